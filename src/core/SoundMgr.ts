@@ -36,15 +36,15 @@ export class SoundMgr {
   private isMuted = false;
   private _shakeStatus = false;
 
-  /** Sets the folder and the file extension of all sounds, and the name of the click sound for buttons. */
-  init(soundUrl: string, fileExtension: string, clickSound = ''): void {
+  /** Sets the folder and the file extension (`type`) of all sounds, and the name of the click sound for buttons. */
+  init(basePath: string, type: string, clickSound = ''): void {
     // The console shows where the sounds are loaded from.
-    console.log('sound init soundUrl', soundUrl);
-    console.log('sound init type', fileExtension);
-    SoundMgr.basePath = soundUrl;
-    SoundMgr.type = fileExtension;
+    console.log('sound init soundUrl', basePath);
+    console.log('sound init type', type);
+    SoundMgr.basePath = basePath;
+    SoundMgr.type = type;
     if (clickSound) uiSettings.clickSound = urlOf(clickSound);
-    // Undoes an earlier `stopSound()` without a name, which mutes everything.
+    // An earlier `stopSound()` may have muted everything.
     this.unmuteAll();
   }
 

@@ -1,6 +1,7 @@
 import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { TextField, UiPackage, uiRoot } from '#toolkit';
+import { remove } from './lists.ts';
 
 const DISPLAY_DURATION_MS = 2000;
 const MOVE_DURATION_MS = 300;
@@ -26,12 +27,12 @@ export class Tips {
     toast.touchable = false;
     // This clock also runs while the game is paused.
     toast.clock = interfaceClock;
+    // Below the last toast, even if that is still moving up. Then `restack` makes the new toast move up with it.
     toast.moveTo(stage.width / 2, Tips.bottomOfStack());
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
-    // If the older toasts are still moving up, the new one moves up with them.
     Tips.restack();
-    interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
+    interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.hide(toast));
   }
 
   /** Returns the y position for a new toast: directly below the last one, wherever that is now. */
@@ -54,18 +55,16 @@ export class Tips {
   private static restack(): void {
     const positions = Tips.getTipPositions();
     Tips.tipsList.forEach((toast, i) => {
-      const target = { x: stage.width / 2, y: positions[i] ?? Tips.tipTop };
+      const target = { x: stage.width / 2, y: positions[i]! };
       const isInPlace = toast.x === target.x && toast.y === target.y;
       if (!isInPlace) Tween.to(toast, target, MOVE_DURATION_MS, { replace: true });
     });
   }
 
-  private static remove(toast: Component): void {
-    const index = Tips.tipsList.indexOf(toast);
-    if (index >= 0) {
-      Tips.tipsList.splice(index, 1);
-      Tips.restack();
-    }
+  /** Fades a toast out. The others already move up meanwhile. */
+  private static hide(toast: Component): void {
+    remove(Tips.tipsList, toast);
+    Tips.restack();
     const fadedLook = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
     Tween.to(toast, fadedLook, MOVE_DURATION_MS, { done: () => toast.dispose() });
   }

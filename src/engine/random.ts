@@ -1,13 +1,20 @@
-/** Returns a generator of random numbers from 0 to below 1. The same seed always gives the same numbers. */
+/**
+ * Returns a generator of random numbers from 0 to below 1. The same seed always gives the same numbers. This is the
+ * "mulberry32" algorithm, which is good enough for games.
+ */
 export function seededRandom(seed: number): () => number {
   let state = seed | 0;
   return () => {
-    // The "mulberry32" algorithm: 32 bits of state, good enough for games.
     state = (state + 0x6d2b79f5) | 0;
-    let bits = Math.imul(state ^ (state >>> 15), state | 1);
-    bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
-    return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
+    return mixBits(state) / 2 ** 32;
   };
+}
+
+/** Turns the states of "mulberry32", which only count up, into integers of 32 bits that look random. */
+function mixBits(state: number): number {
+  let bits = Math.imul(state ^ (state >>> 15), state | 1);
+  bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
+  return (bits ^ (bits >>> 14)) >>> 0;
 }
 
 /** Makes `Math.random` repeatable for tests. */

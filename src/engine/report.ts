@@ -3,14 +3,16 @@
  * error is thrown at once, so that the test fails.
  */
 export function report(error: unknown): void {
-  if ('reportError' in globalThis) {
-    reportError(error);
-    return;
-  }
-  // Pages and mini-game runtimes draw frames, Node doesn't.
-  const isNode = !('requestAnimationFrame' in globalThis);
-  if (isNode) throw error;
-  // Mini-game runtimes have no `reportError`, but they also report errors that are thrown in a timer.
+  const isPage = 'reportError' in globalThis;
+  // Mini-game runtimes draw frames, too, but Node doesn't.
+  const isMiniGame = !isPage && 'requestAnimationFrame' in globalThis;
+  if (isPage) reportError(error);
+  else if (isMiniGame) throwLater(error);
+  else throw error;
+}
+
+/** Runtimes without `reportError` report errors that are thrown in a timer. */
+function throwLater(error: unknown): void {
   setTimeout(() => {
     throw error;
   });

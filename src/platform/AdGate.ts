@@ -65,15 +65,15 @@ export class AdGate {
     Promise.race([reply, timeout]).then(onComplete, onError);
   }
 
-  /** Requests the ad-type code of every configured app package. */
+  /** Requests the ad-type code of every configured app package, and stores them in `GGType`. */
   static requestAdParams(): void {
-    whenConfigured(() => {
+    sendWhenConfigured(() => {
       const { packages, channels } = environment.adSdk.adData;
       if (!settings.adParamsServer || !packages || !channels) {
         console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
-      // Each code is 0 until `readAdTypeCodes` has read the reply for its package.
+      // One code for each package: 0 until the reply has arrived.
       AdGate.GGType = packages.map(() => 0);
       packages.forEach((packageName, i) => {
         const url = adParamsUrl(packageName, channels[i]);
@@ -84,15 +84,15 @@ export class AdGate {
 
   /** Finds out whether intrusive ads are allowed in the player's region. The name of this method is fixed. */
   static SetTreasure(): void {
-    whenConfigured(() => {
+    sendWhenConfigured(() => {
       const blockedRegions = environment.adSdk.regionBlockList;
       if (!blockedRegions) {
         AdGate.setRegionAllowed(true);
         return;
       }
-      // Without this service, the player's region stays unknown, and no ads are blocked.
+      // Without a service that returns the player's region, no ads are blocked.
       if (!settings.regionUrl) return;
-      AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.checkRegion(reply, blockedRegions));
+      AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.applyRegion(reply, blockedRegions));
     });
   }
 
@@ -108,18 +108,16 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  /** Allows or blocks intrusive ads in the region that the region service has returned. */
-  private static checkRegion(reply: string, blockedRegions: readonly string[]): void {
+  /** Allows or blocks intrusive ads according to the reply of the region service. */
+  private static applyRegion(reply: string, blockedRegions: readonly string[]): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
-    // Other countries have no blocked regions, so `m_regionShield` stays as it is.
-    if (data.country !== HOME_COUNTRY) {
-      if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
-      return;
-    }
-    const playerRegions = [data.prov, data.city].map(String);
-    const containsPlayer = (region: string) => playerRegions.some((name) => name.includes(region));
-    const isBlocked = blockedRegions.some(containsPlayer);
+    const { country, prov: province, city } = data;
+    if (country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
+    // Other countries have no blocked regions.
+    if (country !== HOME_COUNTRY) return;
+    const isPlayerIn = (region: string) => [province, city].some((name) => String(name).includes(region));
+    const isBlocked = blockedRegions.some(isPlayerIn);
     console.log(isBlocked ? '不可' : '可');
     AdGate.setRegionAllowed(!isBlocked);
   }
@@ -130,16 +128,19 @@ export class AdGate {
   }
 }
 
-/** Calls `run` when the platform and its ad configuration are known. Errors are logged, so that the start continues. */
-function whenConfigured(run: () => void): void {
-  const runSafely = (): void => {
+/**
+ * Sends requests to the ad services as soon as the platform and its ad configuration are known. Errors are logged, so
+ * that the start continues.
+ */
+function sendWhenConfigured(send: () => void): void {
+  const sendSafely = (): void => {
     try {
-      run();
+      send();
     } catch (error) {
       console.error('cannot send requests to the ad services', error);
     }
   };
-  environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(runSafely));
+  environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(sendSafely));
 }
 
 function adParamsUrl(packageName: string, channel = ''): string {

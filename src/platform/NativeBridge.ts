@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import type { OnOutcome } from './outcome.ts';
 import { settings } from './settings.ts';
-import { bridgeCall, openBridge, requestFromShell } from './shell/bridge.ts';
+import { awaitReply, bridgeCall, openBridge, requestFromShell } from './shell/bridge.ts';
 import { nativeViewSize, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardVideo } from './shell/ShellVideo.ts';
@@ -57,23 +57,18 @@ export class NativeBridge {
   }
 
   /**
-   * Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. The
-   * requested height is ignored.
+   * Shows a banner at the bottom of the screen. `offsetY` moves it down, partly out of the screen. The requested height
+   * is ignored.
    */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
+    // `bannerHeight` and `offsetY` are in stage units, but the shell expects pixels.
     const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
-    // All heights are in units of the stage, except for `heightPx`.
-    const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
-    const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
-    const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
-    // `offsetY` moves the banner down, partly out of the screen.
-    const visibleHeight = height - offsetY;
-    // The shell expects pixels.
-    const heightPx = height * pixelsPerUnit;
-    const y = nativeViewSize.height - visibleHeight * pixelsPerUnit;
-    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: heightPx });
+    const bannerHeight = bannerHeightAt(pixelsPerUnit);
+    const height = bannerHeight * pixelsPerUnit;
+    const visibleHeight = (bannerHeight - offsetY) * pixelsPerUnit;
+    bridgeCall('loadBannerAd', { id, x: 0, y: nativeViewSize.height - visibleHeight, width, height });
   }
 
   static hideBannerAd(): void {
@@ -97,11 +92,10 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    // A video may have loaded too late for the request before this one.
-    const isAlreadyLoaded = rewardVideo.expect(gate ?? null);
+    // The video of an earlier request may have loaded too late for it. Then it is shown now.
+    const isAlreadyLoaded = rewardVideo.expect(gate);
     if (isAlreadyLoaded) {
-      // Without a method, nothing is requested. The callback only waits for the end of the video.
-      requestFromShell('video', caller, callback, null);
+      awaitReply('video', caller, callback);
       rewardVideo.start();
     } else {
       requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
@@ -167,4 +161,11 @@ export class NativeBridge {
 
 function shorterSideOfView(): number {
   return Math.min(nativeViewSize.width, nativeViewSize.height);
+}
+
+/** Returns the height of a banner in stage units. It covers the stage only if there is too little space below. */
+function bannerHeightAt(pixelsPerUnit: number): number {
+  const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
+  const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
+  return fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
 }

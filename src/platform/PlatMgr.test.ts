@@ -45,7 +45,7 @@ test('the HarmonyOS shell is recognised without asking for its platform', () => 
 });
 
 test('a quick game of an unknown manufacturer gives no reward without a video', () => {
-  startOn({ maker: 'some phone', qg: new FakeRuntime() });
+  startOn({ userAgent: 'some phone', qg: new FakeRuntime() });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
   expect(codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback))).not.toBe(0);
 });
@@ -70,7 +70,7 @@ test.each<[string, MiniGameRuntime, number]>([
   ['an unknown age', { ...accountsOf(true, true), getPlayerExtraInfo: ({ fail }) => fail?.('no', 7022) }, 2],
   ['a runtime without logins', {}, 2],
 ])('result of a Huawei login with %s', (_player, accounts, code) => {
-  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
+  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
   expect(codeOf(PlatMgr.login)).toBe(code);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });

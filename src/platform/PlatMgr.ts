@@ -27,6 +27,9 @@ const DEFAULT_SOUND_TYPE = 'mp3';
 /** Sound of every button that has no sound of its own. */
 const DEFAULT_CLICK_SOUND = 'click';
 
+/** Callbacks for requests whose result doesn't matter. */
+const IGNORE_RESULT = { success() {}, fail() {}, complete() {} };
+
 /** Result codes of `getNetworkType`. */
 const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
 
@@ -159,14 +162,14 @@ export class PlatMgr {
     const { runtime } = environment;
     runtime?.hasShortcutInstalled?.({
       success: (installed) => {
-        if (!installed) runtime.installShortcut?.({ success() {}, fail() {}, complete() {} });
+        if (!installed) runtime.installShortcut?.(IGNORE_RESULT);
       },
     });
   }
 
   /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    environment.runtime?.exitApplication?.({ success() {}, fail() {}, complete() {} });
+    environment.runtime?.exitApplication?.(IGNORE_RESULT);
   }
 
   /** Calls back whenever the app comes to the foreground. */
@@ -192,16 +195,17 @@ export class PlatMgr {
    */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
-    const onPackReady = (pack: PackState): void => {
-      PlatMgr.usePack(pack);
-      done(pack.root !== null);
-    };
     adSdk.whenConfigured(() => {
-      const { cdnUrl } = adSdk;
-      // `checkVersion` downloads the pack if this version is not on the device.
-      if (cdnUrl)
-        ZipPackLoader.checkVersion(cdnUrl, MAIN_PACK_NAME, settings.packVersion, onPackReady, onProgress);
-      else done(true);
+      if (!adSdk.cdnUrl) {
+        done(true);
+        return;
+      }
+      const onPackReady = (pack: PackState): void => {
+        PlatMgr.usePack(pack);
+        done(pack.root !== null);
+      };
+      // Downloads the pack if this version is not on the device.
+      ZipPackLoader.checkVersion(adSdk.cdnUrl, MAIN_PACK_NAME, settings.packVersion, onPackReady, onProgress);
     });
   }
 

@@ -41,12 +41,14 @@ export class VideoBackground extends Component {
     message.text = '视频加载中…';
     for (const part of [messageBox, message]) {
       part.setSize(boxWidth, boxHeight);
-      this.addChild(part.moveTo((this.width - boxWidth) / 2, (this.height - boxHeight) / 2));
+      part.moveTo((this.width - boxWidth) / 2, (this.height - boxHeight) / 2);
+      this.addChild(part);
       this.pin(part, 'middle', 'middle');
     }
     interfaceClock.frameLoop(1, message, () => {
-      // Between 0.5 and 1.
-      message.alpha = 0.75 + 0.25 * Math.cos(interfaceClock.now / PULSE_TIME_SCALE_MS);
+      const wave = Math.cos(interfaceClock.now / PULSE_TIME_SCALE_MS);
+      // From 0.5 to 1.
+      message.alpha = 0.75 + 0.25 * wave;
     });
   }
 }

@@ -23,6 +23,7 @@ const LATE_OUTCOME_TIMEOUT_MS = 2000;
  * caller gets exactly one outcome.
  */
 export class VideoGate {
+  /** The gate of the current video, from the request until the game is unblocked. */
   private static currentGate: VideoGate | null = null;
 
   /** Requests a video and blocks the game until it is over. Returns false if another video is still running. */
@@ -31,8 +32,9 @@ export class VideoGate {
     const gate = new VideoGate(onOutcome);
     VideoGate.currentGate = gate;
     play(gate);
-    // On some platforms the outcome is known at once. The game is then never blocked.
-    if (VideoGate.currentGate === gate) gate.blockGame();
+    // On some platforms the outcome is known at once. Then the gate is no longer the current one.
+    const isVideoRunning = VideoGate.currentGate === gate;
+    if (isVideoRunning) gate.blockGame();
     return true;
   }
 
@@ -44,7 +46,7 @@ export class VideoGate {
   /** Exists while the game is blocked. */
   private background: VideoBackground | null = null;
   /** Time on the interface clock at which the video is visible at the latest. Null while no video covers the game. */
-  private visibleFrom: number | null = null;
+  private videoVisibleFrom: number | null = null;
   private onMissingEnd = (): void => {};
   private wasMuted = false;
 
@@ -52,14 +54,14 @@ export class VideoGate {
 
   /** The video starts and covers the game. `onMissingEnd` is called if the video has closed without a report. */
   reportStart(onMissingEnd = (): void => {}): void {
-    this.visibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
+    this.videoVisibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
     this.onMissingEnd = onMissingEnd;
   }
 
   /** The video is visible now. Earlier presses on the background don't mean that it has closed. */
   reportVisible(): void {
     interfaceClock.clear(this, this.giveUp);
-    this.visibleFrom = interfaceClock.now;
+    this.videoVisibleFrom = interfaceClock.now;
   }
 
   /** The outcome is known. Later reports are ignored. The video may still be on the screen. */
@@ -67,16 +69,16 @@ export class VideoGate {
     const { onOutcome } = this;
     if (!onOutcome) return;
     this.onOutcome = null;
-    const isGameVisible = this.visibleFrom === null;
-    // Otherwise, the game stays blocked until `reportClosed`.
-    if (isGameVisible) this.unblockGame();
+    const isGameCovered = this.videoVisibleFrom !== null;
+    // While the video covers the game, `reportClosed` is still to come. It will unblock the game.
+    if (!isGameCovered) this.unblockGame();
     onOutcome(outcome);
   }
 
   /** The video has closed. Its outcome may still follow. */
   reportClosed(): void {
-    if (this.visibleFrom === null) return;
-    this.visibleFrom = null;
+    if (this.videoVisibleFrom === null) return;
+    this.videoVisibleFrom = null;
     if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
     else this.unblockGame();
   }
@@ -97,6 +99,7 @@ export class VideoGate {
 
   private unblockGame(): void {
     interfaceClock.clearAll(this);
+    // A gate is current until it has unblocked the game.
     const isAlreadyUnblocked = VideoGate.currentGate !== this;
     if (isAlreadyUnblocked) return;
     VideoGate.currentGate = null;
@@ -109,7 +112,7 @@ export class VideoGate {
 
   /** If a press reaches the background, no video is covering it. */
   private onPress(): void {
-    if (this.visibleFrom !== null && interfaceClock.now - this.visibleFrom >= IGNORED_PRESS_MS)
+    if (this.videoVisibleFrom !== null && interfaceClock.now - this.videoVisibleFrom >= IGNORED_PRESS_MS)
       this.reportClosed();
   }
 }

@@ -83,7 +83,7 @@ test.each(cases)(
       shell.call = fault;
     } else {
       const runtime = withFault(new FakeRuntime(), fault, createsAds);
-      startOn({ maker: platform, [platform.length === 2 ? platform : 'qg']: runtime });
+      startOn({ userAgent: platform, [platform.length === 2 ? platform : 'qg']: runtime });
     }
     const codes = await makeAllRequests();
     expect(codes).toHaveLength(1);

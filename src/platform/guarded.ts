@@ -21,18 +21,20 @@ type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 export function guarded<Api extends object>(api: Api): Api {
   // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
   return new Proxy(Object.create(null), {
-    get(_target, name) {
-      // `api` may be a number: some runtimes return one for a download. All methods that we expect are then missing.
-      const member: unknown = Reflect.get(Object(api), name);
-      return guardMember(api, String(name), member);
-    },
+    get: (_target, name) => guardMember(api, String(name), memberOf(api, name)),
     set(_target, name, value) {
-      callSafely(String(name), [value], () => Reflect.set(api, name, value));
+      callSafely(String(name), [], () => Reflect.set(api, name, value));
       return true;
     },
   });
 }
 
+function memberOf(api: object, name: string | symbol): unknown {
+  // `api` may be a number: some runtimes return one for a download. It has no members, but reading them must not fail.
+  return Reflect.get(Object(api), name);
+}
+
+/** Returns a member of a wrapped object. Its methods are wrapped, too, and missing ones are added. */
 function guardMember(api: object, name: string, member: unknown): unknown {
   if (typeof member === 'function')
     return (...args: readonly unknown[]) =>

@@ -84,7 +84,7 @@ export class GameData extends AllParts {
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** Loads a save. If any step fails, keeps the text under another key and returns false. */
+  /** Loads a save and brings it up to date. If any step fails, keeps the text under another key and returns false. */
   private tryToLoad(text: string): boolean {
     try {
       const save = JSON.parse(text);
@@ -95,8 +95,8 @@ export class GameData extends AllParts {
       this.gameData = save;
       this.restoreEssentials();
       this.dailyReset();
-      // `topData` is the ranking.
-      if (save.topData.length === 0) this.buildBossRanking();
+      const hasBossRanking = save.topData.length > 0;
+      if (!hasBossRanking) this.buildBossRanking();
       return true;
     } catch (error) {
       SaveStore.inst.setAside(text, error);
@@ -113,10 +113,10 @@ export class GameData extends AllParts {
   private restoreEssentials(): void {
     const { gameData: save } = this;
     const defaults = this.newSave();
-    // The hit points of two games. `!(… > 0)` also finds missing values and NaN.
+    // The hit points of the games ZezOzovud and DouLuo. `!(… > 0)` also finds missing values and NaN.
     if (!(save.maxHp > 0)) save.maxHp = defaults.maxHp;
     if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = defaults.DLRoleSX.Hp;
-    // The first fishing rod.
+    // The first fishing rod of the game RirUzav.
     const [firstRod] = defaults.rirUzavRod;
     if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
@@ -125,14 +125,14 @@ export class GameData extends AllParts {
   private dailyReset(): void {
     const save = this.gameData;
     const wasSavedToday = isToday(save.aliveTime);
+    // Older versions have not recorded their starts.
     const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
-    // A game that was started yesterday and played past midnight has stored its save today, but has reset nothing.
-    const wasOpenAtMidnight = wasSavedToday && !wasStartedToday;
-    const needsReset = !wasSavedToday || wasOpenAtMidnight;
-    if (!needsReset) return;
+    const hasResetToday = wasSavedToday && wasStartedToday;
+    if (hasResetToday) return;
     save.atkBoss = 0;
     save.benefit = [];
-    if (wasOpenAtMidnight) this.refillBaitAfterMidnight();
+    // If the player played past midnight, the save can already contain bait that was bought today.
+    if (wasSavedToday) this.refillBaitAfterMidnight();
     else this.resetBait();
     this.saveData();
   }

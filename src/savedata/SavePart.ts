@@ -108,10 +108,11 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
   class AllParts extends SavePart<object> {
     constructor() {
       super();
-      // A new part contains only the properties that are not stored.
+      // Adds the properties that are not stored. The stored fields of a part are in `Part.Fields`.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
+    /** Creates the stored fields of all parts, with their initial values. */
     newSave(): object {
       const fieldsByPart = parts.map(({ Fields }) => new Fields());
       return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);

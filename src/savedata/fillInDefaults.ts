@@ -31,10 +31,10 @@ export function records<T extends object>(...values: T[]): T[] {
  */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
-  const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
+  const isList = Array.isArray(defaults);
+  const hasSameType = isObject(stored) && Array.isArray(stored) === isList;
   if (!hasSameType) return defaults;
-  const hasFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
-  if (hasFields) return fillInFields(stored, defaults);
+  if (!isList || fixedSlotLists.has(defaults)) return fillInFields(stored, defaults);
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
   return stored;
 }

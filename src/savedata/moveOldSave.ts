@@ -22,16 +22,13 @@ export function moveOldSave(): void {
   stopOlderVersionInOtherPage();
   const oldSave = readSave(OLD_SAVE_KEY);
   const hasOldSave = oldSave !== null;
-  const currentText = storage.read(SaveStore.SAVE_KEY);
-  if (currentText !== null) {
-    // Usually there is nothing to do, because the player has never used an older version or the move is complete.
-    completeMove(currentText, hasOldSave);
-  } else if (hasOldSave) {
-    startMove(oldSave);
-  } else {
-    const isOldSaveUnreadable = storage.isKeptUntilRestart(OLD_SAVE_KEY);
-    if (isOldSaveUnreadable) leaveMoveToNextStart();
-  }
+  const newText = storage.read(SaveStore.SAVE_KEY);
+  const hasNewSave = newText !== null;
+  // The storage protects texts that it can't read.
+  const isOldSaveUnreadable = storage.isProtected(OLD_SAVE_KEY);
+  if (hasNewSave) completeMove(newText, hasOldSave);
+  else if (hasOldSave) startMove(oldSave);
+  else if (isOldSaveUnreadable) leaveMoveToNextStart();
 }
 
 /**
@@ -39,7 +36,7 @@ export function moveOldSave(): void {
  * store a new save.
  */
 function leaveMoveToNextStart(): void {
-  storage.keepUntilRestart(SaveStore.SAVE_KEY);
+  storage.protectStoredText(SaveStore.SAVE_KEY);
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
@@ -57,14 +54,14 @@ function startMove(save: string): void {
 }
 
 /**
- * Completes a move that was interrupted. An earlier start may have stored the save under the new key without removing
- * the old one or replacing the compressed text.
+ * Completes a move that was interrupted: an earlier start may have stored the save under the new key without removing
+ * the old one or replacing the compressed text. Usually, there is nothing left to do.
  */
-function completeMove(currentText: string, hasOldSave: boolean): void {
+function completeMove(newText: string, hasOldSave: boolean): void {
   const save = readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
   if (hasOldSave) storage.remove(OLD_SAVE_KEY);
-  const isCompressed = save !== currentText;
+  const isCompressed = save !== newText;
   if (isCompressed) storage.write(SaveStore.SAVE_KEY, save);
 }
 
@@ -73,7 +70,7 @@ function completeMove(currentText: string, hasOldSave: boolean): void {
  * space for both.
  */
 function storeCompressed(save: string): boolean {
-  const compressed = strFromU8(deflateSync(strToU8(save)), true);
+  const compressed = compress(save);
   return storage.writeNow(OLD_SAVE_KEY, compressed) && storage.writeNow(SaveStore.SAVE_KEY, compressed);
 }
 
@@ -83,10 +80,15 @@ function readSave(key: string): string | null {
   if (!text) return null;
   try {
     const isCompressed = !text.startsWith('{');
-    const save = isCompressed ? strFromU8(inflateSync(strToU8(text, true))) : text;
+    const save = isCompressed ? decompress(text) : text;
     const fields: object = JSON.parse(save);
     return OWN_FIELDS.some((field) => field in fields) ? save : null;
   } catch {
     return null;
   }
 }
+
+// Only texts can be stored. So each byte of the compressed data becomes one character, which `true` stands for.
+
+const compress = (text: string) => strFromU8(deflateSync(strToU8(text)), true);
+const decompress = (text: string) => strFromU8(inflateSync(strToU8(text, true)));

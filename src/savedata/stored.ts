@@ -77,6 +77,7 @@ export const storedNumbers = (key: string): Stored<readonly number[]> =>
 
 /** A list with entries of any type. `isEntry` removes damaged ones. Returns the same array until the value changes. */
 export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> {
+  // The latest list is kept, so that its text is parsed only once.
   let parsedText = '';
   let parsedList: readonly T[] = [];
   const read = (): readonly T[] => {

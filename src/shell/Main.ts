@@ -25,10 +25,14 @@ export class Main {
     playOnlyInNewestPage();
     GameData.inst.init();
     PlatMgr.init();
-    // These calls only subscribe. Whenever the app comes to the foreground or goes to the background, an event is sent.
+    this.sendVisibilityEvents();
+    this.initUi();
+  }
+
+  /** From now on, an event is sent whenever the app comes to the foreground or goes to the background. */
+  private sendVisibilityEvents(): void {
     PlatMgr.OnShow();
     PlatMgr.OnHide();
-    this.initUi();
   }
 
   private initUi(): void {

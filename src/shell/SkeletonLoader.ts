@@ -29,8 +29,9 @@ export class SkeletonLoader {
         return;
       }
       const retry = () => this.loadTemplet(name, handler);
-      // The caller owns the timer, so the clock drops the retry when the caller has been disposed.
-      interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
+      // When the owner of a timer has been disposed, the clock drops the timer. Some handlers have no caller.
+      const timerOwner = handler.caller ?? handler;
+      interfaceClock.once(RETRY_DELAY_MS, timerOwner, retry);
     });
   }
 
@@ -52,11 +53,13 @@ export class SkeletonLoader {
 
   /** Loads the sprite sheets that are named in the loaded data files. */
   private loadSheets(dataUrls: readonly string[], done: (complete: boolean) => void): void {
-    const sheets = dataUrls.flatMap((url): FileItem[] => {
+    const sheets: FileItem[] = [];
+    let hasAllData = true;
+    for (const url of dataUrls) {
       const data = loader.get<SkeletonData>(url);
-      return data ? [{ url: sheetUrl(url, data), type: 'picture' }] : [];
-    });
-    const hasAllData = sheets.length === dataUrls.length;
+      if (data) sheets.push({ url: sheetUrl(url, data), type: 'picture' });
+      else hasAllData = false;
+    }
     loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
   }
 

@@ -27,7 +27,7 @@ export class Button extends Label {
   private linkedPage: { readonly controller: Controller; readonly page: string } | null = null;
   private pressEffect: PressEffect | null = null;
 
-  protected override setUp(data: ComponentData): void {
+  protected override setUpControl(data: ComponentData): void {
     this.style = data.button ?? {};
     if (this.pressEffectKind === 'scale') this.pressEffect = this.addScript(new PressEffect());
     this.updateStatePage();
@@ -55,9 +55,10 @@ export class Button extends Label {
 
   /** Makes a click select this page. A radio button is selected while the page is selected. */
   linkToPage(controller: Controller, page: string): void {
+    // A click selects the page that is stored here.
     this.linkedPage = { controller, page };
+    if (this.style.mode !== 'radio') return;
     const update = () => {
-      if (this.style.mode !== 'radio') return;
       this.isSelected = controller.selectedPage === page;
       this.updateStatePage();
     };

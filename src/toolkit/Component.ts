@@ -33,26 +33,27 @@ export class Component extends DisplayObject {
   /** Runs once, when all parts exist. */
   protected onConstruct(): void {}
 
-  /** Builds the component from its description; `addParts` must create the children. Only for `UiPackage`. */
+  /**
+   * Builds the component from its description: first the controllers, whose pages the parts refer to, then the parts,
+   * and then everything that needs the parts. `addParts` must create the children. Only for `UiPackage`.
+   */
   build(data: ComponentData, addParts: () => void): void {
     this.setSize(data.width, data.height);
     if (data.anchor) this.setAnchor(...data.anchor);
     this.clipsContent = data.clipsContent ?? false;
     this.touchableEverywhere = !data.clickThrough;
-    // Parts look different on the pages of the controllers, so the controllers must exist first.
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
     addParts();
-    // Everything below can use the parts.
     if (data.mask) this.mask = this.getChild(data.mask);
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
-    this.setUp(data);
+    this.setUpControl(data);
     this.onConstruct();
     // Transitions begin with the looks that `onConstruct` has given to the parts.
     for (const transition of this.transitions) transition.autoplay();
   }
 
-  /** Prepares the parts of a button, bar or slider. Runs before `onConstruct`. */
-  protected setUp(_data: ComponentData): void {}
+  /** Prepares a button, bar or slider, whose parts exist now. Runs before `onConstruct`. */
+  protected setUpControl(_data: ComponentData): void {}
 
   // ---- Parts by name and index
 
@@ -122,12 +123,12 @@ export class Component extends DisplayObject {
       if (!pins) continue;
       const horizontal = PIN_EFFECTS[pins.x];
       const vertical = PIN_EFFECTS[pins.y];
-      const width = widthChange * horizontal.grow;
-      const height = heightChange * vertical.grow;
+      const growX = widthChange * horizontal.grow;
+      const growY = heightChange * vertical.grow;
       // The position of a child is that of its anchor: an anchor in the middle moves by half of the growth.
-      const x = widthChange * horizontal.move + width * child.anchorX;
-      const y = heightChange * vertical.move + height * child.anchorY;
-      followParentResize(child, { x, y, width, height });
+      const moveX = widthChange * horizontal.move + growX * child.anchorX;
+      const moveY = heightChange * vertical.move + growY * child.anchorY;
+      followParentResize(child, { x: moveX, y: moveY, width: growX, height: growY });
     }
   }
 

@@ -178,8 +178,10 @@ export class List extends DisplayObject {
     let nextStart = 0;
     for (let index = from; index < to; index++) {
       const row = this.updateRow(index, rendersAll);
-      // A renderer may have emptied or disposed the list.
-      if (!row || this.disposed || index >= this.rowCount) return;
+      if (!row) return;
+      // The renderer may have disposed the list, or set a smaller `count`, which has already placed the other rows.
+      const isOutdated = this.disposed || index >= this.rowCount;
+      if (isOutdated) return;
       nextStart = this.placeRow(row, index, nextStart);
     }
     this.updateSelectedStates();
@@ -244,10 +246,10 @@ export class List extends DisplayObject {
   private gridCell(index: number): Box {
     const { layout, gap = 0 } = this.options;
     const { rowWidth: width, rowHeight: height, rowsPerLine } = this;
-    const lineStart = Math.floor(index / rowsPerLine) * this.lineDistance;
-    if (layout === 'row') return { x: lineStart, y: 0, width, height };
+    if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
+    const line = Math.floor(index / rowsPerLine);
     const indexInLine = index % rowsPerLine;
-    return { x: indexInLine * (width + gap), y: lineStart, width, height };
+    return { x: indexInLine * (width + gap), y: line * this.lineDistance, width, height };
   }
 
   /** In the layout "flow", several rows can be side by side in one line. In other layouts, each line has one row. */

@@ -38,10 +38,11 @@ export class PageLooks {
     return this.pages[this.controller.selectedPage]?.visible ?? true;
   }
 
-  private handlePageChange(_controller: Controller, previousIndex: number): void {
+  /** Called when another page has been selected. The part still has its look from the previous page. */
+  private handlePageChange({ pages }: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
-    // Code may have changed the part while the previous page was selected.
-    const previousPage = this.controller.pages[previousIndex] ?? '';
+    // Code may have changed this look, so it is stored until the previous page is selected again.
+    const previousPage = pages[previousIndex]!;
     this.looksByPage.set(previousPage, lookOf(this.part, this.changingKeys));
     this.showSelectedPage();
     this.onVisibilityChange();

@@ -47,7 +47,8 @@ export class PressEffect extends Script {
   private shrinkTransform(): void {
     const { owner, currentScale: scale } = this;
     const transform = owner.localTransform;
-    // Distances between the edges of the owner at its full size and at its smaller size.
+    // The scale alone would pull the owner towards its top left corner. Moving it by these margins keeps its centre in
+    // place.
     const marginX = (owner.width / 2) * (1 - scale);
     const marginY = (owner.height / 2) * (1 - scale);
     transform.tx += transform.a * marginX + transform.c * marginY;

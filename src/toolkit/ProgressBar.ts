@@ -15,7 +15,7 @@ export class ProgressBar extends Label {
   private titleFormat: ComponentData['titleFormat'];
   private bar: DisplayObject | null = null;
 
-  protected override setUp(data: ComponentData): void {
+  protected override setUpControl(data: ComponentData): void {
     this.bar = this.getChild('bar');
     this.fullWidth = this.bar?.width ?? 0;
     this.titleFormat = data.titleFormat;

@@ -55,10 +55,11 @@ export class Scroller extends Script {
    */
   scrollIntoView(part: Box, smoothly: boolean): void {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // Between these positions of the content, the whole part is visible: at the lowest, it is at the start of the view.
-    const lowestPosition = -start;
-    const highestPosition = this.viewLength - start - length;
-    const target = clamp(this.position, lowestPosition, highestPosition);
+    // Positions of the content at which the part is at the start and at the end of the view.
+    const atStartOfView = -start;
+    const atEndOfView = this.viewLength - start - length;
+    const isLongerThanView = length > this.viewLength;
+    const target = isLongerThanView ? atStartOfView : clamp(this.position, atStartOfView, atEndOfView);
     this.speed = 0;
     if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
     else this.scrollTo(target);

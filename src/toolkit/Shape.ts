@@ -28,9 +28,10 @@ export class Shape extends DisplayObject {
     return this.pen;
   }
 
-  /** Draws the described shape in its new size. Without a description, only other code draws with the pen. */
+  /** Draws the described shape in its new size. */
   protected override onResize(): void {
     const { shape = 'none', color = 0xffffff, colors } = this.options;
+    // A shape without a description is drawn by the code that creates it.
     if (shape === 'none') return;
     this.pen.clear();
     if (colors) {
@@ -65,18 +66,15 @@ export class Shape extends DisplayObject {
    */
   private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;
-    const lastIndex = colors.length - 1;
     const maxBands = height / MIN_BAND_HEIGHT_PX;
-    const bands = Math.ceil(Math.min(maxBands, lastIndex * BANDS_BETWEEN_COLORS));
+    const bands = Math.ceil(Math.min(maxBands, (colors.length - 1) * BANDS_BETWEEN_COLORS));
     for (let i = 0; i < bands; i++) {
       const progress = i / bands;
-      // Between two of the colours: 1.5 is halfway between the second and the third.
-      const position = progress * lastIndex;
-      const colorIndex = Math.floor(position);
-      const color = mixColors(colors[colorIndex]!, colors[colorIndex + 1]!, position - colorIndex);
       // Each band extends 1 pixel below the next one, which hides gaps between them.
       const overlap = i < bands - 1 ? 1 : 0;
-      this.pen.rect(0, progress * height, width, height / bands + overlap).fill(color);
+      this.pen
+        .rect(0, progress * height, width, height / bands + overlap)
+        .fill(gradientColorAt(colors, progress));
     }
   }
 
@@ -85,4 +83,12 @@ export class Shape extends DisplayObject {
     // Frees the memory without destroying the pen: code that still draws with it must not fail.
     this.pen.unload();
   }
+}
+
+/** Returns the colour of a gradient at a position from 0 to 1 (exclusive). */
+function gradientColorAt(colors: readonly number[], progress: number): number {
+  // 1.5 is halfway between the second and the third colour.
+  const position = progress * (colors.length - 1);
+  const index = Math.floor(position);
+  return mixColors(colors[index]!, colors[index + 1]!, position - index);
 }

@@ -10,10 +10,10 @@ export class Slider extends ProgressBar {
   private grip: DisplayObject | null = null;
   private trackStart = 0;
 
-  protected override setUp(data: ComponentData): void {
+  protected override setUpControl(data: ComponentData): void {
     this.grip = this.getChild('grip');
     this.trackStart = this.getChild('bar')?.x ?? 0;
-    super.setUp(data);
+    super.setUpControl(data);
   }
 
   override receive(event: PointerEvent): void {

@@ -63,12 +63,13 @@ export class Transition implements Updatable {
     const isEndless = times < 0;
     const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
     if (hasNothingToPlay) {
-      // An endless transition never calls `done`, even without steps.
+      // An endless transition has no last play, so even without steps it never calls `done`.
       if (!isEndless) done?.();
       return;
     }
     this.options = options;
     this.remainingPlays = isEndless ? Number.POSITIVE_INFINITY : times;
+    // With a delay, the time is negative until the first step is due.
     this.restart(-delay);
     updateLoop.add(this);
     // Applies the first steps immediately. Otherwise the old look could be drawn once more.
@@ -87,11 +88,13 @@ export class Transition implements Updatable {
     if (this.data.autoplay) this.play({ times: this.data.autoplay });
   }
 
+  /** Continues the transition by this time. */
   advance(ms: number): void {
     // Saves time: an endless transition off the screen is invisible, and no code waits for its end.
     const isEndless = this.remainingPlays === Number.POSITIVE_INFINITY;
     if (isEndless && this.owner.offScreen) return;
     this.timeMs += ms;
+    // A delayed transition starts at a negative time.
     const isDelayed = this.timeMs < 0;
     if (isDelayed) return;
     this.updateSteps(this.timeMs);

@@ -102,9 +102,9 @@ export class UiPackage {
     const ComponentClass = registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind];
     const component = new ComponentClass();
     component.name = item.name;
-    // Components inside this one are created in the same way, by this method.
-    const createNested = UiPackage.createFromUrl;
-    component.build(item, () => buildParts(component, item, createNested));
+    // `buildParts` creates the components inside this one with the same method. It can't import this class, because the
+    // two files would then import each other.
+    component.build(item, () => buildParts(component, item, UiPackage.createFromUrl));
     return component;
   }
 }

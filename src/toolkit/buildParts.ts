@@ -90,25 +90,29 @@ function buildChild(part: ComponentPart, parent: Component, create: CreateCompon
     if (part.max !== undefined) child.max = part.max;
     if (part.value !== undefined) child.value = part.value;
   }
-  connectPages(child, part, parent);
+  selectInitialPages(child, part);
+  followPagesOfParent(child, part, parent);
+  if (child instanceof Button) linkToPageOfParent(child, part, parent);
   return child;
 }
 
-/** Selects the initial pages of a child, then connects it with the controllers of its parent. */
-function connectPages(child: Component, part: ComponentPart, parent: Component): void {
-  for (const [name, page] of Object.entries(part.initialPages ?? {})) {
+function selectInitialPages(child: Component, { initialPages = {} }: ComponentPart): void {
+  for (const [name, page] of Object.entries(initialPages)) {
     const controller = child.getController(name);
     if (controller) controller.selectedPage = page;
   }
-  for (const name of part.followsParent ?? []) {
+}
+
+/** Connects the controllers of a child that always select the same page as the parent's controller of that name. */
+function followPagesOfParent(
+  child: Component,
+  { followsParent = [] }: ComponentPart,
+  parent: Component,
+): void {
+  for (const name of followsParent) {
     const controller = child.getController(name);
     const parentController = parent.getController(name);
     if (controller && parentController) mirrorPage(controller, parentController);
-  }
-  if (part.selectsPage && child instanceof Button) {
-    const [controllerName, page] = part.selectsPage;
-    const parentController = parent.getController(controllerName);
-    if (parentController) child.linkToPage(parentController, page);
   }
 }
 
@@ -121,19 +125,31 @@ function mirrorPage(controller: Controller, parentController: Controller): void 
   update();
 }
 
+/** Makes a click on a button select a page of its parent, if the description says so. */
+function linkToPageOfParent(button: Button, { selectsPage }: ComponentPart, parent: Component): void {
+  if (!selectsPage) return;
+  const [controllerName, page] = selectsPage;
+  const controller = parent.getController(controllerName);
+  if (controller) button.linkToPage(controller, page);
+}
+
 /**
- * Gives a part its looks on the pages of its parent, and hides it while a selected page or its group hides it. Uses
- * `renderable`, so `visible` is left to the game.
+ * Gives a part its look on each page of its parent, and shows it only while the selected pages and its group show it.
+ * Uses `renderable`, so `visible` is left to the game.
  */
 function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
   const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
-  if (!part.pages && !group) return;
+  const isAlwaysShown = !part.pages && !group;
+  if (isAlwaysShown) return;
   const pageLooks = createPageLooks(parent, part, object);
   const updateVisibility = () => {
-    const isGroupShown = group?.isShown ?? true;
-    object.renderable = isGroupShown && pageLooks.every(({ isVisible }) => isVisible);
+    const isShownByPages = pageLooks.every((looks) => looks.isVisible);
+    const isShownByGroup = group?.isShown ?? true;
+    object.renderable = isShownByPages && isShownByGroup;
+    // The part may be a group itself, which then shows or hides its members.
     if (object instanceof Group) object.notifyVisibility();
   };
+  // Called again when another page is selected, or when the group is shown or hidden.
   for (const looks of pageLooks) looks.onVisibilityChange = updateVisibility;
   group?.add(object, updateVisibility);
   updateVisibility();

@@ -7,16 +7,19 @@ const PACKAGE_ID = 'testpack';
 
 export const urlOf = (id: string): string => `ui://${PACKAGE_ID}${id}`;
 
-/** For tests: adds a package with these components, then creates the first one and adds it to the stage. */
+const emptyComponent = { type: 'component', kind: 'component', width: 100, height: 100, parts: [] } as const;
+
+/**
+ * For tests: adds a package with these components. Creates the component that is listed first, and adds it to the
+ * stage.
+ */
 export function createOnStage(components: Readonly<Record<string, Partial<ComponentData>>>): Component {
   const items: Record<string, ItemData> = {};
-  for (const [name, data] of Object.entries(components)) {
-    items[name] = { type: 'component', kind: 'component', name, width: 100, height: 100, parts: [], ...data };
-  }
+  for (const [name, data] of Object.entries(components)) items[name] = { ...emptyComponent, name, ...data };
   UiPackage.add('test/Test', { id: PACKAGE_ID, name: 'Test', sheets: [], resolution: 1, items });
-  const [first = ''] = Object.keys(components);
-  const component = UiPackage.createObject('Test', first);
-  if (!component) throw new Error(`no component ${first}`);
+  const [firstName = ''] = Object.keys(components);
+  const component = UiPackage.createObject('Test', firstName);
+  if (!component) throw new Error(`no component ${firstName}`);
   stage.addChild(component);
   return component;
 }

@@ -63,7 +63,6 @@ export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
 
 /** Returns one property of an object's current look, without the changes caused by resizing its parent. */
 function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset): Look[LookKey] {
-  const textField = object instanceof TextField ? object : null;
   switch (key) {
     case 'x':
     case 'y':
@@ -74,10 +73,11 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
       // Display objects keep the URL of their picture in `icon`.
       return object.icon;
     case 'color':
-      return textField?.color ?? 0;
     case 'outlineColor':
-      return textField?.outlineColor ?? 0;
+      // Only texts have these colours.
+      return object instanceof TextField ? (object[key] ?? 0) : 0;
     default:
+      // Everything else has the same name in a look and in an object.
       return object[key];
   }
 }

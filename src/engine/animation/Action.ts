@@ -49,9 +49,9 @@ export class Action {
   }
 }
 
-/** Creates one track for each property that the animation changes. */
-function createTracks(boneIndex: number, track: BoneTrack): ChangeTrack[] {
-  return Object.entries(track).map(([property, values]) => {
+/** Creates one track for each property of a bone that the animation changes. */
+function createTracks(boneIndex: number, valuesByProperty: BoneTrack): ChangeTrack[] {
+  return Object.entries(valuesByProperty).map(([property, values]) => {
     const isScale = property === 'scaleX' || property === 'scaleY';
     // A pose contains only the differences from the rest pose.
     const restValue = isScale ? 1 : 0;

@@ -41,15 +41,20 @@ export class Pose {
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /** Blends the previous changes into the current ones. At a progress of 1, only the current ones remain. */
+  /**
+   * Makes the bones follow a new animation gradually. At a progress of 0, they keep their previous changes. At 1, they
+   * have reached the current ones.
+   */
   blendFrom(previousChanges: Float32Array, progress: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
-      let difference = changes[i]! - previousChanges[i]!;
+      const change = changes[i]!;
+      let difference = change - previousChanges[i]!;
       const isRotation = i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
       // Rotate in the shorter direction.
       if (isRotation) difference -= 360 * Math.round(difference / 360);
-      changes[i] = changes[i]! - difference * (1 - progress);
+      const remainingDifference = difference * (1 - progress);
+      changes[i] = change - remainingDifference;
     }
   }
 

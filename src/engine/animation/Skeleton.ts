@@ -1,9 +1,9 @@
 import type { PointData } from 'pixi.js';
 import type { DrawElement, Updatable } from '#engine';
-import { Drawable, ROUNDING_MS, stage, updateLoop } from '#engine';
+import { Drawable, Point, ROUNDING_MS, stage, updateLoop } from '#engine';
 import type { Action } from './Action.ts';
 import { Pose } from './Pose.ts';
-import { SkeletonTemplate } from './SkeletonTemplate.ts';
+import type { SkeletonTemplate } from './SkeletonTemplate.ts';
 import type { SlotPicture } from './SkinMesh.ts';
 import { SkinMesh } from './SkinMesh.ts';
 
@@ -11,6 +11,8 @@ import { SkinMesh } from './SkinMesh.ts';
 const BLEND_MS = 90;
 /** Maximum distance between a figure's origin and any point that it draws, as a fraction of its width plus height. */
 const MAX_REACH_SHARE = 1.5;
+/** Receives the position of each figure on the stage. The same object is used for all figures, to save memory. */
+const reusedPoint = new Point();
 
 /** An animation that a figure plays or has played. Each start of an animation creates a new object. */
 interface Playback {
@@ -84,7 +86,7 @@ export class Skeleton extends Drawable implements Updatable {
    * animation is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
-    const action = this.template.actions[SkeletonTemplate.findIndex(this.actionNames, nameOrIndex)];
+    const action = this.template.findAction(nameOrIndex);
     if (!action || this.disposed) return;
     const continuesLoop = loop && this.isLooping(action);
     if (continuesLoop) return;
@@ -129,6 +131,7 @@ export class Skeleton extends Drawable implements Updatable {
   private continueLoop(playback: Playback): void {
     this.sendEvents(playback);
     const hasReachedEnd = playback.playedMs >= playback.action.durationMs;
+    // A listener of these events may have stopped the animation or started another one.
     if (hasReachedEnd && this.isStillPlaying(playback)) startNextLoop(playback);
   }
 
@@ -138,13 +141,15 @@ export class Skeleton extends Drawable implements Updatable {
     const hasReachedEnd = playback.playedMs + ROUNDING_MS >= action.durationMs;
     if (hasReachedEnd) playback.playedMs = action.durationMs;
     this.sendEvents(playback);
-    if (!hasReachedEnd || !this.isStillPlaying(playback)) return;
+    // A listener of these events may have stopped the animation or started another one.
+    const hasEnded = hasReachedEnd && this.isStillPlaying(playback);
+    if (!hasEnded) return;
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
   }
 
-  /** False if a listener of the latest events has stopped the animation or started another one. */
+  /** False if the animation was stopped or another one was started. */
   private isStillPlaying(playback: Playback): boolean {
     return this.isPlaying && this.playback === playback;
   }
@@ -154,11 +159,11 @@ export class Skeleton extends Drawable implements Updatable {
     const { action, eventsSentUntil } = playback;
     const sendUntil = playback.playedMs + ROUNDING_MS;
     playback.eventsSentUntil = sendUntil;
-    // All times are relative to the start of the current loop. A long step can also reach events of the next loops.
+    // The current loop starts at 0, because all times are relative to it. A long step can also reach the next loops.
     for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
-        const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
+        const isDue = eventsSentUntil < eventTime && eventTime <= sendUntil;
         if (!isDue) continue;
         this.send('event', name);
         const hasListenerStartedAnother = this.playback !== playback;
@@ -178,7 +183,7 @@ export class Skeleton extends Drawable implements Updatable {
     return this.skins[this.skinMesh.skin]!;
   }
   set skin(nameOrIndex: string | number) {
-    const skin = SkeletonTemplate.findIndex(this.skins, nameOrIndex);
+    const skin = this.template.findSkin(nameOrIndex);
     if (skin < 0) return;
     this.skinMesh.setSkin(skin);
     this.redraw();
@@ -203,31 +208,28 @@ export class Skeleton extends Drawable implements Updatable {
       skinMesh.updatePositions(this.currentPose());
       this.hasDrawnPose = true;
     } else {
-      // The figure keeps its previous pose for now, but still counts as changed. So the renderer asks again when the
-      // figure or the view moves.
-      this.redraw();
+      this.drawAgainLater();
     }
     return skinMesh.elements;
+  }
+
+  /** Makes the renderer call `draw` again when the figure or the view moves. The figure may be on the screen then. */
+  private drawAgainLater(): void {
+    this.redraw();
   }
 
   /** Whether any part of the figure may be on the screen. */
   private isOnScreen(): boolean {
     // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;
-    const { a, b, c, d, tx, ty } = this.worldTransform;
-    const { x, y } = this.pivot;
-    // The position of the figure's origin on the stage.
-    const originX = a * x + c * y + tx;
-    const originY = b * x + d * y + ty;
+    const { worldTransform } = this;
+    const { a, b, c, d } = worldTransform;
     const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
     // The size is that of the standing body. Weapons and stretched limbs can reach further.
     const maxReach = MAX_REACH_SHARE * (this.width + this.height) * largestScale;
-    return (
-      originX > -maxReach &&
-      originY > -maxReach &&
-      originX < stage.width + maxReach &&
-      originY < stage.height + maxReach
-    );
+    // The position of the figure's origin on the stage.
+    const { x, y } = worldTransform.apply(this.pivot, reusedPoint);
+    return x > -maxReach && y > -maxReach && x < stage.width + maxReach && y < stage.height + maxReach;
   }
 
   // ---- Bones
@@ -251,14 +253,18 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
-    const { pose, playback, transition } = this;
-    if (!this.isPoseOutdated || !playback) return pose;
+    if (this.isPoseOutdated && this.playback) this.updatePose(this.playback);
+    return this.pose;
+  }
+
+  /** Calculates the bones for the current time of an animation. */
+  private updatePose({ action, playedMs }: Playback): void {
+    const { pose, transition } = this;
     this.isPoseOutdated = false;
-    playback.action.writeChangesAt(pose.changes, playback.playedMs);
-    if (transition && transition.elapsedMs < BLEND_MS)
-      pose.blendFrom(transition.startChanges, transition.elapsedMs / BLEND_MS);
+    action.writeChangesAt(pose.changes, playedMs);
+    const isInTransition = transition !== null && transition.elapsedMs < BLEND_MS;
+    if (isInTransition) pose.blendFrom(transition.startChanges, transition.elapsedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
-    return pose;
   }
 
   protected override onResize(widthChange: number, heightChange: number): void {

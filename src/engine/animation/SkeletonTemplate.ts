@@ -59,13 +59,15 @@ export class SkeletonTemplate {
     return this.sheetTexture;
   }
 
-  /**
-   * Returns the index of a name. An index is returned unchanged. Returns -1 if the list doesn't contain the name or
-   * index.
-   */
-  static findIndex(names: readonly string[], nameOrIndex: string | number): number {
-    if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
-    return nameOrIndex in names ? nameOrIndex : -1;
+  findAction(nameOrIndex: string | number): Action | undefined {
+    if (typeof nameOrIndex === 'number') return this.actions[nameOrIndex];
+    return this.actions.find(({ name }) => name === nameOrIndex);
+  }
+
+  /** Returns the index of a skin, or -1 if the file doesn't contain it. */
+  findSkin(nameOrIndex: string | number): number {
+    if (typeof nameOrIndex === 'string') return this.skins.indexOf(nameOrIndex);
+    return nameOrIndex in this.skins ? nameOrIndex : -1;
   }
 
   get pictures(): SkeletonData['pictures'] {
@@ -77,8 +79,8 @@ export class SkeletonTemplate {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
     const { x, y, frame } = picture;
-    // The frame is in pixels of the sheet, which may have a higher resolution than the figure.
-    const [, , sheetWidth, sheetHeight] = frame;
+    const [_sheetX, _sheetY, sheetWidth, sheetHeight] = frame;
+    // The sheet may have more pixels than the figure has units.
     const { resolution } = this.data;
     const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
     const strip = new Strip(boneChain, area);
@@ -108,9 +110,7 @@ export class SkeletonTemplate {
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
     const bonesAfterFirst = bones.slice(1).map((index) => this.bones[index]!);
-    // At rest, all bones of a chain run in about the same direction. The second joint shows which.
-    const secondJoint = bonesAfterFirst[0] ?? { x: 0, y: 0 };
-    const isHorizontal = Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
+    const isHorizontal = isHorizontalChain(bonesAfterFirst);
     const jointOffsets = [0];
     let offset = 0;
     for (const { x, y } of bonesAfterFirst) {
@@ -120,4 +120,11 @@ export class SkeletonTemplate {
     }
     return { bones, jointOffsets, isHorizontal };
   }
+}
+
+/** Whether the bones of a chain run to the left or right. A single bone counts as vertical. */
+function isHorizontalChain([secondBone]: readonly Bone[]): boolean {
+  if (!secondBone) return false;
+  // Its position is relative to the first bone. At rest, all bones of a chain run in about this direction.
+  return Math.abs(secondBone.x) > Math.abs(secondBone.y);
 }

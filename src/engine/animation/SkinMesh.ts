@@ -39,6 +39,9 @@ interface SlotGroup {
   readonly slots: { readonly content: SlotContent | null; readonly cornerCount: number }[];
 }
 
+/** Each corner of a mesh has an x and a y in its positions, and a u and a v in its texture coordinates. */
+const VALUES_PER_CORNER = 2;
+
 /** A strip whose corners are part of a mesh. They begin at `offset` in the list of positions. */
 interface PlacedStrip {
   readonly strip: Strip;
@@ -99,21 +102,17 @@ export class SkinMesh {
     this.placedStrips = groups.flatMap((group, i) => placeStrips(group, this.elements[i]!));
   }
 
-  /** Groups consecutive slots with the same texture. Empty slots join the group before them. */
+  /** Groups consecutive slots with the same texture. */
   private groupByTexture(): readonly SlotGroup[] {
     const groups: SlotGroup[] = [];
     this.template.slots.forEach((slot, i) => {
       const content = this.contentOf(slot, this.slotLooks[i]!);
       const meshSlot = { content, cornerCount: cornerCountOf(slot.boneChain) };
       const group = groups.at(-1);
-      const fitsIntoGroup = group && (!content || content.texture.source === group.texture.source);
-      if (fitsIntoGroup) {
-        group.slots.push(meshSlot);
-        return;
-      }
-      // If the very first slot is empty, its group gets the figure's own texture, because most pictures use that.
-      const texture = content?.texture ?? this.template.texture;
-      groups.push({ texture, slots: [meshSlot] });
+      // An empty slot joins the group before it. Without one, it gets the texture that most pictures of the figure use.
+      const texture = content?.texture ?? group?.texture ?? this.template.texture;
+      if (group?.texture.source === texture.source) group.slots.push(meshSlot);
+      else groups.push({ texture, slots: [meshSlot] });
     });
     return groups;
   }
@@ -123,41 +122,46 @@ export class SkinMesh {
    * batches.
    */
   private elementFor({ texture, slots }: SlotGroup, oldElement: MeshElement | undefined): MeshElement {
-    const cornerCounts = slots.map(({ cornerCount }) => cornerCount);
-    const totalCount = cornerCounts.reduce((sum, count) => sum + count, 0);
-    const canReuse = oldElement?.texture.source === texture.source && oldElement.attributeSize === totalCount;
+    const cornerCounts = slots.map((slot) => slot.cornerCount);
+    const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
+    // `attributeSize` is the renderer's name for the number of corners.
+    const canReuse =
+      oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
     if (canReuse) return oldElement;
     const element = new MeshElement(this.figure, texture);
-    // Each corner has two values: x and y, or u and v.
-    element.positions = new Float32Array(totalCount * 2);
-    element.uvs = new Float32Array(totalCount * 2);
+    element.positions = new Float32Array(cornerCount * VALUES_PER_CORNER);
+    element.uvs = new Float32Array(cornerCount * VALUES_PER_CORNER);
     element.indices = trianglesOf(cornerCounts);
     return element;
   }
 
   /** Returns what a slot shows with this look, or null if it shows nothing. */
   private contentOf(slot: Slot, look: string | null): SlotContent | null {
-    if (look === null) return null;
     const replacement = this.replacements.get(slot.name);
-    const isReplaced = replacement !== undefined;
-    const picture = isReplaced ? replacement : this.template.pictureNameFor(slot.name, this.skin, look);
-    if (picture === null) return null;
-    const isNameInFile = typeof picture === 'string';
-    return isNameInFile ? sheetContentOf(this.template, slot, picture) : externalContentOf(slot, picture);
+    // Either the animation hides the slot, or `replacePicture` has emptied it.
+    if (look === null || replacement === null) return null;
+    const isExternalPicture = typeof replacement === 'object';
+    if (isExternalPicture) return externalContentOf(slot, replacement);
+    // Otherwise the slot shows a picture from the figure's file: the replacement, or the one of the skin.
+    const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
+    return pictureName === null ? null : sheetContentOf(this.template, slot, pictureName);
   }
 }
 
-/** Returns the strips of all pictures in a mesh, and writes their texture coordinates. */
+/**
+ * Gives each slot its part of a mesh. Writes the texture coordinates at once, and returns the strips that write the
+ * positions in each frame.
+ */
 function placeStrips({ slots }: SlotGroup, { positions, uvs }: MeshElement): PlacedStrip[] {
   const placedStrips: PlacedStrip[] = [];
   let offset = 0;
   for (const { content, cornerCount } of slots) {
-    const nextOffset = offset + cornerCount * 2;
+    const nextOffset = offset + cornerCount * VALUES_PER_CORNER;
     if (content) {
       writeUvs(content, uvs, offset);
       placedStrips.push({ strip: content.strip, positions, offset });
     } else {
-      // Triangles whose corners are all at the same point are invisible.
+      // Hides the part of an empty slot: triangles whose corners are all at the same point are invisible.
       positions.fill(0, offset, nextOffset);
     }
     offset = nextOffset;

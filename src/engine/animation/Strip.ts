@@ -75,9 +75,9 @@ export class Strip {
     const cutPositions = cutPositionsOf(chain, start, start + length);
     this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
     const cornerUvs = cutPositions.flatMap(({ position }) => {
+      // Where the cut is, from 0 at the start of the picture to 1 at its end.
       const share = (position - start) / length;
-      // The u and v of both ends. A cut through horizontal bones runs from the upper edge (v = 0) to the lower one.
-      return isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
+      return isHorizontal ? uvsFromTopToBottom(share) : uvsFromLeftToRight(share);
     });
     this.cornerUvs = new Float32Array(cornerUvs);
   }
@@ -94,6 +94,11 @@ export class Strip {
     }
   }
 }
+
+// The u and v of the first end of a cut, then those of its second end. Cuts run across the bones.
+
+const uvsFromTopToBottom = (u: number) => [u, 0, u, 1];
+const uvsFromLeftToRight = (v: number) => [0, v, 1, v];
 
 /** Writes the ends of a cut that moves with a single bone. */
 function writeCutOnBone(
@@ -174,31 +179,36 @@ const mix = (from: number, to: number, share: number): number => from + (to - fr
 
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
 function cutPositionsOf({ jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
-  const runsBackwards = (jointOffsets[1] ?? 0) < 0;
+  // The first joint is at 0, so the second one shows the direction. A single bone has no second joint.
+  const secondJoint = jointOffsets[1] ?? 0;
+  const runsBackwards = secondJoint < 0;
   if (!runsBackwards) return cutAlongJoints(jointOffsets, start, end);
   // The bones run to the left or up, such as those of a back from the hips. Mirror them, cut, and mirror the cuts back.
   const mirroredOffsets = jointOffsets.map((offset) => -offset);
-  const mirroredCuts = cutAlongJoints(mirroredOffsets, -end, -start);
+  const [mirroredStart, mirroredEnd] = [-end, -start];
+  const mirroredCuts = cutAlongJoints(mirroredOffsets, mirroredStart, mirroredEnd);
   return mirroredCuts.map((cut) => ({ ...cut, position: -cut.position }));
 }
 
 /** Returns the cuts from `start` to `end`: one at each edge of the picture, and several around each joint. */
 function cutAlongJoints(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
+  const lastBone = jointOffsets.length - 1;
   const cutPositions: CutPosition[] = [{ position: start, boneIndex: 0, nextBoneShare: 0 }];
-  for (let i = 1; i < jointOffsets.length; i++) {
-    const joint = jointOffsets[i]!;
-    const lengthBefore = joint - jointOffsets[i - 1]!;
-    const lengthAfter = (jointOffsets[i + 1] ?? end) - joint;
-    // If the picture ends before its last joint, `lengthAfter` is negative and would reverse the order of the cuts.
-    const positiveLengthAfter = Math.max(lengthAfter, 1);
+  for (let boneIndex = 0; boneIndex < lastBone; boneIndex++) {
+    // The joint between this bone and the next one.
+    const joint = jointOffsets[boneIndex + 1]!;
+    const boneLength = joint - jointOffsets[boneIndex]!;
+    const nextBoneEnd = jointOffsets[boneIndex + 2] ?? end;
+    // A picture may end before its last joint. The length must stay positive, so that the cuts keep their order.
+    const nextBoneLength = Math.max(nextBoneEnd - joint, 1);
     // Long bones bend in a longer zone, but the zones of two joints must not overlap.
-    const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, positiveLengthAfter);
+    const halfZone = BEND_ZONE_SHARE * Math.min(boneLength, nextBoneLength);
     for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
       const position = clamp(joint + zonePosition * halfZone, start, end);
-      cutPositions.push({ position, boneIndex: i - 1, nextBoneShare });
+      cutPositions.push({ position, boneIndex, nextBoneShare });
     }
   }
-  cutPositions.push({ position: end, boneIndex: jointOffsets.length - 1, nextBoneShare: 0 });
+  cutPositions.push({ position: end, boneIndex: lastBone, nextBoneShare: 0 });
   return cutPositions;
 }
 

@@ -76,11 +76,11 @@ export class DisplayObject extends SizedContainer {
 
   // ---- Children
 
-  /** Adds children and returns the first one. Disposed children are not added. */
+  /** Adds children, except disposed ones. Always returns the first one, even if it was not added. */
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
       if (isDisposed(child)) continue;
-      this.undoCulling(child);
+      this.undoCullingInOldParent(child);
       super.addChild(child);
     }
     if (this.children.length > MAX_UNCULLED_CHILDREN) addCullingLayer(this);
@@ -90,7 +90,7 @@ export class DisplayObject extends SizedContainer {
   /** Adds a child at an index, or at the end if the index is too high. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
-    this.undoCulling(child);
+    this.undoCullingInOldParent(child);
     // A child that only changes its index is taken out of the list first, which makes the list shorter.
     const isMoving = child.parent === this;
     const endIndex = isMoving ? this.children.length - 1 : this.children.length;
@@ -101,7 +101,7 @@ export class DisplayObject extends SizedContainer {
    * Shows a new child that was hidden because it was outside of the screen in its previous parent. It may be on the
    * screen now.
    */
-  private undoCulling(child: ContainerChild): void {
+  private undoCullingInOldParent(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
     child.offScreen = false;
     child.includeInBuild = true;
@@ -112,16 +112,15 @@ export class DisplayObject extends SizedContainer {
     return this.clipEffect !== null;
   }
   set clipsContent(isClipped: boolean) {
-    if (isClipped === this.clipsContent) return;
-    if (this.clipEffect) {
+    if (isClipped && !this.clipEffect) {
+      this.clipEffect = new Clip(this);
+      this.addEffect(this.clipEffect);
+      // The renderer updates the clip of a moving object only if the object has a pipe.
+      this.renderPipeId ||= 'clip';
+    } else if (!isClipped && this.clipEffect) {
       this.removeEffect(this.clipEffect);
       this.clipEffect = null;
-      return;
     }
-    this.clipEffect = new Clip(this);
-    this.addEffect(this.clipEffect);
-    // The renderer updates the clip of a moving object only if the object has a pipe.
-    this.renderPipeId ||= 'clip';
   }
 
   // ---- Time

@@ -145,12 +145,12 @@ export abstract class SizedContainer extends ViewContainer {
   /** The smallest unrotated rectangle around the object, in the parent's coordinates. */
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
+    // In the parent, the object's upper edge has the direction (a, b), and its left edge the direction (c, d).
     const { a, b, c, d, tx, ty } = this.localTransform;
     const { ownWidth, ownHeight, offsetX, offsetY } = this;
-    // The object's own top left corner, without the drawing offset.
+    // The top left corner, without the drawing offset.
     const cornerX = tx - a * offsetX - c * offsetY;
     const cornerY = ty - b * offsetX - d * offsetY;
-    // The vectors from this corner along the upper edge and along the left edge.
     const upperEdgeX = a * ownWidth;
     const upperEdgeY = b * ownWidth;
     const leftEdgeX = c * ownHeight;

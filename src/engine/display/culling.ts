@@ -3,10 +3,7 @@ import type { DisplayObject } from './DisplayObject.ts';
 
 /** Maximum distance at which an object draws outside of its own area. */
 const MAX_OVERHANG_PX = 100;
-/**
- * Objects whose width plus height is at least this (backgrounds) are checked a second time, with their exact bounds.
- * Smaller ones are not, because figures can be drawn outside of their bounds.
- */
+/** Objects whose width plus height is at least this are checked a second time, with their exact bounds. */
 const LARGE_OBJECT_PX = 1000;
 
 interface VisibleArea {
@@ -71,9 +68,9 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // The drawing library leaves out masks itself. They must stay as they are, or `showChild` would draw them later.
-  const isLeftOutByLibrary = !child.includeInBuild;
-  if (isLeftOutByLibrary) return;
+  // The drawing library leaves out masks with the same flag. They must stay hidden, but `showChild` would show them.
+  const isMask = !child.includeInBuild;
+  if (isMask) return;
   child.offScreen = true;
   child.includeInBuild = false;
   // Children outside of the render group cost nothing when they change.
@@ -89,10 +86,11 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   if (!width && !height) return true;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  // First a cheap test, which is sufficient for most objects.
   const isInReach = isPointNearView(position.x, position.y, maxExtent + MAX_OVERHANG_PX, visibleArea);
   if (!isInReach) return false;
-  if (maxExtent < LARGE_OBJECT_PX) return true;
+  // A small object may be a figure, which can be drawn outside of its bounds. So only large ones get the exact test.
+  const isSmall = maxExtent < LARGE_OBJECT_PX;
+  if (isSmall) return true;
   const box = object.boundsInParent();
   return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);
 }
@@ -122,13 +120,20 @@ function isBoxNearView(
 /** Returns the area of a layer that the screen shows, in the layer's coordinates. */
 function visibleAreaOf(layer: DisplayObject, screen: DisplayObject): VisibleArea {
   const { width, height } = screen;
-  // The inverted transform converts points of the screen to the layer's coordinates.
+  // The inverted transform converts points of the screen to the layer's coordinates. There, the screen may be rotated:
+  // (tx, ty) is its top left corner, (a, b) the direction of its upper edge, and (c, d) that of its left edge.
   const { a, b, c, d, tx, ty } = layer.getGlobalTransform(reusedMatrix, false).invert();
-  // (tx, ty) is the top left corner of the screen. Its edges are the vectors (a, b) × width and (c, d) × height.
   return {
-    left: tx + Math.min(0, a * width) + Math.min(0, c * height),
-    right: tx + Math.max(0, a * width) + Math.max(0, c * height),
-    top: ty + Math.min(0, b * width) + Math.min(0, d * height),
-    bottom: ty + Math.max(0, b * width) + Math.max(0, d * height),
+    left: lowestOf(tx, a * width, c * height),
+    right: highestOf(tx, a * width, c * height),
+    top: lowestOf(ty, b * width, d * height),
+    bottom: highestOf(ty, b * width, d * height),
   };
 }
+
+// The lowest and the highest x or y of a rotated rectangle: one of its corners, and the two edges that begin there.
+
+const lowestOf = (corner: number, edge: number, otherEdge: number) =>
+  corner + Math.min(0, edge) + Math.min(0, otherEdge);
+const highestOf = (corner: number, edge: number, otherEdge: number) =>
+  corner + Math.max(0, edge) + Math.max(0, otherEdge);

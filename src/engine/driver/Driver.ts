@@ -53,6 +53,7 @@ export interface PerformanceStats {
 export class Driver {
   private game: Partial<DrivenGame> = {};
   private screen: Screen | null = null;
+  /** Time that `advance` still has to run. Negative if it has run too much. */
   private pendingMs = 0;
   private readonly collectedErrors: string[] = [];
 
@@ -93,7 +94,7 @@ export class Driver {
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
-    // More than half a step counts as a whole one. `pendingMs` is then negative, so the next call runs less time.
+    // The time is rounded to whole steps. The difference is added to the next call.
     while (this.pendingMs > STEP_MS / 2) {
       runMeasuredStep();
       this.pendingMs -= STEP_MS;

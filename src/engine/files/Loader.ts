@@ -73,20 +73,21 @@ export class Loader {
   private readonly pendingFiles = new Map<string, PendingFile>();
   private readonly queue: FileItem[] = [];
   private activeRequests = 0;
+  /** The groups whose callbacks `notify` must call. */
   private readonly changedGroups = new Set<LoadGroup>();
+  /** The urls of the failed files that `notify` must send to the listeners of `onError`. */
   private readonly unreportedFailures: string[] = [];
   private readonly events = new Dispatcher();
 
   /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
-    const group: LoadGroup = { options, fileCount: items.length, filesLeft: items.length, failedUrls: [] };
+    const group: LoadGroup = { options, fileCount: items.length, filesLeft: 0, failedUrls: [] };
     for (const item of items) {
-      if (this.contents.has(item.url)) {
-        group.filesLeft--;
-      } else {
-        const pendingFile = this.enqueue(item);
-        pendingFile.groups.push(group);
-      }
+      const isLoaded = this.contents.has(item.url);
+      if (isLoaded) continue;
+      const pendingFile = this.enqueue(item);
+      pendingFile.groups.push(group);
+      group.filesLeft++;
     }
     // The group is also notified if all of its files are already loaded.
     this.changedGroups.add(group);
@@ -168,18 +169,18 @@ export class Loader {
     });
   }
 
-  /** Keeps the content, and counts the file as finished in all groups that wait for it. */
+  /** Keeps the content of a file or records its failure, and counts the file as finished in all groups. */
   private finishRequest({ url }: FileItem, content: unknown, reason: unknown): void {
     const { groups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);
     const hasFailed = content === null;
     if (hasFailed) {
       console.error('cannot load', url, reason);
+      // For the listeners of `onError`. The groups below have their own lists.
       this.unreportedFailures.push(url);
+    } else if (!isReleased) {
+      this.contents.set(url, content);
     }
-    // Nobody needs the content of a file that was released while it was loading.
-    const isNeeded = !hasFailed && !isReleased;
-    if (isNeeded) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       if (hasFailed) group.failedUrls.push(url);

@@ -21,8 +21,13 @@ export function releaseSheet(url: string): void {
   const source = loader.get<TextureSource>(url);
   loader.release(url);
   if (!source) return;
-  // The renderer has no upload method with this name, so it uploads nothing if it uses the sheet again.
-  source.uploadMethodId = 'unknown';
+  preventUpload(source);
   source.resource?.close?.();
   source.resource = null;
+}
+
+/** Makes sure that the renderer doesn't upload a freed picture if it uses the sheet again. */
+function preventUpload(source: TextureSource): void {
+  // There is no upload method with this name, so the renderer uploads nothing.
+  source.uploadMethodId = 'unknown';
 }

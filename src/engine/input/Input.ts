@@ -118,13 +118,14 @@ export class Input {
 
   /**
    * Ends a press that is still held and repeats it from where it began, so that the objects that are there now receive
-   * it. Releasing the pointer then causes no click.
+   * it.
    */
   private repeatPress(id: number, start: PointData): void {
     // Read first, because the next calls change the recorded position.
     const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
     this.cancel(id);
     this.down(id, start.x, start.y);
+    // The player may have meant the window that was there before. So releasing the pointer must not click anything.
     this.cancelClick(id);
     this.move(id, currentX, currentY);
   }
@@ -157,10 +158,10 @@ export class Input {
 
   /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
   private movePressed(id: number, press: Press, x: number, y: number): void {
-    const { pressedObjects } = press;
+    const { pressedObjects, exitedCount: previousExitedCount } = press;
     const exitedCount = countExitedObjects(pressedObjects, id, x, y);
     // The list begins with the innermost object, which the pointer leaves first.
-    const newlyExited = pressedObjects.slice(press.exitedCount, exitedCount);
+    const newlyExited = pressedObjects.slice(previousExitedCount, exitedCount);
     for (const object of newlyExited) this.deliver('pointerLeave', id, [object]);
     press.exitedCount = exitedCount;
     this.deliver('pointerMove', id, pressedObjects);
@@ -180,15 +181,15 @@ export class Input {
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
 
-  /** Sends an event to an object and its ancestors in this order, until one of them stops it. */
+  /** Sends an event to the receivers: the innermost object first, then its ancestors, until one of them stops it. */
   private deliver(type: PointerEventType, id: number, receivers: readonly DisplayObject[]): void {
     const target = receivers[0];
     if (!target) return;
     // Events of the mouse have no list of touches.
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    // A listener of another event may have caused this one. It continues afterwards, so its event is restored.
-    const outerEvent = this.event;
+    // A listener of another event may have caused this one. That event is interrupted now, and continues afterwards.
+    const interruptedEvent = this.event;
     this.event = event;
     try {
       for (const object of receivers) {
@@ -196,7 +197,7 @@ export class Input {
         if (!object.disposed) object.receive(event);
       }
     } finally {
-      this.event = outerEvent;
+      this.event = interruptedEvent;
     }
   }
 }

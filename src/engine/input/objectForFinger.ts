@@ -10,10 +10,11 @@ import { objectAt, objectsAround } from './objectAt.ts';
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const { directHit, nearbyObjects } = objectsAround(x, y);
   if (nearbyObjects.length === 0) return directHit;
+  // The object that would react to a press exactly at this point. It can be a button or just a background.
   const responder = responderOf(directHit);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
   for (const { object } of nearestFirst) {
-    // A small object takes presses from its own background, but not from a button next to it.
+    // A small object takes the press from its own background, but not from a button next to it.
     const canTakePress = responder === null || isOnTopOf(object, responder);
     if (canTakePress && isNearestEdgeReachable(object, x, y)) return object;
   }

@@ -9,8 +9,8 @@ import { PIXELS_PER_METRE } from './units.ts';
  */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
-/** The cosine of the steepest slope that counts as ground. */
-const MIN_GROUND_COSINE = 0.7;
+/** Share of its weight with which a body must press on a surface to stand on it. On flat ground, this share is 1. */
+const MIN_GROUND_PRESSURE_SHARE = 0.7;
 
 /** A body in the physics library, synchronised with a `Body` and its display object. */
 export class RigidBody {
@@ -98,18 +98,16 @@ export class RigidBody {
     return false;
   }
 
-  /** Whether the other body of a contact is below this one, so that this body can stand on it. */
+  /** Whether gravity presses this body against the other one strongly enough to stand on it. */
   private isGroundContact(contact: Contact): boolean {
     const normal = contact.getWorldManifold(null)?.normal;
     if (!normal) return false;
-    // The normal points from the first body of the contact to the second.
-    const isFirst = contact.getFixtureA() === this.fixture;
-    const toOtherX = isFirst ? normal.x : -normal.x;
-    const toOtherY = isFirst ? normal.y : -normal.y;
     const gravity = this.planckWorld.getGravity();
-    // The part of the gravity that pulls this body against the other one: on flat ground all of it, on a slope less.
-    const pull = toOtherX * gravity.x + toOtherY * gravity.y;
-    return pull > gravity.length() * MIN_GROUND_COSINE;
+    // The normal points from the first body of the contact to the second.
+    const pressureOnSecond = normal.x * gravity.x + normal.y * gravity.y;
+    const isFirst = contact.getFixtureA() === this.fixture;
+    const pressureOnOther = isFirst ? pressureOnSecond : -pressureOnSecond;
+    return pressureOnOther > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
   }
 
   /** Moves the body if the game has moved its display object. */
@@ -165,19 +163,13 @@ export class RigidBody {
     this.wakeNeighbours();
   }
 
+  /** Returns the shape for the physics library, or null if the body touches nothing. */
   private createShape(): Shape | null {
     const { halfWidth, halfHeight } = this;
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
     const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
-    // The physics library enlarges each box by a margin, its skin, so the skin is subtracted here. A box must not be
-    // thinner than its skin.
-    return new BoxShape(
-      Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),
-      Math.max(halfHeight - BOX_SKIN_METRES, BOX_SKIN_METRES),
-      center,
-      0,
-    );
+    return new BoxShape(withoutSkin(halfWidth), withoutSkin(halfHeight), center, 0);
   }
 
   /** Copies the properties that decide how the body slides, bounces and weighs. */
@@ -204,7 +196,7 @@ export class RigidBody {
     }
   }
 
-  /** Copies the velocity if the game has changed it. Static bodies have none. */
+  /** Gives the physics library the velocity that the game has set. Static bodies have none. */
   private copyVelocity(): void {
     const { type, velocity } = this.body;
     if (type === 'static') {
@@ -215,4 +207,9 @@ export class RigidBody {
     const { x, y } = this.planckBody.getLinearVelocity();
     if (velocity.x !== x || velocity.y !== y) this.planckBody.setLinearVelocity(velocity);
   }
+}
+
+/** Subtracts the margin that the physics library adds to a box. A box must not be thinner than this margin. */
+function withoutSkin(halfSize: number): number {
+  return Math.max(halfSize - BOX_SKIN_METRES, BOX_SKIN_METRES);
 }

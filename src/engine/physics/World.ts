@@ -30,6 +30,7 @@ export class World extends Script {
     this.planckWorld.on('begin-contact', (contact) => this.recordContact(contact, true));
     this.planckWorld.on('end-contact', (contact) => this.recordContact(contact, false));
     this.planckWorld.on('pre-solve', (contact) => {
+      // Otherwise, a body that slides over a row of boxes would get stuck at their edges.
       if (isGrazing(contact)) contact.setEnabled(false);
     });
   }
@@ -54,6 +55,7 @@ export class World extends Script {
       const { rigidBody, owner } = body;
       const isInThisWorld = rigidBody?.planckWorld === this.planckWorld && owner.parent === this.owner;
       if (isInThisWorld) rigidBody.applyGameChanges();
+      // Removing an entry of a set is safe during the loop.
       else this.removeBody(body);
     }
     this.planckWorld.step(STEP_SECONDS);

@@ -59,8 +59,11 @@ function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;
   const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
   const isNextToCorner = distanceX > 0 && distanceY > 0;
+  if (!isNextToCorner) return false;
   const radius = Math.min(ball.halfWidth, ball.halfHeight);
-  // Not the diagonal overlap: that is 0 at first whenever a ball hits a corner, so the ball would always sink in.
-  const overlap = radius - Math.max(distanceX, distanceY);
-  return isNextToCorner && overlap < MAX_GRAZE_METRES;
+  // The ball rolls on the side from which its centre is further away.
+  const distanceToSide = Math.max(distanceX, distanceY);
+  // Not the overlap with the corner itself: that begins at 0 in every collision, so every ball would sink in.
+  const sunkDepth = radius - distanceToSide;
+  return sunkDepth < MAX_GRAZE_METRES;
 }

@@ -81,23 +81,25 @@ export class Screen {
     const { renderer } = this;
     // The drawing library doesn't notice that the new graphics context has no textures.
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
-    addEventListener('resize', () => {
-      this.updateLayout();
-      // Changing the size of a canvas clears its content.
-      this.draw();
-    });
-    const toStage = (x: number, y: number) => this.toStage(x, y);
-    listenToPage(renderer.canvas, toStage, (press) => {
-      if (this.isRealTime) this.wakeUpDelay.runAfterWakeUp(press);
-      else press();
-    });
+    addEventListener('resize', () => this.updateAndDraw());
+    listenToPage(
+      renderer.canvas,
+      (x, y) => this.toStage(x, y),
+      (press) => this.handlePress(press),
+    );
+  }
+
+  /** Runs the handler of a press or key, but not while the page is waking up. */
+  private handlePress(press: () => void): void {
+    // Delayed presses run with the automatic steps, which only exist in real time.
+    if (this.isRealTime) this.wakeUpDelay.runAfterWakeUp(press);
+    else press();
   }
 
   /** Keeps the rotated stage away from the top of an upright screen, where runtimes show their menu or a camera. */
   setTopInset(insetPixels: number): void {
     this.topInset = insetPixels;
-    this.updateLayout();
-    this.draw();
+    this.updateAndDraw();
   }
 
   /** Returns to real time after `stopRealTime()`. */
@@ -170,6 +172,7 @@ export class Screen {
   /** Runs the steps that are due at this time, then draws the stage. */
   private runSteps(now: number): void {
     const start = performance.now();
+    // The presses that arrived while the page was waking up. Like any press, they don't wait for a step.
     this.wakeUpDelay.runDelayed();
     const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
@@ -188,7 +191,7 @@ export class Screen {
   /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
   private get stagePlacement() {
     const { width, height } = this.visibleStageSize;
-    // The runtime covers the top only of an upright screen.
+    // The stage is turned only on upright screens, and only their top is covered by the runtime.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;
@@ -199,23 +202,34 @@ export class Screen {
     return { left, top, scale };
   }
 
+  private updateAndDraw(): void {
+    this.updateLayout();
+    // Changing the size of a canvas clears its content.
+    this.draw();
+  }
+
   /** Adjusts the canvas, the stage and the borders to the size of the page. */
   private updateLayout(): void {
     const { clientWidth, clientHeight } = this.host;
     // A hidden page has no size.
     if (!clientWidth || !clientHeight) return;
-    // A rotated stage extends from the top to the bottom of the screen, without the part that the runtime covers.
-    if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
-    else stage.fit(clientWidth, clientHeight);
+    this.fitStage(clientWidth, clientHeight);
     const { left, top, scale } = this.stagePlacement;
-    const { width, height } = this.visibleStageSize;
-    // The renderer uses stage units, so pixels of the page are converted.
-    const canvas = { width: clientWidth / scale, height: clientHeight / scale };
-    const visibleStage = new Rectangle(left / scale, top / scale, width, height);
     setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
+    // The renderer uses stage units, so the pixels of the page are converted from here on.
+    const canvas = { width: clientWidth / scale, height: clientHeight / scale };
+    const { width, height } = this.visibleStageSize;
+    const visibleStage = new Rectangle(left / scale, top / scale, width, height);
     this.renderer.resize(canvas.width, canvas.height, stage.pixelRatio);
     this.updateStageTransform(visibleStage);
     this.updateBorder(canvas, visibleStage);
+  }
+
+  /** Adapts the width of the stage to the size of the page. */
+  private fitStage(pageWidth: number, pageHeight: number): void {
+    // A turned stage extends from the top to the bottom of the page, without the part that the runtime covers.
+    if (this.isTurned) stage.fit(pageHeight - this.topInset, pageWidth);
+    else stage.fit(pageWidth, pageHeight);
   }
 
   /** Moves the stage to its area on the canvas, and rotates it if necessary. */

@@ -72,13 +72,8 @@ export class SoundPlayer {
     // Decoded music takes many megabytes, so only one piece is kept.
     if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
     this.cachedTrackUrl = url;
-    const track = this.newSound(url, loops);
-    this.currentTrack = track;
-    const isCurrent = () => this.currentTrack === track;
-    this.startWhenReady(track, isCurrent, () => {
-      // Other music may have started in the meantime.
-      if (isCurrent()) this.currentTrack = null;
-    });
+    this.currentTrack = this.newSound(url, loops);
+    this.startWhenReady(this.currentTrack);
   }
 
   stopMusic(): void {
@@ -95,8 +90,7 @@ export class SoundPlayer {
     if (this.isDuplicate(effect)) return;
     if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
-    const isWanted = () => this.effects.has(effect) && !isLate(effect);
-    this.startWhenReady(effect, isWanted, () => this.effects.delete(effect));
+    this.startWhenReady(effect);
   }
 
   /** Whether the same effect has been requested in this step, or is already playing endlessly. */
@@ -156,26 +150,36 @@ export class SoundPlayer {
     this.applyVolumes();
   }
 
-  /**
-   * Plays a sound as soon as it has been loaded, unless `isWanted` returns false by then. `onEnd` is called when the
-   * sound has ended, is no longer wanted or can't be loaded. An endless sound that can't be loaded is requested again
-   * instead.
-   */
-  private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
+  /** Plays a sound as soon as it has been loaded, unless it is no longer wanted by then. */
+  private startWhenReady(sound: Sound): void {
+    const onEnd = () => this.forget(sound);
     this.cache.getClip(sound.url, (clip) => {
-      const isStillWanted = isWanted();
-      if (isStillWanted && clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
-      // Nothing else would start an endless sound again.
-      else if (isStillWanted && sound.isEndless) this.retryLater(sound, isWanted, onEnd);
+      if (!this.isWanted(sound)) onEnd();
+      else if (clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
+      // The sound can't be loaded. Nothing else would start an endless one again.
+      else if (sound.isEndless) this.retryLater(sound);
       else onEnd();
     });
   }
 
+  /** Whether a sound that has just been loaded should start: it has not been stopped, and is not too late. */
+  private isWanted(sound: Sound): boolean {
+    const isMusic = sound === this.currentTrack;
+    return isMusic || (this.effects.has(sound) && !isLate(sound));
+  }
+
   /** Loads music or an endless effect again after it has failed to load. */
-  private retryLater(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
+  private retryLater(sound: Sound): void {
     interfaceClock.once(RETRY_DELAY_MS, sound, () => {
-      if (isWanted()) this.startWhenReady(sound, isWanted, onEnd);
+      if (this.isWanted(sound)) this.startWhenReady(sound);
     });
+  }
+
+  /** Removes a sound that has ended or will not start. */
+  private forget(sound: Sound): void {
+    this.effects.delete(sound);
+    // Other music may have started in the meantime.
+    if (this.currentTrack === sound) this.currentTrack = null;
   }
 
   private newSound(url: string, loops: number): Sound {

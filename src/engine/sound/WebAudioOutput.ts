@@ -90,26 +90,20 @@ class DecodedClip implements SoundClip {
   /** Plays the sound `loops` times, or endlessly if 0. */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
     const { context, buffer, leadingSilence } = this;
-    const { start, end } = this.loopRange;
-    const repeats = loops !== 1;
-    const source = new AudioBufferSourceNode(context, {
-      buffer,
-      loop: repeats,
-      loopStart: start,
-      loopEnd: end,
-    });
+    const { start: loopStart, end: loopEnd } = this.loopRange;
+    const source = new AudioBufferSourceNode(context, { buffer, loop: loops !== 1, loopStart, loopEnd });
     const gain = new GainNode(context, { gain: volume });
     source.connect(gain).connect(context.destination);
     source.onended = () => {
       gain.disconnect();
       onEnd();
     };
+    // Starts now, but skips the silence at the beginning of the file.
     source.start(0, leadingSilence);
     if (loops > 1) {
-      // An audio node repeats endlessly, so it is stopped after its last loop. The first loop is shorter, because its
-      // silence was skipped.
-      const loopDuration = end - start;
-      source.stop(context.currentTime + loops * loopDuration - leadingSilence);
+      // An audio node repeats endlessly, so it is stopped after its last loop.
+      const endOfLastLoop = context.currentTime + loops * (loopEnd - loopStart);
+      source.stop(endOfLastLoop - leadingSilence);
     }
     return playingSoundOf(source, gain);
   }
@@ -150,14 +144,14 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
  */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
-  // Where the crossfaded samples begin: just before the start and just before the end of the loop.
-  const sourceIndex = Math.round(start * buffer.sampleRate) - sampleCount;
-  const targetIndex = Math.round(end * buffer.sampleRate) - sampleCount;
+  // Where the crossfaded samples begin, shortly before the start and before the end of the loop.
+  const beforeStart = Math.round(start * buffer.sampleRate) - sampleCount;
+  const beforeEnd = Math.round(end * buffer.sampleRate) - sampleCount;
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
     for (let i = 0; i < sampleCount; i++) {
-      const difference = samples[sourceIndex + i]! - samples[targetIndex + i]!;
-      samples[targetIndex + i]! += (difference * (i + 1)) / sampleCount;
+      const difference = samples[beforeStart + i]! - samples[beforeEnd + i]!;
+      samples[beforeEnd + i]! += (difference * (i + 1)) / sampleCount;
     }
   }
 }

@@ -72,27 +72,27 @@ let isCheckScheduled = false;
 let hasRefused = false;
 let onRefused = (): void => {};
 
-/** Texts that were written during the current step or press, by key. They are stored when the step or press ends. */
+/** Texts by key that were written while `batchWrites` was running. They are stored at its end. */
 const delayedWrites = new Map<string, string | (() => string)>();
 let isDelayingWrites = false;
 
 /** The latest text of each key that was read or written since the start. Reads return this text, not the stored one. */
 const latestTexts = new Map<string, string>();
 /**
- * Keys whose latest text can't be read back from the storage yet. They are tried again with every write of any key, and
- * after `STORE_TIMEOUT_MS`.
+ * Keys whose latest text can't be read back from the storage yet. They are checked again with every write of any key,
+ * and after `STORE_TIMEOUT_MS`.
  */
-const unsavedKeys = new Set<string>();
+const unconfirmedKeys = new Set<string>();
 /**
- * Keys whose latest text the storage has accepted without an error. They may still be unsaved, because some storages
+ * Keys whose latest text was written without an error. Some of them may still be unconfirmed, because some storages
  * store late. They are written again only if the text can't be read back after `STORE_TIMEOUT_MS`.
  */
-const acceptedKeys = new Set<string>();
+const writtenKeys = new Set<string>();
 /**
- * Keys whose stored text stays unchanged until the next start. If a save can't be read, it must not be replaced by
+ * Keys whose stored text must not change until the next start. If a save can't be read, it must not be replaced by
  * default values.
  */
-const keysKeptUntilRestart = new Set<string>();
+const protectedKeys = new Set<string>();
 let hasStoppedSaving = false;
 
 /** The storage that the whole package uses. */
@@ -105,7 +105,7 @@ export const storage = {
   },
   /** Reads the stored text again, because another page may have changed it. */
   reload(key: string): string | null {
-    if (!unsavedKeys.has(key)) latestTexts.delete(key);
+    if (!unconfirmedKeys.has(key)) latestTexts.delete(key);
     return storage.read(key);
   },
   /**
@@ -114,7 +114,7 @@ export const storage = {
    */
   rewrite(key: string): void {
     const text = latestTexts.get(key);
-    if (text && acceptedKeys.has(key)) storage.write(key, text);
+    if (text && writtenKeys.has(key)) storage.write(key, text);
   },
   /**
    * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once.
@@ -133,21 +133,24 @@ export const storage = {
   /** Removes a text. Reads return null from now on, even if the text has to stay in the storage. */
   remove(key: string): void {
     delayedWrites.delete(key);
-    unsavedKeys.delete(key);
-    // An empty text counts as missing. Without it, the next read would find the stored text if that stays.
+    unconfirmedKeys.delete(key);
+    // An empty text counts as missing. The stored text may have to stay, but reads must not find it any more.
     latestTexts.set(key, '');
-    const canRemove = !hasStoppedSaving && !keysKeptUntilRestart.has(key);
+    const canRemove = !hasStoppedSaving && !protectedKeys.has(key);
     if (canRemove) usedStorage.remove(key);
   },
-  /** Keeps the stored text of a key until the next start. Texts that are written to the key are not stored. */
-  keepUntilRestart(key: string): void {
-    keysKeptUntilRestart.add(key);
+  /** Makes sure that a stored text stays unchanged until the next start. New texts for its key are not stored. */
+  protectStoredText(key: string): void {
+    protectedKeys.add(key);
   },
-  /** Whether the stored text of a key is kept until the next start. This is so if reading the key has failed. */
-  isKeptUntilRestart(key: string): boolean {
-    return keysKeptUntilRestart.has(key);
+  /** Whether a stored text stays unchanged until the next start, for example because it could not be read. */
+  isProtected(key: string): boolean {
+    return protectedKeys.has(key);
   },
-  /** Calls `run` once when the storage refuses a write, or immediately if this has already happened. */
+  /**
+   * Calls `run` when the storage refuses a write for the first time, or immediately if this has already happened. Only
+   * the latest `run` is called.
+   */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;
@@ -159,8 +162,8 @@ export const storage = {
 };
 
 /**
- * Runs a step or the handler of a press. All texts that are written meanwhile are stored at the end. Nothing is lost,
- * because a page never closes while a function is running.
+ * Runs a step or the handler of a press, and stores all texts that it has written at its end. The page can't close in
+ * between, so no text is lost.
  */
 export function batchWrites(run: () => void): void {
   isDelayingWrites = true;
@@ -168,91 +171,96 @@ export function batchWrites(run: () => void): void {
     run();
   } finally {
     isDelayingWrites = false;
+    // A copy of the keys, because `storeDelayed` deletes them.
     for (const key of [...delayedWrites.keys()]) storeDelayed(key);
   }
 }
 
-/** Stores the text that a key was given during the current step or press, if there is one. */
+/** Stores the text that was last written to a key, if `batchWrites` has delayed it. */
 function storeDelayed(key: string): void {
   const textOrGetter = delayedWrites.get(key);
   if (textOrGetter === undefined) return;
   delayedWrites.delete(key);
   const text = typeof textOrGetter === 'string' ? textOrGetter : textOrGetter();
   latestTexts.set(key, text);
-  unsavedKeys.add(key);
-  // The storage has accepted only the previous text, so the new one still has to be written.
-  acceptedKeys.delete(key);
-  storeUnsaved();
+  unconfirmedKeys.add(key);
+  // The previous text may have been written, but not this one.
+  writtenKeys.delete(key);
+  writeUnconfirmed();
 }
 
 /**
- * Writes the texts that the storage has not accepted yet. Keys whose text can't be read back stay unsaved, and are
- * checked again after `STORE_TIMEOUT_MS`.
+ * Writes the texts that have not been written yet. A text stays unconfirmed until it can be read back. If some are left
+ * at the end, `retryUnconfirmed` checks them after `STORE_TIMEOUT_MS`.
  */
-function storeUnsaved(): void {
+function writeUnconfirmed(): void {
   if (hasStoppedSaving) return;
-  for (const key of unsavedKeys) {
-    // The storage has accepted this text and may only be late. So the text is not written a second time here.
-    if (acceptedKeys.has(key)) continue;
+  for (const key of unconfirmedKeys) {
+    // This text was written earlier, and the storage may only be late.
+    if (writtenKeys.has(key)) continue;
     const canBeReadBack = writeAndReadBack(key, latestTexts.get(key) ?? '');
-    if (canBeReadBack) unsavedKeys.delete(key);
+    if (canBeReadBack) unconfirmedKeys.delete(key);
   }
-  const needsCheck = unsavedKeys.size > 0 && !isCheckScheduled;
+  const needsCheck = unconfirmedKeys.size > 0 && !isCheckScheduled;
   if (!needsCheck) return;
   isCheckScheduled = true;
-  // `retryUnsaved` compares these texts with the later ones, to find out whether the storage is only late.
-  const storedBeforeTimeout = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
-  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnsaved, [storedBeforeTimeout]);
+  // If these texts are still the same after the timeout, the storage is not late, but does nothing.
+  const storedBeforeTimeout = new Map([...unconfirmedKeys].map((key) => [key, readSafely(key)]));
+  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnconfirmed, [storedBeforeTimeout]);
 }
 
 /** Stores a text and returns whether it can be read back, because some storages refuse without an error. */
 function writeAndReadBack(key: string, text: string): boolean {
-  if (keysKeptUntilRestart.has(key) || !usedStorage.write(key, text)) return false;
-  acceptedKeys.add(key);
+  if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
+  writtenKeys.add(key);
   return isStored(key, text);
 }
 
 const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
 
 /**
- * Runs after `STORE_TIMEOUT_MS`. Writes unsaved texts again if the storage still has the same texts as before the
- * timeout. If that doesn't help, the storage has refused them.
+ * Runs `STORE_TIMEOUT_MS` after some texts could not be read back. Writes them a second time if the storage still
+ * contains the same texts as before. If that changes nothing, the storage refuses them, and the player is told.
  */
-function retryUnsaved(storedBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
+function retryUnconfirmed(storedBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
-  // Late storages have stored some of the texts by now.
-  for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
-  // The storage does nothing for a key if its stored text is still the same as before the timeout.
-  const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
-  const stuckKeys = [...storedBeforeTimeout.keys()].filter(isStuck);
-  // The second attempt. `storeUnsaved` only writes texts that don't count as accepted.
-  for (const key of stuckKeys) acceptedKeys.delete(key);
-  storeUnsaved();
+  // A late storage may have stored some texts by now.
+  for (const key of unconfirmedKeys)
+    if (isStored(key, latestTexts.get(key) ?? '')) unconfirmedKeys.delete(key);
+  // Whether an unconfirmed key still has the text from before the timeout.
+  const isUnchanged = (key: string) =>
+    unconfirmedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
+  const refusedKeys = [...storedBeforeTimeout.keys()].filter(isUnchanged);
+  // The second attempt. `writeUnconfirmed` skips texts that count as written.
+  for (const key of refusedKeys) writtenKeys.delete(key);
+  writeUnconfirmed();
   // The player is told only once.
   if (hasRefused) return;
-  const isStillStuck = stuckKeys.some(isStuck);
-  if (!isStillStuck) return;
+  const isRefusedAgain = refusedKeys.some(isUnchanged);
+  if (!isRefusedAgain) return;
   hasRefused = true;
   onRefused();
 }
 
 /**
- * Returns the text that was stored under a key before this start. Reads a missing key twice, because some storages fail
- * now and then. A key that can't be read stays unchanged until the next start.
+ * Returns the text that was stored under a key before this start, or '' if there is none. A key that can't be read is
+ * protected until the next start.
  */
 function readInitialText(key: string): string {
   let text = readSafely(key);
   const seemsMissing = TEXTS_FOR_NO_VALUE.includes(text ?? '');
+  // Read again, because some storages fail now and then.
   if (seemsMissing) text = readSafely(key);
+  // The text of a missing key would be null.
   const hasFailed = text === undefined;
   if (hasFailed) {
-    // Some storages fail for every missing key. Reading a key that is never stored shows whether this one does.
+    // Some storages fail for every missing key. A key that is never stored shows whether this is one of them.
     const neverStoredKey = `${key}?`;
     const isProbablyMissing = failsForMissingKeys(neverStoredKey);
-    // The storage may have recovered in the meantime, so read the key once more before it counts as missing.
+    // A last attempt, because the failure may also have been temporary.
     if (isProbablyMissing) return readSafely(key) ?? '';
     console.error('storage read failed: the key stays unchanged until the next start', key);
-    keysKeptUntilRestart.add(key);
+    protectedKeys.add(key);
   }
   return text ?? '';
 }
@@ -277,7 +285,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, keysKeptUntilRestart]) keys.clear();
+  for (const keys of [latestTexts, unconfirmedKeys, writtenKeys, protectedKeys]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

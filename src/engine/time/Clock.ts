@@ -105,11 +105,13 @@ export class Clock {
     this.delta = STEP_MS;
     this.now += STEP_MS;
     this.stepCount++;
-    // Timers that are started in this step wait for the next one. A timer may also pause the clock.
+    // Timers that are started in this step wait for the next one.
     const timerCount = this.timers.length;
-    for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
-    if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.isCleared);
-    this.hasClearedTimers = false;
+    for (let i = 0; i < timerCount; i++) this.runWhileDue(this.timers[i]!);
+    if (this.hasClearedTimers) {
+      this.timers = this.timers.filter((timer) => !timer.isCleared);
+      this.hasClearedTimers = false;
+    }
   }
 
   /** Starts a timer, in place of an earlier one with the same owner and function. */
@@ -117,20 +119,23 @@ export class Clock {
     const { owner, method, countsSteps } = timer;
     if (isDisposed(owner)) return;
     this.clear(owner, method);
-    // All three are in steps if the timer counts steps, otherwise in milliseconds.
+    // A timer counts either steps or milliseconds.
     const now = countsSteps ? this.stepCount : this.now;
     const minInterval = countsSteps ? MIN_INTERVAL_STEPS : MIN_INTERVAL_MS;
     const interval = Math.max(timer.interval, minInterval);
-    const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };
-    this.timers.push(newTimer);
-    const ownTimers = this.timersByOwner.get(owner) ?? new Map();
-    ownTimers.set(method, newTimer);
-    this.timersByOwner.set(owner, ownTimers);
+    this.addTimer({ ...timer, interval, dueAt: now + interval, isCleared: false });
+  }
+
+  private addTimer(timer: Timer): void {
+    this.timers.push(timer);
+    const ownTimers = this.timersByOwner.get(timer.owner) ?? new Map();
+    ownTimers.set(timer.method, timer);
+    this.timersByOwner.set(timer.owner, ownTimers);
   }
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */
-  private runDue(timer: Timer): void {
-    while (!timer.isCleared && !this.paused && !this.isTooEarlyFor(timer)) {
+  private runWhileDue(timer: Timer): void {
+    while (this.isDue(timer)) {
       // Before the call, because the function may stop or restart this timer.
       if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
@@ -142,7 +147,10 @@ export class Clock {
     }
   }
 
-  private isTooEarlyFor({ countsSteps, dueAt }: Timer): boolean {
-    return countsSteps ? dueAt > this.stepCount : dueAt > this.now + ROUNDING_MS;
+  /** Whether a timer should run now. Other timers of the same step may have stopped it or paused the clock. */
+  private isDue({ isCleared, countsSteps, dueAt }: Timer): boolean {
+    if (isCleared || this.paused) return false;
+    const isInFuture = countsSteps ? dueAt > this.stepCount : dueAt > this.now + ROUNDING_MS;
+    return !isInFuture;
   }
 }

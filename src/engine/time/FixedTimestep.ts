@@ -22,7 +22,7 @@ export class FixedTimestep {
       this.remainingMs = 0;
       return MAX_STEPS_PER_FRAME;
     }
-    // Negative after an early step, so that the next one is not early, too.
+    // Negative after an early step, so that the next one is not early, too. Example: 15 ms - 16.7 ms = -1.7 ms.
     this.remainingMs -= steps * STEP_MS;
     return steps;
   }

@@ -91,20 +91,21 @@ export class Tween implements Updatable {
   }
 
   advance(ms: number): void {
-    // Counts up from a negative time if there is a delay. Sums of steps are not exact, so `ROUNDING_MS` is tolerated.
     this.elapsedMs += ms;
+    // The time is negative during a delay. Sums of steps are not exact, so less than `ROUNDING_MS` doesn't count.
     const isDelayed = this.elapsedMs < ROUNDING_MS;
+    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
     if (isDelayed) return;
     // Read only once, in the first step after the delay.
     this.startValues ??= this.currentValues();
-    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
-    if (isRunning) {
-      const easeProgress = ease[this.options.ease ?? 'quadOut'];
-      this.applyProgress(this.startValues, easeProgress(this.elapsedMs / this.durationMs));
-      return;
-    }
-    this.applyProgress(this.startValues, 1);
-    // A setter of the target may have stopped the tween.
+    const easeProgress = ease[this.options.ease ?? 'quadOut'];
+    this.applyProgress(this.startValues, isRunning ? easeProgress(this.elapsedMs / this.durationMs) : 1);
+    if (!isRunning) this.finish();
+  }
+
+  /** Ends the tween at its goal. */
+  private finish(): void {
+    // A setter of the target may have stopped the tween. Then it counts as stopped, not as finished.
     const isStopped = !tweensByTarget.get(this.target)?.has(this);
     if (isStopped) return;
     this.stop();

@@ -41,17 +41,19 @@ export class WakeUpDelay {
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
-  /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
+  /** Starts the delay if the page has slept since the last check. Returns whether the game must wait. */
   private check(now: number): boolean {
-    // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    const wasWaiting = this.isWaiting;
-    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS && !wasWaiting;
-    if (hasSlept) {
-      this.endsAt = now + MIN_DELAY_MS;
-      this.framesLeft = MIN_DELAY_FRAMES;
-    }
+    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS;
     this.lastCheck = now;
+    // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
+    if (hasSlept && !this.isWaiting) this.startDelay(now);
+    // `isActiveInFrame` counts the frames down.
     this.isWaiting = now < this.endsAt || this.framesLeft > 0;
     return this.isWaiting;
+  }
+
+  private startDelay(now: number): void {
+    this.endsAt = now + MIN_DELAY_MS;
+    this.framesLeft = MIN_DELAY_FRAMES;
   }
 }

@@ -8,7 +8,6 @@ import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -49,9 +48,13 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
     onPress(ui.m_tjBtn, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
-    trackHeldButton([[ui.m_gunAtkBtn, 'K']], (heldButton, previousButton) => {
-      if (heldButton !== previousButton) EventBus.Send(EventNames.MVC_ATK_SKILL, [heldButton !== null]);
-    });
+    const sendAttack = (isHeld: boolean) => EventBus.Send(EventNames.MVC_ATK_SKILL, [isHeld]);
+    onPress(
+      ui.m_gunAtkBtn,
+      'K',
+      () => sendAttack(true),
+      () => sendAttack(false),
+    );
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
     this.addButton(ui.m_gunBtn, () => this.onClickGunBtn());
     this.addButton(ui.m_hlBtn, () => EventBus.Send(EventNames.MVC_USE_HULU));

@@ -23,7 +23,7 @@ const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   bookshelf: kit.bookshelf(forest),
   barrel: kit.barrel(forest),
   campfire: kit.campfire(forest),
-  car: kit.car(forest),
+  car: kit.car(),
   chest: kit.chest(forest),
   'open chest': kit.chest(forest, true),
   coral: kit.coral(),

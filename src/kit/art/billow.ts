@@ -20,15 +20,22 @@ export function billow(circles: readonly Circle[], color: Color, style: BillowSt
     shadeColor = darker(color, 0.2),
     highlightColor = lighter(color, 0.26),
   } = style;
-  const hasOutline = outlineWidth > 0;
-  const enlarged = (px: number) => circles.map(([x, y, r]): Circle => [x, y, r + px]);
-  // The middle of the outline is 1 px outside the circles.
-  const outline = hasOutline ? drawCircles(enlarged(1 + outlineWidth / 2), OUTLINE) : '';
-  const shade = drawCircles(hasOutline ? enlarged(1 - outlineWidth / 2) : circles, shadeColor);
+  const shade =
+    outlineWidth > 0
+      ? drawOutlinedCircles(circles, shadeColor, outlineWidth)
+      : drawCircles(circles, shadeColor);
   const litCircles = circles.map(([x, y, r]): Circle => [x, y - r * 0.12, r * 0.82]);
   const litPart = drawCircles(litCircles, color);
   const highlights = circles.map((circle) => drawHighlight(circle, highlightColor)).join('');
-  return outline + shade + litPart + highlights;
+  return shade + litPart + highlights;
+}
+
+/** Draws circles with one outline around all of them. The middle of the outline is 1 px outside the circles. */
+function drawOutlinedCircles(circles: readonly Circle[], color: Color, outlineWidth: number): string {
+  const enlarged = (px: number) => circles.map(([x, y, r]): Circle => [x, y, r + px]);
+  const outerEdge = 1 + outlineWidth / 2;
+  const innerEdge = 1 - outlineWidth / 2;
+  return drawCircles(enlarged(outerEdge), OUTLINE) + drawCircles(enlarged(innerEdge), color);
 }
 
 const drawCircles = (circles: readonly Circle[], color: Color): string =>

@@ -42,20 +42,21 @@ function hueOf([r, g, b]: ColorValues, max: number, range: number): number {
   return ((r - g) / range + 4) * 60;
 }
 
-/** The nearer the hue is to a channel's own hue, the higher is the value of that channel. */
+/** Each channel is strongest near its own hue: green at 120 degrees, blue at 240 and red at 360. */
 function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
   const amplitude = saturation * Math.min(lightness, 1 - lightness);
-  /** Hues are counted in steps of 30 degrees. The colour circle has 12 of them, and it starts with red. */
-  const channelValue = (stepsToRed: number) => {
-    const stepsFromOwnHue = (hue / 30 + stepsToRed + 12) % 12;
-    const distance = Math.min(stepsFromOwnHue, 12 - stepsFromOwnHue);
-    // Highest up to 2 steps from the channel's own hue, and lowest from 4 steps on.
-    return lightness + amplitude * clamp(3 - distance, -1, 1);
+  const channelValue = (ownHue: number) => {
+    // 1 up to 60 degrees (2 steps) from the channel's own hue, and -1 from 120 degrees (4 steps) on.
+    const strength = clamp(3 - stepsBetweenHues(hue, ownHue), -1, 1);
+    return lightness + amplitude * strength;
   };
-  const red = channelValue(0);
-  const green = channelValue(8);
-  const blue = channelValue(4);
-  return [red, green, blue];
+  return [channelValue(360), channelValue(120), channelValue(240)];
+}
+
+/** Returns the distance of two hues in steps of 30 degrees. The colour circle has 12 of them, so it is at most 6. */
+function stepsBetweenHues(hue: number, otherHue: number): number {
+  const steps = (hue / 30 + (360 - otherHue) / 30 + 12) % 12;
+  return Math.min(steps, 12 - steps);
 }
 
 /** Turns a hue towards another one in the shorter direction, by at most `maxDegrees`. */

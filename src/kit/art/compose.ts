@@ -43,6 +43,7 @@ export function turned(degrees: number, picture: Art): Art {
 export function silhouette(color: Color, picture: Art): Art {
   const [r, g, b] = rgbOf(color);
   const id = `tint${color.slice(1)}`;
+  // Replaces every colour by the new one, and keeps the opacity.
   const matrix = `0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} 0 0 0 1 0`;
   return {
     ...picture,
@@ -134,10 +135,18 @@ function stretchedSpans(
 function stretchedPart(svg: string, column: StretchedSpan, row: StretchedSpan): string {
   const isEmpty = [column, row].some((span) => span.length <= 0 || span.newLength <= 0);
   if (isEmpty) return '';
+  const [alongX, alongY] = [stretching(column), stretching(row)];
+  const transform = `translate(${alongX.offset} ${alongY.offset}) scale(${alongX.scale} ${alongY.scale})`;
   const [x, y, width, height] = [column.newStart, row.newStart, column.newLength, row.newLength];
-  const scaleX = width / column.length;
-  const scaleY = height / row.length;
-  const transform = `translate(${x - column.start * scaleX} ${y - row.start * scaleY}) scale(${scaleX} ${scaleY})`;
   const area = `<rect x="${x}" y="${y}" width="${width}" height="${height}" shape-rendering="crispEdges"/>`;
   return clipped(`part${x}_${y}_${width}_${height}`, area, `<g transform="${transform}">${svg}</g>`);
+}
+
+/** Returns the scale and the offset that bring a span from its old place to the new one. */
+function stretching({ start, length, newStart, newLength }: StretchedSpan): {
+  scale: number;
+  offset: number;
+} {
+  const scale = newLength / length;
+  return { scale, offset: newStart - start * scale };
 }

@@ -60,10 +60,13 @@ export function icon(name: IconName, size: number, options: Color | IconOptions 
   const drawing = findIcon(name);
   usedNames.add(name);
 
+  // This set is the only one with single-colour icons.
   const isColored = !name.startsWith('game-icons:');
   const outlineWidth = outline && isColored ? iconOutlineWidth(size) : 0;
   const scale = (size - 2 * outlineWidth) / Math.max(drawing.width, drawing.height);
-  const shapes = outlinedShapes(name, drawing, outlineWidth / scale);
+  // The outline is scaled together with the icon.
+  const unscaledOutlineWidth = outlineWidth / scale;
+  const shapes = outlinedShapes(name, drawing, unscaledOutlineWidth);
   const transform = centeringTransform(drawing, size, scale);
   return art(size, size, `<g transform="${transform}" color="${color}">${shapes}</g>`);
 }

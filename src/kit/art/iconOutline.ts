@@ -4,7 +4,8 @@ import { OUTLINE, stroke } from './shapes.ts';
 const MIN_OPACITY = 0.7;
 
 const GRADIENT = /<(linear|radial)Gradient [^>]*id="([^"]+)"[\s\S]*?<\/\1Gradient>/g;
-const OPENING_TAG = /<(\w+)([^>]*?)(\/?)>/g;
+/** The attributes of an opening tag, with the space before them. */
+const ATTRIBUTES = /(?<=<\w+) [^>]*?(?=\/?>)/g;
 const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
 
 /**
@@ -13,11 +14,11 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  */
 export function iconOutline(body: string, width: number): string {
   const transparentGradients = findTransparentGradients(body);
-  const outlineTag = (_: string, tag: string, attributes: string, end: string) => {
+  const withoutGradients = body.replace(GRADIENT, '');
+  const shapes = withoutGradients.replace(ATTRIBUTES, (attributes) => {
     const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
-    return `<${tag}${geometry}${outlinePaint(attributes, width, transparentGradients)}${end}>`;
-  };
-  const shapes = body.replace(GRADIENT, '').replace(OPENING_TAG, outlineTag);
+    return geometry + outlinePaint(attributes, width, transparentGradients);
+  });
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;
 }
 
@@ -27,22 +28,25 @@ function findTransparentGradients(body: string): ReadonlySet<string> {
   return new Set(transparentOnes.map(([, , id]) => `url(#${id})`));
 }
 
-/** Returns the paint attributes that a shape needs in the outline. It inherits all others, such as the colour. */
+/**
+ * Returns the paint attributes that a shape of an icon needs in the icon's outline. Shapes without a fill or stroke
+ * attribute inherit those of the outline.
+ */
 function outlinePaint(attributes: string, width: number, transparentGradients: ReadonlySet<string>): string {
   const attribute = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes)?.[1];
   const fill = attribute('fill') ?? '';
   const opacity = Number(attribute('opacity') ?? 1);
-  const hasFill = fill !== 'none';
+  const isFilled = fill !== 'none';
   const hasStroke = attribute('stroke') !== undefined;
 
-  const isInvisible = !hasFill && !hasStroke;
-  if (isInvisible || opacity < MIN_OPACITY || transparentGradients.has(fill))
+  const isVisible = isFilled || hasStroke;
+  if (!isVisible || opacity < MIN_OPACITY || transparentGradients.has(fill))
     return ' fill="none" stroke="none"';
 
+  const strokeWidth = Number(attribute('stroke-width') ?? 1) + 2 * width;
+  const widerStroke = hasStroke ? ` stroke-width="${strokeWidth}"` : '';
   // A filled shape behind glass would darken the glass.
   const isGlass = opacity < 1;
-  const fillAttribute = hasFill && !isGlass ? '' : ' fill="none"';
-  const strokeWidth = Number(attribute('stroke-width') ?? 1) + 2 * width;
-  const strokeAttribute = hasStroke ? ` stroke-width="${strokeWidth}"` : '';
-  return fillAttribute + strokeAttribute;
+  const isOnlyLine = !isFilled || isGlass;
+  return isOnlyLine ? ` fill="none"${widerStroke}` : widerStroke;
 }

@@ -1,4 +1,5 @@
 import type { Color } from './color.ts';
+import type { Point } from './smooth.ts';
 
 /** A colour, a gradient from paint.ts, or 'none'. */
 export type Fill = Color | 'none' | `url(${string}` | (string & {});
@@ -78,6 +79,10 @@ export const clipped = (id: string, shape: string, svg: string): string =>
 /** Joins the markup of `draw(0)`, `draw(1)` and so on. */
 export const times = (count: number, draw: (i: number) => string): string =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
+
+/** Returns the path of a shape with straight sides between these corners. */
+export const polygonPath = (...corners: readonly Point[]): string =>
+  `M${corners.map(([x, y]) => `${x} ${y}`).join(' L')}z`;
 
 /** Returns the path of a star around (x, y) with one point at the top. */
 export function starPath(x: number, y: number, r: number, innerShare = 0.52, points = 5): string {

@@ -80,27 +80,31 @@ export const loadingBar = (name: string, palette: Palette, width: number, height
 
 /** A slider for a value such as the volume or the number of items to buy. */
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
-  const trackHeight = Math.round(gripSize * 0.25) * 2;
-  const trackY = (gripSize - trackHeight) / 2;
   // The fill ends at the centre of the grip, so half a grip stays free on both sides.
-  const [fillX, fillWidth] = [gripSize / 2, width - gripSize];
-  // The round ends of the track extend beyond the fill.
-  const trackEnd = trackHeight / 2;
-  const border = 3;
-  return slider(name, width, gripSize, {
-    parts: [
-      picture(barTrackLight(palette, trackHeight), {
-        x: fillX - trackEnd,
-        y: trackY,
-        width: fillWidth + 2 * trackEnd,
-      }),
-      picture(barFill(palette.main, trackHeight - 2 * border), {
-        name: 'bar',
-        x: fillX,
-        y: trackY + border,
-        width: fillWidth,
-      }),
-      picture(sliderKnob(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),
-    ],
+  const fillX = gripSize / 2;
+  const fillWidth = width - gripSize;
+
+  /** Radius of the track's round ends, which extend beyond the fill. */
+  const trackRadius = Math.round(gripSize * 0.25);
+  const trackHeight = trackRadius * 2;
+  const trackY = (gripSize - trackHeight) / 2;
+  const trackBorder = 3;
+
+  const track = picture(barTrackLight(palette, trackHeight), {
+    x: fillX - trackRadius,
+    y: trackY,
+    width: fillWidth + trackHeight,
   });
+  const fill = picture(barFill(palette.main, trackHeight - 2 * trackBorder), {
+    name: 'bar',
+    x: fillX,
+    y: trackY + trackBorder,
+    width: fillWidth,
+  });
+  const grip = picture(sliderKnob(palette.main, gripSize), {
+    name: 'grip',
+    y: gripSize / 2,
+    anchor: [0.5, 0.5],
+  });
+  return slider(name, width, gripSize, { parts: [track, fill, grip] });
 }

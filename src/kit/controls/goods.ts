@@ -1,6 +1,7 @@
 import type { Art } from '../art/Art.ts';
 import { art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
+import { darkerShade } from '../art/color.ts';
 import { stretched } from '../art/compose.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
@@ -112,17 +113,52 @@ export function goodsCard(
 ): ComponentSource {
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
-  const iconBackground = (color: Color) => colorPanel(color, palette.round);
-  const fullWidth = { x: 8, width: width - 16 };
+  const { lineSpacing, textLines, iconAreaY, iconShare } = hasDescription
+    ? { lineSpacing: 31, textLines: 2, iconAreaY: 12, iconShare: 1 }
+    : { lineSpacing: 40, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
+  // The texts are above the button, and the icon takes the remaining space.
   const buttonY = height - 18 - BUTTON_HEIGHT;
-  /** Distance between two lines of text. */
-  const lineSpacing = hasDescription ? 31 : 40;
   const priceY = buttonY - lineSpacing - 4;
-  const titleY = priceY - lineSpacing * (hasDescription ? 2 : 1);
-  const iconAreaY = hasDescription ? 12 : 16;
+  const titleY = priceY - lineSpacing * textLines;
   const iconAreaHeight = titleY - 8 - iconAreaY;
-  const iconSize = Math.min(iconAreaHeight * (hasDescription ? 1 : 0.8), width - 58);
-  const priceStyle = { ...darkText(palette, 24), color: '#b0691a', align: 'left' } as const;
+  const iconSize = Math.min(iconAreaHeight * iconShare, width - 58);
+  const fullWidth = { x: 8, width: width - 16 };
+
+  const drawIconBackground = (color: Color) => colorPanel(color, palette.round);
+  const iconBackground = qualityBackground(drawIconBackground, 16, iconAreaY, width - 32, iconAreaHeight);
+  const goodsIcon = picture(goodsArt, {
+    name: 'icon',
+    x: (width - iconSize) / 2,
+    y: iconAreaY + (iconAreaHeight - iconSize) / 2,
+    width: iconSize,
+    height: iconSize,
+    anchor: [0, 0],
+    pages: { state: { locked: { alpha: 0.45 } } },
+  });
+  const title = text('商品', {
+    name: 'title',
+    ...fullWidth,
+    y: titleY,
+    height: 34,
+    ...darkText(palette, 24),
+  });
+  const description = {
+    name: 'about',
+    ...fullWidth,
+    y: titleY + lineSpacing + 1,
+    height: currencyIcon ? 30 : 62,
+    ...darkText(palette, 22),
+    alpha: 0.8,
+  };
+  const buyButtonPart = place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
+    name: 'buyBtn',
+    x: 16,
+    y: buttonY,
+    title: buttonTitle,
+    followsParent: ['purse'],
+    visibleOn: { state: ['sale'] },
+  });
+
   const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
   const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
     picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
@@ -130,59 +166,12 @@ export function goodsCard(
     controllers: { state: states, ...qualityController, purse: ['enough', 'short'] },
     parts: [
       cover(card(palette), 0, 0, width, height),
-      qualityBackground(iconBackground, 16, iconAreaY, width - 32, iconAreaHeight),
-      place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
-        name: 'buyBtn',
-        x: 16,
-        y: buttonY,
-        title: buttonTitle,
-        followsParent: ['purse'],
-        visibleOn: { state: ['sale'] },
-      }),
-      picture(goodsArt, {
-        name: 'icon',
-        x: (width - iconSize) / 2,
-        y: iconAreaY + (iconAreaHeight - iconSize) / 2,
-        width: iconSize,
-        height: iconSize,
-        anchor: [0, 0],
-        pages: { state: { locked: { alpha: 0.45 } } },
-      }),
-      text('商品', { name: 'title', ...fullWidth, y: titleY, height: 34, ...darkText(palette, 24) }),
-      ...(hasDescription
-        ? [
-            text('', {
-              name: 'about',
-              ...fullWidth,
-              y: titleY + lineSpacing + 1,
-              height: currencyIcon ? 30 : 62,
-              ...darkText(palette, 22),
-              alpha: 0.8,
-            }),
-          ]
-        : []),
-      ...(currencyIcon
-        ? [
-            picture(currencyIcon, {
-              name: 'money',
-              x: 16,
-              y: priceY,
-              width: 34,
-              height: 34,
-              visibleOn: { state: ['sale'] },
-            }),
-            text('100', {
-              name: 'price',
-              x: 56,
-              y: priceY,
-              width: width - 68,
-              height: 34,
-              ...priceStyle,
-              visibleOn: { state: ['sale'] },
-              pages: { purse: { short: { color: SHORTAGE_COLOR } } },
-            }),
-          ]
-        : []),
+      iconBackground,
+      buyButtonPart,
+      goodsIcon,
+      title,
+      ...(hasDescription ? [text('', description)] : []),
+      ...(currencyIcon ? priceParts(palette, currencyIcon, priceY, width) : []),
       stateIcon('lock', '#8d99a8', onStates('locked')),
       stateIcon('check', '#3fae5a', onStates('owned', 'worn')),
       cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: onStates('worn') }),
@@ -190,16 +179,37 @@ export function goodsCard(
   });
 }
 
+/** The price of an item for sale, with the icon of its currency. */
+function priceParts(palette: Palette, currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
+  const visibleOn = { state: ['sale'] };
+  return [
+    picture(currencyIcon, { name: 'money', x: 16, y, width: 34, height: 34, visibleOn }),
+    text('100', {
+      name: 'price',
+      x: 56,
+      y,
+      width: cardWidth - 68,
+      height: 34,
+      ...darkText(palette, 24),
+      color: '#b0691a',
+      align: 'left',
+      visibleOn,
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
+    }),
+  ];
+}
+
 /** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
-  const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
+  const wholeSlot = [0, 0, size, size] as const;
+  const slotArt = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
   const inset = size * 0.13;
   const iconSize = size - inset * 2;
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController },
     parts: [
-      qualityBackground(slotArt, 0, 0, size, size),
+      qualityBackground(slotArt, ...wholeSlot),
       picture(null, { name: 'icon', x: inset, y: inset, width: iconSize, height: iconSize }),
       text('', {
         name: 'title',
@@ -210,7 +220,7 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
         ...whiteTextOn('#5b6470', 22),
         align: 'right',
       }),
-      cover(selectionFrame(palette), 0, 0, size, size, { visibleOn: { button: ['selected'] } }),
+      cover(selectionFrame(palette), ...wholeSlot, { visibleOn: { button: ['selected'] } }),
     ],
   });
 }

@@ -28,7 +28,9 @@ const scenePart = (scene: Art | ComponentSource, position: { readonly x: number;
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
   const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = source;
   const width = 560;
-  const [buttonWidth, buttonHeight, buttonGap] = [210, 76, 40];
+  const buttonWidth = 210;
+  const buttonHeight = 76;
+  const buttonGap = 40;
   const panelY = RIBBON_OVERHANG_PX;
   const sceneY = 116;
   const buttonY = illustration ? sceneY + illustration.scene.height + NOTE_HEIGHT_PX : 136;

@@ -1,4 +1,4 @@
-import type { ComponentSource, PartSource, TransitionSource } from '../describe.ts';
+import type { ComponentSource, PartSource } from '../describe.ts';
 
 type ByName<T> = Readonly<Record<string, T>>;
 
@@ -9,25 +9,26 @@ type ByName<T> = Readonly<Record<string, T>>;
  */
 export function renamed(component: ComponentSource, names: ByName<string>): ComponentSource {
   const newNameOf = (name: string) => names[name] ?? name;
-  const withNewKeys = <T>(record: ByName<T> = {}) =>
-    Object.fromEntries(Object.entries(record).map(([name, value]) => [newNameOf(name), value]));
-  const renamedPart = (part: PartSource): PartSource => ({
-    ...part,
-    name: part.name && newNameOf(part.name),
-    pages: withNewKeys(part.pages),
-    visibleOn: withNewKeys(part.visibleOn),
+  const withNewKeys = <T>(record: ByName<T> | undefined) =>
+    Object.fromEntries(Object.entries(record ?? {}).map(([name, value]) => [newNameOf(name), value]));
+
+  const parts = component.parts.map(
+    (part): PartSource => ({
+      ...part,
+      name: part.name && newNameOf(part.name),
+      pages: withNewKeys(part.pages),
+      visibleOn: withNewKeys(part.visibleOn),
+    }),
+  );
+  // Transitions have names, too, and each of their steps names the part that it moves.
+  const transitions = Object.entries(component.transitions ?? {}).map(([name, transition]) => {
+    const steps = transition.steps.map((step) => ({ ...step, part: newNameOf(step.part) }));
+    return [newNameOf(name), { ...transition, steps }] as const;
   });
-  const renamedTransition = (transition: TransitionSource): TransitionSource => ({
-    ...transition,
-    steps: transition.steps.map((step) => ({ ...step, part: newNameOf(step.part) })),
-  });
-  const transitions = Object.entries(component.transitions ?? {});
   return {
     ...component,
     controllers: withNewKeys(component.controllers),
-    parts: component.parts.map(renamedPart),
-    transitions: Object.fromEntries(
-      transitions.map(([name, transition]) => [newNameOf(name), renamedTransition(transition)]),
-    ),
+    parts,
+    transitions: Object.fromEntries(transitions),
   };
 }

@@ -5,10 +5,12 @@ import { label, text } from '../describe.ts';
 import { cover } from './cover.ts';
 import { darkText } from './textStyles.ts';
 
-/** A speech bubble with its anchor at the tip of its tail. */
+/** A speech bubble. Its anchor is at the lower edge, where the tail is. */
 export function speechLabel(name: string, palette: Palette, width = 280, height = 110): ComponentSource {
+  /** The tail is near the left end, however wide the bubble is. */
+  const tailX = 36;
   return label(name, width, height, {
-    anchor: [36 / width, 1],
+    anchor: [tailX / width, 1],
     parts: [
       cover(speechBubble(), 0, 0, width, height),
       text('', {

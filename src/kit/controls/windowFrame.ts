@@ -46,7 +46,9 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
 
 /** Returns the width of a ribbon whose title has the normal size. */
 function ribbonWidthFor(title: string): number {
-  const [minWidth, characterWidth, spaceAtEnds] = [320, 42, 190];
+  const minWidth = 320;
+  const characterWidth = 42;
+  const spaceAtEnds = 190;
   return Math.max(minWidth, title.length * characterWidth + spaceAtEnds);
 }
 
@@ -60,13 +62,16 @@ interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
 /** A ribbon with a title, for screens without a window frame. */
 export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
   const { x, y, width, size = 40, ...options } = source;
+  // The title is on the front part of the ribbon. Behind it, the two ends hang a little lower.
+  const frontHeight = 70;
+  const endWidth = 60;
   return [
     cover(ribbon(palette.main, palette.round), x, y, width, RIBBON_HEIGHT),
     text(title, {
-      x: x + 60,
+      x: x + endWidth,
       y,
-      width: width - 120,
-      height: 70,
+      width: width - 2 * endWidth,
+      height: frontHeight,
       ...options,
       ...whiteTextOn(palette.main, size),
     }),

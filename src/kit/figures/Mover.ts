@@ -42,18 +42,13 @@ export class Mover {
 
   /** Poses the rig and returns the changes of all bones. The array is reused for the next frame. */
   applyMove(move: Move, moment: number): Float32Array {
-    const { pose, rig } = this;
     this.writeCurves(move, moment);
     // Bones are listed after their parents, so the parent of each bone is already in its final position.
-    rig.bones.forEach((bone, i) => {
-      const limb = rig.limbs.find(({ upper }) => upper === bone.name);
-      if (limb) this.bendLimb(limb, move);
-      if (bone.steady) this.setGroundAngle(i, pose.changes[changeIndexOf(i, 'rotation')]!);
-      if (bone.loose) this.updateSwing(i, bone, bone.loose);
-      if (bone.shadowOf) this.updateShadow(i, this.boneIndexOf(bone.shadowOf));
+    this.rig.bones.forEach((bone, i) => {
+      this.adjustBone(i, bone, move);
       this.placeBone(i);
     });
-    return pose.changes;
+    return this.pose.changes;
   }
 
   boneIndexOf(name: string): number {
@@ -63,7 +58,7 @@ export class Mover {
   }
 
   /** Writes the values that a move has at a moment into the pose. */
-  private writeCurves({ bones, poses = [] }: Move, moment: number): void {
+  private writeCurves({ bones, poses: poseMoments = [] }: Move, moment: number): void {
     const { changes } = this.pose;
     changes.fill(0);
     for (const [name, curves] of Object.entries(bones)) {
@@ -71,9 +66,23 @@ export class Mover {
       for (const [property, curve] of Object.entries(curves)) {
         // The pose stores the difference from the rest pose, where scales are 1 and all other values 0.
         const restValue = property.startsWith('scale') ? 1 : 0;
-        changes[changeIndexOf(bone, property as BoneProperty)] = valueAt(curve, moment, poses) - restValue;
+        changes[changeIndexOf(bone, property as BoneProperty)] =
+          valueAt(curve, moment, poseMoments) - restValue;
       }
     }
+  }
+
+  /**
+   * Changes a bone that depends on other bones, and not only on the curves of the move. At most one of the cases applies
+   * to it.
+   */
+  private adjustBone(index: number, { name, steady, loose, shadowOf }: BodyBone, move: Move): void {
+    const limb = this.rig.limbs.find(({ upper }) => upper === name);
+    const limbGoal = limb && this.goalOf(limb, move);
+    if (limbGoal) this.bendLimb(limb, limbGoal);
+    if (steady) this.setGroundAngle(index, this.pose.changes[changeIndexOf(index, 'rotation')]!);
+    if (loose) this.updateSwing(index, loose);
+    if (shadowOf) this.updateShadow(index, this.boneIndexOf(shadowOf));
   }
 
   /** Calculates the position of a bone, relative to the figure's origin, from its changes and its parent. */
@@ -88,11 +97,18 @@ export class Mover {
     this.pose.changes[changeIndexOf(bone, 'rotation')] = angle - parentAngle;
   }
 
-  /** Bends a limb so that its end gets to its goal, or as close as possible. */
-  private bendLimb(limb: Limb, { holds }: Move): void {
-    const grip = holds?.[limb.end];
-    if (limb.rotatesFreely && !grip) return;
+  /**
+   * Returns where the end of a limb should be: the point that a hand holds on to, or the position that the move sets for a
+   * foot. Returns null if the move sets the angles of the limb instead.
+   */
+  private goalOf({ end, rotatesFreely }: Limb, { holds }: Move): PointData | null {
+    const grip = holds?.[end];
+    if (grip) return this.positionOf(grip);
+    return rotatesFreely ? null : this.footPositionOf(this.boneIndexOf(end));
+  }
 
+  /** Bends a limb so that its end gets to the goal, or as close as possible. */
+  private bendLimb(limb: Limb, goal: PointData): void {
     const { pose, rest } = this;
     const upper = this.boneIndexOf(limb.upper);
     const lower = this.boneIndexOf(limb.lower);
@@ -100,20 +116,30 @@ export class Mover {
     const upperAtRest = vectorBetween(rest.jointOf(upper), rest.jointOf(lower));
     const lowerAtRest = vectorBetween(rest.jointOf(lower), rest.jointOf(end));
 
-    const goal = grip ? this.positionOf(grip) : this.takeFootGoal(end);
+    // The limb begins at the joint of its upper bone, which may have moved.
     this.placeBone(upper);
     const goalVector = vectorBetween(pose.jointOf(upper), goal);
     this.stretchLimb(upper, end, goalVector.length / (upperAtRest.length + lowerAtRest.length));
 
     const angles = limbAngles(upperAtRest.length, lowerAtRest.length, goalVector, limb.bendDirection);
     this.setGroundAngle(upper, angles.upper - upperAtRest.angle);
-    // The lower bone is rotated relative to the upper one, which must be in its new position for that.
+    // The angle of the lower bone depends on the upper one, which has just been rotated.
     this.placeBone(upper);
     this.setGroundAngle(lower, angles.lower - lowerAtRest.angle);
+    // The limb moves its end to the goal, so the end must not move by itself.
+    pose.changes[changeIndexOf(end, 'x')] = 0;
+    pose.changes[changeIndexOf(end, 'y')] = 0;
   }
 
   private positionOf([bone, x, y]: Grip): PointData {
     return this.pose.pointOn(this.boneIndexOf(bone), x, y);
+  }
+
+  /** Returns the position that the move sets for a foot. */
+  private footPositionOf(foot: number): PointData {
+    const { changes } = this.pose;
+    const { x, y } = this.rest.jointOf(foot);
+    return { x: x + changes[changeIndexOf(foot, 'x')]!, y: y + changes[changeIndexOf(foot, 'y')]! };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
@@ -124,30 +150,22 @@ export class Mover {
     changes[changeIndexOf(end, 'scaleY')] = 1 / stretch - 1;
   }
 
-  /**
-   * Returns the position that a move sets for a foot, and removes it from the pose, because the leg will move the foot
-   * there.
-   */
-  private takeFootGoal(foot: number): PointData {
-    const { changes } = this.pose;
-    const xIndex = changeIndexOf(foot, 'x');
-    const yIndex = changeIndexOf(foot, 'y');
-    const restPosition = this.rest.jointOf(foot);
-    const goal = { x: restPosition.x + changes[xIndex]!, y: restPosition.y + changes[yIndex]! };
-    changes[xIndex] = 0;
-    changes[yIndex] = 0;
-    return goal;
-  }
-
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
-  private updateSwing(bone: number, { name }: BodyBone, settings: SwingSettings): void {
+  private updateSwing(bone: number, settings: SwingSettings): void {
     this.placeBone(bone);
     const joint = this.pose.jointOf(bone);
-    const tip = this.rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LAST_LOOSE_BONE_PX };
+    const tip = this.tipOf(bone);
     const swing = this.swings.get(bone) ?? new Swing(joint, tip, settings);
     this.swings.set(bone, swing);
-    const angle = swing.follow(joint, this.frameMs / 1000);
-    this.setGroundAngle(bone, this.hasGround ? angleAboveGround(angle, joint.y, tip) : angle);
+    const swingAngle = swing.follow(joint, this.frameMs / 1000);
+    const angle = this.hasGround ? angleAboveGround(swingAngle, joint.y, tip) : swingAngle;
+    this.setGroundAngle(bone, angle);
+  }
+
+  /** Returns the end of a loose bone, relative to its joint: the joint of the next bone, if there is one. */
+  private tipOf(bone: number): PointData {
+    const nextBone = this.rig.bones.find((_, i) => this.parentIndices[i] === bone);
+    return nextBone ?? { x: 0, y: LAST_LOOSE_BONE_PX };
   }
 
   /** Keeps a shadow below a bone, and makes it smaller while this bone is higher than at rest. */
@@ -173,11 +191,14 @@ const changeIndexOf = (bone: number, property: BoneProperty): number =>
  */
 function angleAboveGround(angle: number, jointY: number, tip: PointData): number {
   const tipDirection = angle * RADIANS_PER_DEGREE + Math.atan2(tip.y, tip.x);
+  const sine = Math.sin(tipDirection);
+  const cosine = Math.cos(tipDirection);
   /** Sine of the direction in which the tip just touches the ground. */
   const maxSine = clamp(-jointY / Math.hypot(tip.x, tip.y), 0, 1);
-  if (Math.sin(tipDirection) <= maxSine) return angle;
-  const pointsRight = Math.cos(tipDirection) > 0;
-  const lyingDirection = pointsRight ? Math.asin(maxSine) : Math.PI - Math.asin(maxSine);
-  const change = lyingDirection - Math.atan2(Math.sin(tipDirection), Math.cos(tipDirection));
-  return angle + change / RADIANS_PER_DEGREE;
+  if (sine <= maxSine) return angle;
+
+  // The tip is below the ground, so the bone turns up on the side to which it points.
+  const touchingDirection = cosine > 0 ? Math.asin(maxSine) : Math.PI - Math.asin(maxSine);
+  const directionWithoutFullTurns = Math.atan2(sine, cosine);
+  return angle + (touchingDirection - directionWithoutFullTurns) / RADIANS_PER_DEGREE;
 }

@@ -37,6 +37,7 @@ export class Swing {
     const { spring, drag } = this.settings;
     const pull = spring * shortestTurn(joint.angle - this.angle);
     const inertia = drag * this.sidewaysPartOf(acceleration);
+    // With the square root, strong and weak springs swing equally often before they come to rest.
     const friction = DAMPING * Math.sqrt(spring) * this.angularSpeed;
     this.angularSpeed += (pull + inertia - friction) * seconds;
     this.angle += this.angularSpeed * seconds;

@@ -4,44 +4,47 @@
  */
 export type Curve = number | readonly number[] | ((moment: number) => number);
 
-/** Returns the value at a moment. `poses` are the moments of the values in a list. */
-export function valueAt(curve: Curve, moment: number, poses: readonly number[]): number {
+/** Returns the value of a curve at a moment. If the curve is a list, each of its values belongs to a pose. */
+export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[]): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
-  if (curve.length !== poses.length) throw new Error(`${poses.length} poses, but values for ${curve.length}`);
-  const nextPose = poses.findIndex((poseMoment) => poseMoment > moment);
-  if (nextPose < 0) return curve.at(-1)!;
-  if (nextPose === 0) return curve[0]!;
-  return interpolate(curve, poses, nextPose, moment);
+  if (curve.length !== poseMoments.length)
+    throw new Error(`${poseMoments.length} poses, but values for ${curve.length}`);
+
+  const nextIndex = poseMoments.findIndex((poseMoment) => poseMoment > moment);
+  const isAfterLastPose = nextIndex < 0;
+  if (isAfterLastPose) return curve.at(-1)!;
+  if (nextIndex === 0) return curve[0]!;
+  return interpolate(curve, poseMoments, nextIndex, moment);
 }
 
 /** Returns a value between two poses: a cubic Hermite spline, so the curve has no corners at the poses. */
 function interpolate(
   values: readonly number[],
-  poses: readonly number[],
-  nextPose: number,
+  poseMoments: readonly number[],
+  nextIndex: number,
   moment: number,
 ): number {
-  const previousPose = nextPose - 1;
-  const duration = poses[nextPose]! - poses[previousPose]!;
-  const progress = (moment - poses[previousPose]!) / duration;
-  const startSlope = slopeAt(values, poses, previousPose) * duration;
-  const endSlope = slopeAt(values, poses, nextPose) * duration;
+  const previousIndex = nextIndex - 1;
+  const duration = poseMoments[nextIndex]! - poseMoments[previousIndex]!;
+  const progress = (moment - poseMoments[previousIndex]!) / duration;
+  const startSlope = slopeAt(values, poseMoments, previousIndex) * duration;
+  const endSlope = slopeAt(values, poseMoments, nextIndex) * duration;
   const square = progress ** 2;
   const cube = progress ** 3;
   return (
-    values[previousPose]! * (2 * cube - 3 * square + 1) +
+    values[previousIndex]! * (2 * cube - 3 * square + 1) +
     startSlope * (cube - 2 * square + progress) +
-    values[nextPose]! * (3 * square - 2 * cube) +
+    values[nextIndex]! * (3 * square - 2 * cube) +
     endSlope * (cube - square)
   );
 }
 
 /** The slope of a curve at a pose. It is 0 where the curve changes direction, so that it never overshoots a value. */
-function slopeAt(values: readonly number[], poses: readonly number[], pose: number): number {
-  if (pose === 0 || pose === values.length - 1) return 0;
-  const slopeBefore = (values[pose]! - values[pose - 1]!) / (poses[pose]! - poses[pose - 1]!);
-  const slopeAfter = (values[pose + 1]! - values[pose]!) / (poses[pose + 1]! - poses[pose]!);
+function slopeAt(values: readonly number[], moments: readonly number[], i: number): number {
+  if (i === 0 || i === values.length - 1) return 0;
+  const slopeBefore = (values[i]! - values[i - 1]!) / (moments[i]! - moments[i - 1]!);
+  const slopeAfter = (values[i + 1]! - values[i]!) / (moments[i + 1]! - moments[i]!);
   const changesDirection = slopeBefore * slopeAfter <= 0;
   return changesDirection ? 0 : (2 * slopeBefore * slopeAfter) / (slopeBefore + slopeAfter);
 }

@@ -1,7 +1,6 @@
 import { disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../art/shapes.ts';
 
-/** The empty name stands for the normal face. */
-const animalExpressions = ['', 'blink', 'hurt', 'dead'] as const;
+const animalExpressions = ['neutral', 'blink', 'hurt', 'dead'] as const;
 export type AnimalExpression = (typeof animalExpressions)[number];
 
 export interface Eye {
@@ -67,9 +66,8 @@ export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, opti
 /** Draws the inside of an open mouth. */
 export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
 
-/** Draws a face with every expression, as the looks of the slot `face`. */
+/** Draws a face with every expression, as the looks of the slot `face`. The neutral face is its normal look. */
 export function faceLooks(draw: (expression: AnimalExpression) => string): Record<string, string> {
-  return Object.fromEntries(
-    animalExpressions.map((expression) => [expression ? `face/${expression}` : 'face', draw(expression)]),
-  );
+  const lookOf = (expression: AnimalExpression) => (expression === 'neutral' ? 'face' : `face/${expression}`);
+  return Object.fromEntries(animalExpressions.map((expression) => [lookOf(expression), draw(expression)]));
 }

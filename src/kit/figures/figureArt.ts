@@ -32,30 +32,55 @@ export interface FigureArtOptions {
 
 /** Draws a figure as a still picture, for buttons, lists, portraits and crowds. Its feet are at the origin. */
 export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArtOptions = {}): Art {
-  const { moment = 0, worn = {}, behind = {}, turned = {}, without = [] } = options;
-  const isAtRest = options.move === undefined;
-  const move = isAtRest ? REST_MOVE : moveOf(body, options.move);
-  const mover = new Mover(body, 1);
-  mover.applyMove(move, moment);
-
-  const drawOnBone = (bone: string, svg: string) => {
-    const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
-    return moved(x, y, svg, angle + (turned[bone] ?? 0));
-  };
+  const { worn = {}, behind = {}, without = [] } = options;
+  const pose = poseOf(body, options);
   const parts = body.draw(look);
-  const drawSlot = (slot: SlotData) => {
-    const svg = partShownAt(parts, slot.name, move, moment);
-    if (!svg || without.includes(slot.name)) return '';
-    return slot.bends && !isAtRest ? bentAtJoints(svg, slot, mover) : drawOnBone(slot.bone, svg);
-  };
-  const drawAdditions = (svgByBone: Readonly<Record<string, string>>) =>
-    Object.entries(svgByBone).map(([bone, svg]) => drawOnBone(bone, svg));
+  const slots = body.slots.filter(({ name }) => !without.includes(name));
+  const figure = slots.map((slot) => drawSlot(slot, parts, pose)).join('');
+  const svg = drawAdditions(behind, pose) + figure + drawAdditions(worn, pose);
 
-  const svg = [...drawAdditions(behind), ...body.slots.map(drawSlot), ...drawAdditions(worn)].join('');
-  const margin = isAtRest ? MARGIN_PX : MOVING_MARGIN_PX;
   const [x, y, width, height] = body.box;
+  const margin = pose.isAtRest ? MARGIN_PX : MOVING_MARGIN_PX;
   return artAt(x - margin, y - margin, width + margin * 2, height + margin + SPACE_BELOW_PX, svg);
 }
+
+/** The pose in which a figure is drawn. */
+interface StillPose {
+  readonly isAtRest: boolean;
+  readonly move: Move;
+  readonly moment: number;
+  /** Knows the position of each bone. */
+  readonly mover: Mover;
+  /** Extra rotation by bone. */
+  readonly turned: Readonly<Record<string, number>>;
+}
+
+function poseOf(body: Rig, { move: moveName, moment = 0, turned = {} }: FigureArtOptions): StillPose {
+  const isAtRest = moveName === undefined;
+  const move = isAtRest ? REST_MOVE : moveOf(body, moveName);
+  const mover = new Mover(body, 1);
+  mover.applyMove(move, moment);
+  return { isAtRest, move, moment, mover, turned };
+}
+
+/** Draws what a slot shows in a pose. */
+function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string {
+  const svg = partShownAt(parts, slot.name, pose.move, pose.moment);
+  if (!svg) return '';
+  const isBent = slot.bends && !pose.isAtRest;
+  return isBent ? bentAtJoints(svg, slot, pose.mover) : drawOnBone(slot.bone, svg, pose);
+}
+
+/** Draws markup that moves with one bone. */
+function drawOnBone(bone: string, svg: string, { mover, turned }: StillPose): string {
+  const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
+  return moved(x, y, svg, angle + (turned[bone] ?? 0));
+}
+
+const drawAdditions = (svgByBone: Readonly<Record<string, string>>, pose: StillPose): string =>
+  Object.entries(svgByBone)
+    .map(([bone, svg]) => drawOnBone(bone, svg, pose))
+    .join('');
 
 function moveOf({ moves }: Rig, name: string): Move {
   const move = moves[name];

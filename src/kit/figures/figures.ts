@@ -48,14 +48,14 @@ export function figures<Look>(options: FigureOptions<Look>): FigureSource {
 }
 
 /** Returns the name and the move of each action. */
-function actionsOf<Look>({
-  path,
-  body,
-  actions = Object.keys(body.moves),
-}: FigureOptions<Look>): FigureSource['actions'] {
+function actionsOf<Look>(options: FigureOptions<Look>): FigureSource['actions'] {
+  const { path, body, actions = Object.keys(body.moves) } = options;
   // The actions in a list have the names of their moves.
-  const entries = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
-  return entries.map(([name, move]) => [name, typeof move === 'string' ? moveOf(body, move, path) : move]);
+  const movesByAction: readonly (readonly [action: string, move: string | Move])[] = Array.isArray(actions)
+    ? actions.map((name) => [name, name])
+    : Object.entries(actions);
+  const findMove = (move: string | Move) => (typeof move === 'string' ? moveOf(body, move, path) : move);
+  return movesByAction.map(([action, move]) => [action, findMove(move)]);
 }
 
 function moveOf({ moves }: Rig, name: string, path: string): Move {

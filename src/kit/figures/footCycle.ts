@@ -28,27 +28,35 @@ type FootCurves = Readonly<Record<'x' | 'y' | 'rotation', (moment: number) => nu
  */
 export function footCycle(stride: Stride, { delay = 0, middle = 0 }: FootOptions = {}): FootCurves {
   const { length, liftHeight, groundShare, rollAngle = 30, overshoot = 0 } = stride;
-  /** 0 when the foot touches the ground, `groundShare` when it leaves the ground. */
-  const cycleProgress = (moment: number) => (((moment - delay) % 1) + 1) % 1;
-  /** Goes from 0 to 1 in the air, and is 0 on the ground. */
-  const airProgress = (moment: number) =>
-    Math.max(0, (cycleProgress(moment) - groundShare) / (1 - groundShare));
+  /** Joins the two parts of a curve. In each part, the progress goes from 0 to 1. */
+  const groundThenAir = (onGround: ProgressCurve, inAir: ProgressCurve) => (moment: number) => {
+    // The cycle begins when the foot touches the ground.
+    const cycleProgress = positiveModulo(moment - delay, 1);
+    return cycleProgress < groundShare
+      ? onGround(cycleProgress / groundShare)
+      : inAir((cycleProgress - groundShare) / (1 - groundShare));
+  };
 
-  const xOnGround = (moment: number) => middle + length * (0.5 - cycleProgress(moment) / groundShare);
-  const xInAir = (moment: number) => {
-    const progress = airProgress(moment);
+  const xOnGround = (progress: number) => middle + length * (0.5 - progress);
+  const xInAir = (progress: number) => {
     const swing = overshoot * Math.sin(progress * 2 * Math.PI);
     return middle + length * (smoothStep(progress) - 0.5) - swing;
   };
+  // The exponent makes the arc rounder than a sine.
+  const yInAir = (progress: number) => -liftHeight * Math.sin(progress * Math.PI) ** 0.8;
+  const rotationInAir = (progress: number) => {
+    // The foot leaves the ground with its toes last, and lands on its heel.
+    const tilt = 1.1 - 1.7 * progress;
+    return rollAngle * Math.sin(progress * Math.PI) * tilt;
+  };
   return {
-    x: (moment) => (cycleProgress(moment) < groundShare ? xOnGround(moment) : xInAir(moment)),
-    // The exponent makes the arc rounder than a sine.
-    y: (moment) => -liftHeight * Math.sin(airProgress(moment) * Math.PI) ** 0.8,
-    rotation: (moment) => {
-      const progress = airProgress(moment);
-      // The foot leaves the ground with its toes last, and lands on its heel.
-      const tilt = 1.1 - 1.7 * progress;
-      return rollAngle * Math.sin(progress * Math.PI) * tilt;
-    },
+    x: groundThenAir(xOnGround, xInAir),
+    y: groundThenAir(() => 0, yInAir),
+    rotation: groundThenAir(() => 0, rotationInAir),
   };
 }
+
+type ProgressCurve = (progress: number) => number;
+
+/** Returns a remainder that is never negative: `positiveModulo(-0.2, 1)` is 0.8. */
+const positiveModulo = (value: number, divisor: number): number => ((value % divisor) + divisor) % divisor;

@@ -18,8 +18,9 @@ export function shadedPath(d: string, color: Color, options: ShadedPathOptions =
   const darkSurface = path(d, darker(color, 0.2));
   // The same shape, moved up a little, leaves the lower edge dark.
   const litSurface = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
+  const surfaceInsideShape = `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>`;
   const outline = path(d, 'none', outlineStroke(line));
-  return `${clipPath}${darkSurface}<g clip-path="url(#${clipId})">${litSurface}${inside}</g>${outline}`;
+  return clipPath + darkSurface + surfaceInsideShape + outline;
 }
 
 /** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */

@@ -33,16 +33,17 @@ export function flowerBed(
 /** Places plants side by side, with the tallest in the middle. */
 function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: number): PartSource[] {
   const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
-  /** Right end of the plants that are already placed. */
-  let rightX = centerX - rowWidth / 2;
-  return tallestInMiddle(plants).map((plant) => {
-    const halfWidth = (plant.width * PLANT_WIDTH_SHARE) / 2;
-    rightX += 2 * halfWidth;
-    return picture(plant, {
-      x: Math.round(rightX - halfWidth),
-      y: Math.round(y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX)),
-    });
-  });
+  const row: PartSource[] = [];
+  /** Right end of the row so far. */
+  let endX = centerX - rowWidth / 2;
+  for (const plant of tallestInMiddle(plants)) {
+    const plantWidth = plant.width * PLANT_WIDTH_SHARE;
+    endX += plantWidth;
+    const plantX = endX - plantWidth / 2;
+    const plantY = y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);
+    row.push(picture(plant, { x: Math.round(plantX), y: Math.round(plantY) }));
+  }
+  return row;
 }
 
 /** Expects the tallest plant first, and places the others alternately at its left and right. */

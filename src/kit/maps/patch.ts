@@ -20,10 +20,15 @@ export const isOutside = (
 
 /** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
 export function patchOutline({ x, y, rx, ry }: Patch, scale = 1): string {
-  const [halfWidth, halfHeight] = [rx * scale, ry * scale];
-  const [left, right, top, bottom] = [x - halfWidth, x + halfWidth, y - halfHeight, y + halfHeight];
+  const halfWidth = rx * scale;
+  const halfHeight = ry * scale;
+  const left = x - halfWidth;
+  const right = x + halfWidth;
+  const top = y - halfHeight;
+  const bottom = y + halfHeight;
   // The highest and the lowest point are not in the middle.
-  const [topX, bottomX] = [x + halfWidth * 0.25, x - halfWidth * 0.2];
+  const topX = x + halfWidth * 0.25;
+  const bottomX = x - halfWidth * 0.2;
   return [
     `M${left} ${y}`,
     quarterEllipse([left, y], [left, top], [topX, top]),

@@ -29,13 +29,18 @@ export const clearWater: WaterColors = {
 export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
   const { x, y, rx, ry } = pond;
   const outline = patchOutline(pond);
+  // The rim is a wider line behind the bank, so 5 px of it are visible on the outside.
   const rimPath = strokedPath(rim, 42, outline);
   const waterWithBank = filledAndStrokedPath(shallow, bank, 32, outline);
   const deepWater = filledPath(deep, patchOutline(pond, 0.74));
-  /** A wavy line, 80 px long. Its start is relative to the middle of the pond. */
+
+  /** A wavy line, 80 px long. (0, 0) starts it in the middle of the pond, (1, 1) at the lower right. */
   const ripple = (xShare: number, yShare: number) =>
     `M${Math.round(x + rx * xShare)} ${Math.round(y + ry * yShare)} q20 -12 40 0 t40 0`;
-  const ripples = strokedPath(light, 5, ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45));
+  const leftRipple = ripple(-0.5, -0.3);
+  const lowerRipple = ripple(0.1, 0.35);
+  const rightRipple = ripple(0.3, -0.45);
+  const ripples = strokedPath(light, 5, leftRipple + lowerRipple + rightRipple);
   return [rimPath, waterWithBank, deepWater, ripples];
 }
 

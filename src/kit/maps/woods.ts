@@ -27,6 +27,7 @@ export const tiledBeyond = ({ width, height }: Size) =>
 const [TREE_SPACING_PX, ROW_SPACING_PX] = [100, 62];
 /** After these numbers, the pattern of trees repeats. */
 const [TREES_PER_ROW, ROWS_PER_TILE] = [3, 4];
+const TILE_WIDTH_PX = TREES_PER_ROW * TREE_SPACING_PX;
 const MAX_TREE_HEIGHT_PX = 180;
 
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
@@ -36,9 +37,8 @@ export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   /** All trees are in the middle of the strip, so that its sides cut off no treetop. */
   const stripTreeXs = (isOddRow: boolean) =>
     isOddRow ? [middleX - 44, middleX + 44] : [middleX - 88, middleX, middleX + 88];
-  // The treetops of further rows reach into the strip from below.
-  const rowsBelow = Math.ceil(MAX_TREE_HEIGHT_PX / ROW_SPACING_PX) + 1;
-  const rowYs = rowPositions(0, ROWS_PER_TILE + rowsBelow);
+  // The strip repeats downwards. Its rows are drawn twice, because the next treetops reach into it from below.
+  const rowYs = rowPositions(0, 2 * ROWS_PER_TILE);
   const strip = woodsTile(trees, { width: side, height: ROWS_PER_TILE * ROW_SPACING_PX }, rowYs, stripTreeXs);
   return sideStrips(map, strip);
 }
@@ -52,27 +52,33 @@ export function sideStrips({ width, height }: Size, strip: Art): PartSource[] {
 
 /** Dense woods on all sides of a map. */
 export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
-  const { above, below, side } = MAP_MARGINS;
-  const tileWidth = TREES_PER_ROW * TREE_SPACING_PX;
-
-  // Above the map, the last row stands just before its edge, and the rows behind it fill the margin.
-  const rowsBehind = Math.floor(above / ROW_SPACING_PX);
-  const firstRowY = above - 12 - rowsBehind * ROW_SPACING_PX;
-  const rowYsAbove = rowPositions(firstRowY, rowsBehind + 1);
-  const woodsAbove = woodsTile(trees, { width: tileWidth, height: above }, rowYsAbove, tileTreeXs);
-
-  // Below the map, the trees stand so low that their tops don't cover it.
-  const rowYsBelow = rowPositions(MAX_TREE_HEIGHT_PX, 3);
-  const woodsBelow = woodsTile(trees, { width: tileWidth, height: below }, rowYsBelow, tileTreeXs);
-
+  const { above, side } = MAP_MARGINS;
   const fullWidth = { x: -side, width: map.width + 2 * side, tiled: true } as const;
   return [
-    picture(woodsAbove, { ...fullWidth, y: -above }),
+    picture(woodsAbove(trees), { ...fullWidth, y: -above }),
     ...woodsBeside(map, trees),
-    picture(woodsBelow, { ...fullWidth, y: map.height }),
+    picture(woodsBelow(trees), { ...fullWidth, y: map.height }),
   ];
 }
 
+/** The woods above a map. The last row is just before the edge of the map, and the rows behind it fill the margin. */
+function woodsAbove(trees: readonly Art[]): Art {
+  const height = MAP_MARGINS.above;
+  const lastRowY = height - 12;
+  const rowsBehind = Math.floor(height / ROW_SPACING_PX);
+  const firstRowY = lastRowY - rowsBehind * ROW_SPACING_PX;
+  const rowYs = rowPositions(firstRowY, rowsBehind + 1);
+  return woodsTile(trees, { width: TILE_WIDTH_PX, height }, rowYs, tileTreeXs);
+}
+
+/** The woods below a map. The trees stand so low that their tops fill the margin, but don't cover the map. */
+function woodsBelow(trees: readonly Art[]): Art {
+  const height = MAP_MARGINS.below;
+  const rowYs = rowPositions(MAX_TREE_HEIGHT_PX, Math.ceil(height / ROW_SPACING_PX));
+  return woodsTile(trees, { width: TILE_WIDTH_PX, height }, rowYs, tileTreeXs);
+}
+
+/** Returns the positions of rows, from top to bottom. */
 const rowPositions = (firstY: number, count: number): number[] =>
   Array.from({ length: count }, (_, i) => firstY + i * ROW_SPACING_PX);
 

@@ -43,11 +43,11 @@ export function writeAdSections(sections: Readonly<Record<string, AdSection>>): 
 }
 
 /**
- * Reads one section of the configuration file: URI-encoded JSON with its bytes in reverse order. Returns an empty
- * section if the file or the section is damaged or missing.
+ * Reads one section of the configuration file, without fields of a wrong type. Returns an empty section if the file or
+ * the section is damaged or missing.
  */
 export function readAdSection(file: Uint8Array, key: string): AdSection {
-  const storedSection = parseRecord(decode(file))[key];
+  const storedSection = parseRecord(decodeConfigFile(file))[key];
   const section: AdSection = {};
   if (!isRecord(storedSection)) return section;
   for (const name of TEXT_FIELDS) {
@@ -62,7 +62,8 @@ export function readAdSection(file: Uint8Array, key: string): AdSection {
   return section;
 }
 
-function decode(file: Uint8Array): string {
+/** Decodes URI-encoded text whose bytes are in reverse order. Returns an empty string if the file is damaged. */
+function decodeConfigFile(file: Uint8Array): string {
   try {
     return decodeURIComponent(new TextDecoder().decode(file.slice().reverse()));
   } catch {

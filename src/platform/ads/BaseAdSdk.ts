@@ -40,7 +40,8 @@ export abstract class BaseAdSdk {
   private loadConfig(): Milestone {
     const configLoaded = new Milestone();
     this.configLoaded = configLoaded;
-    // The loader calls back after the constructor has finished, so subclasses have set their fields by then.
+    // The constructor calls this method before subclasses have set their fields. `done` can use these fields, because
+    // the loader only calls it later.
     const done = (): void => {
       this.readConfig();
       configLoaded.reach();

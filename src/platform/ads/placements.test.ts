@@ -19,7 +19,7 @@ beforeEach(() => {
 
 const startQuickGame = (maker: string, brand?: string): void => {
   runtime = new FakeRuntime({ brand });
-  startOn({ maker, qg: runtime });
+  startOn({ userAgent: maker, qg: runtime });
   AdGate.GGType = [ALL_GATES_CODE];
 };
 
@@ -36,7 +36,7 @@ test.each([
   ['wx', 1050, { adUnitId: 'video' }],
 ])('the id of an ad has the right field name for %s of version %i', (global, platformVersion, id) => {
   runtime = new FakeRuntime({ platformVersion });
-  startOn({ maker: 'oppo', [global]: runtime });
+  startOn({ userAgent: 'oppo', [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
   expect(runtime.videoOptions).toEqual(id);
 });
@@ -125,7 +125,7 @@ test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
   async (platform) => {
     const global = platform.length === 2 ? platform : 'qg';
     const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOn({ maker: platform, [global]: runtime, config: { ...none, video: '' } });
+    startOn({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
     const { AdSdk } = PlatMgr;
     AdSdk.createRewardVideo();
     AdSdk.showSplash();

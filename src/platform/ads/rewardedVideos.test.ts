@@ -22,7 +22,7 @@ interface VideoControls {
 
 function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: string): VideoControls {
   const fake = new FakeRuntime({ brand });
-  startOn({ maker, [global]: fake });
+  startOn({ userAgent: maker, [global]: fake });
   return {
     failToLoad: () => fake.video.fail(),
     finishLoading: () => fake.video.finishLoading(),
@@ -310,7 +310,7 @@ test.each(['oppo', 'vivo'])(
   'if %s does not report the first video, it is requested again after half a minute',
   (maker) => {
     const fake = new FakeRuntime();
-    startOn({ maker, qg: fake });
+    startOn({ userAgent: maker, qg: fake });
     PlatMgr.AdSdk.createRewardVideo();
     runFor(29_900);
     expect(fake.video.loadCount).toBe(1);

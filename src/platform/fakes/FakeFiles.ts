@@ -47,18 +47,16 @@ export class FakeFiles implements FileRuntime {
     const content = this.serverFiles.get(url);
     const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
     if (content) fs.writeFileSync(tempFilePath, content);
-    let onProgress: (report: DownloadProgress) => void = () => {};
-    // The caller adds its progress listener after this method has returned.
+    const progressListeners: ((report: DownloadProgress) => void)[] = [];
+    // Runs later, because the caller adds its progress listener to the returned download.
     queueMicrotask(() => {
-      for (const progress of [0, 50, 100]) onProgress({ progress });
+      for (const progress of [0, 50, 100]) {
+        for (const listener of progressListeners) listener({ progress });
+      }
       if (this.downloadMs > timeout) fail?.('timeout');
       else success?.({ statusCode: content ? 200 : 404, tempFilePath });
     });
-    return {
-      onProgressUpdate: (listener) => {
-        onProgress = listener;
-      },
-    };
+    return { onProgressUpdate: (listener) => void progressListeners.push(listener) };
   }
 
   getFileSystemManager(): RuntimeFiles {

@@ -10,8 +10,8 @@ import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
 interface TestPlatform {
-  /** Manufacturer in the user agent of a quick game. */
-  readonly maker?: string;
+  /** Name of the manufacturer, which tells quick games apart: all of them have the same global object. */
+  readonly userAgent?: string;
   readonly qg?: MiniGameRuntime;
   readonly tt?: MiniGameRuntime;
   readonly wx?: MiniGameRuntime;
@@ -44,14 +44,16 @@ function configFile(config?: AdSection): Uint8Array {
 }
 
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
-export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
+export function startOn({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
   resetAds();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
-  // All quick games have the same global object, so the user agent tells them apart.
-  vi.stubGlobal('navigator', { userAgent: maker });
+  vi.stubGlobal('navigator', { userAgent });
   const file = configFile(config);
-  loader.source = { bytes: (_path, answer) => answer(file), picture: (_path, answer) => answer(null) };
+  loader.source = {
+    bytes: (_path, answer) => answer(file),
+    picture: (_path, answer) => answer(null),
+  };
 
   GameData.inst.init();
   PlatMgr.init();

@@ -154,14 +154,15 @@ export class FileSys {
     });
   }
 
+  /** Creates the folder that contains a path, if there is one and it doesn't exist yet. */
   private ensureParentFolder(path: string, done: FileResultCallback): void {
     const parent = parentFolderOf(path);
     if (!parent) {
-      done(true, true);
+      reportSuccess(done);
       return;
     }
-    this.Access(parent, (exists, _failure) => {
-      if (exists) done(true, true);
+    this.Access(parent, (exists, _result) => {
+      if (exists) reportSuccess(done);
       else this.MkDir(parent, done);
     });
   }
@@ -187,14 +188,15 @@ export class FileSys {
     this.asyncFiles.rmdir({ dirPath, recursive, ...successAndFail(dirPath, done, noValue) });
   }
 
-  /** Removes a folder and its content. */
+  /** Removes a folder and its content. Stops at the first file or folder that can't be removed. */
   RemoveDirSync(path: string): boolean {
     if (!this.IsExistsSync(path)) return false;
-    const emptied = this.ReaddirSync(path).every((name) => {
+    for (const name of this.ReaddirSync(path)) {
       const child = `${path}/${name}`;
-      return this.IsDirectorySync(child) ? this.RemoveDirSync(child) : this.UnlinkSync(child);
-    });
-    return emptied && succeeds(() => this.fs.rmdirSync(path));
+      const isRemoved = this.IsDirectorySync(child) ? this.RemoveDirSync(child) : this.UnlinkSync(child);
+      if (!isRemoved) return false;
+    }
+    return succeeds(() => this.fs.rmdirSync(path));
   }
 
   // ---- Archives and downloads
@@ -251,6 +253,11 @@ function successAndFail<Reply, Value>(
       else done?.(true, value);
     },
   };
+}
+
+/** Reports the success of a request without a result. */
+function reportSuccess(done: FileResultCallback): void {
+  done(true, true);
 }
 
 /** For requests whose reply contains no value. */

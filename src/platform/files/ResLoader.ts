@@ -82,11 +82,11 @@ export class ResLoader {
       done(false);
       return;
     }
-    const unpackDownload = (zipPath: string | null): void => {
+    const onDownloaded = (zipPath: string | null): void => {
       if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
       else done(false);
     };
-    files.DownloadFile(downloadUrlOf(path), unpackDownload, onProgress);
+    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
   }
 
   /** Downloads a file and stores it. */
@@ -97,13 +97,14 @@ export class ResLoader {
       return;
     }
     const targetPath = storagePathOf(path);
-    const storeDownload = (tempPath: string | null): void => {
+    const targetFolder = targetPath.slice(0, targetPath.lastIndexOf('/'));
+    files.MkDirSync(targetFolder);
+    const onDownloaded = (tempPath: string | null): void => {
       if (tempPath)
         files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
       else done(null);
     };
-    files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
-    files.DownloadFile(downloadUrlOf(path), storeDownload, onProgress);
+    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
   }
 }
 

@@ -67,10 +67,13 @@ export class SubpackageFiles implements FileSource {
   /** Calls back with the path under which a file is stored, when its subpackage has loaded. */
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
-    const isShared = path.startsWith(`${SHARED_SUBPACKAGE}/`);
+    if (game !== undefined) {
+      this.loadThenLocate(game, subpackagePath(game, path), answer);
+      return;
+    }
     const storedPath = this.sharedPaths[path] ?? path;
-    if (game !== undefined) this.loadThenLocate(game, subpackagePath(game, path), answer);
-    else if (isShared) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
+    const isInSharedSubpackage = path.startsWith(`${SHARED_SUBPACKAGE}/`);
+    if (isInSharedSubpackage) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
     else answer(storedPath);
   }
 
@@ -108,26 +111,31 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       fail: reject,
     });
     const timeoutOwner = {};
-    // The timeout also runs after the subpackage has loaded, but then the rejection has no effect.
-    const restartTimeout = () =>
-      interfaceClock.once(LOAD_TIMEOUT_MS, timeoutOwner, reject, ['the runtime does not answer']);
-    if (download) guarded(download).onProgressUpdate(restartTimeout);
+    // Has no effect if the subpackage has loaded by then.
+    const onTimeout = () => reject('the runtime does not answer');
+    // `once` replaces an earlier timeout of the same owner.
+    const restartTimeout = () => interfaceClock.once(LOAD_TIMEOUT_MS, timeoutOwner, onTimeout);
     restartTimeout();
+    if (download) guarded(download).onProgressUpdate(restartTimeout);
   });
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
 function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
   return (zipped, reason) => {
-    let unzipped: Uint8Array | null;
+    if (!zipped) {
+      answer(null, reason);
+      return;
+    }
+    let unzipped: Uint8Array;
     try {
-      unzipped = zipped && gunzipSync(zipped);
+      unzipped = gunzipSync(zipped);
     } catch (error) {
       answer(null, error);
       return;
     }
     // Outside of the try block, because it must not catch errors of the callback.
-    answer(unzipped, reason);
+    answer(unzipped);
   };
 }
 

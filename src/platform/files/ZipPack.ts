@@ -98,11 +98,21 @@ export class ZipPack {
     files.RemoveDirSync(folder);
     files.MkDirSync(folder);
     unpack(files, zipPath, folder, (isUnpacked) => {
-      const isInstalled = isUnpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
-      if (!isInstalled) files.RemoveDirSync(folder);
-      else if (previousVer && previousVer !== ver) files.RemoveDirSync(this.folderOf(previousVer));
-      done(isInstalled);
+      const isInUse = isUnpacked && this.useVersion(ver);
+      if (!isInUse) {
+        files.RemoveDirSync(folder);
+        done(false);
+        return;
+      }
+      const hasOlderVersion = previousVer && previousVer !== ver;
+      if (hasOlderVersion) files.RemoveDirSync(this.folderOf(previousVer));
+      done(true);
     });
+  }
+
+  /** Writes 'versions.json'. Returns false if that fails. */
+  private useVersion(ver: string): boolean {
+    return this.files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
   }
 
   private get relativePath(): string {

@@ -8,7 +8,8 @@ export enum LoginResult {
   Failed = 2,
 }
 
-/** Error codes after which the player may play, because the service itself can't check the age. */
+/** Error codes of each step after which the player may play, because the service itself can't check the age. */
+const IGNORED_LOGIN_ERRORS: readonly number[] = [];
 const IGNORED_EVENT_ERRORS = [7002, 7006, 7022];
 const IGNORED_AGE_ERRORS = [7002, 7006];
 
@@ -25,10 +26,11 @@ export function loginPlayer(
       done(LoginResult.Failed);
       return;
     }
-    const fail = failUnlessIgnored([]);
+    const fail = failUnlessIgnored(IGNORED_LOGIN_ERRORS);
     runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
   }
 
+  /** Reports the start of the game, because the age can only be requested with the id of such a report. */
   function reportGameStart(): void {
     if (!runtime.submitPlayerEvent) {
       done(LoginResult.Failed);
@@ -37,12 +39,13 @@ export function loginPlayer(
     runtime.submitPlayerEvent({
       eventId: String(wallClock.now()),
       eventType: 'GAMEBEGIN',
-      success: ({ transactionId }) => requestAge(transactionId),
+      success: ({ transactionId = '' }) => checkAge(transactionId),
       fail: failUnlessIgnored(IGNORED_EVENT_ERRORS),
     });
   }
 
-  function requestAge(transactionId = ''): void {
+  /** Finishes the login with the age of the player. */
+  function checkAge(transactionId: string): void {
     if (!runtime.getPlayerExtraInfo) {
       done(LoginResult.Failed);
       return;

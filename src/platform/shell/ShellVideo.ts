@@ -30,7 +30,7 @@ export class ShellVideo {
    * Registers a new request. `gate` is notified about the video, if given. Returns whether the video of an earlier
    * request, which had timed out, has loaded in the meantime. It can be shown at once.
    */
-  expect(gate: VideoGate | null): boolean {
+  expect(gate: VideoGate | null = null): boolean {
     const isAlreadyLoaded = this.request === 'loaded after timeout';
     this.gate = gate;
     this.request = 'waiting';

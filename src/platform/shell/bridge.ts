@@ -30,16 +30,29 @@ export function bridgeCall(method: string, params?: object | null, onError: () =
   attempt(() => shell.call(nativeMethodName(method), params ?? {}), onError);
 }
 
-/**
- * Sends a request whose reply arrives through `deliverReply`. Pass no method if the shell is already working on it. An
- * older request of the same kind fails.
- */
+type Caller = object | null | undefined;
+type ReplyCallback = ((reply: never) => void) | null | undefined;
+
+/** Sends a request to the shell, and calls back with its reply. An older request of the same kind fails. */
 export function requestFromShell(
   request: ShellRequest,
-  caller: object | null | undefined,
-  callback: ((reply: never) => void) | null | undefined,
-  method: string | null,
+  caller: Caller,
+  callback: ReplyCallback,
+  method: string,
   params?: object,
+): void {
+  awaitReply(request, caller, callback, (fail) => bridgeCall(method, params, fail));
+}
+
+/**
+ * Calls back when `deliverReply` gets the reply to a request. `send` sends the request, unless the shell is already
+ * working on it. An older request of the same kind fails.
+ */
+export function awaitReply(
+  request: ShellRequest,
+  caller: Caller,
+  callback: ReplyCallback,
+  send: (fail: () => void) => void = () => {},
 ): void {
   const replacedHandler = pendingHandlers.get(request);
   const handler = caller && callback ? Handler.create(caller, callback) : undefined;
@@ -50,8 +63,8 @@ export function requestFromShell(
     const isLatestRequest = pendingHandlers.get(request) === handler;
     if (isLatestRequest) deliverReply(request, FAILED_REPLY);
   };
-  if (!bridge) fail();
-  else if (method) bridgeCall(method, params, fail);
+  if (bridge) send(fail);
+  else fail();
   // Called last, because it may send another request.
   replacedHandler?.runWith(FAILED_REPLY);
 }

@@ -14,11 +14,12 @@ export const nativeViewSize = { width: 0, height: 0 };
 /** Handles a message of an Android or iOS shell. */
 export function onNativeMessage(text: string): void {
   const message = readNativeMessage(text);
+  const { type, status } = message;
   // The data is not logged, because it may be personal.
-  console.log('NativeCallback:', message.type, message.status);
+  console.log('NativeCallback:', type, status);
   // Some types have one handler, others have one for each status.
-  messageHandlers[`${message.type}`]?.(message);
-  messageHandlers[`${message.type} ${message.status}`]?.(message);
+  const handler = messageHandlers[String(type)] ?? messageHandlers[`${type} ${status}`];
+  handler?.(message);
 }
 
 const callShell = (method: string) => () => bridgeCall(method);

@@ -32,12 +32,11 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
-    // The first number is the minimum number of rivals, the others are the range of their damage.
     this.gameData.topData = [
-      ...createRivals(2, growingDamage(100, 5000)),
-      ...createRivals(3, fixedDamage(50000, 200000)),
-      ...createRivals(3, fixedDamage(10000, 100000)),
-      ...createRivals(3, fixedDamage(100, 10000)),
+      ...createRivals({ minCount: 2, createDamage: damagePerMinuteBetween(100, 5000) }),
+      ...createRivals({ minCount: 3, createDamage: damageBetween(50000, 200000) }),
+      ...createRivals({ minCount: 3, createDamage: damageBetween(10000, 100000) }),
+      ...createRivals({ minCount: 3, createDamage: damageBetween(100, 10000) }),
       { id: this.userId, hurt: 0, type: PLAYER_TYPE },
     ];
     this.saveData();
@@ -49,11 +48,8 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
     const now = new Date(DateUtil.getCrtTime());
     const minutesSinceMidnight = now.getHours() * 60 + now.getMinutes();
     for (const entry of topData) {
-      const hasGrowingDamage = entry.type > FIXED_DAMAGE_TYPE;
-      if (!hasGrowingDamage) continue;
-      // Saves have no other field for this.
-      const damagePerMinute = entry.type;
-      entry.hurt = minutesSinceMidnight * damagePerMinute;
+      const damagePerMinute = damagePerMinuteOf(entry);
+      if (damagePerMinute !== null) entry.hurt = minutesSinceMidnight * damagePerMinute;
     }
     return topData.sort((a, b) => b.hurt - a.hurt);
   }
@@ -74,21 +70,31 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
 type RivalDamage = Omit<RankingEntry, 'id'>;
 
+interface RivalOptions {
+  readonly minCount: number;
+  readonly createDamage: () => RivalDamage;
+}
+
+/** Returns the damage that a rival adds per minute of the day, or null if the damage of this entry doesn't grow. */
+function damagePerMinuteOf({ type }: RankingEntry): number | null {
+  return type > FIXED_DAMAGE_TYPE ? type : null;
+}
+
 /** Returns a function that gives a rival random damage, which then stays the same. */
-const fixedDamage = (min: number, limit: number) => (): RivalDamage => ({
+const damageBetween = (min: number, limit: number) => (): RivalDamage => ({
   hurt: Utils.MakeRandomInt(limit, min),
   type: FIXED_DAMAGE_TYPE,
 });
 
 /** Returns a function that gives a rival random damage per minute of the day. */
-const growingDamage = (min: number, limit: number) => (): RivalDamage => ({
+const damagePerMinuteBetween = (min: number, limit: number) => (): RivalDamage => ({
   hurt: 0,
   // Above 1, the type is the damage per minute.
   type: Utils.MakeRandomInt(limit, min),
 });
 
 /** Creates a random number of rivals, from `minCount` to 5. */
-function createRivals(minCount: number, createDamage: () => RivalDamage): RankingEntry[] {
+function createRivals({ minCount, createDamage }: RivalOptions): RankingEntry[] {
   const count = Utils.MakeRandomInt(6, minCount);
   return Array.from({ length: count }, () => ({
     id: Utils.MakeRandomInt(999999, 100000),

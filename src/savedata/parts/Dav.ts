@@ -138,8 +138,8 @@ export class Dav extends createPartClass(DavFields, {
   }
 
   /**
-   * Puts goods into the backpack. If they are too heavy, shows a message instead. Bullets are never too heavy, and with
-   * `checkWeight` false, nothing is. Returns whether anything was added.
+   * Puts goods into the backpack. If they are too heavy, shows a message instead, unless `checkWeight` is false.
+   * Returns whether anything was added.
    */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
@@ -223,7 +223,7 @@ export class Dav extends createPartClass(DavFields, {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      // A gun always fits, so its weight is not checked.
+      // Puts the gun back even if it is too heavy. Its weight then counts like that of all other goods.
       returnGun: (gun) => this.addPackage(GUN, gun.ID, 1, totalWeightOf(GUN, gun.ID, 1)),
     };
   }

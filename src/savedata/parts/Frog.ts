@@ -104,9 +104,10 @@ export class Frog extends createPartClass(FrogFields, {
     this.changeFrogAndSave(uuid, (frog) => {
       const wholeCoins = Utils.FomatFloat(frog.price, 0);
       this.Coin += wholeCoins;
-      // Listeners of the first event still find the frog in the list, those of the second one don't.
+      // For listeners that still need to find the frog in the list.
       EventBus.Send(EventNames.MVC_delete_frog, [uuid]);
       remove(this.gameData.haveFrog, frog);
+      // For listeners that need the new length of the list.
       EventBus.Send(EventNames.MVC_numItems_frog);
     });
   }

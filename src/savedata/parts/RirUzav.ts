@@ -146,20 +146,20 @@ export class RirUzav extends createPartClass(RirUzavFields, {
 
   /** Puts one item into the bag. */
   addFishBag(id: number): void {
-    const fishBag = this.gameData.rirUzavBag;
-    const item = findById(fishBag, id);
+    const bag = this.gameData.rirUzavBag;
+    const item = findById(bag, id);
     if (item) item.count++;
-    else fishBag.push({ id, count: 1 });
+    else bag.push({ id, count: 1 });
     this.saveData();
   }
 
   /** Removes `count` pieces of an item from the bag. */
   delFishBag(id: number, count: number): void {
-    const fishBag = this.gameData.rirUzavBag;
-    const item = findById(fishBag, id);
+    const bag = this.gameData.rirUzavBag;
+    const item = findById(bag, id);
     if (item) {
       item.count -= count;
-      if (item.count <= 0) remove(fishBag, item);
+      if (item.count <= 0) remove(bag, item);
     }
     this.saveData();
   }

@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { records } from '../fillInDefaults.ts';
 import { createPartClass } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
-import { addById, findStack, takeFrom } from '../stacks.ts';
+import { addById, countOf, takeFrom } from '../stacks.ts';
 
 /** Goods of this type and lower ones are not stacked. */
 const MAX_UNSTACKED_TYPE = 1;
@@ -41,15 +41,15 @@ export class School extends createPartClass(SchoolFields, {
     this.saveData();
   }
 
-  /** Removes items from the bag, from several entries if necessary. */
+  /** Removes `num` pieces of an item from the bag, from several stacks if necessary. */
   removeSchoolBag(id: number, num: number): void {
     const { schoolBag } = this.gameData;
     let remaining = num;
     while (remaining > 0) {
-      const stack = findStack(schoolBag, id);
-      // The bag contained fewer than `num`.
-      if (!stack?.num) break;
-      const removed = Math.min(remaining, stack.num);
+      const countInFirstStack = countOf(schoolBag, id);
+      const isNothingLeft = !countInFirstStack;
+      if (isNothingLeft) break;
+      const removed = Math.min(remaining, countInFirstStack);
       takeFrom(schoolBag, removed, id);
       remaining -= removed;
     }

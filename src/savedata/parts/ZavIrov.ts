@@ -170,13 +170,14 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     this.xDelBag(item);
   }
 
-  /** Moves the item in an equipment slot into the bag. Returns false if the bag is full, even if the slot is empty. */
+  /** Moves the equipped item in a slot into the bag. Returns false if the bag is full. */
   unEqProp(slot: ZavIrovPlace): boolean {
     const isBagFull = this.BagItemNum >= this.getZavIrovBagSize();
     if (isBagFull) return false;
-    const item = this.getBodyProp(slot);
+    const { xBody: equippedItems } = this.gameData;
+    const item = equippedItems[slot];
     if (item) {
-      this.gameData.xBody[slot] = null;
+      equippedItems[slot] = null;
       this.xAddBag(item);
     }
     return true;

@@ -51,24 +51,28 @@ const settingItem = component('settingItem', 10, 10, {
 
 /** A row with an icon on a round badge and a title. The switch at its right end is separate. */
 function settingRow(iconName: UiIconName, title: string, y: number, color: Color) {
+  const background = cover(row(park), ROW_AREA.x, y, ROW_AREA.width, ROW_AREA.height);
   const frontHeight = ROW_AREA.height - ROW_DEPTH_PX;
-  const badge = { x: ROW_AREA.x + ROW_PADDING_PX, y: y + (frontHeight - BADGE_SIZE_PX) / 2 };
+
+  const badgeX = ROW_AREA.x + ROW_PADDING_PX;
+  const badgeY = y + (frontHeight - BADGE_SIZE_PX) / 2;
+  const badge = picture(roundButtonFace(color, BADGE_SIZE_PX), { x: badgeX, y: badgeY });
+
   const iconMargin = (BADGE_SIZE_PX - BADGE_ICON_SIZE_PX) / 2;
-  return [
-    cover(row(park), ROW_AREA.x, y, ROW_AREA.width, ROW_AREA.height),
-    picture(roundButtonFace(color, BADGE_SIZE_PX), badge),
-    // The badge is thicker at the bottom, so the middle of its front is one pixel higher.
-    picture(uiIcon(iconName, BADGE_ICON_SIZE_PX), { x: badge.x + iconMargin, y: badge.y + iconMargin - 1 }),
-    text(title, {
-      x: badge.x + BADGE_SIZE_PX + ROW_PADDING_PX,
-      y,
-      width: 220,
-      height: frontHeight,
-      size: 34,
-      color: darker(park.ink, 0.1),
-      valign: 'middle',
-    }),
-  ];
+  // The badge is thicker at the bottom, so the middle of its front is one pixel higher.
+  const iconPosition = { x: badgeX + iconMargin, y: badgeY + iconMargin - 1 };
+  const icon = picture(uiIcon(iconName, BADGE_ICON_SIZE_PX), iconPosition);
+
+  const titleText = text(title, {
+    x: badgeX + BADGE_SIZE_PX + ROW_PADDING_PX,
+    y,
+    width: 220,
+    height: frontHeight,
+    size: 34,
+    color: darker(park.ink, 0.1),
+    valign: 'middle',
+  });
+  return [background, badge, icon, titleText];
 }
 
 const frame = component('SettingFrame', WIDTH, HEIGHT, {

@@ -1,15 +1,5 @@
 import type { Art, Color } from '#kit';
-import {
-  artAt,
-  darker,
-  lettering,
-  lighter,
-  moved,
-  OUTLINE,
-  stroke,
-  times,
-  verticalGradientBetween,
-} from '#kit';
+import { artAt, darker, lettering, lighter, moved, OUTLINE, stroke, verticalGradientBetween } from '#kit';
 
 /** The letters from left to right. `angle` is in degrees. */
 const letters: readonly { character: string; color: Color; y: number; angle: number }[] = [
@@ -58,13 +48,17 @@ export function logo(): Art {
   );
 }
 
-function drawLetters({ offsetY = 0, outlineWidth, outlineColor, fill = outlineColor }: LayerStyle): string {
-  return times(letters.length, (i) => {
-    const { character, color, y, angle } = letters[i]!;
-    const x = (i - 1.5) * LETTER_SPACING_PX;
-    const baselineY = LETTER_SIZE_PX * 0.36;
-    const outline = `${stroke(outlineColor(color), outlineWidth)} paint-order="stroke"`;
-    const letter = lettering(0, baselineY, LETTER_SIZE_PX, character, fill(color), outline);
+/** Draws one layer of the logo: all letters side by side, with the origin in the middle. */
+function drawLetters({ offsetY = 0, outlineWidth, outlineColor, fill }: LayerStyle): string {
+  const middleIndex = (letters.length - 1) / 2;
+  const baselineY = LETTER_SIZE_PX * 0.36;
+  const drawnLetters = letters.map(({ character, color, y, angle }, i) => {
+    const x = (i - middleIndex) * LETTER_SPACING_PX;
+    const strokeColor = outlineColor(color);
+    const letterFill = fill ? fill(color) : strokeColor;
+    const outline = `${stroke(strokeColor, outlineWidth)} paint-order="stroke"`;
+    const letter = lettering(0, baselineY, LETTER_SIZE_PX, character, letterFill, outline);
     return moved(x, y + offsetY, letter, angle);
   });
+  return drawnLetters.join('');
 }

@@ -49,13 +49,12 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
     return this.data[this.fieldName] > 0;
   }
 
+  /** Adds seconds to the remaining time. A negative number shortens it. */
   add(seconds: number): void {
+    const wasRunning = this.isRunning;
     this.data[this.fieldName] += seconds;
-    const { controller } = this;
-    const previousPage = controller.selectedIndex;
     this.updateButton();
-    const hasStartedOrEnded = controller.selectedIndex !== previousPage;
-    if (hasStartedOrEnded) this.options.onRunningChange?.();
+    if (this.isRunning !== wasRunning) this.options.onRunningChange?.();
   }
 
   private get label(): Pick<Button, 'text'> {

@@ -159,13 +159,12 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 
-  /** Moves the knob to the finger, but not beyond the maximum distance. */
+  /** Moves the knob to the finger, but not beyond the maximum distance, and steers in that direction. */
   private followFinger(event: PointerEvent, phase: SteerPhase): void {
     const rest = this.m_steeringPosition;
     const finger = this.localPosition(event);
     const distance = Math.min(this.maxDistance, this.distanceFromRest(event));
-    // The direction from the rest position to the finger.
-    const angle = Utils.GetAngle(finger.x, finger.y, rest.x, rest.y);
+    const angle = Math.atan2(finger.y - rest.y, finger.x - rest.x);
     this.m_wheel.moveTo(rest.x + Math.cos(angle) * distance, rest.y + Math.sin(angle) * distance);
     this.applySteering({ angle, distance }, phase);
   }

@@ -28,17 +28,17 @@ export class TouchJoystick extends Joystick {
   private readonly m_demarcX = stage.width * JOYSTICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
+    // Lets the finger grab the knob if it is in the joystick's area. Otherwise the finger can drag.
     super.pointerDown(event);
+    const hasGrabbedKnob = event.id === this.m_wheelTouchId;
     // Only fingers steer and drag. A device with a mouse has keys.
     const isMouse = event.touches === null;
-    if (isMouse) return;
-    const hasGrabbedKnob = event.id === this.m_wheelTouchId;
-    if (!hasGrabbedKnob && this.canDragFrom(event.x)) {
-      this.m_screenTouchId = event.id;
-      this.m_lastScreenTouchXY.copyFrom(event);
-    }
+    if (hasGrabbedKnob || isMouse || !this.canDragFrom(event.x)) return;
+    this.m_screenTouchId = event.id;
+    this.m_lastScreenTouchXY.copyFrom(event);
   }
 
+  /** Whether a new finger at this position can drag. */
   private canDragFrom(x: number): boolean {
     // Without a knob, every new finger can drag, anywhere on the screen.
     if (this.isKnobHidden) return true;

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { trackHeldButton } from './trackHeldButton.ts';
+import { trackSingleButton } from './trackHeldButton.ts';
 
 /**
  * Calls `attack` when a button or its key is pressed, and again in every step while it is held:
@@ -14,8 +14,5 @@ export function attackWhileHeld(
   key: string,
   attack: (isPress: boolean) => void,
 ): void {
-  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
-    const isPress = heldButton !== previouslyHeld;
-    if (heldButton) attack(isPress);
-  });
+  trackSingleButton(button, key, { onPress: () => attack(true), onHold: () => attack(false) });
 }

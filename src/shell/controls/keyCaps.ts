@@ -6,9 +6,9 @@ const KEY_SIZE_PX = 34;
 const LETTER_SIZE_PX = 22;
 /** Distance from the edge of the joystick's base to the centre of a key. */
 const KEY_TO_BASE_EDGE_PX = 17;
-/** Narrower buttons have their caption at the lower edge, so their key is shown in the upper left corner. */
+/** The key of narrower buttons is shown in the upper left corner. */
 const SMALL_BUTTON_WIDTH_PX = 110;
-/** On narrow buttons: distance of the key from the left and the upper edge, as a share of the button's width and height. */
+/** On small buttons: distance of the key from the left and the upper edge, as a share of the button's width and height. */
 const KEY_OFFSET_SHARE_OF_BUTTON = 0.12;
 const LETTER_COLOR = 0x2b4a66;
 const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
@@ -28,11 +28,12 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
-  const cap = createKeyCap(letter);
-  if (width < SMALL_BUTTON_WIDTH_PX)
-    cap.moveTo(width * KEY_OFFSET_SHARE_OF_BUTTON, height * KEY_OFFSET_SHARE_OF_BUTTON);
-  else cap.moveTo(width / 2, height);
-  button.addChild(cap);
+  const lowerEdge = { x: width / 2, y: height };
+  const upperLeftCorner = { x: width * KEY_OFFSET_SHARE_OF_BUTTON, y: height * KEY_OFFSET_SHARE_OF_BUTTON };
+  // Small buttons have their caption at the lower edge, where the key would cover it.
+  const isSmall = width < SMALL_BUTTON_WIDTH_PX;
+  const { x, y } = isSmall ? upperLeftCorner : lowerEdge;
+  button.addChild(createKeyCap(letter).moveTo(x, y));
 }
 
 /** Draws a key with its anchor in the centre, wide enough for its text. */

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { trackHeldButton } from './trackHeldButton.ts';
+import { trackSingleButton } from './trackHeldButton.ts';
 
 /**
  * Calls `press` when a button or its key goes down, without waiting for the finger to be lifted: `onPress(m_jumpBtn,
@@ -11,10 +11,5 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
-    const hasChanged = heldButton !== previouslyHeld;
-    if (!hasChanged) return;
-    if (heldButton) press();
-    else release();
-  });
+  trackSingleButton(button, key, { onPress: press, onRelease: release });
 }

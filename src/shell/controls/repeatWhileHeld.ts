@@ -1,5 +1,5 @@
 import type { Button } from '#toolkit';
-import { trackHeldButton } from './trackHeldButton.ts';
+import { trackSingleButton } from './trackHeldButton.ts';
 
 const REPEAT_DELAY_STEPS = 24;
 
@@ -8,16 +8,19 @@ const REPEAT_DELAY_STEPS = 24;
  * buttons that change a number.
  */
 export function repeatWhileHeld(button: Button, action: (isPress: boolean) => void, intervalSteps = 1): void {
-  let heldSteps = 0;
-  // Called when the button is pressed or released, and in every step while it is held.
-  trackHeldButton([[button]], (heldButton, previouslyHeld) => {
-    if (!heldButton) return;
-    const isPress = heldButton !== previouslyHeld;
-    heldSteps = isPress ? 0 : heldSteps + 1;
-    const repeatSteps = heldSteps - REPEAT_DELAY_STEPS;
-    const isRepeat = repeatSteps > 0 && repeatSteps % intervalSteps === 0;
-    if (isPress || isRepeat) action(isPress);
+  let stepsUntilRepeat = 0;
+  trackSingleButton(button, undefined, {
+    onPress() {
+      stepsUntilRepeat = REPEAT_DELAY_STEPS + intervalSteps;
+      action(true);
+    },
+    onHold() {
+      stepsUntilRepeat--;
+      if (stepsUntilRepeat > 0) return;
+      stepsUntilRepeat = intervalSteps;
+      action(false);
+    },
   });
-  // `trackHeldButton` has turned the click sound off.
+  // `trackSingleButton` has turned the click sound off.
   button.silent = false;
 }

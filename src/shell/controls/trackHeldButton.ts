@@ -5,7 +5,7 @@ import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
 
 /** A button and the key that also holds it. */
-export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
+export type ButtonWithKey = readonly [button: DisplayObject, key?: string | undefined];
 
 /** If nothing has changed since the last call, both arguments are the same. */
 type HeldButtonListener = (heldButton: DisplayObject | null, previouslyHeld: DisplayObject | null) => void;
@@ -23,6 +23,27 @@ export function trackHeldButton(
 ): void {
   const [firstButton] = buttons[0] ?? [];
   firstButton?.addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
+}
+
+/** Handlers for a single button. */
+interface HoldHandlers {
+  readonly onPress: () => void;
+  /** Called in every step while the button is held. */
+  readonly onHold?: () => void;
+  readonly onRelease?: () => void;
+}
+
+/** Like `trackHeldButton`, but for a single button: calls a handler when it is pressed, held and released. */
+export function trackSingleButton(
+  button: DisplayObject,
+  key: string | undefined,
+  { onPress, onHold, onRelease }: HoldHandlers,
+): void {
+  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
+    if (!heldButton) onRelease?.();
+    else if (heldButton === previouslyHeld) onHold?.();
+    else onPress();
+  });
 }
 
 class HeldButtonTracker extends Script {
@@ -44,7 +65,9 @@ class HeldButtonTracker extends Script {
   override awake(): void {
     const onTouch = (finger: PointerEvent) => this.trackFinger(finger);
     for (const [button, key] of this.buttons) {
+      // Not every button has a key.
       if (key) showKey(button, key);
+      // When the finger is lifted, the button has already acted, so a click sound would come too late.
       if (button instanceof Button) button.silent = true;
       for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, onTouch);
     }

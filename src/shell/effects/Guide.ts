@@ -64,14 +64,14 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     if (this.msUntilCheck <= 0) this.refresh();
   }
 
-  /** Updates the hint at once. Call this after a change that also pauses the game. */
+  /** Updates the hint at once. Call this before a pause, because `update` doesn't run during it. */
   refresh(): void {
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
-    const [text, target] = hint ?? NO_HINT;
     this.owner.visible = hint !== null;
+    const [text, target = null] = hint ?? NO_HINT;
     this.textField.text = text;
-    this.pointAt(target ?? null);
+    this.pointAt(target);
   }
 
   private pointAt(target: DisplayObject | Rectangle | null): void {
@@ -90,14 +90,16 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.scrollToTarget();
   }
 
-  /** Scrolls the list that contains the target, if there is one. */
+  /**
+   * Scrolls to the target button if it is in a list. Until the player has clicked the button, `pointAt` doesn't scroll to
+   * it again.
+   */
   private scrollToTarget(): void {
     const { targetButton } = this;
     // The rows of a list are in a container.
     const list = targetButton?.parent?.parent;
     if (!targetButton || !(list instanceof List)) return;
     list.scrollTo(list.indexOf(targetButton), true);
-    // Until the player has clicked this button, `pointAt` doesn't scroll to it again.
     this.scrolledToButton = targetButton;
     targetButton.listen('click', this, this.onTargetClick);
   }

@@ -45,19 +45,27 @@ export class PointingHand extends Script {
   }
 
   override update(): void {
+    const target = this.findTarget();
+    this.owner.visible = target !== null && isInView(target);
+    if (target) this.pointAt(target);
+  }
+
+  /** Points at the target from above, or from below and upside down if there is no space above it. */
+  private pointAt(target: DisplayObject): void {
     const { owner } = this;
     const { parent } = owner;
-    const target = this.findTarget();
-    owner.visible = target !== null && isInView(target);
-    if (!target || !parent) return;
-    // How far the fingertip reaches into the target, from above or from below.
+    if (!parent) return;
     const depthShare = this.reachesMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
     const spotFromAbove = target.convertPointTo(parent, this.spotOn(target, depthShare));
-    const spotFromBelow = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
-    // At the upper edge of the screen there is no space above the target. The hand then comes from below, upside down.
-    const isUpsideDown = spotFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
-    owner.scaleY = isUpsideDown ? -1 : 1;
-    owner.position.copyFrom(isUpsideDown ? spotFromBelow : spotFromAbove);
+    const hasNoSpaceAbove = spotFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    if (hasNoSpaceAbove) {
+      const spotFromBelow = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
+      owner.scaleY = -1;
+      owner.position.copyFrom(spotFromBelow);
+    } else {
+      owner.scaleY = 1;
+      owner.position.copyFrom(spotFromAbove);
+    }
   }
 
   /** Whether the fingertip touches the middle of the target instead of its edge. */
@@ -83,9 +91,9 @@ export class PointingHand extends Script {
 function isInView(target: DisplayObject): boolean {
   // The hand usually points here.
   const spotAtUpperEdge = { x: target.width / 2, y: target.height * EDGE_DEPTH_SHARE };
-  for (let { parent } = target; parent; parent = parent.parent) {
-    const { x, y } = target.convertPointTo(parent, spotAtUpperEdge);
-    const isCutOff = parent.clipsContent && !parent.covers(x, y);
+  for (let ancestor = target.parent; ancestor; ancestor = ancestor.parent) {
+    const { x, y } = target.convertPointTo(ancestor, spotAtUpperEdge);
+    const isCutOff = ancestor.clipsContent && !ancestor.covers(x, y);
     if (isCutOff) return false;
   }
   return true;

@@ -23,7 +23,7 @@ export class ScreenShake {
     // Different frequencies, so that the map doesn't only move along one line.
     const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
     const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
-    // The left and the upper edge of the map must not move into the screen, or farther into it if they are visible.
+    // Shaking must not reveal more of the area beyond the left and the upper edge of the map.
     const maxX = Math.max(0, map.x);
     const maxY = Math.max(0, map.y);
     map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));

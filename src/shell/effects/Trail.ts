@@ -1,6 +1,8 @@
 import { Script } from '#engine';
 import { TweenEmitter } from './TweenEmitter.ts';
 
+/** Component with the picture of a puff, in the package "Home". */
+const PUFF_COMPONENT = 'tww';
 /**
  * A running character leaves one puff every ten pixels. More puffs would take more time than everything else in a game
  * for two players.
@@ -21,12 +23,11 @@ export class Trail extends Script {
   private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
-    const puffComponent = 'tww';
     const noOffset = [0, 0] as const;
     const noColors: readonly string[] = [];
     this.emitter = TweenEmitter.create(
       this.owner,
-      puffComponent,
+      PUFF_COMPONENT,
       noOffset,
       always(PUFF_INTERVAL_MS),
       always(PUFF_SIZE_PX),

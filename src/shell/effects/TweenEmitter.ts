@@ -91,11 +91,12 @@ export class TweenEmitter {
       return;
     }
     const particle = this.createParticle();
+    // The package with the component may not be loaded.
     if (!particle) return;
     parent.addChild(particle);
     particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
     // `PoolRecover` keeps the particle for reuse.
-    const options = { ease: 'linear', replace: true, done: () => this.PoolRecover(particle) } as const;
+    const options = { ease: 'linear', done: () => this.PoolRecover(particle) } as const;
     Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), options);
   }
 
@@ -121,10 +122,11 @@ export class TweenEmitter {
     else particlePools.set(this.url, [particle]);
   }
 
+  /** Tints a particle with one of the emitter's colours. Without colours, the particle keeps its own. */
   private tintAtRandom(particle: DisplayObject): void {
     if (this.colors.length === 0) {
       // Another emitter may have tinted this particle.
-      if (particle.filters?.length) setFilters(particle, []);
+      removeTint(particle);
       return;
     }
     const color = this.colors[Utils.MakeRandomInt(this.colors.length)]!;
@@ -150,6 +152,10 @@ export class TweenEmitter {
       scaleY: particle.scaleY + scale + randomChange('scaleY'),
     };
   }
+}
+
+function removeTint(particle: DisplayObject): void {
+  if (particle.filters?.length) setFilters(particle, []);
 }
 
 function randomIntIn([min, max]: Range): number {

@@ -84,14 +84,15 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     updateLoop.add(this);
   }
 
+  /** Shows a number that rises from `start`, or from the nearest free position. */
   show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
     const isCrowd = this.children.length >= CROWD_COUNT;
-    // In a crowd, there is only space for the latest number of each target.
+    // In a crowd, there is only space for the latest number of each target. Removed numbers are used again.
     if (isCrowd && target) this.removeNumberOf(target);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
-    // Before the number is added. Otherwise it would be in its own way.
+    // `place` looks for a position that no child covers, so the number must not be a child yet.
     this.place(number, start, keepClear);
     this.addChild(number);
   }

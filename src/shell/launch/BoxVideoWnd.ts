@@ -41,17 +41,18 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     this.clock.clear(this, this.close);
   }
 
+  /** Fills the progress bar. When it is full enough, the box opens: a video is shown, and the game starts. */
   private tap(): void {
     const { m_bar } = this.view;
     this.tapCount++;
     m_bar.value += PROGRESS_PER_TAP;
     const isStillShut = m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS;
     if (isStillShut) return;
-    // `closeWnd` starts the game, and does nothing when it is called again. The game doesn't wait for the video to end.
     if (!this.m_videoRequested) {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
     }
+    // Starts the game without waiting for the end of the video. If it has already started, this call does nothing.
     this.closeWnd();
   }
 
@@ -60,10 +61,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - PROGRESS_LOSS_PER_STEP);
   }
 
-  /** Starts the game, unless it has already started, and then closes the box. */
+  /** Starts the game and then closes the box. Does nothing if the game has already started. */
   private closeWnd(): void {
     const startGame = this.uiOpenData;
-    if (!startGame) return;
+    const hasStarted = startGame === null;
+    if (hasStarted) return;
     this.uiOpenData = null;
     startGame.run();
     // The game opens in front of the box, which closes when the game covers it.

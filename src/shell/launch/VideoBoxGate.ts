@@ -33,10 +33,11 @@ export class VideoBoxGate {
     handler.run();
   }
 
-  /** Opens the box when its package has loaded. If that has failed, `items` is null, and the game starts at once. */
+  /** Called when the package of the box has loaded: opens the box, or starts the game at once if loading has failed. */
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
     const { cb: startGame } = this;
-    if (!items) {
+    const hasFailed = items === null;
+    if (hasFailed) {
       startGame?.run();
       return;
     }
@@ -45,6 +46,7 @@ export class VideoBoxGate {
     // A box closes with a delay, so the last one may still be open. `openWindow` would not start it again.
     const previousBox = windows.getOpenWindow(BoxVideoWnd);
     if (previousBox) windows.closeWindow(previousBox, WITHOUT_EFFECT);
+    // The box runs `startGame` when the player has opened it.
     windows.openWindow(BoxVideoWnd, startGame);
   }
 }

@@ -20,19 +20,20 @@ export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageN
  */
 class GameMemory {
   /** Objects that are about to open a window. Nothing is released meanwhile. */
-  private readonly holders = new Set<object>();
+  private readonly openers = new Set<object>();
 
   constructor() {
     WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
-  /** Call this before `holder` opens a window. Nothing is released from memory until you call `release(holder)`. */
-  retain(holder: object): void {
-    this.holders.add(holder);
+  /** Call this before `opener` opens a window. Nothing is released from memory until you call `release(opener)`. */
+  retain(opener: object): void {
+    this.openers.add(opener);
   }
 
-  release(holder: object): void {
-    this.holders.delete(holder);
+  /** Call this when `opener` has opened its window, or will not open it. */
+  release(opener: object): void {
+    this.openers.delete(opener);
     this.releaseUnusedSoon();
   }
 
@@ -40,9 +41,11 @@ class GameMemory {
     interfaceClock.once(RELEASE_DELAY_MS, this, this.releaseUnused);
   }
 
+  /** Releases the packages of games without open windows, and figures and sounds if no game is open. */
   private releaseUnused(): void {
-    // A window is about to open. Its opener then calls `release`, which schedules this method again.
-    if (this.holders.size > 0) return;
+    // When the window is open, `release` schedules this method again.
+    const isWindowOpening = this.openers.size > 0;
+    if (isWindowOpening) return;
     const windows = WindowMgr.Instance;
     const openGames = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
     const unusedPackages = UiPackage.all.filter(({ name }) => isGame(name) && !openGames.has(name));

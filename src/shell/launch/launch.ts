@@ -71,41 +71,45 @@ export function closeGames(): void {
 /** Loads the package and the figures of a game. Does nothing while another game is loading. */
 function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
-  // Callers may leave out the prefix.
-  const game = launches.get(name) ?? launches.get(`launch${name}`);
+  const game = findGame(name);
   if (!game) {
     Tips.showTips('敬请期待！');
     return;
   }
   isLoading = true;
   // Nothing is released from memory until the game has opened its first window.
-  const memoryHolder = {};
-  gameMemory.retain(memoryHolder);
-  startLoading(game, (hasLoaded) => {
+  const opener = {};
+  gameMemory.retain(opener);
+  const onLoadingEnd = (_path: string, files: readonly unknown[] | null) => {
     isLoading = false;
     try {
-      if (hasLoaded) onLoaded(game);
+      if (files) onLoaded(game);
       else onLoadingFailed(game);
     } finally {
-      gameMemory.release(memoryHolder);
+      gameMemory.release(opener);
     }
-  });
+  };
+  startLoading(game, Handler.create(null, onLoadingEnd));
 }
 
-function startLoading(game: Launch, onEnd: (hasLoaded: boolean) => void): void {
+/** Finds a game by its name, with or without the prefix "launch". */
+function findGame(name: string): Launch | undefined {
+  return launches.get(name) ?? launches.get(`launch${name}`);
+}
+
+/** Loads a game behind the loading screen, or behind the current screen if the game wants that. */
+function startLoading(game: Launch, handler: Handler): void {
   const { path, figures = [], skipsLoadingScreen } = game;
-  const onLoadingEnd = (_path: string, files: readonly unknown[] | null) => onEnd(files !== null);
-  const handler = Handler.create(null, onLoadingEnd);
-  if (!skipsLoadingScreen) {
+  if (skipsLoadingScreen) {
+    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showMessageIfStillLoading);
+    loadGame(path, figures, handler);
+  } else {
     // This window loads the game itself.
     WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
-    return;
   }
-  interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showLoadingMessage);
-  loadGame(path, figures, handler);
 }
 
-function showLoadingMessage(): void {
+function showMessageIfStillLoading(): void {
   if (isLoading) Tips.showTips('正在打开…');
 }
 

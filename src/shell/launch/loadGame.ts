@@ -7,20 +7,20 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  * of the files if anything is missing. The package and the figures load at the same time.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
-  // Both are undefined until their loading has ended.
-  let packageFiles: readonly unknown[] | null | undefined;
-  let hasAllFigures: boolean | undefined;
-  const reportWhenBothEnded = () => {
-    if (packageFiles === undefined || hasAllFigures === undefined) return;
-    handler.runWith(path, hasAllFigures ? packageFiles : null);
+  let pendingLoads = 2;
+  let hasAllFigures = false;
+  let packageFiles: readonly unknown[] | null = null;
+  const onLoadEnd = () => {
+    pendingLoads--;
+    if (pendingLoads === 0) handler.runWith(path, hasAllFigures ? packageFiles : null);
   };
   SkeletonLoader.instance.preload(figures, (isComplete) => {
     hasAllFigures = isComplete;
-    reportWhenBothEnded();
+    onLoadEnd();
   });
   const onPackageLoaded = (_path: string, files: readonly unknown[] | null) => {
     packageFiles = files;
-    reportWhenBothEnded();
+    onLoadEnd();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackageLoaded));
 }

@@ -17,13 +17,14 @@ interface PlatformButtons {
 const isRunningOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
 
 /** Sets up the buttons that the launcher and the home screens of games show only on some platforms. */
-export function setUpPlatformButtons({ m_ysBtn, m_tableBtn, m_moreBtn }: PlatformButtons): void {
-  m_ysBtn.visible = !isRunningOn(PlatformType.VivoRpk);
-  m_ysBtn.onClick = showPrivacy;
-  m_tableBtn.visible = isRunningOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
-  m_tableBtn.onClick = () => PlatMgr.installShortcut();
-  m_moreBtn.visible = isRunningOn(PlatformType.OppoApk);
-  m_moreBtn.onClick = () => NativeBridge.jumpgamecenter();
+export function setUpPlatformButtons(buttons: PlatformButtons): void {
+  const { m_ysBtn: privacyButton, m_tableBtn: shortcutButton, m_moreBtn: gameCentreButton } = buttons;
+  privacyButton.visible = !isRunningOn(PlatformType.VivoRpk);
+  privacyButton.onClick = showPrivacy;
+  shortcutButton.visible = isRunningOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+  shortcutButton.onClick = () => PlatMgr.installShortcut();
+  gameCentreButton.visible = isRunningOn(PlatformType.OppoApk);
+  gameCentreButton.onClick = () => NativeBridge.jumpgamecenter();
 }
 
 /**

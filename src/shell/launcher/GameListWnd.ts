@@ -42,10 +42,11 @@ export class GameListWnd extends BaseWindow<gameListComp> {
 
   protected override onConstruct(): void {
     const { m_menu, m_closeBtn } = this.view;
-    for (const [button, name, ...args] of GAME_BUTTONS) this.addGameButton(m_menu[button], name, ...args);
+    for (const [buttonName, gameName, ...launchArguments] of GAME_BUTTONS)
+      this.addGameButton(m_menu[buttonName], gameName, ...launchArguments);
     this.showAvailableFirst();
     this.addButton(m_closeBtn, () => {
-      // The launcher then plays its music.
+      // At this event, the launcher replaces the music of the last game.
       EventBus.Send(EventNames.MVC_GO_HOME);
       this.close();
     });

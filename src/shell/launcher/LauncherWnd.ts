@@ -32,11 +32,21 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   protected override onConstruct(): void {
-    const { view } = this;
+    const { m_setBtn: settingsButton, m_gamesBtn: gameListButton, m_cdBtn: mascot } = this.view;
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
     this.showButtonsOfPlatform();
-    this.addButton(view.m_setBtn, () => this.openSettings());
-    this.addButton(view.m_gamesBtn, () => WindowMgr.Instance.openWindow(GameListWnd));
+    this.addButton(settingsButton, () => this.openSettings());
+    this.addButton(gameListButton, () => WindowMgr.Instance.openWindow(GameListWnd));
+    this.setUpGameCards();
+    mascot.addScript(new HiddenPanelTrigger());
+    PlatMgr.AdSdk.showLoopBanner();
+    PlatMgr.AdSdk.showLoopNative();
+    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+  }
+
+  /** Each card starts a game. The large start card and the gold card start the same one. */
+  private setUpGameCards(): void {
+    const { view } = this;
     const { goldHunt, shooting } = RIVIVU_ZIVO_ENTRY;
     this.addButton(view.m_startBtn, () => launch('launchRivivuZivo', goldHunt));
     this.addButton(view.m_TouchGold, () => launch('launchRivivuZivo', goldHunt));
@@ -45,10 +55,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.addButton(view.m_Superman, () => launch('launchSuperman'));
     this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));
     this.addButton(view.m_ZovaraZuz, () => launch('launchZovaraZuz'));
-    view.m_cdBtn.addScript(new HiddenPanelTrigger());
-    PlatMgr.AdSdk.showLoopBanner();
-    PlatMgr.AdSdk.showLoopNative();
-    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
   }
 
   /** Doesn't call `super`, which would call `update` in every step: this window has none. */
@@ -63,16 +69,16 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     resumeShellMusic();
   }
 
-  /** Ohos shows neither the button for the game list nor `m_TouchGold`. */
+  /** Shows the buttons and game cards that the platform allows. Ohos has neither the game list nor the gold card. */
   private showButtonsOfPlatform(): void {
-    const { m_zxBtn: clearDataButton, m_gamesBtn: gameListButton, m_ZovaraZuz, m_TouchGold } = this.view;
+    const { m_gamesBtn: gameListButton, m_ZovaraZuz: pearlCard, m_TouchGold: goldCard } = this.view;
     setUpPlatformButtons(this.view);
-    setUpClearDataButton(clearDataButton, this);
+    setUpClearDataButton(this.view.m_zxBtn, this);
     const canShowMore = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
     gameListButton.visible = canShowMore && !isOhos;
-    m_ZovaraZuz.visible = canShowMore;
-    m_TouchGold.visible = !isOhos;
+    pearlCard.visible = canShowMore;
+    goldCard.visible = !isOhos;
   }
 
   private openSettings(): void {

@@ -78,10 +78,10 @@ export class AvoidHeroOverlap extends Script {
     return enemiesByHero.get(this.hero) ?? new Set();
   }
 
+  /** Draws an enemy that is near the hero at some distance to the side, so that the hero stays visible. */
   override update(): void {
-    const { owner, hero } = this;
-    const ownBounds = owner.boundsInParent();
-    const heroBounds = hero.boundsInParent();
+    const ownBounds = this.owner.boundsInParent();
+    const heroBounds = this.hero.boundsInParent();
     const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
     const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
     // Far from the hero there is nothing to avoid, but the drawn position first has to return to the real one.
@@ -89,10 +89,14 @@ export class AvoidHeroOverlap extends Script {
     if (distance > MAX_HERO_DISTANCE_PX && isDrawnAtRealPosition) return;
 
     this.updateSide(dx);
-    // At the hero's position, the enemy needs its whole offset. The farther away it is, the less it needs.
-    const maxClearance = (ownBounds.width + heroBounds.width) * this.offsetShare;
-    const heroClearance = Math.max(0, maxClearance - distance / 2);
-    const { sideways, down } = this.findOffset(heroClearance);
+    const clearanceAtHero = (ownBounds.width + heroBounds.width) * this.offsetShare;
+    const heroClearance = clearanceAt(distance, clearanceAtHero);
+    this.moveDrawnPosition(this.findOffset(heroClearance));
+  }
+
+  /** Moves the drawn position one step closer to an offset from the real one, which is in pixels of the map. */
+  private moveDrawnPosition({ sideways, down }: { sideways: number; down: number }): void {
+    const { owner } = this;
     this.offsetX = moveTowards(this.offsetX, sideways * this.side);
     owner.drawOffsetX = this.offsetX / owner.scaleX;
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
@@ -106,9 +110,8 @@ export class AvoidHeroOverlap extends Script {
   }
 
   /**
-   * Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. Enemies
-   * move to the side first. If that would be too far, they also move down. `heroClearance` is the distance to the side
-   * that keeps the hero visible.
+   * Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden.
+   * `heroClearance` is the distance to the side that keeps the hero visible.
    */
   private findOffset(heroClearance: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
@@ -118,16 +121,16 @@ export class AvoidHeroOverlap extends Script {
     for (const other of enemiesToAvoid)
       wantedDistance += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
 
-    const excess = wantedDistance - MAX_OFFSET_PX;
-    const down = clamp(excess, 0, enemiesToAvoid.length * this.maxDownPerEnemy);
+    // Enemies move to the side first. Only if that would be too far, they also move down, by what is missing.
+    const missingDistance = wantedDistance - MAX_OFFSET_PX;
+    const maxDown = enemiesToAvoid.length * this.maxDownPerEnemy;
+    const down = clamp(missingDistance, 0, maxDown);
+    // The lower an enemy is drawn, the less it may move to the side. Otherwise it would be too far from its real position.
     const sideways = Math.min(wantedDistance, maxSidewaysAt(down, heroClearance));
     return { sideways, down };
   }
 
-  /**
-   * Returns the overlapping enemies for which this one moves aside: those that were added earlier, unless they are much
-   * narrower, and all that are much wider.
-   */
+  /** Returns the overlapping enemies for which this one moves aside, but not more than `MAX_ENEMIES_TO_AVOID`. */
   private findEnemiesToAvoid(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
     for (const other of this.enemies) {
@@ -137,13 +140,17 @@ export class AvoidHeroOverlap extends Script {
     return found;
   }
 
+  /** Whether this enemy moves aside for another one. Of two enemies, only one moves. */
   private movesAsideFor(other: AvoidHeroOverlap, visibleWidth: number): boolean {
     if (other.side !== this.side || !this.overlaps(other)) return false;
-    const wasAddedEarlier = other.entryNumber < this.entryNumber;
     const widthRatio = other.visibleWidth / visibleWidth;
-    const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
-    const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
-    return isMuchWider || (wasAddedEarlier && isSimilarOrWider);
+    const isOtherMuchWider = widthRatio > GIANT_WIDTH_RATIO;
+    const isOtherMuchNarrower = widthRatio <= 1 / GIANT_WIDTH_RATIO;
+    // A wide enemy would hide a narrow one, so the narrow one moves.
+    if (isOtherMuchWider) return true;
+    if (isOtherMuchNarrower) return false;
+    // Of two enemies of similar width, the one that was added later moves.
+    return this.entryNumber > other.entryNumber;
   }
 
   /** Whether another enemy is visible and so close that it overlaps this one, or the name above it. */
@@ -159,6 +166,14 @@ export class AvoidHeroOverlap extends Script {
   private get visibleWidth(): number {
     return (this.owner.boundsInParent().width * this.offsetShare) / DEFAULT_OFFSET_SHARE;
   }
+}
+
+/**
+ * Returns how far to the side an enemy has to be drawn, so that the hero stays visible. The farther it is from the hero,
+ * the less it needs.
+ */
+function clearanceAt(distanceFromHero: number, clearanceAtHero: number): number {
+  return Math.max(0, clearanceAtHero - distanceFromHero / 2);
 }
 
 /**

@@ -24,11 +24,13 @@ export class FadeCoveredCaptions extends Script {
     super();
   }
 
+  /** The smaller the gap between a caption and the nearest panel, the more transparent the caption is. */
   override update(): void {
     const panelBoxes = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
     for (const { parts, area } of this.captions) {
+      // `area` contains all parts, in the coordinates of the first one.
       const captionBox = this.boxOnScreen(parts[0], area);
-      const gap = Math.min(...panelBoxes.map((panel) => gapBetween(captionBox, panel)));
+      const gap = Math.min(...panelBoxes.map((panelBox) => gapBetween(captionBox, panelBox)));
       const alpha = clamp((gap - CAPTION_MARGIN_PX) / FADE_DISTANCE_PX, 0, 1);
       for (const part of parts) part.alpha = alpha;
     }

@@ -68,7 +68,7 @@ export class PathFinder {
    */
   private findStartSquares(from: PointData): number[] {
     const ownSquare = this.squareAt(from);
-    // Next to a wall, the middle of a square may be behind the wall, even that of the current square.
+    // A path starts at the middle of a square. A wall may be in the way there, even within the current square.
     const canStartAt = (square: number) =>
       this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square));
     const startSquares = this.squaresAround(ownSquare).filter(canStartAt);
@@ -102,13 +102,14 @@ export class PathFinder {
    * starting point.
    */
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
-    return !this.walls.some((wall) => {
+    const blocksPath = (wall: Rectangle) => {
       if (isInside(from, wall)) return false;
       const paddedWall = wall.clone().pad(clearance);
       // A player who is already too close to the wall only has to avoid the wall itself.
       const obstacle = isInside(from, paddedWall) ? wall : paddedWall;
       return lineCrosses(from, to, obstacle);
-    });
+    };
+    return !this.walls.some(blocksPath);
   }
 
   private isInWall({ x, y }: PointData): boolean {

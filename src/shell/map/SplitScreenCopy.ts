@@ -40,9 +40,7 @@ function copyAppearance(from: DisplayObject, to: DisplayObject): void {
   to.rotation = from.rotation;
   to.alpha = from.alpha;
   to.tint = from.tint;
-  // `AvoidHeroOverlap` may draw the copy lower than the original. The copy is then also farther in front.
-  const lowerBy = to.drawOffsetY - from.drawOffsetY;
-  to.zIndex = from.zIndex + zIndexAt(lowerBy);
+  to.zIndex = zIndexOfCopy(from, to);
   to.text = from.text;
   if (from instanceof Picture && to instanceof Picture) {
     to.icon = from.icon;
@@ -51,6 +49,12 @@ function copyAppearance(from: DisplayObject, to: DisplayObject): void {
     to.max = from.max;
     to.value = from.value;
   } else if (from instanceof Component && to instanceof Component) copyContent(from, to);
+}
+
+/** `AvoidHeroOverlap` may draw the copy lower than its original. The copy is then also farther in front. */
+function zIndexOfCopy(original: DisplayObject, copy: DisplayObject): number {
+  const lowerBy = copy.drawOffsetY - original.drawOffsetY;
+  return original.zIndex + zIndexAt(lowerBy);
 }
 
 function copyContent(from: Component, to: Component): void {

@@ -14,10 +14,11 @@ export const GROUND_GAP_PX = 1;
 export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
+  const nextBottom = bottom + speed.y;
   const landsOn = ({ x, y, width }: Box) => {
     const isBelowFeet = bottom <= y && left < x + width && right > x;
-    const isInReach = bottom + speed.y > y - GROUND_GAP_PX;
-    return isBelowFeet && isInReach;
+    const isReached = nextBottom > y - GROUND_GAP_PX;
+    return isBelowFeet && isReached;
   };
   const isRising = speed.y < 0;
   const platform = isRising ? undefined : platforms.find(landsOn);
@@ -26,7 +27,7 @@ export function fall(walker: DisplayObject, speed: { y: number }, platforms: rea
     return false;
   }
   speed.y = 0;
-  // The feet move from `bottom` to just above the platform.
+  // Moves the feet from `bottom` to `platform.y - GROUND_GAP_PX`.
   walker.y = walker.y + platform.y - GROUND_GAP_PX - bottom;
   return true;
 }

@@ -13,8 +13,8 @@ import { SURFACE_Y } from './Mine.ts';
 
 /** Pages of `m_Fx`. */
 const [RIGHT_PAGE, LEFT_PAGE] = [0, 1];
-/** Value of `Transition` for tools that are thrust. All others are swung. */
-const THRUST = 1;
+/** Values of `Transition`: how the character attacks with a tool. `m_wp` has a page for each. */
+const [SWING, THRUST] = [0, 1];
 /** For `times` of an animation. */
 const ENDLESS = -1;
 /** Negative, because y points down. */
@@ -81,20 +81,22 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   }
 
   override update(): void {
-    const { owner, mine, m_speed } = this;
-    const { x, y, width, height } = owner;
-    // Only blocks that the character can reach in this step are obstacles.
-    const dx = Math.abs(m_speed.x);
-    const fallSpeed = Math.max(0, m_speed.y) + GRAVITY;
-    const dy = fallSpeed + GROUND_GAP_PX;
-    const reachableArea = { x: x - dx, y, width: width + 2 * dx, height: height + dy };
-    const obstacles = [...this.m_wallRect, ...mine.obstaclesIn(reachableArea)];
+    const { owner, mine, m_speed, m_wallRect: walls } = this;
+    const obstacles = [...walls, ...mine.obstaclesIn(this.reachableArea())];
     walk(owner, m_speed.x, 0, obstacles);
-    // The walls don't stop a character that jumps again at the top of each jump, and so gets above them.
-    const mineWidth = mine.floor.width;
-    owner.x = clamp(owner.x, 0, mineWidth - width);
+    // Players can get above the walls by jumping again at the top of each jump. They still have to stay in the mine.
+    owner.x = clamp(owner.x, 0, mine.floor.width - owner.width);
     fall(owner, m_speed, obstacles);
     this.updateView();
+  }
+
+  /** Returns the area that the character can touch in this step. */
+  private reachableArea(): Box {
+    const { x, y, width, height } = this.owner;
+    const dx = Math.abs(this.m_speed.x);
+    const fallSpeed = Math.max(0, this.m_speed.y) + GRAVITY;
+    const dy = fallSpeed + GROUND_GAP_PX;
+    return { x: x - dx, y, width: width + 2 * dx, height: height + dy };
   }
 
   private updateView(): void {
@@ -127,12 +129,12 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
    */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     this.m_miningTool = tool;
-    // There is one picture for tools that are swung, and one for those that are thrust. `m_wp` shows one of them.
-    const { m_wp: visiblePicture, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
-    visiblePicture.selectedIndex = tool?.Transition ?? 0;
-    for (const toolPicture of [swungTool, thrustTool]) {
-      toolPicture.icon = icon;
-      toolPicture.scale.set(scale);
+    const { m_wp: attackPage, m_wp0: pictureForSwing, m_wp1: pictureForThrust } = this.owner.m_player;
+    // Tools are held differently for each kind of attack. The page shows only one of the two pictures.
+    attackPage.selectedIndex = tool?.Transition ?? SWING;
+    for (const picture of [pictureForSwing, pictureForThrust]) {
+      picture.icon = icon;
+      picture.scale.set(scale);
     }
   }
 

@@ -108,12 +108,13 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
   }
 }
 
+/** Returns the blocks that a hit reaches: in front of the digger, but not behind, and equally far up and down. */
 function areaInRange(digger: Box, { direction, rangeInBlocks }: MiningHit): BlockArea {
-  const line = lineAt(digger.y + digger.height);
+  const lineAtFeet = lineAt(digger.y + digger.height);
   const ownColumn = columnAt(digger.x + digger.width / 2);
   const farthestColumn = ownColumn + direction * rangeInBlocks;
   return {
-    lines: [line - rangeInBlocks, line + rangeInBlocks],
+    lines: [lineAtFeet - rangeInBlocks, lineAtFeet + rangeInBlocks],
     columns: [Math.min(ownColumn, farthestColumn), Math.max(ownColumn, farthestColumn)],
   };
 }

@@ -31,9 +31,10 @@ export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | n
       lines[line] = Array(COLUMN_COUNT).fill(layer);
   }
   for (const vein of veins) {
-    for (const line of lines.slice(vein.UpLine, vein.DownLine + 1)) {
+    const lastLine = Math.min(vein.DownLine, lines.length - 1);
+    for (let line = vein.UpLine; line <= lastLine; line++) {
       for (let column = 0; column < COLUMN_COUNT; column++)
-        if (Math.random() < VEIN_CHANCE) line[column] = vein;
+        if (Math.random() < VEIN_CHANCE) lines[line]![column] = vein;
     }
   }
   return lines;

@@ -48,13 +48,17 @@ export class LoadingController {
   /** The latest attempt to load the resources, until it ends. Answers to earlier attempts are ignored. */
   private static currentAttempt: object | null = null;
 
-  /** Loads the launcher's package behind the loading screen. The start screen follows, then the launcher. */
+  /**
+   * Loads the launcher's package behind the loading screen. After that, the start screen appears. `openLauncher` is
+   * called when the player continues from there.
+   */
   static load(launcherPackage: string, openLauncher: Handler): void {
     this.loadpackage = launcherPackage;
     this.loadcomp = openLauncher;
     // The loading screen has a package of its own, which has to be loaded first.
     if (this.view) this.show();
     else this.loadScreenPackage();
+    // For the ads in the launcher and in games. Nothing waits for this package.
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
     this.startTimeMs = wallClock.now();
     interfaceClock.frameLoop(1, this, this.watchMinTime);
@@ -100,17 +104,18 @@ export class LoadingController {
   static show(): void {
     const { view } = this;
     if (!view) return;
+    // Both calls find out which ads are allowed, the second one by the player's region.
     AdGate.requestAdParams();
-    // Finds out whether ads are allowed in the player's region.
     AdGate.SetTreasure();
-    // All other platforms show this ad later, before the launcher opens.
+    // Shows a full-screen ad. On all other platforms, it appears later, before the launcher opens.
     if (PlatMgr.PLATFORM === PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
-    if (!view.parent) this.replaceSplash(view);
+    if (!view.parent) this.addToScreen(view);
     showPlatformInfo(view);
     this.loadResources();
   }
 
-  private static replaceSplash(view: Loading): void {
+  /** Fills the screen with the loading screen, in place of the page's own splash screen. */
+  private static addToScreen(view: Loading): void {
     uiRoot.addChild(view);
     view.setSize(uiRoot.width, uiRoot.height);
     uiRoot.pin(view, 'stretch', 'stretch');
@@ -120,12 +125,14 @@ export class LoadingController {
 
   /** Loads the launcher's package, if there is one. */
   static loadShellPackage(): void {
-    if (!this.loadpackage) {
+    const { loadpackage: launcherPackage } = this;
+    if (!launcherPackage) {
       this.loadComplete();
       return;
     }
+    const noExtraFiles = null;
     const done = Handler.create(this, this.onShellPackageLoaded);
-    UiPackageLoader.Instance.Load(this.loadpackage, null, done);
+    UiPackageLoader.Instance.Load(launcherPackage, noExtraFiles, done);
   }
 
   /** Called when the launcher's package has loaded. */
@@ -145,7 +152,7 @@ export class LoadingController {
   static openStartWindows(): void {
     const { PLATFORM, isNative } = PlatMgr;
     if (PLATFORM === PlatformType.WX) {
-      // WX has no start screen, so the launcher opens at once.
+      // WX has no start screen, so this opens the launcher at once.
       this.ResInitComplete();
       return;
     }
@@ -155,22 +162,29 @@ export class LoadingController {
     else WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
   }
 
+  /** Opens the start screen, which opens the launcher when the player has pressed start. */
   private static openStartScreen(): void {
     WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
   }
 
   /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
-    // Ohos has already shown this ad, together with the loading screen.
+    // Shows a full-screen ad. Ohos has already shown it together with the loading screen.
     if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
-    const { loadcomp: openLauncher } = this;
-    openLauncher?.run();
-    this.loadcomp = null;
+    this.openLauncher();
     this.close();
+    // The progress bar has gone together with the loading screen.
     interfaceClock.clear(this, this.ProgressLoop);
   }
 
+  /** Calls the handler that was passed to `load`. */
+  private static openLauncher(): void {
+    this.loadcomp?.run();
+    this.loadcomp = null;
+  }
+
+  /** Removes the loading screen. */
   static close(): void {
     this.view?.removeFromParent();
   }

@@ -30,21 +30,25 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   protected override onConstruct(): void {
-    const { m_startBtn, m_ysBtn: privacyButton, m_zxBtn: clearDataButton } = this.view;
-    m_startBtn.onClick = () => this.onStartClick();
+    const { m_startBtn: startButton, m_ysBtn: privacyButton, m_zxBtn: clearDataButton } = this.view;
+    startButton.onClick = () => this.onStartClick();
     privacyButton.onClick = showPrivacy;
     privacyButton.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
     clearDataButton.onClick = () => askToClearAll(this);
+    this.setUpLogin();
+    const { m_type: visiblePage } = this.view;
+    visiblePage.selectedIndex = START_PAGE;
+    showPlatformInfo(this.view);
+  }
 
-    const { m_loginBtn, m_outBtn: exitButton } = this.view.m_hwLogin;
-    m_loginBtn.onClick = () => this.startHwLogin();
+  /** Listens to the app shells that require a login. If it fails, two buttons appear: retry and exit. */
+  private setUpLogin(): void {
+    const { m_loginBtn: retryButton, m_outBtn: exitButton } = this.view.m_hwLogin;
+    retryButton.onClick = () => this.startHwLogin();
     exitButton.onClick = () => NativeBridge.finishapp();
     EventBus.On(NativeBridge.OhosLoginSuccess, this, this.openLauncher);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
-
-    this.view.m_type.selectedIndex = START_PAGE;
-    showPlatformInfo(this.view);
   }
 
   private openLauncher(): void {
@@ -52,12 +56,15 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     this.uiOpenData?.cb();
   }
 
+  /** Opens the launcher, on some platforms only after a login. */
   private onStartClick(): void {
     switch (PlatMgr.PLATFORM) {
       case PlatformType.HwRpk:
+        // The login needs a network. `onNetwork` continues with it.
         PlatMgr.getNetworkType(this, this.onNetwork);
         break;
       case PlatformType.Ohos:
+        // The launcher opens at the event `OhosLoginSuccess`.
         NativeBridge.ohosLogin();
         break;
       case PlatformType.HwApk:

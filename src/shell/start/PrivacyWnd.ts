@@ -21,12 +21,17 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
 
   protected override onConstruct(): void {
     console.log('privacy text for platform', PlatMgr.PLATFORM);
-    const { m_Btnno, m_Btnyes, m_platform } = this.view;
-    m_Btnno.onClick = () => this.decline();
-    m_Btnyes.onClick = () => this.agree();
-    // There is a page for each platform.
-    m_platform.selectedIndex = PlatMgr.PLATFORM;
-    const privacyText = this.view.m_ys.m_content;
+    const {
+      m_Btnno: declineButton,
+      m_Btnyes: agreeButton,
+      m_platform: platformPage,
+      m_ys: textArea,
+    } = this.view;
+    declineButton.onClick = () => this.decline();
+    agreeButton.onClick = () => this.agree();
+    // There is a page for each platform, with the platform's number as its index.
+    platformPage.selectedIndex = PlatMgr.PLATFORM;
+    const privacyText = textArea.m_content;
     PlatMgr.AdSdk.whenConfigured(() => {
       const { company } = PlatMgr.AdSdk;
       // Passed as a function, because `replace` would interpret a `$` in a string.

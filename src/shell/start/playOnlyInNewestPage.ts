@@ -16,15 +16,14 @@ export function playOnlyInNewestPage(): void {
   if (!('location' in globalThis)) return;
   // Short and always of the same length, so that a full storage accepts it in place of the last id.
   const ownId = Math.random().toString(36).slice(-4);
+  // Stops the pages that are already open.
   storage.write(NEWEST_PAGE_KEY, ownId);
   stopWhenReplaced(ownId);
+  // A suspended page notices the new id late, and may overwrite the save before that.
   restoreOverwrittenSave();
 }
 
-/**
- * Stores this page's data again whenever another page changes them. An older page that was suspended may overwrite the
- * save before it notices this page.
- */
+/** Stores this page's data again whenever another page changes them. */
 function restoreOverwrittenSave(): void {
   addEventListener('storage', ({ key }) => {
     // There is no key if the whole storage has been cleared.
@@ -49,8 +48,9 @@ function stopWhenReplaced(ownId: string): void {
 /** Stops time, sound and saving. A click reloads the page. */
 function stopPage(): void {
   storage.stopSaving();
-  // The argument is the owner of the pause. It never calls `resume`.
-  for (const clock of [gameClock, interfaceClock]) clock.pause(stopPage);
+  // A paused clock continues when the owner of the pause calls `resume`. This owner never does.
+  const pauseOwner = {};
+  for (const clock of [gameClock, interfaceClock]) clock.pause(pauseOwner);
   soundPlayer.muted = true;
   const cover = document.createElement('div');
   cover.className = 'opening';

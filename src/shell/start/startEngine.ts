@@ -11,6 +11,7 @@ export async function startEngine(): Promise<void> {
   showErrors();
   // Mini-game runtimes have a document, but no address with options for the panel.
   if ('location' in globalThis) openDebugPanel();
+  // The game doesn't wait for its font. Until it has loaded, texts use another one.
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
   // There is no screen if the device can't draw.
   const screen = await Screen.open(document.body).catch(reportAsUncaught);
@@ -33,9 +34,9 @@ declare global {
 function showErrors(): void {
   const shownMessages = new Set<string>();
   addEventListener('error', ({ filename, message }) => {
-    // Mini-game runtimes don't report a file name, but they run no other scripts.
-    const isForeignScript = globalThis.isOurScript?.(filename) === false;
-    if (isForeignScript || shownMessages.has(message)) return;
+    // Mini-game runtimes run only our scripts, so they don't define `isOurScript`.
+    const isOurError = globalThis.isOurScript?.(filename) ?? true;
+    if (!isOurError || shownMessages.has(message)) return;
     shownMessages.add(message);
     // After the current step, because an alert would block it.
     setTimeout(() => alert(message));

@@ -125,8 +125,9 @@ export abstract class BaseWindow<
     this.loadedPackageName = this.packageName;
     // During its effects, the view ignores touches, but windows behind it must not get them either.
     this.view.blocksTouches = true;
-    // All other views run with the clock of the stage, `gameClock`.
+    // A view without a clock of its own runs with `gameClock`, like everything else on the stage.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
+    // These names mean "modal": a dark background blocks everything behind the window.
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
@@ -139,6 +140,7 @@ export abstract class BaseWindow<
    */
   addParent(): void {
     const { parentDisplay, view, modelObj: darkBackground } = this;
+    // The view of a closed window is not on the screen.
     const wasClosed = !view.parent;
     if (wasClosed) {
       darkBackground?.coverScreen(parentDisplay);
@@ -147,6 +149,7 @@ export abstract class BaseWindow<
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
+    // Other windows pause the game when their opening effect has ended, in `tweenShowComp`.
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
     if (wasClosed && this.initialized) this.onShow();
     const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
@@ -157,11 +160,11 @@ export abstract class BaseWindow<
 
   /** Moves the window and its dark background in front of all others. */
   bringToTop(): void {
-    const { view, modelObj } = this;
+    const { view, modelObj: darkBackground } = this;
     const parent = view.parent;
     // A view with its own `zIndex` has a fixed place in the drawing order.
     if (!parent || view.disposed || view.zIndex !== 0) return;
-    if (modelObj?.parent) parent.addChild(modelObj);
+    if (darkBackground?.parent) parent.addChild(darkBackground);
     parent.addChild(view);
     WindowMgr.Instance.updateDrawnWindows();
   }
@@ -180,7 +183,7 @@ export abstract class BaseWindow<
     this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
-  /** Finishes the opening after its effect: the window now accepts touches and may pause the game. */
+  /** Called when the opening effect has ended: the window now accepts touches and may pause the game. */
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
@@ -233,7 +236,7 @@ export abstract class BaseWindow<
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
     if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
-    // `onHide` may open this window again. While `isHiding` is true, `openWindow` only stores that in `openAgain`.
+    // `onHide` may call `openWindow` for this window. Because of `isHiding`, that call has to wait in `openAgain`.
     this.isHiding = true;
     try {
       this.onHide();
@@ -241,10 +244,10 @@ export abstract class BaseWindow<
       this.isHiding = false;
       this.removeFromParent();
     }
-    // Now that the window has been removed, it can open again.
-    const { openAgain } = this;
+    // The window has been removed, so the waiting call can now open it again.
+    const { openAgain: waitingCall } = this;
     this.openAgain = null;
-    openAgain?.();
+    waitingCall?.();
   }
 
   /**
@@ -263,16 +266,18 @@ export abstract class BaseWindow<
     if (this.closeDispose) this.dispose();
   }
 
+  /** Disposes the window with its view. It can't be opened again. */
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
     cleanUpAfter(this);
     stage.unlisten('resize', this, this.onStageResize);
     if (this.releaseOnDispose) releaseFiles(this);
+    // `goBack` then doesn't return to this window.
     this.windowClass = null;
     this.modelObj?.dispose();
     this.modelObj = null;
-    // If the constructor of the view has failed, there is no view.
+    // There is no view if it could not be created.
     const view: View | undefined = this.view;
     view?.dispose();
   }

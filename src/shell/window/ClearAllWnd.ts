@@ -16,14 +16,16 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     this.setCloseButton(this.view.m_noBtn);
   }
 
+  /** Clears the data of all games and then calls the function that was passed to `askToClearAll`. */
   private clear(): void {
     const onCleared = this.uiOpenData;
     this.close();
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
     onCleared?.run();
-    // Clearing the data has turned the music setting on, so the window behind starts its music.
-    WindowMgr.Instance.topFullWindow?.onReturn();
+    // Clearing the data has turned the music setting on. `onReturn` starts the music of the window behind.
+    const windowBehind = WindowMgr.Instance.topFullWindow;
+    windowBehind?.onReturn();
   }
 }
 

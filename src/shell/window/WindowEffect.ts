@@ -1,5 +1,5 @@
 import { interfaceClock, Tween } from '#engine';
-import type { Component } from '#toolkit';
+import type { Component, Transition } from '#toolkit';
 
 const POP_IN_MS = 200;
 const POP_IN_START_SCALE = 1.5;
@@ -14,29 +14,18 @@ export class WindowEffect {
 
   playOpening(view: Component, shouldPopIn: boolean, done: () => void): void {
     this.prepare(view);
-    if (this.playTransition(view, 'show', done)) return;
-    if (!shouldPopIn) {
-      done();
-      return;
-    }
-    view.pivotAround(0.5, 0.5);
-    view.scale.set(POP_IN_START_SCALE);
-    view.alpha = 0;
-    const target = { scaleX: 1, scaleY: 1, alpha: 1 };
-    const options = { ease: 'cubicOut', clock: interfaceClock, replace: true, done } as const;
-    this.currentEffect = Tween.to(view, target, POP_IN_MS, options);
+    const transition = view.getTransition('show');
+    if (transition) this.playTransition(transition, done);
+    else if (shouldPopIn) this.popIn(view, done);
+    else done();
   }
 
   playClosing(view: Component, shouldFade: boolean, done: () => void): void {
     this.prepare(view);
-    if (this.playTransition(view, 'hide', done)) return;
-    if (!shouldFade) {
-      done();
-      return;
-    }
-    view.alpha = 1;
-    const options = { ease: 'linear', clock: interfaceClock, replace: true, done } as const;
-    this.currentEffect = Tween.to(view, { alpha: 0 }, FADE_MS, options);
+    const transition = view.getTransition('hide');
+    if (transition) this.playTransition(transition, done);
+    else if (shouldFade) this.fadeOut(view, done);
+    else done();
   }
 
   stop(): void {
@@ -49,12 +38,23 @@ export class WindowEffect {
     view.touchable = false;
   }
 
-  /** Plays a transition of the view. Returns false if the view has none with this name. */
-  private playTransition(view: Component, name: 'show' | 'hide', done: () => void): boolean {
-    const transition = view.getTransition(name);
-    if (!transition) return false;
+  private playTransition(transition: Transition, done: () => void): void {
     this.currentEffect = transition;
     transition.play({ clock: interfaceClock, done });
-    return true;
+  }
+
+  private popIn(view: Component, done: () => void): void {
+    view.pivotAround(0.5, 0.5);
+    view.scale.set(POP_IN_START_SCALE);
+    view.alpha = 0;
+    const target = { scaleX: 1, scaleY: 1, alpha: 1 };
+    const options = { ease: 'cubicOut', clock: interfaceClock, replace: true, done } as const;
+    this.currentEffect = Tween.to(view, target, POP_IN_MS, options);
+  }
+
+  private fadeOut(view: Component, done: () => void): void {
+    view.alpha = 1;
+    const options = { ease: 'linear', clock: interfaceClock, replace: true, done } as const;
+    this.currentEffect = Tween.to(view, { alpha: 0 }, FADE_MS, options);
   }
 }

@@ -1,3 +1,4 @@
+import type { FileItem } from '#engine';
 import { Handler, loader } from '#engine';
 import { UiPackage } from '#toolkit';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
@@ -35,18 +36,12 @@ export class WindowFiles {
   /** Loads the package of a window together with its files, or only the files if there is no package. */
   private start(request: WindowRequest): void {
     this.currentRequest = request;
+    loader.onError(this, this.onError);
     const { packageURL, loaddata } = request.window;
     const onProgress = (loadedShare: number) => this.onProgress(loadedShare);
     const done = () => this.onComplete();
-    loader.onError(this, this.onError);
-    if (!packageURL) {
-      loader.load(loaddata, { onProgress, done });
-      return;
-    }
-    // Progress is reported more than once.
-    const once = false;
-    const progressHandler = Handler.create(null, onProgress, [], once);
-    UiPackageLoader.Instance.Load(packageURL, loaddata, Handler.create(null, done), progressHandler);
+    if (packageURL) loadPackage(packageURL, loaddata, onProgress, done);
+    else loader.load(loaddata, { onProgress, done });
   }
 
   /** Forgets all windows that are waiting for files. */
@@ -75,6 +70,19 @@ export class WindowFiles {
     this.currentRequest = null;
     if (loadingWindow) this.onFailed(loadingWindow);
   }
+}
+
+/** Loads a package and additional files. */
+function loadPackage(
+  path: string,
+  files: readonly FileItem[],
+  onProgress: (loadedShare: number) => void,
+  done: () => void,
+): void {
+  // Progress is reported more than once.
+  const once = false;
+  const progressHandler = Handler.create(null, onProgress, [], once);
+  UiPackageLoader.Instance.Load(path, files, Handler.create(null, done), progressHandler);
 }
 
 /** Releases the package and the files that were loaded for a window. */

@@ -114,9 +114,9 @@ export class WindowMgr {
    */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
     if (window.endsRound) {
-      // The pop-ups over the game belong to the round that has ended.
-      const game = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
-      this.closeWindowsAbove(game);
+      // The pop-ups over the game belong to the round that has ended. Only games and menus hide the windows below.
+      const currentGame = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
+      this.closeWindowsAbove(currentGame);
     }
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isGoingBack);
@@ -142,6 +142,7 @@ export class WindowMgr {
     const wasTopFullWindow = this.topFullWindow === window;
 
     remove(this.openList, window);
+    // `noDisposeList` contains the closed windows that are kept for reuse.
     const isKeptForReuse = !window.closeDispose;
     if (isKeptForReuse && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     this.updateDrawnWindows();
@@ -151,11 +152,12 @@ export class WindowMgr {
 
     // An accidental double press must not hit what is visible now.
     blockTouchedSpot();
+    // Behind a pop-up, the full window was visible before, so it needs no notice.
     if (!wasTopFullWindow) return;
-    const revealed = this.topFullWindow;
-    interfaceClock.frameOnce(1, this, this.notifyReturn, [revealed]);
+    const revealedWindow = this.topFullWindow;
+    interfaceClock.frameOnce(1, this, this.notifyReturn, [revealedWindow]);
     // The player may still be tapping anywhere on a game that has closed.
-    if (window.hidesWindowsBelow && revealed) this.blockWindowInput(revealed);
+    if (window.hidesWindowsBelow && revealedWindow) this.blockWindowInput(revealedWindow);
   }
 
   /**
@@ -163,18 +165,18 @@ export class WindowMgr {
    * game is open above, its pop-ups stay open.
    */
   private closeWindowsAbove(game: AnyWindow | undefined): void {
-    // From bottom to top, each game is followed by its pop-ups.
-    let belongsToGame = false;
+    // From bottom to top, a game is followed by its pop-ups, up to the next game.
+    let isFollowingGame = false;
     for (const window of this.stack) {
       const isAnyGame = window.hidesWindowsBelow;
-      if (isAnyGame) belongsToGame = window === game;
-      else if (belongsToGame) this.closeWindow(window, WITHOUT_EFFECT);
+      if (isAnyGame) isFollowingGame = window === game;
+      else if (isFollowingGame) this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
   /** Runs one step after a window has closed, because another one may have been opened at once. */
-  private notifyReturn(revealed: AnyWindow | null): void {
-    if (revealed === this.topFullWindow) revealed?.onReturn();
+  private notifyReturn(revealedWindow: AnyWindow | null): void {
+    if (revealedWindow === this.topFullWindow) revealedWindow?.onReturn();
   }
 
   /**
@@ -184,7 +186,7 @@ export class WindowMgr {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
-      // If a finger is still on the joystick, it steers again.
+      // A finger may have pressed the joystick meanwhile. If it is still there, the joystick now receives the press.
       input.pressAgain(view);
     });
   }
@@ -228,6 +230,7 @@ export class WindowMgr {
     for (const window of this.noDisposeList.filter(isOfPackage)) this.discard(window);
   }
 
+  /** Disposes a closed window that was kept for reuse. */
   private discard(window: AnyWindow): void {
     remove(this.noDisposeList, window);
     window.closeDispose = true;
@@ -238,11 +241,12 @@ export class WindowMgr {
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
-        // `removeFromParent` then disposes the window. It also takes the window out of `closingWindows`.
+        // With this option, `removeFromParent` disposes the window. It also takes the window out of `closingWindows`.
         window.closeDispose = true;
         window.removeFromParent();
       }
     } catch (error) {
+      // The code that a game runs when its window is disposed may throw an error. The lists are emptied in any case.
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
@@ -301,8 +305,10 @@ export class WindowMgr {
   private replaceScene(window: AnyWindow, isGoingBack: boolean): void {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
-      const type = previousScene.windowClass;
-      if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
+      const previousClass = previousScene.windowClass;
+      // `fullSceneList` contains the scenes that `goBack` opens again, each only once.
+      if (!isGoingBack && previousClass && !this.fullSceneList.includes(previousClass))
+        this.fullSceneList.push(previousClass);
       this.closeWindow(previousScene, WITHOUT_EFFECT);
     }
     this.currentFullScene = window;
@@ -316,6 +322,7 @@ export class WindowMgr {
       console.error(`${window.constructor.name} cannot be shown`, error);
       this.openList = this.openList.filter((open) => open !== window);
       if (this.currentFullScene === window) this.currentFullScene = null;
+      // With this option, `removeFromParent` disposes the window instead of keeping it for reuse.
       window.closeDispose = true;
       window.removeFromParent();
       Tips.showTips('界面打开失败，请稍后再试');

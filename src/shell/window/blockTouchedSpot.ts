@@ -18,7 +18,7 @@ export function blockTouchedSpot(): void {
   blocker.blocksTouches = true;
   interfaceClock.once(DOUBLE_PRESS_MS, blocker, () => {
     blocker.dispose();
-    // If a finger is still on the joystick, it steers again.
+    // A finger may have pressed the joystick here meanwhile. If it is still there, the joystick now receives the press.
     input.pressAgain(stage);
   });
 }

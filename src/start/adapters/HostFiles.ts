@@ -49,13 +49,14 @@ export class HostFiles implements FileSource {
 
 /** Returns a callback that runs only once, with a failure if there is no result in time. */
 function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
-  const request = { isPending: true };
+  let isPending = true;
+  const timerOwner = {};
   const finish: FileCallback<Content> = (content, reason) => {
-    if (!request.isPending) return;
-    request.isPending = false;
-    interfaceClock.clearAll(request);
+    if (!isPending) return;
+    isPending = false;
+    interfaceClock.clearAll(timerOwner);
     answer(content, reason);
   };
-  interfaceClock.once(LOAD_TIMEOUT_MS, request, () => finish(null, 'the runtime does not answer'));
+  interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, () => finish(null, 'the runtime does not answer'));
   return finish;
 }

@@ -15,9 +15,9 @@ export interface ColoredPath {
 
 /** Splits an SVG path into the areas and lines that it draws, from back to front: first all areas, then all lines. */
 export function toColoredPaths([path, fill, stroke = 0, strokeWidth = 0]: StyledPathData): ColoredPath[] {
-  const outlines = new GraphicsPath(path).shapePath.shapePrimitives.flatMap(({ shape }) =>
-    shape instanceof Polygon ? shape : [],
-  );
+  const { shapePrimitives } = new GraphicsPath(path).shapePath;
+  // SVG paths only result in polygons, but the compiler doesn't know that.
+  const outlines = shapePrimitives.map(({ shape }) => shape).filter((shape) => shape instanceof Polygon);
   const areas = fill === null ? [] : outlines.map((outline) => createPath(outline, fill, 0));
   const lines = strokeWidth ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : [];
   return [...areas, ...lines];
@@ -30,17 +30,17 @@ function createPath(outline: Polygon, color: number, lineWidth: number): Colored
 
 /** Draws an area, or a line with round corners and ends. */
 export function drawColoredPath(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
-  const { points, closePath } = outline;
-  pen.poly(points, closePath);
+  const { points, closePath: isClosed } = outline;
+  pen.poly(points, isClosed);
   const isArea = lineWidth === 0;
   if (isArea) {
     pen.fill(color);
     return;
   }
+  // With `join: 'round'`, the drawing library would add many triangles at every point of a curve. So the line is drawn
+  // with plain corners, and round shapes are added only to its sharp corners and its ends.
   pen.stroke({ width: lineWidth, color, join: 'miter', miterLimit: MITER_LIMIT });
-  // With `join: 'round'`, the drawing library would add many triangles at every point of a curve. So we only round the
-  // sharp corners and the ends.
-  const corners = roundJoinsAndCaps(points, closePath, lineWidth / 2);
-  for (const corner of corners) pen.poly(corner);
-  if (corners.length) pen.fill(color);
+  const roundShapes = roundJoinsAndCaps(points, isClosed, lineWidth / 2);
+  for (const shape of roundShapes) pen.poly(shape);
+  if (roundShapes.length) pen.fill(color);
 }

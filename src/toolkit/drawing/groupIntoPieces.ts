@@ -16,9 +16,11 @@ interface Piece {
 
 /** Groups paths that are close together. A path that covers another one is still drawn in front of it. */
 export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
+  /** From back to front. */
   const pieces: Piece[] = [];
   for (const path of paths) {
-    // A path must stay in front of everything it overlaps, so it can't join a piece further behind.
+    // The path must stay in front of everything it overlaps, so it can't join a piece further behind. If it overlaps
+    // nothing, the index is -1, and the path can join any piece.
     const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
     const piece = pieces.find(
       ({ bounds }, i) => i >= frontmostOverlapped && canSharePiece(bounds, path.bounds),

@@ -6,33 +6,41 @@ export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
 /** Largest distance between a circle and the straight edges that approximate it. */
 const MAX_ARC_ERROR_PX = 0.15;
 
+/** A point where a line changes its direction. Angles are in radians. */
+interface Corner {
+  readonly x: number;
+  readonly y: number;
+  /** Direction in which the line arrives. */
+  readonly direction: number;
+  readonly turn: number;
+}
+
 /**
  * Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width.
  */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
-  const count = countPoints(points, closed);
-  const lastIndex = count - 1;
-  /** Direction of the line from a point to the next one. After the last point, the first one follows. */
-  const directionFrom = (i: number) => directionBetween(points, i, (i + 1) % count);
-  const arcAt = (i: number, arrivalDirection: number, turn: number) =>
-    arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, arrivalDirection, turn);
-  const joinAt = (i: number) => {
-    const arrivalDirection = directionFrom(i === 0 ? lastIndex : i - 1);
-    const turn = turnBetween(arrivalDirection, directionFrom(i));
-    const looksSmooth = Math.abs(turn) <= MAX_SMOOTH_TURN;
-    return looksSmooth ? null : arcAt(i, arrivalDirection, turn);
-  };
+  return cornersOf(points, closed)
+    .filter(({ turn }) => Math.abs(turn) > MAX_SMOOTH_TURN)
+    .map((corner) => arcOutside(corner, radius))
+    .filter((polygon) => polygon !== null);
+}
 
-  const indexes = Array.from({ length: count }, (_, i) => i);
-  const polygons = closed
-    ? indexes.map(joinAt)
-    : [
-        // An open line ends in half circles, as if it turned back there.
-        arcAt(0, directionFrom(0) + Math.PI, Math.PI),
-        ...indexes.slice(1, lastIndex).map(joinAt),
-        arcAt(lastIndex, directionFrom(lastIndex - 1), Math.PI),
-      ];
-  return polygons.filter((polygon) => polygon !== null);
+/** Returns a corner for each point. At both ends of an open line, the line turns back, which gives it round ends. */
+function cornersOf(points: readonly number[], closed: boolean): Corner[] {
+  const count = countPoints(points, closed);
+  return Array.from({ length: count }, (_, i) => {
+    const [x, y] = [points[i * 2]!, points[i * 2 + 1]!];
+    const isStart = !closed && i === 0;
+    const isEnd = !closed && i === count - 1;
+    // In a closed line, the first point follows the last one.
+    const previous = i === 0 ? count - 1 : i - 1;
+    const next = (i + 1) % count;
+    const arrival = directionBetween(points, previous, i);
+    const departure = directionBetween(points, i, next);
+    if (isStart) return { x, y, direction: departure + Math.PI, turn: Math.PI };
+    if (isEnd) return { x, y, direction: arrival, turn: Math.PI };
+    return { x, y, direction: arrival, turn: turnBetween(arrival, departure) };
+  });
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -48,8 +56,8 @@ function directionBetween(points: readonly number[], from: number, to: number): 
   return Math.atan2(dy, dx);
 }
 
-/** Returns an arc on the outer side of a corner. Returns null if the line is so thin that a straight edge is enough. */
-function arcOutside(x: number, y: number, radius: number, direction: number, turn: number): number[] | null {
+/** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
+function arcOutside({ x, y, direction, turn }: Corner, radius: number): number[] | null {
   // Largest angle whose straight edge is close enough to the arc.
   const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
   const steps = Math.ceil(Math.abs(turn) / maxStep);

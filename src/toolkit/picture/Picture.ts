@@ -15,7 +15,7 @@ import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts'
  * filled, for example to show the cooldown of a button.
  */
 export class Picture extends Drawable {
-  private url = '';
+  private currentUrl = '';
   private picture: PackagePicture | null = null;
   private clip: ClipPlayer | null = null;
   private currentAmount = 1;
@@ -30,18 +30,23 @@ export class Picture extends Drawable {
 
   /** URL of the picture or clip. With an unknown URL, nothing is visible. */
   override get icon(): string {
-    return this.url;
+    return this.currentUrl;
   }
   override set icon(url: string) {
-    if (url === this.url) return;
-    this.url = url;
-    this.clip?.stop();
-    this.clip = null;
-    this.picture = null;
+    if (url === this.currentUrl) return;
+    this.currentUrl = url;
+    this.clear();
     const found = findItem(url);
     // Without an item, the picture stays empty, even if its package is loaded later.
     if (found) this.showItem(found);
     this.redraw();
+  }
+
+  /** Removes the current picture or clip. */
+  private clear(): void {
+    this.clip?.stop();
+    this.clip = null;
+    this.picture = null;
   }
 
   private showItem({ item, id, loadedPackage }: FoundItem): void {
@@ -130,31 +135,25 @@ export class Picture extends Drawable {
     return null;
   }
 
-  private drawMesh(picture: PackagePicture, mesh: Mesh): DrawElement {
-    if (this.meshElement) this.meshElement.texture = picture.texture;
-    else this.meshElement = new MeshElement(this, picture.texture);
-    this.meshElement.tint = picture.tint;
+  private drawMesh({ texture, tint }: PackagePicture, mesh: Mesh): DrawElement {
+    this.meshElement ??= new MeshElement(this, texture);
+    this.meshElement.texture = texture;
+    this.meshElement.tint = tint;
     return Object.assign(this.meshElement, mesh);
   }
 
   /** Draws the whole picture as one rectangle. */
   private drawQuad(picture: PackagePicture): DrawElement {
-    if (this.quadElement) this.quadElement.texture = picture.texture;
-    else this.quadElement = new QuadElement(this, picture.texture);
-    this.quadElement.tint = picture.tint;
-    const { width, height } = picture.data;
-    // The sheet contains only this area, without the transparent edges of the picture.
-    const area = picture.visibleArea;
     const [scaleX, scaleY] = this.scaleOf(picture);
     // A picture that doesn't fill the object is centred.
-    const left = (this.width - width * scaleX) / 2;
-    const top = (this.height - height * scaleY) / 2;
-    return this.quadElement.place(
-      left + area.x * scaleX,
-      top + area.y * scaleY,
-      area.width * scaleX,
-      area.height * scaleY,
-    );
+    const left = (this.width - picture.data.width * scaleX) / 2;
+    const top = (this.height - picture.data.height * scaleY) / 2;
+    // The texture contains only this area of the picture, without its transparent edges.
+    const { x, y, width, height } = picture.visibleArea;
+    this.quadElement ??= new QuadElement(this, picture.texture);
+    this.quadElement.texture = picture.texture;
+    this.quadElement.tint = picture.tint;
+    return this.quadElement.place(left + x * scaleX, top + y * scaleY, width * scaleX, height * scaleY);
   }
 
   /** Returns how much the picture is enlarged to fit into this object. */

@@ -6,8 +6,8 @@ type FillDirection = NonNullable<PicturePart['fill']>;
 type Corner = readonly [x: number, y: number];
 
 /**
- * Returns the outline of the filled part of a square from (0, 0) to (1, 1). Straight lines from the first corner to all
- * others stay inside the filled part, so that `filledShape` can split it into triangles.
+ * Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is also from 0 to 1. Straight lines
+ * from the first corner to all others stay inside the filled part, so that `filledShape` can split it into triangles.
  */
 function filledOutline(fill: FillDirection, amount: number): Corner[] {
   switch (fill) {
@@ -43,15 +43,16 @@ const SQUARE_CORNERS: readonly { readonly passedAt: number; readonly corner: Cor
   { passedAt: 0.875, corner: [0, 0] },
 ];
 
-/** Returns the part of the square that a clock hand has passed, starting at 12 o'clock. */
-function sector(amount: number): Corner[] {
+/**
+ * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turn` is how far it has turned,
+ * from 0 to 1 for a full circle.
+ */
+function sector(turn: number): Corner[] {
   const center: Corner = [0.5, 0.5];
   const top: Corner = [0.5, 0];
-  const passedCorners = SQUARE_CORNERS.filter(({ passedAt }) => passedAt < amount).map(
-    ({ corner }) => corner,
-  );
+  const passedCorners = SQUARE_CORNERS.filter(({ passedAt }) => passedAt < turn).map(({ corner }) => corner);
   // The hand points in the direction (x, y), up to the edge of the square.
-  const angle = amount * Math.PI * 2;
+  const angle = turn * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
   const handLength = 0.5 / Math.max(Math.abs(x), Math.abs(y));
   const handTip: Corner = [0.5 + x * handLength, 0.5 + y * handLength];

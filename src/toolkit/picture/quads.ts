@@ -118,23 +118,23 @@ export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Qu
  * nothing is left.
  */
 function cropToVisible(quad: Quad, picture: PackagePicture): Quad | null {
-  // The visible part of the source, in the coordinates of the whole picture.
+  // The part of the picture that is both in the quad and visible, in the coordinates of the whole picture.
   const area = picture.visibleArea;
-  const left = Math.max(quad.sourceX, area.x);
-  const top = Math.max(quad.sourceY, area.y);
-  const sourceWidth = Math.min(quad.sourceX + quad.sourceWidth, area.right) - left;
-  const sourceHeight = Math.min(quad.sourceY + quad.sourceHeight, area.bottom) - top;
+  const pictureX = Math.max(quad.sourceX, area.x);
+  const pictureY = Math.max(quad.sourceY, area.y);
+  const sourceWidth = Math.min(quad.sourceX + quad.sourceWidth, area.right) - pictureX;
+  const sourceHeight = Math.min(quad.sourceY + quad.sourceHeight, area.bottom) - pictureY;
   const isEmpty = sourceWidth <= 0 || sourceHeight <= 0 || quad.width <= 0 || quad.height <= 0;
   if (isEmpty) return null;
   const [scaleX, scaleY] = [quad.width / quad.sourceWidth, quad.height / quad.sourceHeight];
   return {
-    x: quad.x + (left - quad.sourceX) * scaleX,
-    y: quad.y + (top - quad.sourceY) * scaleY,
+    x: quad.x + (pictureX - quad.sourceX) * scaleX,
+    y: quad.y + (pictureY - quad.sourceY) * scaleY,
     width: sourceWidth * scaleX,
     height: sourceHeight * scaleY,
     // On the sheet, the picture begins at its visible area.
-    sourceX: left - area.x,
-    sourceY: top - area.y,
+    sourceX: pictureX - area.x,
+    sourceY: pictureY - area.y,
     sourceWidth,
     sourceHeight,
   };
@@ -147,28 +147,31 @@ const COORDINATES_PER_QUAD = CORNERS_PER_QUAD * 2;
 const QUAD_TRIANGLES = [0, 1, 2, 0, 2, 3];
 
 /** Returns the triangles that draw the quads with this texture. */
-export function quadsToMesh(quads: readonly Quad[], { frame, source }: Texture): Mesh {
+export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const positions = new Float32Array(quads.length * COORDINATES_PER_QUAD);
   const uvs = new Float32Array(quads.length * COORDINATES_PER_QUAD);
   const indices = new Uint16Array(quads.length * QUAD_TRIANGLES.length);
-  const { width, height } = source;
   quads.forEach((quad, i) => {
-    const corners = cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height);
-    positions.set(corners, i * COORDINATES_PER_QUAD);
-
-    const left = frame.x + quad.sourceX;
-    const top = frame.y + quad.sourceY;
-    const right = left + quad.sourceWidth;
-    const bottom = top + quad.sourceHeight;
-    // As fractions of the whole source.
-    const sourceCorners = cornersOf(left / width, top / height, right / width, bottom / height);
-    uvs.set(sourceCorners, i * COORDINATES_PER_QUAD);
-
-    const firstCorner = i * CORNERS_PER_QUAD;
-    const triangles = QUAD_TRIANGLES.map((corner) => firstCorner + corner);
+    positions.set(positionsOf(quad), i * COORDINATES_PER_QUAD);
+    uvs.set(uvsOf(quad, texture), i * COORDINATES_PER_QUAD);
+    const triangles = QUAD_TRIANGLES.map((corner) => i * CORNERS_PER_QUAD + corner);
     indices.set(triangles, i * QUAD_TRIANGLES.length);
   });
   return { positions, uvs, indices };
+}
+
+/** Returns the corners of a quad in its object. */
+function positionsOf({ x, y, width, height }: Quad): number[] {
+  return cornersOf(x, y, x + width, y + height);
+}
+
+/** Returns the corners of a quad on the source of its texture, as fractions of the whole source. */
+function uvsOf(quad: Quad, { frame, source: { width, height } }: Texture): number[] {
+  const left = frame.x + quad.sourceX;
+  const top = frame.y + quad.sourceY;
+  const right = left + quad.sourceWidth;
+  const bottom = top + quad.sourceHeight;
+  return cornersOf(left / width, top / height, right / width, bottom / height);
 }
 
 /** Returns the x and y of all corners, clockwise from the top left. */

@@ -41,10 +41,11 @@ export class LetterRow extends Drawable {
   protected draw(): readonly DrawElement[] {
     if (!this.letterSet) return [];
     const image = this.replaceImage(this.letterSet);
-    if (this.mesh) this.mesh.texture = image.texture;
-    else this.mesh = new MeshElement(this, image.texture);
     const quads = quadsOf(this.currentText, this.letterSet, image);
-    return [Object.assign(this.mesh, quadsToMesh(quads, image.texture))];
+    this.mesh ??= new MeshElement(this, image.texture);
+    this.mesh.texture = image.texture;
+    Object.assign(this.mesh, quadsToMesh(quads, image.texture));
+    return [this.mesh];
   }
 
   /** Returns the image of all letters. Releases the previous one. */
@@ -84,26 +85,27 @@ function acquireImage(letterSet: LetterSet): TextImage {
 
 /** Returns one quad for each letter of the text, cut out of the image of all letters. */
 function quadsOf(text: string, letterSet: LetterSet, { margin, height }: TextImage): Quad[] {
-  const paintedLetters = letterSet.letters;
-  const shownLetters = [...text].filter((letter) => paintedLetters.includes(letter));
+  const shownLetters = [...text].filter((letter) => letterSet.letters.includes(letter));
   return shownLetters.map((letter, i) => {
     const textBefore = shownLetters.slice(0, i).join('');
-    const x = widthOf(textBefore, letterSet);
-    // In the image, there is additional space between the letters.
-    const paintedIndex = paintedLetters.indexOf(letter);
-    const paintedBefore = paintedLetters.slice(0, paintedIndex);
-    const paintedX = widthOf(paintedBefore, letterSet) + paintedIndex * spacingOf(letterSet);
-    // Each quad includes a margin around its letter, for the outline. The image itself also begins with this margin.
+    // Each quad includes a margin around its letter, for the outline.
     const width = letterWidth(letter, letterSet.size) + margin * 2;
     return {
-      x: x - margin,
+      x: widthOf(textBefore, letterSet) - margin,
       y: -margin,
       width,
       height,
-      sourceX: paintedX,
+      sourceX: paintedStartOf(letter, letterSet),
       sourceY: 0,
       sourceWidth: width,
       sourceHeight: height,
     };
   });
+}
+
+/** Returns where a letter, including the margin on its left, begins in the image of all letters. */
+function paintedStartOf(letter: string, letterSet: LetterSet): number {
+  const index = letterSet.letters.indexOf(letter);
+  const lettersBefore = letterSet.letters.slice(0, index);
+  return widthOf(lettersBefore, letterSet) + index * spacingOf(letterSet);
 }

@@ -117,24 +117,12 @@ export class TextField extends Drawable {
 
   /** Breaks the text into lines, then adapts the size of the field or the font as `autoSize` says. */
   private fitText(): void {
-    const { autoSize = 'none', rich, singleLine } = this.options;
+    const { autoSize, rich } = this.options;
     const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
-    // A field that grows with its text never breaks it.
-    const canBreakText = this.hasWidth && autoSize !== 'both' && !singleLine;
-    const maxWidth = canBreakText ? this.width : Number.POSITIVE_INFINITY;
-    if (this.hasWidth && autoSize === 'shrink') this.breakAndShrink(runs, maxWidth);
-    else this.lines = breakIntoLines(runs, this.style, maxWidth);
+    const shrinksToFit = autoSize === 'shrink' && this.hasWidth;
+    if (shrinksToFit) this.breakAndShrink(runs);
+    else this.lines = breakIntoLines(runs, this.style, this.maxLineWidth);
     this.fitSizeToLines();
-  }
-
-  /** Changes the width or height to that of the text if `autoSize` says so, or if the field has none yet. */
-  private fitSizeToLines(): void {
-    const { autoSize } = this.options;
-    const textHeight = heightOfLines(this.lines, this.style);
-    const hasHeight = this.height !== 0;
-    if (autoSize === 'both') this.setSize(this.textWidth, textHeight);
-    else if (autoSize === 'height') this.setSize(this.width, textHeight);
-    else if (!hasHeight) this.setSize(this.hasWidth ? this.width : this.textWidth, textHeight);
   }
 
   /** False for a field that was described without a width, until it has a text. */
@@ -142,11 +130,34 @@ export class TextField extends Drawable {
     return this.width !== 0;
   }
 
+  /** The width at which the text is broken into lines. */
+  private get maxLineWidth(): number {
+    const { autoSize, singleLine } = this.options;
+    const growsWithText = autoSize === 'both' || !this.hasWidth;
+    return growsWithText || singleLine ? Number.POSITIVE_INFINITY : this.width;
+  }
+
+  /** Changes the width or height to that of the text, as `autoSize` says. */
+  private fitSizeToLines(): void {
+    const textHeight = heightOfLines(this.lines, this.style);
+    switch (this.options.autoSize) {
+      case 'both':
+        this.setSize(this.textWidth, textHeight);
+        break;
+      case 'height':
+        this.setSize(this.width, textHeight);
+        break;
+      default:
+        // A field that was described without a size gets that of its first text.
+        if (this.height === 0) this.setSize(this.width || this.textWidth, textHeight);
+    }
+  }
+
   /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
-  private breakAndShrink(runs: readonly TextRun[], maxWidth: number): void {
+  private breakAndShrink(runs: readonly TextRun[]): void {
     for (let size = this.designedSize; ; size--) {
       this.style = { ...this.style, size };
-      this.lines = breakIntoLines(runs, this.style, maxWidth);
+      this.lines = breakIntoLines(runs, this.style, this.maxLineWidth);
       if (!this.isOverflowing || size <= MIN_FONT_SIZE) return;
     }
   }
@@ -165,15 +176,15 @@ export class TextField extends Drawable {
   protected draw(): readonly DrawElement[] {
     const image = this.replaceImage();
     if (!image) return [];
-    if (this.quad) this.quad.texture = image.texture;
-    else this.quad = new QuadElement(this, image.texture);
+    this.quad ??= new QuadElement(this, image.texture);
+    this.quad.texture = image.texture;
     const left = (this.width - this.textWidth) * this.style.alignment;
     const freeHeight = this.height - heightOfLines(this.lines, this.style);
     const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
     return [this.quad.place(left - image.margin, top - image.margin, image.width, image.height)];
   }
 
-  /** Returns the image of the current text, or null if nothing is visible. Releases the previous image. */
+  /** Releases the previous image. Returns the image of the current text, or null if nothing is visible. */
   private replaceImage(): TextImage | null {
     const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';

@@ -90,7 +90,8 @@ export class TextImage {
 
   private paint(): void {
     const { style } = this;
-    const context = this.prepareCanvas();
+    const context = this.resizeCanvas();
+    this.setTextStyle(context);
     // All outlines first, so that none covers a neighbouring letter.
     if (style.outlineColor !== null && style.outlineWidth > 0) {
       // The inner half of the line is covered by the letter.
@@ -104,11 +105,11 @@ export class TextImage {
     });
   }
 
-  /** Clears the canvas, gives it the size of the text and sets the font. */
-  private prepareCanvas(): CanvasRenderingContext2D {
-    const { canvas, pixelRatio, margin, style } = this;
+  /** Clears the canvas and gives it the size of the text. Returns its context, which uses design pixels. */
+  private resizeCanvas(): CanvasRenderingContext2D {
+    const { canvas, pixelRatio, margin } = this;
     // There is no leading below the last line.
-    const textHeight = this.lines.length * this.lineHeight - style.leading;
+    const textHeight = this.lines.length * this.lineHeight - this.style.leading;
     const width = Math.ceil(this.textWidth + margin * 2);
     const height = Math.ceil(textHeight + margin * 2);
     // Setting the size also clears the canvas.
@@ -117,12 +118,15 @@ export class TextImage {
     const context = canvas.getContext('2d');
     if (!context) throw new Error('canvas 2D is not available: texts cannot be painted');
     context.scale(pixelRatio, pixelRatio);
-    context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
+    return context;
+  }
+
+  private setTextStyle(context: CanvasRenderingContext2D): void {
+    context.font = `${this.style.size}px "${uiSettings.font}", sans-serif`;
     // Without this, browsers may round the position of each letter to whole pixels, which would cut off long numbers.
     context.textRendering = 'geometricPrecision';
-    context.letterSpacing = `${style.spacing}px`;
+    context.letterSpacing = `${this.style.spacing}px`;
     context.lineJoin = 'round';
-    return context;
   }
 
   private get textWidth(): number {

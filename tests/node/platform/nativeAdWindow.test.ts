@@ -23,7 +23,7 @@ beforeEach(() => {
   stage.addChild(uiRoot);
   ads = new FakeNativeAds();
   runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
-  startOn({ maker: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
+  startOn({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
   servePackages(nativeAd);
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);

@@ -24,7 +24,7 @@ test.each(quickGames)(
   async (maker, brand) => {
     startGame('ZuriDevo', game, figures);
     const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
-    startOn({ maker, qg });
+    startOn({ userAgent: maker, qg });
     const shownAds = () => qg.ads.filter(({ isDestroyed }) => !isDestroyed);
     click('ZuriDevoGameWnd/pauseBtn');
     runFor(1000);

@@ -202,7 +202,7 @@ test('the loading screen closes even if the game throws an error', () => {
 
 test('on some platforms, the player taps a box open before every game', () => {
   const runtime = new FakeRuntime();
-  startOn({ maker: 'vivo', qg: runtime });
+  startOn({ userAgent: 'vivo', qg: runtime });
   AdGate.GGType = [3];
   serve(game, videoBox);
   PlatMgr.AdSdk.createRewardVideo();
@@ -231,7 +231,7 @@ test('on some platforms, the player taps a box open before every game', () => {
 });
 
 test('the video box opens after many slow taps, too', () => {
-  startOn({ maker: 'vivo', qg: new FakeRuntime() });
+  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve(game, videoBox);
   launch('Some');
@@ -247,7 +247,7 @@ test('the game starts at once if the video box is disabled or missing', () => {
   const startGame = vi.fn();
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
   expect(startGame).toHaveBeenCalledTimes(1);
-  startOn({ maker: 'vivo', qg: new FakeRuntime() });
+  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve();
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));

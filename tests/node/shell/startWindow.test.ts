@@ -67,7 +67,7 @@ test.each([
   },
 ])('in a Huawei quick game, $player', ({ qg, hour = 12, canPlay, showsAgeNotice = false }) => {
   vi.spyOn(wallClock, 'now').mockReturnValue(new Date(2026, 2, 6, hour, 30).getTime());
-  const view = openStartWindow({ maker: 'huawei', qg });
+  const view = openStartWindow({ userAgent: 'huawei', qg });
   click(view.m_startBtn);
   expect([onStart.mock.calls.length > 0, view.m_underAge.selectedIndex === 1]).toEqual([
     canPlay,

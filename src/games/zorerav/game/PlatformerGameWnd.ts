@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Body, World } from '#physics';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { trackHeldButton } from '#shell/controls/trackHeldButton';
+import { trackHeldButton, trackSingleButton } from '#shell/controls/trackHeldButton';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
@@ -78,8 +78,9 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       if ((held ?? previous) === m_leftBtn) this.onLeftDown(held !== null);
       else this.onRightDown(held !== null);
     });
-    trackHeldButton([[m_jumpBtn]], (held, previous) => {
-      if (held !== previous) this.onJumpDown(held !== null);
+    trackSingleButton(m_jumpBtn, undefined, {
+      onPress: () => this.onJumpDown(true),
+      onRelease: () => this.onJumpDown(false),
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.windows.pause));

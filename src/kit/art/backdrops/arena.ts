@@ -4,7 +4,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, line, moved, oval, path, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
-import { floor, horizontalBand } from './layers.ts';
+import { BACKDROP_WIDTH, floor, horizontalBand } from './layers.ts';
 
 /** A fighting ring with a crowd. */
 export const arena = backdrop((palette, chance) => {
@@ -68,16 +68,18 @@ interface CrowdColors {
   readonly lines: Color;
 }
 
-/** Draws a row of spectators across the whole picture. Some of them cheer. */
-function drawCrowd(chance: Chance, y: number, size: number, colors: CrowdColors): string {
-  /** Distance between spectators as a multiple of their size. */
+/** Draws a row of spectators across the whole picture, enlarged by `scale`. Some of them cheer. */
+function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors): string {
+  /** Distance between spectators before they are enlarged. */
   const spacing = 1.7;
-  return times(Math.ceil(1640 / (size * spacing)), (i) => {
-    const x = Math.round(i * size * spacing + chance.between(-4, 4));
-    const [coatColor, skinColor] = [chance.pick(colors.coats), chance.pick(colors.skins)];
+  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * spacing));
+  return times(count, (i) => {
+    const x = Math.round(i * scale * spacing + chance.between(-4, 4));
+    const coatColor = chance.pick(colors.coats);
+    const skinColor = chance.pick(colors.skins);
     const isCheering = chance.next() < 0.3;
     const spectator = drawSpectator(coatColor, skinColor, colors.lines, isCheering);
-    return moved(x, y + chance.between(-6, 6), spectator, 0, size);
+    return moved(x, y + chance.between(-6, 6), spectator, 0, scale);
   });
 }
 

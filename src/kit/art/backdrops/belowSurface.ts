@@ -46,15 +46,19 @@ export const cave = backdrop((palette, chance) => {
   return background + ground + leftCrystals + rightCrystals + leftRock + rightRock;
 });
 
-/** Draws a rock ceiling with rounded teeth that hang down. */
+/** Draws a rock ceiling across the whole picture, with rounded teeth that hang down. */
 function drawCeiling(chance: Chance, depth: number, color: Color): string {
-  const lowerEdge = Array.from({ length: 21 }, (_, i): Point => {
+  // Both ends are outside the picture.
+  const [startX, endX] = [-40, BACKDROP_WIDTH + 40];
+  const pointCount = 21;
+  const spacing = (endX - startX) / (pointCount - 1);
+  const lowerEdge = Array.from({ length: pointCount }, (_, i): Point => {
     const isTipOfTooth = i % 2 === 1;
     const depthShare = isTipOfTooth ? chance.between(0.7, 1.3) : chance.between(0.2, 0.55);
-    return [-40 + i * 84, depth * depthShare];
+    return [startX + i * spacing, depth * depthShare];
   });
   const rockColor = verticalGradientBetween(0, depth, darker(color, 0.2), color);
-  return path(`${smoothPath(lowerEdge)} V-10 H-40z`, rockColor);
+  return path(`${smoothPath(lowerEdge)} V-10 H${startX}z`, rockColor);
 }
 
 /** A mine with a tunnel, veins of ore and a loaded cart on rails. */
@@ -121,14 +125,16 @@ function drawBoulder(chance: Chance, wallColor: Color): string {
 
 /** Draws three gems in a dark hollow of the wall. */
 function drawVein(x: number, y: number, color: Color, wallColor: Color): string {
+  /** Draws a square that stands on one corner, with a light triangle below its upper corner. */
   const drawGem = (gemX: number, gemY: number, r: number) => {
-    const top = `M${gemX} ${gemY - r}`;
-    const gem = path(`${top} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`, mix(color, wallColor, 0.2));
-    const shine = path(`${top} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`, lighter(color, 0.6));
-    return gem + shine;
+    const upperCorner = `M${gemX} ${gemY - r}`;
+    const squarePath = `${upperCorner} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`;
+    const trianglePath = `${upperCorner} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`;
+    return path(squarePath, mix(color, wallColor, 0.2)) + path(trianglePath, lighter(color, 0.6));
   };
   const hollow = oval(x + 2, y + 8, 44, 25, darker(wallColor, 0.3));
-  return hollow + drawGem(x, y, 14) + drawGem(x + 24, y + 10, 9) + drawGem(x - 20, y + 13, 9);
+  const gems = drawGem(x, y, 14) + drawGem(x + 24, y + 10, 9) + drawGem(x - 20, y + 13, 9);
+  return hollow + gems;
 }
 
 /** Draws a wooden post that supports the ceiling. `x` is its left edge. */
@@ -179,13 +185,11 @@ export const underwater = backdrop((palette, chance) => {
 
 /** Draws an air bubble of random size anywhere in the water. */
 function drawBubble(chance: Chance): string {
-  const [x, y, r] = [
-    chance.between(0, BACKDROP_WIDTH),
-    chance.between(60, 640),
-    chance.between(4, 12),
-  ] as const;
-  const edge = ' stroke="#ffffff" stroke-opacity=".5" stroke-width="2"';
-  const bubble = disc(x, y, r, faded('#ffffff', 0.16), edge);
+  const x = chance.between(0, BACKDROP_WIDTH);
+  const y = chance.between(60, 640);
+  const r = chance.between(4, 12);
+  const lightEdge = ' stroke="#ffffff" stroke-opacity=".5" stroke-width="2"';
+  const bubble = disc(x, y, r, faded('#ffffff', 0.16), lightEdge);
   const shine = disc(x - r * 0.3, y - r * 0.35, r * 0.25, '#ffffff', ' opacity=".8"');
   return bubble + shine;
 }

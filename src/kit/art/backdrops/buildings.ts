@@ -10,6 +10,7 @@ import { fence } from '../scenery/walls.ts';
 import { box, disc, line, moved, outlined, oval, path, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import {
+  BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
   blade,
   clouds,
@@ -127,14 +128,16 @@ function drawTank(chance: Chance, x: number, liquidColor: Color, metalColor: Col
   return glass + liquid + bubbles + reflection + lid + base;
 }
 
+/** Draws a floor of square tiles. They look larger towards the viewer. */
 function drawTiledFloor(color: Color): string {
-  const gapColor = darker(color, 0.02);
-  // The rows become higher towards the viewer.
-  const gapsAcross = times(5, (i) => line(`M0 ${500 + i * i * 12 + i * 12} H1600`, gapColor, 3, 0.7));
+  const drawGap = (gapPath: string) => line(gapPath, darker(color, 0.02), 3, 0.7);
+  const gapsAcross = [500, 524, 572, 644, 740].map((y) => drawGap(`M0 ${y} H${BACKDROP_WIDTH}`)).join('');
+  const [farTileWidth, nearTileWidth] = [110, 240];
   const gapsTowardsViewer = times(17, (i) => {
-    const stepsFromMiddle = i - 8;
-    const [farX, nearX] = [MIDDLE_X + stepsFromMiddle * 110, MIDDLE_X + stepsFromMiddle * 240];
-    return line(`M${farX} 480 L${nearX} 720`, gapColor, 3, 0.7);
+    const tilesFromMiddle = i - 8;
+    const farX = MIDDLE_X + tilesFromMiddle * farTileWidth;
+    const nearX = MIDDLE_X + tilesFromMiddle * nearTileWidth;
+    return drawGap(`M${farX} 480 L${nearX} ${BACKDROP_HEIGHT}`);
   });
   return floor(lighter(color, 0.2), 474) + gapsAcross + gapsTowardsViewer;
 }
@@ -148,6 +151,7 @@ export const templeCourt = backdrop((palette, chance) => {
   const edgeOfForest = woods(chance, 450, 30, mix(leaf, haze, 0.08), 480);
   const lawn = floor(lighter(ground, 0.06), 474);
   const stonePath = path('M640 480 H960 L1300 720 H300z', stone);
+  // Towards the viewer, the slabs look larger and the path wider.
   const gapsBetweenSlabs = times(5, (i) => {
     const y = 496 + i * i * 11 + i * 14;
     const widening = i * i * 15 + i * 20;
@@ -204,23 +208,27 @@ export const room = backdrop((palette) => {
 
 /** Draws a window with curtains and a view of green hills. `x` is the left edge of the glass. */
 function drawWindow(x: number, curtainColor: Color, rodColor: Color): string {
-  const frame = box(x - 14, 96, 268, 232, 10, '#ffffff');
-  const skyOutside = box(x, 110, 240, 204, 4, verticalGradient('#8fd4f5', '#e4f7ff'));
-  const hillsOutside = path(`M${x} 314 v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a');
-  const bars = box(x + 114, 110, 12, 204, 0, '#ffffff') + box(x, 204, 240, 12, 0, '#ffffff');
+  const [y, width, height] = [110, 240, 204];
+  const frame = box(x - 14, y - 14, width + 28, height + 28, 10, '#ffffff');
+  const skyOutside = box(x, y, width, height, 4, verticalGradient('#8fd4f5', '#e4f7ff'));
+  const hillsOutside = path(`M${x} ${y + height} v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a');
+  const uprightBar = box(x + width / 2 - 6, y, 12, height, 0, '#ffffff');
+  const crossbar = box(x, 204, width, 12, 0, '#ffffff');
   const leftCurtain = `M${x - 34} 84 q70 20 60 120 q-8 90 -60 120z`;
-  const rightCurtain = `M${x + 274} 84 q-70 20 -60 120 q8 90 60 120z`;
+  const rightCurtain = `M${x + width + 34} 84 q-70 20 -60 120 q8 90 60 120z`;
   const curtains = path(`${leftCurtain} ${rightCurtain}`, curtainColor);
-  const curtainRod = box(x - 50, 74, 340, 16, 8, rodColor);
-  return frame + skyOutside + hillsOutside + bars + curtains + curtainRod;
+  const curtainRod = box(x - 50, 74, width + 100, 16, 8, rodColor);
+  return frame + skyOutside + hillsOutside + uprightBar + crossbar + curtains + curtainRod;
 }
 
-/** Draws floorboards that run towards the viewer. */
+/** Draws floorboards that run towards the viewer. They look wider there. */
 function drawFloorboards(color: Color, y: number): string {
+  const [farBoardWidth, nearBoardWidth] = [92, 190];
   const gaps = times(19, (i) => {
-    const stepsFromMiddle = i - 9;
-    const [farX, nearX] = [MIDDLE_X + stepsFromMiddle * 92, MIDDLE_X + stepsFromMiddle * 190];
-    return line(`M${farX} ${y + 8} L${nearX} 720`, darker(color, 0.17), 3.5);
+    const boardsFromMiddle = i - 9;
+    const farX = MIDDLE_X + boardsFromMiddle * farBoardWidth;
+    const nearX = MIDDLE_X + boardsFromMiddle * nearBoardWidth;
+    return line(`M${farX} ${y + 8} L${nearX} ${BACKDROP_HEIGHT}`, darker(color, 0.17), 3.5);
   });
   return floor(color, y) + gaps;
 }

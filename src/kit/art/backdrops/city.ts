@@ -17,8 +17,8 @@ export const houseFronts = backdrop((palette, chance) => {
   const { haze, stone, sky: skyColor } = palette;
   const groundColor = mix(stone, skyColor, 0.3);
   const litWindows: LitWindows = isNight(palette)
-    ? { share: 0.58, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
-    : { share: 0.8, colors: ['#e8f8ff'] };
+    ? { darkShare: 0.42, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
+    : { darkShare: 0.2, colors: ['#e8f8ff'] };
   const distantHouses = drawHouseRow(chance, {
     minHeight: 220,
     maxHeight: 370,
@@ -41,8 +41,8 @@ export const houseFronts = backdrop((palette, chance) => {
 });
 
 interface LitWindows {
-  /** Share of the windows that are lit. */
-  readonly share: number;
+  /** Share of the windows that are not lit. */
+  readonly darkShare: number;
   readonly colors: readonly Color[];
 }
 
@@ -59,21 +59,24 @@ interface HouseRowStyle {
  * repeated.
  */
 function drawHouseRow(chance: Chance, style: HouseRowStyle): string {
-  let [x, row] = [-20, ''];
+  let row = '';
+  let x = -20;
   while (x < BACKDROP_WIDTH) {
     const width = Math.round(chance.between(90, 160));
     const house = drawHouse(chance, x, width, style);
+    row += house;
     const isCutOff = x + width > BACKDROP_WIDTH;
-    row += isCutOff ? house + moved(-BACKDROP_WIDTH, 0, house) : house;
+    if (isCutOff) row += moved(-BACKDROP_WIDTH, 0, house);
     x += width + 4;
   }
   return row;
 }
 
-/** Draws a house of random height. `x` is its left edge. */
+/** Draws a house of random height and shade. `x` is its left edge, and the pavement hides its foot. */
 function drawHouse(chance: Chance, x: number, width: number, style: HouseRowStyle): string {
+  const footY = 520;
   const height = Math.round(chance.between(style.minHeight, style.maxHeight));
-  const y = 520 - height;
+  const y = footY - height;
   const color = mix(style.color, darker(style.color, 0.2), chance.next());
   const wall = box(x, y, width, height, 3, verticalGradient(lighter(color, 0.1), color));
   const edgeOfRoof = box(x, y, width, 7, 3, lighter(color, 0.28));
@@ -93,13 +96,17 @@ interface House {
   readonly color: Color;
 }
 
+/** Draws as many windows as fit on a house. Some of them are lit. */
 function drawWindows(chance: Chance, house: House, litWindows: LitWindows): string {
-  const columns = Math.floor((house.width - 20) / 24);
-  const rows = Math.floor((house.height - 40) / 32);
+  const [columnWidth, rowHeight] = [24, 32];
+  // Some of the wall stays free around the windows.
+  const columns = Math.floor((house.width - 20) / columnWidth);
+  const rows = Math.floor((house.height - 40) / rowHeight);
+  const [firstX, firstY] = [house.x + 14, house.y + 24];
   const drawWindow = (column: number, row: number) => {
-    const isLit = chance.next() > 1 - litWindows.share;
+    const isLit = chance.next() > litWindows.darkShare;
     const color = isLit ? chance.pick(litWindows.colors) : darker(house.color, 0.26);
-    return box(house.x + 14 + column * 24, house.y + 24 + row * 32, 13, 18, 2, color);
+    return box(firstX + column * columnWidth, firstY + row * rowHeight, 13, 18, 2, color);
   };
   return times(rows, (row) => times(columns, (column) => drawWindow(column, row)));
 }

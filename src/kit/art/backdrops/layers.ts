@@ -6,7 +6,7 @@ import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
-import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
+import { box, disc, line, moved, oval, path, polygonPath, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 
@@ -98,15 +98,14 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
 /** Draws a triangular mountain with its top at (x, topY). The right side lies in the shade. */
 function drawMountain(x: number, topY: number, baseY: number, color: Color): string {
   const halfWidth = Math.round((baseY - topY) * 0.95);
-  const middleY = Math.round(topY + (baseY - topY) * 0.5);
   const [left, right] = [x - halfWidth, x + halfWidth];
-  const slopes = path(
-    `M${left} ${baseY} L${x} ${topY} L${right} ${baseY}z`,
-    verticalGradient(color, lighter(color, 0.25)),
-  );
-  const ridge = `H${x + halfWidth * 0.2} L${x - halfWidth * 0.1} ${middleY}`;
-  const shade = path(`M${x} ${topY} L${right} ${baseY} ${ridge}z`, faded(darker(color, 0.35), 0.3));
-  return slopes + shade;
+  const slopesPath = polygonPath([left, baseY], [x, topY], [right, baseY]);
+  const slopes = path(slopesPath, verticalGradient(color, lighter(color, 0.25)));
+  // The shade ends at the ridge, which runs from the top to the foot with a bend halfway down.
+  const [bendX, bendY] = [x - halfWidth * 0.1, Math.round(topY + (baseY - topY) * 0.5)];
+  const ridgeFootX = x + halfWidth * 0.2;
+  const shadePath = `M${x} ${topY} L${right} ${baseY} H${ridgeFootX} L${bendX} ${bendY}z`;
+  return slopes + path(shadePath, faded(darker(color, 0.35), 0.3));
 }
 
 /** Draws the snow on a mountain whose top is at (x, topY). The snow has a jagged lower edge. */
@@ -114,10 +113,16 @@ function drawSnowCap(x: number, topY: number, baseY: number, color: Color): stri
   const height = (baseY - topY) * 0.3;
   const halfWidth = Math.round(height * 0.95);
   const edgeY = Math.round(topY + height);
-  const jags =
-    `L${x + halfWidth * 0.45} ${edgeY - 7} L${x + halfWidth * 0.1} ${edgeY + 9} ` +
-    `L${x - halfWidth * 0.35} ${edgeY - 6}`;
-  return path(`M${x} ${topY} L${x + halfWidth} ${edgeY} ${jags} L${x - halfWidth} ${edgeY}z`, color);
+  const snowPath = polygonPath(
+    [x, topY],
+    // The lower edge, from right to left.
+    [x + halfWidth, edgeY],
+    [x + halfWidth * 0.45, edgeY - 7],
+    [x + halfWidth * 0.1, edgeY + 9],
+    [x - halfWidth * 0.35, edgeY - 6],
+    [x - halfWidth, edgeY],
+  );
+  return path(snowPath, color);
 }
 
 /** Draws the edge of a forest: round treetops side by side, filled down to `bottom`. */
@@ -145,18 +150,18 @@ export function woods(
   return horizontalBand(y, bottom - y, shadeColor) + treetops;
 }
 
-/** Draws a row of distant fir trees. */
+/** Draws a row of distant fir trees. Each consists of three triangles, one above the other. */
 export function firs(chance: Chance, y: number, size: number, color: Color): string {
   const spacing = size * 0.62;
   return times(Math.ceil(BACKDROP_WIDTH / spacing) + 1, (i) => {
     const x = Math.round(i * spacing + chance.between(-0.12, 0.12) * size);
     const height = Math.round(size * chance.between(0.8, 1.25));
     const treeColor = mix(color, darker(color, 0.16), chance.next());
-    const tierPath = (bottomY: number, halfWidth: number, topY: number) =>
-      `M${x - halfWidth} ${bottomY} L${x} ${topY} L${x + halfWidth} ${bottomY}z`;
-    const lowerTier = tierPath(y + 4, size * 0.36, y - height * 0.55);
-    const middleTier = tierPath(y - height * 0.34, size * 0.28, y - height * 0.82);
-    const upperTier = tierPath(y - height * 0.62, size * 0.19, y - height);
+    const trianglePath = (topY: number, bottomY: number, halfWidth: number) =>
+      polygonPath([x - halfWidth, bottomY], [x, topY], [x + halfWidth, bottomY]);
+    const lowerTier = trianglePath(y - height * 0.55, y + 4, size * 0.36);
+    const middleTier = trianglePath(y - height * 0.82, y - height * 0.34, size * 0.28);
+    const upperTier = trianglePath(y - height, y - height * 0.62, size * 0.19);
     return path(lowerTier + middleTier + upperTier, treeColor);
   });
 }
@@ -183,14 +188,20 @@ export function sea(color: Color, horizon: number): string {
   return water + horizonLight + waves;
 }
 
-/** Draws a row of waves. It starts outside the picture, `startShare` of a wave to the left of it. */
+/**
+ * Draws a row of waves. It starts outside the picture, `startShare` of a wave to the left of it. Closer waves are
+ * longer, higher and fainter.
+ */
 function drawWaves(y: number, nearness: number, startShare: number): string {
   const length = Math.round(46 + nearness * 60);
   const crestY = -8 - nearness * 9;
   const firstWave = `q${length / 2} ${crestY} ${length} 0`;
+  // In a path, each "t" mirrors the curve before it.
   const furtherWaves = `t${length} 0 `.repeat(Math.ceil(BACKDROP_WIDTH / length) + 2);
   const wavePath = `M${-length * startShare} ${y} ${firstWave} ${furtherWaves}`;
-  return line(wavePath, '#ffffff', 3 + nearness * 2, 0.34 - nearness * 0.2);
+  const lineWidth = 3 + nearness * 2;
+  const opacity = 0.34 - nearness * 0.2;
+  return line(wavePath, '#ffffff', lineWidth, opacity);
 }
 
 /** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */

@@ -136,18 +136,17 @@ export const desert = backdrop((palette, chance) => {
 /** Draws a mountain with a flat top and steep sides. `x` is its left edge. */
 function drawButte(x: number, width: number, height: number, color: Color): string {
   const baseY = 404;
-  const mountain = path(
-    `M${x} ${baseY} l${width * 0.12} ${-height} h${width * 0.76} l${width * 0.12} ${height}z`,
-    color,
-  );
-  const shade = path(
-    `M${x + width * 0.6} ${baseY} l${width * 0.04} ${-height} h${width * 0.24} l${width * 0.12} ${height}z`,
+  const [sideWidth, topWidth] = [width * 0.12, width * 0.76];
+  const rightSide = `l${sideWidth} ${height}z`;
+  const mountain = path(`M${x} ${baseY} l${sideWidth} ${-height} h${topWidth} ${rightSide}`, color);
+  const shadedPart = path(
+    `M${x + width * 0.6} ${baseY} l${width * 0.04} ${-height} h${width * 0.24} ${rightSide}`,
     darker(color, 0.13),
   );
   const upperLayer = `M${x + width * 0.13} ${baseY - height * 0.66} h${width * 0.7}`;
   const lowerLayer = `M${x + width * 0.1} ${baseY - height * 0.36} h${width * 0.76}`;
   const layersOfRock = line(`${upperLayer} ${lowerLayer}`, lighter(color, 0.3), 5, 0.7);
-  return mountain + shade + layersOfRock;
+  return mountain + shadedPart + layersOfRock;
 }
 
 /** Snowy hills with firs in front of high mountains. Snow is falling. */
@@ -249,17 +248,19 @@ const INK_PEAK_OUTLINE: readonly Point[] = [
 function drawInkPeak(x: number, topY: number, halfWidth: number, color: Color): string {
   const height = 560 - topY;
   const outline = INK_PEAK_OUTLINE.map(([dx, dy]): Point => [x + dx * halfWidth, topY + dy * height]);
-  const id = `ink${color.slice(1)}`;
-  const fadingColor =
-    `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
-    `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
-    `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
-  const mountain = path(`${smoothPath(outline)}z`, `url(#${id})`);
+  const gradientId = `ink${color.slice(1)}`;
+  const mountain = path(`${smoothPath(outline)}z`, `url(#${gradientId})`);
   const leftCrack = `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92`;
   const rightCrack = `M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`;
   const cracks = line(`${leftCrack} ${rightCrack}`, darker(color, 0.3), 5, 0.25);
-  return fadingColor + mountain + cracks;
+  return fadingGradient(gradientId, color) + mountain + cracks;
 }
+
+/** Returns the definition of a gradient that is opaque at the top and invisible at the bottom. */
+const fadingGradient = (id: string, color: Color): string =>
+  `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
+  `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
+  `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
 
 /** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {

@@ -7,6 +7,7 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
+import type { Point } from '../smooth.ts';
 import { centredArt } from './centredArt.ts';
 
 // Frames of animations, for the `clips` of a package. All frames of one animation have the same size.
@@ -17,6 +18,9 @@ const drawFrames = (count: number, size: number, draw: (progress: number) => str
 
 /** Turns steady progress from 0 to 1 into a movement that starts fast and slows down. */
 const slowingDown = (progress: number, strength: number): number => 1 - (1 - progress) ** strength;
+
+/** Returns a value that changes steadily from `start` to `end` while the progress goes from 0 to 1. */
+const lerp = (start: number, end: number, progress: number): number => start + (end - start) * progress;
 
 interface Scatter {
   readonly seed: number;
@@ -41,39 +45,49 @@ function scatteredCircles({ seed, count, maxDistance, circleRadius }: Scatter): 
 export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   const r = size / 2;
   return drawFrames(9, size, (progress) => {
-    const spread = r * 0.62 * slowingDown(progress, 2.4);
+    const cloudRadius = r * 0.62 * slowingDown(progress, 2.4);
+    // The flash ends first, then the flames.
+    const shrinkingFlashRadius = roundToTenth(r * (0.36 - progress));
     const shockWave = progress > 0.1 ? drawShockWave(r, progress, lighter(color, 0.6)) : '';
-    const cloud = drawExplosionCloud(r, progress, spread, color);
-    const flames = progress < 0.55 ? drawYellowFlames(r, progress, spread) : '';
-    const flash = progress < 0.25 ? disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff') : '';
+    const cloud = drawExplosionCloud(r, progress, cloudRadius, color);
+    const flames = progress < 0.55 ? drawYellowFlames(r, progress, cloudRadius) : '';
+    const flash = progress < 0.25 ? disc(0, 0, shrinkingFlashRadius, '#ffffff') : '';
     return shockWave + cloud + flames + flash;
   });
 }
 
 /** Draws a ring that grows, becomes thinner and fades. */
 function drawShockWave(r: number, progress: number, color: Color): string {
-  const ringRadius = roundToTenth(r * (0.4 + progress * 0.56));
+  const ringRadius = roundToTenth(r * lerp(0.4, 0.96, progress));
   const thickness = roundToTenth(14 * (1 - progress));
-  return disc(0, 0, ringRadius, 'none', stroke(color, thickness, 0.8 * (1 - progress)));
+  const opacity = 0.8 * (1 - progress);
+  return disc(0, 0, ringRadius, 'none', stroke(color, thickness, opacity));
 }
 
-/** Draws a cloud that is nearly white at first, then has the colour of the fire, and ends as thin grey smoke. */
-function drawExplosionCloud(r: number, progress: number, spread: number, fireColor: Color): string {
-  const hotColor = mix(fireColor, '#ffffff', Math.max(0, 0.7 - progress * 3));
-  const cloudColor = mix(hotColor, '#8a7f86', Math.max(0, progress * 1.7 - 0.7));
-  const core: Circle = [0, 0, roundToTenth(r * (0.42 - progress * 0.12))];
-  const circleRadius = r * (0.36 - progress * 0.16);
-  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius });
+/** Draws a cloud of fire that turns into smoke. It consists of a core and of puffs that fly apart and shrink. */
+function drawExplosionCloud(r: number, progress: number, cloudRadius: number, fireColor: Color): string {
+  const core: Circle = [0, 0, roundToTenth(r * lerp(0.42, 0.3, progress))];
+  const circleRadius = r * lerp(0.36, 0.2, progress);
+  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: cloudRadius, circleRadius });
+  const color = explosionColor(progress, fireColor);
+  // Fire is opaque and has an outline. Smoke fades and has none.
   const isBurning = progress < 0.5;
   const opacity = isBurning ? 1 : roundToTenth((1 - progress) * 1.7);
-  // Fire has an outline, thin smoke has none.
-  return withOpacity(opacity, billow([core, ...puffs], cloudColor, { outlineWidth: isBurning ? 4 : 0 }));
+  const outlineWidth = isBurning ? 4 : 0;
+  return withOpacity(opacity, billow([core, ...puffs], color, { outlineWidth }));
+}
+
+/** Returns a colour that is nearly white at first, then that of the fire, and from 40 % on more and more grey. */
+function explosionColor(progress: number, fireColor: Color): Color {
+  const whiteShare = Math.max(0, 0.7 - progress * 3);
+  const greyShare = Math.max(0, progress * 1.7 - 0.7);
+  return mix(mix(fireColor, '#ffffff', whiteShare), '#8a7f86', greyShare);
 }
 
 /** Draws the brightest flames in the middle of an explosion. They shrink while the cloud grows. */
-function drawYellowFlames(r: number, progress: number, spread: number): string {
-  const circleRadius = r * (0.26 - progress * 0.2);
-  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread * 0.5, circleRadius });
+function drawYellowFlames(r: number, progress: number, cloudRadius: number): string {
+  const circleRadius = r * lerp(0.26, 0.06, progress);
+  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: cloudRadius * 0.5, circleRadius });
   return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
 }
 
@@ -82,11 +96,11 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   const r = size / 2;
   const style = { outlineWidth: 0, shadeColor: darker(color, 0.15), highlightColor: '#ffffff' } as const;
   return drawFrames(7, size, (progress) => {
-    const spread = r * (0.2 + 0.44 * slowingDown(progress, 2));
-    const circleRadius = r * (0.36 - progress * 0.18);
-    const puffs = scatteredCircles({ seed: 8, count: 6, maxDistance: spread, circleRadius });
-    const core: Circle = [0, 0, roundToTenth(r * (0.34 - progress * 0.26))];
-    const opacity = roundToTenth(1 - progress * 0.85);
+    const maxDistance = r * lerp(0.2, 0.64, slowingDown(progress, 2));
+    const circleRadius = r * lerp(0.36, 0.18, progress);
+    const puffs = scatteredCircles({ seed: 8, count: 6, maxDistance, circleRadius });
+    const core: Circle = [0, 0, roundToTenth(r * lerp(0.34, 0.08, progress))];
+    const opacity = roundToTenth(lerp(1, 0.15, progress));
     return withOpacity(opacity, billow([...puffs, core], color, style));
   });
 }
@@ -112,8 +126,9 @@ const RIPPLE_Y = 4;
 export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
   const r = size / 2;
   return drawFrames(8, size, (progress) => {
+    // The water rises and falls again while it spreads.
     const height = Math.sin(progress * Math.PI) * r * 0.86;
-    const spread = r * (0.22 + progress * 0.6);
+    const spread = r * lerp(0.22, 0.82, progress);
     const ripple = drawRipple(spread, progress);
     const crown = drawCrown(spread, height, progress, color);
     const drops = drawDrops(spread, height, progress, color);
@@ -127,21 +142,27 @@ function drawRipple(spread: number, progress: number): string {
   return oval(0, RIPPLE_Y, rx, ry, 'none', stroke('#ffffff', 4, roundToTenth(1 - progress)));
 }
 
+/** The tips of a splash, from left to right. Each curve has a control point and an end, as fractions of its size. */
+const CROWN_CURVES = [
+  { control: [-1.1, 0.6], end: [-1.3, 1] }, // left tip
+  { control: [-0.6, 0.4], end: [-0.4, 0.5] },
+  { control: [-0.2, 1.1], end: [0, 1.3] }, // middle tip
+  { control: [0.2, 1.1], end: [0.4, 0.5] },
+  { control: [0.6, 0.4], end: [1.3, 1] }, // right tip
+] as const;
+
 /** Draws the water that rises around the middle of a splash: a high tip between two lower ones. */
 function drawCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
   const r = roundToTenth(spread * 0.74);
   const height = roundToTenth(splashHeight * 0.6);
   if (height <= 6) return '';
 
-  const point = (xShare: number, heightShare: number) => `${r * xShare} ${-height * heightShare}`;
-  const [leftBase, rightBase] = [`${-r} ${RIPPLE_Y}`, `${r} ${RIPPLE_Y}`];
-  const [leftTip, middleTip, rightTip] = [point(-1.3, 1), point(0, 1.3), point(1.3, 1)];
-  const [leftDip, rightDip] = [point(-0.4, 0.5), point(0.4, 0.5)];
-  const crownPath =
-    `M${leftBase} Q${point(-1.1, 0.6)} ${leftTip} Q${point(-0.6, 0.4)} ${leftDip}` +
-    ` Q${point(-0.2, 1.1)} ${middleTip} Q${point(0.2, 1.1)} ${rightDip}` +
-    ` Q${point(0.6, 0.4)} ${rightTip} Q${point(1.1, 0.6)} ${rightBase}` +
-    ` Q0 ${RIPPLE_Y + r * 0.4} ${leftBase}z`;
+  const point = ([xShare, heightShare]: Point) => `${r * xShare} ${-height * heightShare}`;
+  const [leftFoot, rightFoot] = [`${-r} ${RIPPLE_Y}`, `${r} ${RIPPLE_Y}`];
+  const overTheTips = CROWN_CURVES.map(({ control, end }) => `Q${point(control)} ${point(end)}`).join(' ');
+  const downToRightFoot = `Q${point([1.1, 0.6])} ${rightFoot}`;
+  const lowerEdge = `Q0 ${RIPPLE_Y + r * 0.4} ${leftFoot}`;
+  const crownPath = `M${leftFoot} ${overTheTips} ${downToRightFoot} ${lowerEdge}z`;
   return path(crownPath, color, ` opacity="${roundToTenth(1 - progress * 0.5)}"${stroke('#ffffff', 3)}`);
 }
 
@@ -161,31 +182,42 @@ function drawDrops(spread: number, height: number, progress: number, color: Colo
 export function fireFrames(size = 100, color: Color = '#ff7a2e'): Art[] {
   const frameCount = 8;
   return Array.from({ length: frameCount }, (_, i) => {
-    const sway = (phase: number, distance: number) =>
-      roundToTenth(Math.sin((i / frameCount + phase) * Math.PI * 2) * distance);
-    /** Draws one flame. Flames with different phases don't sway at the same time. */
-    const drawFlame = (halfWidth: number, height: number, phase: number, fill: Color, attributes = '') =>
-      path(flamePath(halfWidth, height + sway(phase + 0.3, 7), sway(phase, 9)), fill, attributes);
-    const outerFlame = drawFlame(27, 82, 0, color, stroke(darker(color, 0.35), 4));
-    const middleFlame = drawFlame(18, 56, 0.3, '#ffb53d');
-    const innerFlame = drawFlame(10, 32, 0.6, '#fff0a0');
+    const progress = i / frameCount;
+    // Each flame is ahead of the one behind it, so they don't sway at the same time.
+    const outerFlame = path(swayingFlamePath(27, 82, progress), color, stroke(darker(color, 0.35), 4));
+    const middleFlame = path(swayingFlamePath(18, 56, progress + 0.3), '#ffb53d');
+    const innerFlame = path(swayingFlamePath(10, 32, progress + 0.6), '#fff0a0');
     // The flames are drawn for a size of 100.
     const fire = `<g transform="scale(${size / 100})">${outerFlame + middleFlame + innerFlame}</g>`;
     return artAt(-size / 2, -size, size, size + 8, fire);
   });
 }
 
+/** Returns the path of a flame whose tip moves sideways, up and down. This movement repeats when `progress` grows by 1. */
+function swayingFlamePath(halfWidth: number, height: number, progress: number): string {
+  const swayingValue = (phase: number, max: number) => roundToTenth(Math.sin(phase * Math.PI * 2) * max);
+  const tipX = swayingValue(progress, 9);
+  const addedHeight = swayingValue(progress + 0.3, 7);
+  return flamePath(halfWidth, height + addedHeight, tipX);
+}
+
+/** A point as fractions of a flame's half width and height. `bend` says how far it moves aside with the tip. */
+type FlamePoint = readonly [x: number, height: number, bend: number];
+
+/** The outline of a flame above its foot, from left to right. Each curve has a control point and an end. */
+const FLAME_CURVES: readonly { readonly control: FlamePoint; readonly end: FlamePoint }[] = [
+  { control: [-1.35, 0.42, 0], end: [-0.36, 0.66, 0.4] }, // left side
+  { control: [-0.1, 0.8, 0.5], end: [0, 1, 1] }, // tip
+  { control: [0.5, 0.66, 0.4], end: [0.9, 0.44, 0] }, // right side
+];
+
 /** Returns the path of a flame with one tip, which is `tipX` beside the middle. */
 function flamePath(halfWidth: number, height: number, tipX: number): string {
-  /** Returns a point of the outline. `bend` says how far the point moves aside with the tip, from 0 to 1. */
-  const point = (xShare: number, heightShare: number, bend = 0) =>
+  const point = ([xShare, heightShare, bend]: FlamePoint) =>
     `${halfWidth * xShare + tipX * bend} ${-height * heightShare}`;
-  const [leftBase, rightBase] = [`${-halfWidth} -4`, `${halfWidth} -4`];
-  const leftShoulder = point(-0.36, 0.66, 0.4);
-  const tip = point(0, 1, 1);
-  const rightShoulder = point(0.9, 0.44);
-  return (
-    `M${leftBase} Q${point(-1.35, 0.42)} ${leftShoulder} Q${point(-0.1, 0.8, 0.5)} ${tip}` +
-    ` Q${point(0.5, 0.66, 0.4)} ${rightShoulder} Q${point(1.25, 0.2)} ${rightBase} Q0 6 ${leftBase}z`
-  );
+  const [leftFoot, rightFoot] = [`${-halfWidth} -4`, `${halfWidth} -4`];
+  const overTheTip = FLAME_CURVES.map(({ control, end }) => `Q${point(control)} ${point(end)}`).join(' ');
+  const downToRightFoot = `Q${point([1.25, 0.2, 0])} ${rightFoot}`;
+  const lowerEdge = `Q0 6 ${leftFoot}`;
+  return `M${leftFoot} ${overTheTip} ${downToRightFoot} ${lowerEdge}z`;
 }

@@ -3,7 +3,7 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import { radialGradient } from '../paint.ts';
-import { disc, fineline, line, outlined, path, starPath, stroke } from '../shapes.ts';
+import { disc, fineline, line, outlined, path, polygonPath, starPath, stroke } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { centredArt } from './centredArt.ts';
 
@@ -59,9 +59,10 @@ function crescentPath(r: number, { outerX, innerX, tipY }: Crescent): string {
 
 /** The flash at the muzzle of a gun that points right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
+  // A flame has a long tip in front, and a short one above and below. Its measures are fractions of the size.
   const outerPath = flamePath(size, { muzzleY: 0.07, sideTip: [0.3, 0.36], gap: [0.36, 0.14], tipX: 0.96 });
   const innerPath = flamePath(size, { muzzleY: 0.05, sideTip: [0.27, 0.24], gap: [0.32, 0.1], tipX: 0.8 });
-  const corePath = `M0 ${-size * 0.04} L${size * 0.5} 0 L0 ${size * 0.04}z`;
+  const corePath = polygonPath([0, -size * 0.04], [size * 0.5, 0], [0, size * 0.04]);
   const flameColor = darker(color, 0.1);
   const flame = path(outerPath, flameColor, stroke(flameColor, 5));
   const lightFlame = path(innerPath, lighter(color, 0.5));
@@ -79,14 +80,19 @@ interface Flame {
 }
 
 /** Returns the path of a flame whose measures are fractions of `size`. */
-function flamePath(
-  size: number,
-  { muzzleY, sideTip: [sideX, sideY], gap: [gapX, gapY], tipX }: Flame,
-): string {
-  const point = (x: number, y: number) => `${size * x} ${size * y}`;
-  const upperEdge = `M${point(0, -muzzleY)} L${point(sideX, -sideY)} L${point(gapX, -gapY)}`;
-  const lowerEdge = `L${point(gapX, gapY)} L${point(sideX, sideY)} L${point(0, muzzleY)}`;
-  return `${upperEdge} L${point(tipX, 0)} ${lowerEdge}z`;
+function flamePath(size: number, { muzzleY, sideTip, gap, tipX }: Flame): string {
+  const below = ([x, y]: Point): Point => [size * x, size * y];
+  const above = ([x, y]: Point): Point => [size * x, -size * y];
+  const muzzle: Point = [0, muzzleY];
+  return polygonPath(
+    above(muzzle),
+    above(sideTip),
+    above(gap),
+    [size * tipX, 0],
+    below(gap),
+    below(sideTip),
+    below(muzzle),
+  );
 }
 
 /** A sparkle with four points, for treasure, new items or trails. */
@@ -123,9 +129,11 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const light = disc(-r * 0.06, -r * 0.08, r * 0.44, lighter(color, 0.5));
   const whiteCore = disc(-r * 0.12, -r * 0.16, r * 0.24, '#ffffff');
 
-  const arc = `A${r * 0.78} ${r * 0.78} 0 0 0`;
-  const lowerLeftArc = `M${-r * 0.74} ${r * 0.2} ${arc} ${r * 0.3} ${r * 0.72}`;
-  const upperRightArc = `M${r * 0.74} ${-r * 0.2} ${arc} ${-r * 0.3} ${-r * 0.72}`;
+  const arcRadius = r * 0.78;
+  const arcPath = ([startX, startY]: Point, [endX, endY]: Point) =>
+    `M${startX} ${startY} A${arcRadius} ${arcRadius} 0 0 0 ${endX} ${endY}`;
+  const lowerLeftArc = arcPath([-r * 0.74, r * 0.2], [r * 0.3, r * 0.72]);
+  const upperRightArc = arcPath([r * 0.74, -r * 0.2], [-r * 0.3, -r * 0.72]);
   const swirls = line(`${lowerLeftArc} ${upperRightArc}`, lighter(color, 0.6), r * 0.09, 0.9);
   return centredArt(size, glow + ball + light + whiteCore + swirls);
 }
@@ -150,12 +158,15 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
 
 /** Small crosses that rise from a character who is healed. */
 export function healingCrosses(color: Color = '#6be36b'): Art {
-  const drawCross = (x: number, y: number, halfWidth: number) => {
-    const width = halfWidth * 2;
-    const [right, left, down, up] = [`h${width}`, `h${-width}`, `v${width}`, `v${-width}`];
-    // Clockwise around the cross, from the upper left corner of its upper arm.
-    const outline = `${right} ${down} ${right} ${down} ${left} ${down} ${left} ${up} ${left} ${up} ${right}`;
-    return path(`M${x - halfWidth} ${y - 3 * halfWidth} ${outline}z`, color, stroke(darker(color, 0.35), 3));
+  /** Draws a cross of five squares around (x, y). */
+  const drawCross = (x: number, y: number, halfSquare: number) => {
+    const side = halfSquare * 2;
+    const [right, left, down, up] = [`h${side}`, `h${-side}`, `v${side}`, `v${-side}`];
+    // Each arm has three sides. The outline starts at the upper left corner of the upper arm.
+    const [upperArm, rightArm] = [`${right} ${down}`, `${right} ${down} ${left}`];
+    const [lowerArm, leftArm] = [`${down} ${left} ${up}`, `${left} ${up} ${right}`];
+    const outline = `M${x - halfSquare} ${y - 3 * halfSquare} ${upperArm} ${rightArm} ${lowerArm} ${leftArm}z`;
+    return path(outline, color, stroke(darker(color, 0.35), 3));
   };
   const crosses = drawCross(-22, 14, 5) + drawCross(20, -4, 6.5) + drawCross(-10, -26, 4);
   return centredArt(100, crosses);

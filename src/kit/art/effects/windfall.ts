@@ -45,8 +45,10 @@ const SPARK_OFFSETS = [
 export function windfall(width: number, height: number, item: Art, smallItem: Art): Art {
   const middleX = width / 2;
   const baseY = height / 2 + item.height / 2;
+  /** The layout is relative to the width of the large item. */
   const drawSmallItem = (layout: SmallItemLayout) => {
-    const scaledItem = scaled((layout.width * item.width) / smallItem.width, smallItem);
+    const newWidth = layout.width * item.width;
+    const scaledItem = scaled(newWidth / smallItem.width, smallItem);
     const x = middleX + layout.offsetX * item.width - scaledItem.width / 2;
     const y = baseY + layout.offsetY * item.width - scaledItem.height;
     return turned(layout.tiltDegrees, at(x, y, scaledItem));
@@ -64,17 +66,12 @@ function drawSunburst(width: number, height: number, itemWidth: number, baseY: n
   const [x, y] = [width / 2, height / 2];
   const gold = box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD));
   const sunRays = moved(x, y, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"'));
-  const shadow = oval(
-    x,
-    baseY + itemWidth * 0.04,
-    itemWidth * 1.3,
-    itemWidth * 0.13,
-    '#b9781f',
-    ' opacity=".28"',
-  );
-  const sparkPaths = SPARK_OFFSETS.map(([dx, dy]) =>
-    starPath(x + dx * itemWidth, y + dy * itemWidth, 7, 0.3, 4),
-  );
+  const shadowY = baseY + itemWidth * 0.04;
+  const [shadowRx, shadowRy] = [itemWidth * 1.3, itemWidth * 0.13];
+  const shadow = oval(x, shadowY, shadowRx, shadowRy, '#b9781f', ' opacity=".28"');
+  /** A small star with four thin points. */
+  const sparkPath = (sparkX: number, sparkY: number) => starPath(sparkX, sparkY, 7, 0.3, 4);
+  const sparkPaths = SPARK_OFFSETS.map(([dx, dy]) => sparkPath(x + dx * itemWidth, y + dy * itemWidth));
   const sparks = path(sparkPaths.join(''), '#ffffff');
   const roundedFrame = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
   return art(width, height, clipped('windfall', roundedFrame, gold + sunRays + shadow + sparks));

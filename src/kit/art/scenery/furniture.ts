@@ -40,15 +40,15 @@ export function labBench({ stone, main }: Palette): Art {
 
 /** Draws a conical flask with its middle at `x`, half full of a bubbling liquid. */
 function drawFlask(x: number, liquidColor: Color): string {
-  const glass = path(
-    `M${x - 6} -122 V-104 L${x - 20} -79 Q${x - 20} -74 ${x - 15} -74 H${x + 15} Q${x + 20} -74 ${x + 20} -79 L${x + 6} -104 V-122z`,
-    GLASS_COLOR,
-    outlined,
-  );
-  const liquid = path(
-    `M${x - 11} -93 H${x + 11} L${x + 17.5} -79 Q${x + 17} -76.5 ${x + 14} -76.5 H${x - 14} Q${x - 17} -76.5 ${x - 17.5} -79z`,
-    liquidColor,
-  );
+  const [left, right] = [x - 20, x + 20];
+  // Down the left side, along the bottom with its round corners, and up the right side.
+  const leftSide = `M${x - 6} -122 V-104 L${left} -79`;
+  const bottom = `Q${left} -74 ${left + 5} -74 H${right - 5} Q${right} -74 ${right} -79`;
+  const glass = path(`${leftSide} ${bottom} L${x + 6} -104 V-122z`, GLASS_COLOR, outlined);
+  const surface = `M${x - 11} -93 H${x + 11}`;
+  const rightOfLiquid = `L${x + 17.5} -79 Q${x + 17} -76.5 ${x + 14} -76.5`;
+  const leftOfLiquid = `H${x - 14} Q${x - 17} -76.5 ${x - 17.5} -79`;
+  const liquid = path(`${surface} ${rightOfLiquid} ${leftOfLiquid}z`, liquidColor);
   const bubbles =
     disc(x - 3, -86, 2.6, '#ffffff', ' opacity=".8"') + disc(x + 5, -82, 2, '#ffffff', ' opacity=".8"');
   const rim = box(x - 9, -126, 18, 6, 3, GLASS_COLOR, fineline);

@@ -2,7 +2,7 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, disc, moved, oval, path, times, withOpacity } from '../shapes.ts';
+import { box, disc, moved, oval, path, scaledSvg, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { evenScatter } from './evenScatter.ts';
 
@@ -14,12 +14,13 @@ const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
 export function grass({ ground }: Palette, chance: Chance): string {
   // Patches and groups share one scatter, so they keep their distance from each other.
-  const centers = evenScatter(chance, 19).map(
+  const [patchCount, tuftGroupCount, flowerGroupCount] = [3, 12, 4];
+  const centers = evenScatter(chance, patchCount + tuftGroupCount + flowerGroupCount).map(
     ([x, y]): Point => [Math.round(MEADOW_TILE_PX * x), Math.round(MEADOW_TILE_PX * y)],
   );
-  const patchCenters = centers.slice(0, 3);
-  const tuftCenters = centers.slice(3, 15);
-  const flowerCenters = centers.slice(15);
+  const patchCenters = centers.slice(0, patchCount);
+  const tuftCenters = centers.slice(patchCount, -flowerGroupCount);
+  const flowerCenters = centers.slice(-flowerGroupCount);
 
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
@@ -42,12 +43,13 @@ export function grass({ ground }: Palette, chance: Chance): string {
 /** Returns the path of every other square of a checkerboard. */
 function lightSquaresPath(): string {
   const squaresPerSide = MEADOW_TILE_PX / SQUARE_PX;
-  return times(squaresPerSide, (row) =>
-    times(squaresPerSide / 2, (i) => {
-      const column = i * 2 + (row % 2 ? 0 : 1);
+  return times(squaresPerSide, (row) => {
+    const firstColumn = row % 2 ? 0 : 1;
+    return times(squaresPerSide / 2, (i) => {
+      const column = firstColumn + 2 * i;
       return `M${column * SQUARE_PX} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
-    }),
-  );
+    });
+  });
 }
 
 /** Draws a patch of flat ovals. A smaller copy on top makes its edge look soft. */
@@ -87,14 +89,15 @@ const pointNear = (chance: Chance, [x, y]: Point, maxDistance: number): Point =>
   Math.round(y + chance.between(-maxDistance, maxDistance) * 0.6),
 ];
 
-const scaledSvg = (factor: number, svg: string): string => moved(0, 0, svg, 0, factor);
-
-/** Repeats a drawing at the opposite edge if it reaches over an edge of the tile. So tiles join without a seam. */
+/**
+ * Repeats a drawing at the opposite edge if it reaches over an edge of the tile, so that tiles join without a seam. For
+ * example, a drawing at x = 630 with a radius of 20 also appears at x = -10.
+ */
 function withWrappedCopies([x, y]: Point, radius: number, svg: string): string {
-  const reachesTile = (coordinate: number) => coordinate > -radius && coordinate < MEADOW_TILE_PX + radius;
-  const copyPositions = (coordinate: number) =>
-    [coordinate - MEADOW_TILE_PX, coordinate, coordinate + MEADOW_TILE_PX].filter(reachesTile);
-  return copyPositions(x)
-    .flatMap((left) => copyPositions(y).map((top) => moved(left, top, svg)))
+  const isVisible = (center: number) => center > -radius && center < MEADOW_TILE_PX + radius;
+  const visibleCenters = (center: number) =>
+    [center - MEADOW_TILE_PX, center, center + MEADOW_TILE_PX].filter(isVisible);
+  return visibleCenters(x)
+    .flatMap((copyX) => visibleCenters(y).map((copyY) => moved(copyX, copyY, svg)))
     .join('');
 }

@@ -13,8 +13,9 @@ const BRASS_COLOR: Color = '#ffd65c';
 /** A small house with a tiled roof. The seed selects the colours of its wall and its roof. */
 export function house(palette: Palette, seed = 0): Art {
   const wallColor = WALL_COLORS[seed % WALL_COLORS.length]!;
-  // Houses with the same wall colour, such as seeds 0 and 5, get different roofs.
-  const roofColor = ROOF_COLORS[(seed * 2 + (seed >> 2)) % ROOF_COLORS.length]!;
+  // The additional step after every fourth seed gives houses with the same wall, such as 0 and 5, different roofs.
+  const roofIndex = seed * 2 + Math.floor(seed / 4);
+  const roofColor = ROOF_COLORS[roofIndex % ROOF_COLORS.length]!;
 
   const chimney =
     box(44, -184, 24, 54, 3, '#c9705a', outlined) + box(40, -190, 32, 11, 3, '#e8a08a', outlined);
@@ -50,11 +51,10 @@ function drawTiledRoof(color: Color): string {
 /** Draws a window with its sill. Its upper left corner is at (x, y). */
 function drawWindow(x: number, y: number, w: number, h: number): string {
   const glass = box(x, y, w, h, 4, GLASS_COLOR, fineline);
-  const reflection = path(
-    `M${x + 5} ${y + h * 0.55} L${x + w * 0.5} ${y + 4} H${x + w * 0.76} L${x + 5} ${y + h * 0.86}z`,
-    '#ffffff',
-    ' opacity=".55"',
-  );
+  // A slanted band of light from the left side to the top.
+  const [leftX, topY] = [x + 5, y + 4];
+  const reflectionPath = `M${leftX} ${y + h * 0.55} L${x + w * 0.5} ${topY} H${x + w * 0.76} L${leftX} ${y + h * 0.86}z`;
+  const reflection = path(reflectionPath, '#ffffff', ' opacity=".55"');
   const middleBar = line(`M${x + w / 2} ${y} v${h}`, OUTLINE, 3);
   const sill = box(x - 4, y + h - 1, w + 8, 7, 3, '#ffffff', fineline);
   return glass + reflection + middleBar + sill;
@@ -83,13 +83,16 @@ export function hut(palette: Palette): Art {
 
 /** A market stall with a striped awning. */
 export function stall(palette: Palette): Art {
+  const stripeCount = 7;
   const drawStripe = (i: number) => {
     const left = -84 + i * 24;
     const right = left + 24;
-    // The awning is narrower at the top: there, it reaches from -76 to 76.
-    const [topLeft, topRight] = [left + 8, Math.min(right, 76)];
+    // The awning gets wider towards its lower edge, so the last stripe is slanted on the right, too.
+    const isLast = i === stripeCount - 1;
+    const [topLeft, topRight] = [left + 8, isLast ? right - 8 : right];
+    const roundLowerEdge = 'a12 12 0 0 1 -24 0';
     const color = i % 2 ? '#ffffff' : palette.main;
-    return path(`M${topLeft} -148 H${topRight} L${right} -104 a12 12 0 0 1 -24 0z`, color, fineline);
+    return path(`M${topLeft} -148 H${topRight} L${right} -104 ${roundLowerEdge}z`, color, fineline);
   };
   const posts =
     box(-76, -112, 10, 114, 2, palette.wood, outlined) + box(66, -112, 10, 114, 2, palette.wood, outlined);
@@ -97,7 +100,8 @@ export function stall(palette: Palette): Art {
   const counter = box(-82, -42, 164, 44, 5, palette.wood, outlined);
   const planks = times(5, (i) => line(`M${-54 + i * 27} -32 V-4`, darker(palette.wood, 0.24), 3));
   const counterTop = box(-88, -56, 176, 18, 6, lighter(palette.wood, 0.28), outlined);
-  const awning = times(7, drawStripe) + box(-84, -152, 168, 12, 5, lighter(palette.main, 0.2), outlined);
+  const awning =
+    times(stripeCount, drawStripe) + box(-84, -152, 168, 12, 5, lighter(palette.main, 0.2), outlined);
   const building = posts + darkInside + counter + planks + counterTop + awning;
   return artAt(-96, -156, 192, 168, groundShadow(88, 11) + building);
 }

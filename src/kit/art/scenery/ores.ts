@@ -3,7 +3,7 @@ import { art } from '../Art.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
-import { box, fineline, line, moved, outlined, oval, path } from '../shapes.ts';
+import { box, fineline, line, moved, outlined, oval, path, polygonPath } from '../shapes.ts';
 
 /** Colours of the ores and gems in a mine. */
 export const oreColors = {
@@ -22,22 +22,15 @@ export const oreColors = {
 /** Draws a cut gem around (x, y). */
 function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
-  /** The corners on the left and right, where the gem is widest. */
-  const widestY = -r * 0.3;
-  const outline = path(
-    `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${widestY} L0 ${r} L${-r} ${widestY}z`,
-    color,
-    fineline,
-  );
-  const shadedFacet = path(
-    `M${r * 0.2} ${widestY} L${r * 0.86} ${widestY} L0 ${r * 0.86}z`,
-    darker(color, 0.2),
-  );
-  const litFacet = path(
-    `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${widestY} H${-r * 0.86}z`,
-    lighter(color, 0.55),
-  );
-  return moved(x, y, outline + shadedFacet + litFacet, degrees);
+  /** Height of the corners on both sides. The gem is widest there; above, it ends with a flat top, and below in a tip. */
+  const sideY = -r * 0.3;
+  const outline = `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${sideY} L0 ${r} L${-r} ${sideY}z`;
+  const lowerRightFacet = polygonPath([r * 0.2, sideY], [r * 0.86, sideY], [0, r * 0.86]);
+  const upperLeftFacet = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${sideY} H${-r * 0.86}z`;
+  const gem = path(outline, color, fineline);
+  const shade = path(lowerRightFacet, darker(color, 0.2));
+  const light = path(upperLeftFacet, lighter(color, 0.55));
+  return moved(x, y, gem + shade + light, degrees);
 }
 
 /** Size of a block that the player digs away. */

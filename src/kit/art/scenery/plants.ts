@@ -85,10 +85,13 @@ export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
   const drawBlade = (x: number, height: number, fill: Color) => {
     const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
     const [lowerY, middleY, upperY, tipY] = [-height * 0.25, -height * 0.5, -height * 0.72, -height];
-    // Both edges bend to one side below the middle, and to the other side above it.
-    const leftEdge = `M${x - 7} 2 Q${x - 7 + bend} ${lowerY} ${x - 7} ${middleY} T${x} ${tipY}`;
-    const rightEdge = `Q${x + 7 - bend * 0.2} ${upperY} ${x + 8} ${middleY} Q${x + 8 + bend} ${lowerY} ${x + 7} 2z`;
-    return path(`${leftEdge} ${rightEdge}`, fill, outlined);
+    const [leftX, rightX] = [x - 7, x + 8];
+    // Up the left edge and down the right one. Both bend to one side below the middle, and to the other side above it.
+    const lowerLeft = `M${leftX} 2 Q${leftX + bend} ${lowerY} ${leftX} ${middleY}`;
+    const upperLeft = `T${x} ${tipY}`;
+    const upperRight = `Q${x + 7 - bend * 0.2} ${upperY} ${rightX} ${middleY}`;
+    const lowerRight = `Q${rightX + bend} ${lowerY} ${x + 7} 2`;
+    return path(`${lowerLeft} ${upperLeft} ${upperRight} ${lowerRight}z`, fill, outlined);
   };
   const leftBlade = drawBlade(-18, 76, darker(color, 0.14));
   const rightBlade = drawBlade(17, 88, darker(color, 0.08));

@@ -82,21 +82,24 @@ function drawSurface(look: PlatformLook, repetitions: number, height: number, se
 
 /** Draws the covering. Unless it is bare rock, it has a darker lower edge with an outline. */
 function drawCover({ edge, cover }: PlatformLook, repetitions: number): string {
-  const shadeColor = darker(cover, 0.16);
-  if (edge === 'straight') {
-    const drawBand = (height: number, color: Color) =>
-      box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, color);
-    return (
-      drawBand(COVER_HEIGHT_PX + 10, OUTLINE) +
-      drawBand(COVER_HEIGHT_PX + 6, shadeColor) +
-      drawBand(COVER_HEIGHT_PX + 1, cover)
-    );
-  }
-  const lowerEdgePath = coverEdgePaths[edge].repeat(repetitions);
+  /** Fills the covering with one colour. `offsetY` moves its lower edge. */
   const drawLayer = (offsetY: number, color: Color) =>
-    moved(0, offsetY, path(`M0 5 V${COVER_HEIGHT_PX} ${lowerEdgePath} V5z`, color));
+    edge === 'straight'
+      ? box(0, 0, repetitions * PATTERN_WIDTH_PX, COVER_HEIGHT_PX + 6 + offsetY, 0, color)
+      : moved(0, offsetY, path(coverPath(edge, repetitions), color));
   if (edge === 'bare') return drawLayer(-12, cover);
-  return drawLayer(4, OUTLINE) + drawLayer(0, shadeColor) + drawLayer(-5, cover);
+
+  // Each layer ends higher than the one behind it, whose lower edge stays visible.
+  const outline = drawLayer(4, OUTLINE);
+  const shade = drawLayer(0, darker(cover, 0.16));
+  const surface = drawLayer(-5, cover);
+  return outline + shade + surface;
+}
+
+/** Returns the path of a covering whose lower edge is not straight. */
+function coverPath(edge: keyof typeof coverEdgePaths, repetitions: number): string {
+  const lowerEdge = coverEdgePaths[edge].repeat(repetitions);
+  return `M0 5 V${COVER_HEIGHT_PX} ${lowerEdge} V5z`;
 }
 
 /** Draws the ground below the covering, in rows that start at `top`. */
@@ -180,11 +183,13 @@ export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0):
 
 /** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
-  const drawFrame = (fill: Fill, attributes = '') =>
+  const drawShape = (fill: Fill, attributes = '') =>
     box(2.25, 2.25, width - 4.5, height - 4.5, 14, fill, attributes);
-  // The last repetition may be too wide. The frame cuts it off.
   const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
   const surface = drawSurface(platformKinds[kind](palette), repetitions, height, seed);
+  // The surface is too wide if its last repetition doesn't fit. The shape cuts it off there and at the round ends.
   const clipId = `platform${kind}${width}x${height}`;
-  return art(width, height, clipped(clipId, drawFrame('#ffffff'), surface) + drawFrame('none', outlined));
+  const visibleSurface = clipped(clipId, drawShape('#ffffff'), surface);
+  const outline = drawShape('none', outlined);
+  return art(width, height, visibleSurface + outline);
 }

@@ -27,8 +27,9 @@ export function chest({ wood }: Palette, isOpen = false): Art {
   const bands =
     box(-38, -40, 11, 42, 3, GOLD_COLOR, fineline) + box(27, -40, 11, 42, 3, GOLD_COLOR, fineline);
   const body = front + bands;
-  const bodyAndLid = isOpen ? drawOpenLid(wood) + drawCoins() + body : body + drawClosedLid(wood);
-  return artAt(-62, -122, 124, 134, groundShadow(44, 11) + bodyAndLid);
+  // An open lid and the coins are behind the body, but a closed lid is in front of it.
+  const chestWithLid = isOpen ? drawOpenLid(wood) + drawCoins() + body : body + drawClosedLid(wood);
+  return artAt(-62, -122, 124, 134, groundShadow(44, 11) + chestWithLid);
 }
 
 /** Draws the lid of a closed chest with its lock. */

@@ -7,7 +7,7 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { line, path } from '../shapes.ts';
+import { line, path, polygonPath } from '../shapes.ts';
 
 // Layers that repeat seamlessly to both sides. As tiled pictures that move at different speeds, they create depth.
 
@@ -19,6 +19,7 @@ export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
   const [startX, endX] = [-160, STRIP_WIDTH_PX + 160];
   const waveWidth = 80;
   const waveCount = (endX - startX) / waveWidth;
+  // In a path, each "t" mirrors the curve before it. So crests and troughs take turns.
   const wavePath = (y: number) => `M${startX} ${y} q40 -18 80 0${' t80 0'.repeat(waveCount - 1)}`;
 
   const water = path(
@@ -73,14 +74,14 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
     treeHeight: Math.round(height * chance.between(0.66, 0.98)),
     treeColor: mix(color, darker(color, 0.16), chance.next()),
   }));
-  const drawTree = ({ x, treeHeight, treeColor }: (typeof trees)[number], offsetX = 0) =>
-    path(firPath(x + offsetX, height, treeHeight), treeColor);
-
   // A tree that is cut off at one edge of the strip continues at the other one.
-  const restOfLastTree = drawTree(trees.at(-1)!, -STRIP_WIDTH_PX);
-  const restOfFirstTree = drawTree(trees[0]!, STRIP_WIDTH_PX);
-  const allTrees = trees.map((tree) => drawTree(tree)).join('');
-  return art(STRIP_WIDTH_PX, height, restOfLastTree + allTrees + restOfFirstTree);
+  const [firstTree, lastTree] = [trees[0]!, trees.at(-1)!];
+  const copyOfLastTree = { ...lastTree, x: lastTree.x - STRIP_WIDTH_PX };
+  const copyOfFirstTree = { ...firstTree, x: firstTree.x + STRIP_WIDTH_PX };
+  const drawnTrees = [copyOfLastTree, ...trees, copyOfFirstTree].map(({ x, treeHeight, treeColor }) =>
+    path(firPath(x, height, treeHeight), treeColor),
+  );
+  return art(STRIP_WIDTH_PX, height, drawnTrees.join(''));
 }
 
 /** Returns the path of a fir that stands at (x, groundY). It consists of three triangles, from the lowest to the tip. */
@@ -88,7 +89,7 @@ function firPath(x: number, groundY: number, height: number): string {
   const trianglePath = (bottomShare: number, topShare: number, halfWidthShare: number) => {
     const [bottomY, topY] = [groundY - height * bottomShare, groundY - height * topShare];
     const halfWidth = height * halfWidthShare;
-    return `M${x - halfWidth} ${bottomY} L${x} ${topY} L${x + halfWidth} ${bottomY}z`;
+    return polygonPath([x - halfWidth, bottomY], [x, topY], [x + halfWidth, bottomY]);
   };
   return trianglePath(-0.05, 0.55, 0.36) + trianglePath(0.34, 0.82, 0.28) + trianglePath(0.62, 1, 0.19);
 }

@@ -14,15 +14,14 @@ const TRUNK_COLOR: Color = '#8a5a36';
 function drawTrunk(width: number, height: number, color: Color = TRUNK_COLOR): string {
   const halfWidth = width / 2;
   const halfFootWidth = halfWidth + 4;
-  const leftEdge = `M${-halfFootWidth} 3 Q${-halfWidth} -8 ${-halfWidth} -${height}`;
-  const rightEdge = `H${halfWidth} Q${halfWidth} -8 ${halfFootWidth} 3`;
-  const lowerEdge = `Q0 8 ${-halfFootWidth} 3z`;
-  const bark = path(`${leftEdge} ${rightEdge} ${lowerEdge}`, color, outlined);
-  const shadedSide = path(
-    `M${halfWidth * 0.1} 2 V-${height - 3} H${halfWidth - 2} Q${halfWidth - 2} -8 ${halfFootWidth - 3} 2z`,
-    darker(color, 0.2),
-  );
-  return bark + shadedSide;
+  // Up the left side, across the top, down the right side and back along the foot.
+  const upLeftSide = `M${-halfFootWidth} 3 Q${-halfWidth} -8 ${-halfWidth} -${height}`;
+  const downRightSide = `H${halfWidth} Q${halfWidth} -8 ${halfFootWidth} 3`;
+  const bark = path(`${upLeftSide} ${downRightSide} Q0 8 ${-halfFootWidth} 3z`, color, outlined);
+  // The right half, slightly inside the outline.
+  const shadeX = halfWidth - 2;
+  const shadePath = `M${halfWidth * 0.1} 2 V-${height - 3} H${shadeX} Q${shadeX} -8 ${halfFootWidth - 3} 2z`;
+  return bark + path(shadePath, darker(color, 0.2));
 }
 
 /** Draws a round treetop, slightly different for each seed. */
@@ -60,18 +59,17 @@ function drawPineTier(cornerY: number, halfWidth: number, height: number, color:
     color,
     outlined,
   );
-  // The right half, slightly inside the outline.
-  const shadedSide = path(
-    `M2 ${tipY + 8} L${halfWidth - 8} ${cornerY - 1} Q${arcX} ${cornerY + 7} ${halfWidth * 0.4} ${cornerY - 1} Q16 ${cornerY + 8} 6 ${cornerY + 8}z`,
-    darker(color, 0.18),
-  );
+  // The shade covers the right half, slightly inside the outline: down the slope and back along two of the arcs.
+  const slopeOfShade = `M2 ${tipY + 8} L${halfWidth - 8} ${cornerY - 1}`;
+  const arcsOfShade = `Q${arcX} ${cornerY + 7} ${halfWidth * 0.4} ${cornerY - 1} Q16 ${cornerY + 8} 6 ${cornerY + 8}`;
+  const shade = path(`${slopeOfShade} ${arcsOfShade}z`, darker(color, 0.18));
   const highlight = line(
     `M-5 ${tipY + 20} L${-halfWidth * 0.56} ${cornerY - 10}`,
     lighter(color, 0.32),
     6,
     0.8,
   );
-  return branches + shadedSide + highlight;
+  return branches + shade + highlight;
 }
 
 const AUTUMN_COLORS: readonly Color[] = ['#e8903a', '#d9622f', '#e8b43a'];

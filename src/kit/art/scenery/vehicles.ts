@@ -54,7 +54,7 @@ function drawLoad(color: Color): string {
 }
 
 /** A car from the side. */
-export function car(_palette: Palette, color: Color = '#e8503f'): Art {
+export function car(color: Color = '#e8503f'): Art {
   const drawWheel = (x: number) =>
     disc(x, -16, 18, '#33363f', outlined) + disc(x, -16, 8, '#dfe6ee', fineline);
   const cabin = path('M-54 -50 Q-44 -86 -20 -86 H22 Q42 -86 58 -50z', lighter(color, 0.14), outlined);

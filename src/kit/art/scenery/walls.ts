@@ -17,7 +17,8 @@ const RAIL_OVERHANG_PX = 8;
  * finished ends. The pickets stand on y = 0.
  */
 export function fence(pieces?: number): Art {
-  const pieceCount = pieces || 1;
+  const isComplete = pieces !== undefined;
+  const pieceCount = pieces ?? 1;
   const length = pieceCount * FENCE_PIECE_PX;
   const drawRail = (y: number) =>
     box(-RAIL_OVERHANG_PX, y, length + 2 * RAIL_OVERHANG_PX, 9, 3, darker(FENCE_COLOR, 0.14), outlined);
@@ -26,7 +27,7 @@ export function fence(pieces?: number): Art {
     drawPicket(FIRST_PICKET_X + i * PICKET_SPACING_PX),
   );
   // A complete fence shows the ends of its rails. Those of a single piece are cut off, as the next piece continues them.
-  const margin = pieces ? RAIL_OVERHANG_PX + 4 : 0;
+  const margin = isComplete ? RAIL_OVERHANG_PX + 4 : 0;
   const shadow = groundShadow(length / 2, 6, length / 2, 2);
   return artAt(-margin, -62, length + 2 * margin, 68, shadow + rails + pickets);
 }
@@ -46,12 +47,13 @@ const CUBE_PX = 96;
  * of the picture: the top is visible up to y = 55, the front from 70 to 84.
  */
 export function cube(color: Color, onTop = '', onFront = ''): Art {
+  // The top covers the upper part of the front. Both have a darker strip along their lower edge.
   const front = box(2.5, 24, 91, 69.5, 10, darker(color, 0.26), outlined);
-  const lowerEdgeOfFront = box(5, 84, 86, 8, 4, darker(color, 0.36));
+  const stripOnFront = box(5, 84, 86, 8, 4, darker(color, 0.36));
   const top = box(2.5, 2.5, 91, 62, 10, lighter(color, 0.1), outlined);
-  const lowerEdgeOfTop = box(5, 55, 86, 7, 4, color);
+  const stripOnTop = box(5, 55, 86, 7, 4, color);
   const highlight = line('M14 12 H50', '#ffffff', 5, 0.5);
-  const frontSide = front + lowerEdgeOfFront + onFront;
-  const topSide = top + lowerEdgeOfTop + highlight + onTop;
+  const frontSide = front + stripOnFront + onFront;
+  const topSide = top + stripOnTop + highlight + onTop;
   return art(CUBE_PX, CUBE_PX, frontSide + topSide);
 }

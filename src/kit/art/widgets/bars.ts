@@ -24,10 +24,11 @@ const STRAIGHT_PART_PX = 8;
 export function barTrack(backgroundColor: Color, height: number): Art {
   const r = height / 2;
   const width = height + STRAIGHT_PART_PX;
-  const hasGloss = height > 15;
   const track = box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85));
+  const isTooThinForGloss = height <= 15;
+  if (isTooThinForGloss) return nineSlice(width, height, track, sideEdges(r + 2));
   const gloss = box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07));
-  return nineSlice(width, height, hasGloss ? track + gloss : track, sideEdges(r + 2));
+  return nineSlice(width, height, track + gloss, sideEdges(r + 2));
 }
 
 /** The track of a progress bar on a panel. */
@@ -47,14 +48,10 @@ export function barFill(color: Color, height: number): Art {
   const faceColor = verticalGradientBetween(0, height, lighter(color, 0.28), color);
   const lowerEdge = box(0, 0, width, height, r, darkerShade(color));
   const face = box(0, 0, width, faceHeight, r, faceColor);
-  const gloss = box(
-    r * 0.7,
-    height * 0.16,
-    width - r * 1.4,
-    height * 0.24,
-    height * 0.12,
-    faded('#ffffff', 0.5),
-  );
+  const glossX = r * 0.7;
+  const glossWidth = width - 2 * glossX;
+  const glossHeight = height * 0.24;
+  const gloss = box(glossX, height * 0.16, glossWidth, glossHeight, glossHeight / 2, faded('#ffffff', 0.5));
   return nineSlice(width, height, lowerEdge + face + gloss, sideEdges(r + 2));
 }
 

@@ -11,14 +11,17 @@ export function speechBubble(): Art {
   const [width, height, r] = [104, 56, 18];
   const [left, top, right, bottom] = [3, 3, width - 3, height - 3];
   const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`;
-  const tail = `H54 L12 ${bottom + TAIL_HEIGHT_PX - 2} L32 ${bottom}`;
+  const [tailLeft, tailRight] = [32, 54];
+  const tailTip = `12 ${bottom + TAIL_HEIGHT_PX - 2}`;
+  const tail = `H${tailRight} L${tailTip} L${tailLeft} ${bottom}`;
   // Clockwise from the upper left corner.
   const bubblePath =
     `M${left + r} ${top} H${right - r} ${corner(r, r)} V${bottom - r} ${corner(-r, r)} ` +
     `${tail} H${left + r} ${corner(-r, -r)} V${top + r} ${corner(r, -r)}z`;
   const bubble = path(bubblePath, '#ffffff', outlineStroke(4));
   return nineSlice(width, height + TAIL_HEIGHT_PX, bubble, {
-    left: 62,
+    // The tail belongs to the part that is not stretched.
+    left: tailRight + 8,
     top: r + 5,
     right: r + 6,
     bottom: r + 5 + TAIL_HEIGHT_PX,

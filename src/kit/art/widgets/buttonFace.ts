@@ -5,6 +5,7 @@ import { darker, darkerShade, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
 
 /** The purpose of a button. It determines the colour. */
@@ -35,16 +36,19 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
   const faceHeight = height - depth;
   const r = Math.round(faceHeight * (0.2 + 0.2 * roundness));
   const width = r * 2 + STRAIGHT_PART_PX;
-  const top = isPressed ? depth - 2 : 0;
-  const faceColor = verticalGradientBetween(top, top + faceHeight, lighter(color, 0.14), color);
+  // A pressed button still shows 2 px of its lower edge.
+  const y = isPressed ? depth - 2 : 0;
+  const lowerEdge = box(0, y, width, height - y, r, darkerShade(color));
+
+  const faceColor = verticalGradientBetween(y, y + faceHeight, lighter(color, 0.14), color);
+  const rimBox = { y, width, height: faceHeight, r };
+  const rim = boxIn(rimBox, darker(color, 0.1));
+  const face = boxIn(rimBox, faceColor, { sides: 2, top: 2, bottom: 3 });
+
   const glossHeight = Math.round(faceHeight * 0.4);
   const glossRadius = Math.min(glossHeight / 2, r - 4);
   const glossColor = faded('#ffffff', isPressed ? 0.14 : 0.27);
-
-  const lowerEdge = box(0, top, width, height - top, r, darkerShade(color));
-  const rim = box(0, top, width, faceHeight, r, darker(color, 0.1));
-  const face = box(2, top + 2, width - 4, faceHeight - 5, r - 2, faceColor);
-  const gloss = box(6, top + 5, width - 12, glossHeight, glossRadius, glossColor);
+  const gloss = box(6, y + 5, width - 12, glossHeight, glossRadius, glossColor);
   return nineSlice(width, height, lowerEdge + rim + face + gloss, sideEdges(r + 4));
 }
 
@@ -78,16 +82,16 @@ export function hudFace(palette: Palette, size: number): Art {
 
 /** A tab at the top or the side of a window. The selected tab is brighter and higher than the others. */
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
-  const { color, shine, top } = isSelected
-    ? { color: palette.main, shine: 0.26, top: 0 }
-    : { color: lighter(palette.frame, 0.3), shine: 0.18, top: 6 };
+  const { color, shine, y } = isSelected
+    ? { color: palette.main, shine: 0.26, y: 0 }
+    : { color: lighter(palette.frame, 0.3), shine: 0.18, y: 6 };
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + STRAIGHT_PART_PX;
-  const tabHeight = height - top;
-  const faceColor = verticalGradientBetween(top, height, lighter(color, shine), color);
+  const faceColor = verticalGradientBetween(y, height, lighter(color, shine), color);
 
-  const lowerEdge = box(0, top, width, tabHeight, r, darkerShade(color));
-  const rim = box(0, top, width, tabHeight - 4, r, color);
-  const face = box(3, top + 3, width - 6, tabHeight - 10, r - 3, faceColor);
+  const tabBox = { y, width, height: height - y, r };
+  const lowerEdge = boxIn(tabBox, darkerShade(color));
+  const rim = boxIn(tabBox, color, { bottom: 4 });
+  const face = boxIn(tabBox, faceColor, { sides: 3, top: 3, bottom: 7 });
   return nineSlice(width, height, lowerEdge + rim + face, sideEdges(r + 4));
 }

@@ -2,7 +2,8 @@ import type { Art } from '../Art.ts';
 import { art, nineSlice, sideEdges } from '../Art.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { box, line, path, starPath, stroke } from '../shapes.ts';
+import { line, path, starPath, stroke } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
 
 /** Length of the straight part between the round ends. Its middle is stretched. */
@@ -20,23 +21,33 @@ export function badge(size = 30): Art {
   const r = size / 2;
   const width = size + STRAIGHT_PART_PX;
   const redGradient = verticalGradientBetween(0, size, '#ff7a68', '#ee3f36');
-  const whiteRim = box(0, 0, width, size, r, '#ffffff');
-  const lowerEdge = box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e');
-  const redFace = box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, redGradient);
+  const area = { width, height: size, r };
+  const whiteRim = boxIn(area, '#ffffff');
+  const lowerEdge = boxIn(area, '#b3261e', { sides: 2.5, top: 2.5, bottom: 2.5 });
+  const redFace = boxIn(area, redGradient, { sides: 2.5, top: 2.5, bottom: 5 });
   return nineSlice(width, size, whiteRim + lowerEdge + redFace, sideEdges(r + 2));
 }
 
 /** A star for the result of a level. Stars that are not earned yet are dark. */
 export function star(size: number, isEarned: boolean): Art {
-  const halfSize = size / 2;
-  const [x, y, r] = [halfSize, halfSize * 1.06, halfSize * 0.84];
-  const outlineWidth = size * 0.1;
-  if (!isEarned) {
-    const darkStar = path(starPath(x, y, r), '#00000055', stroke('#00000055', outlineWidth));
-    const lighterMiddle = path(starPath(x, y + outlineWidth * 0.3, r * 0.9), '#ffffff22');
-    return art(size, size, darkStar + lighterMiddle);
-  }
+  return art(size, size, isEarned ? drawGoldenStar(size) : drawDarkStar(size));
+}
 
+/** Returns the measures of a star that fills a square picture. */
+function starMeasures(size: number): { x: number; y: number; r: number; outlineWidth: number } {
+  const halfSize = size / 2;
+  return { x: halfSize, y: halfSize * 1.06, r: halfSize * 0.84, outlineWidth: size * 0.1 };
+}
+
+function drawDarkStar(size: number): string {
+  const { x, y, r, outlineWidth } = starMeasures(size);
+  const darkStar = path(starPath(x, y, r), '#00000055', stroke('#00000055', outlineWidth));
+  const lighterMiddle = path(starPath(x, y + outlineWidth * 0.3, r * 0.9), '#ffffff22');
+  return darkStar + lighterMiddle;
+}
+
+function drawGoldenStar(size: number): string {
+  const { x, y, r, outlineWidth } = starMeasures(size);
   const gold = verticalGradientBetween(0, size, '#fff08a', '#ffc22e');
   const lowerEdge = path(starPath(x, y + outlineWidth * 0.35, r), '#b8620c', stroke('#b8620c', outlineWidth));
   const rim = path(starPath(x, y, r), '#f39a1e', stroke('#f39a1e', outlineWidth));
@@ -44,5 +55,5 @@ export function star(size: number, isEarned: boolean): Art {
   // Along the upper left side of the star, from its left point to its top.
   const shinePath = `M${x - r * 0.5} ${y - r * 0.18} L${x - r * 0.16} ${y - r * 0.23} L${x} ${y - r * 0.58}`;
   const shine = line(shinePath, '#ffffff', size * 0.06, 0.75);
-  return art(size, size, lowerEdge + rim + face + shine);
+  return lowerEdge + rim + face + shine;
 }

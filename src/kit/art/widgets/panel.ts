@@ -5,17 +5,20 @@ import { darker, darkerShade, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, stroke, times } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
 
 /** Width of a panel's shadow on each side. */
 const SHADOW_PX = 30;
-const FRAME_WIDTH_PX = 13;
 /** Size of the part that is stretched in the middle of nine-slice pictures. */
 const STRETCHED_MIDDLE_PX = 24;
 
+/** Returns the radius of corners, between `min` in games with an angular look and `max` in those with a round one. */
+const cornerRadius = (roundness: number, min: number, max: number): number => min + (max - min) * roundness;
+
 /** The background of a window: a thick frame around paper, and a soft shadow. */
 export function panel(palette: Palette): Art {
-  const r = 14 + 22 * palette.round;
+  const r = cornerRadius(palette.round, 14, 36);
   const sliceEdge = r + 8;
   const size = sliceEdge * 2 + STRETCHED_MIDDLE_PX;
 
@@ -39,59 +42,59 @@ function drawSoftShadow(size: number, r: number, color: Color): string {
 
 /** Draws the frame of a panel as a filled block. The paper covers its middle. */
 function drawFrame(size: number, r: number, color: Color): string {
-  const lowerEdge = box(0, 0, size, size, r, darkerShade(color));
-  const rim = box(0, 0, size, size - 5, r, color);
-  const lightLine = box(3, 3, size - 6, size - 11, r - 3, lighter(color, 0.2));
-  const face = box(5, 6, size - 10, size - 14, r - 5, color);
+  const area = { width: size, height: size, r };
+  const lowerEdge = boxIn(area, darkerShade(color));
+  const rim = boxIn(area, color, { bottom: 5 });
+  const lightLine = boxIn(area, lighter(color, 0.2), { sides: 3, top: 3, bottom: 8 });
+  const face = boxIn(area, color, { sides: 5, top: 6, bottom: 8 });
   return lowerEdge + rim + lightLine + face;
 }
 
-/** Draws the paper of a panel, a little deeper than the frame. Its colour only changes between the slice edges. */
+/** Draws the paper in a hole of the panel's frame. The colour of the paper only changes between the slice edges. */
 function drawPaper(size: number, frameRadius: number, sliceEdge: number, { frame, paper }: Palette): string {
-  const inset = FRAME_WIDTH_PX;
-  const paperSize = size - FRAME_WIDTH_PX * 2;
-  const r = frameRadius - FRAME_WIDTH_PX * 0.6;
+  const hole = { x: 10, y: 10, width: size - 20, height: size - 23, r: frameRadius - 4.8 };
   const paperColor = verticalGradientBetween(
     sliceEdge,
     size - sliceEdge,
     lighter(paper, 0.45),
     mix(paper, frame, 0.1),
   );
-  const darkLine = box(inset - 3, inset - 3, paperSize + 6, paperSize + 3, r + 3, darkerShade(frame));
-  const shadowOfFrame = box(inset, inset, paperSize, paperSize - 3, r, mix(paper, frame, 0.28));
-  const surface = box(inset, inset + 4, paperSize, paperSize - 7, r, paperColor);
+  const darkLine = boxIn(hole, darkerShade(frame));
+  const shadowOfFrame = boxIn(hole, mix(paper, frame, 0.28), { sides: 3, top: 3, bottom: 3 });
+  const surface = boxIn(hole, paperColor, { sides: 3, top: 7, bottom: 3 });
   return darkLine + shadowOfFrame + surface;
 }
 
 /** A sunken area on a panel, for lists, counters and descriptions. */
 export function innerPanel(palette: Palette): Art {
   const { paper, frame } = palette;
-  const r = 8 + 12 * palette.round;
+  const r = cornerRadius(palette.round, 8, 20);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
-  const lightLowerEdge = box(0, 0, size, size, r, lighter(paper, 0.7));
-  const darkUpperEdge = box(0, 0, size, size - 2, r, mix(paper, frame, 0.42));
-  const surface = box(1, 4, size - 2, size - 7, r - 1, mix(paper, frame, 0.2));
+  const area = { width: size, height: size, r };
+  const lightLowerEdge = boxIn(area, lighter(paper, 0.7));
+  const darkUpperEdge = boxIn(area, mix(paper, frame, 0.42), { bottom: 2 });
+  const surface = boxIn(area, mix(paper, frame, 0.2), { sides: 1, top: 4, bottom: 3 });
   return nineSlice(size, size, lightLowerEdge + darkUpperEdge + surface, r + 2);
 }
 
 /** A white card on a panel, with a visible lower edge. */
 export function card(palette: Palette): Art {
   const edgeColor = mix(palette.paper, palette.frame, 0.5);
-  const r = 8 + 13 * palette.round;
+  const r = cornerRadius(palette.round, 8, 21);
   return raisedCard(palette.card, edgeColor, r, 7);
 }
 
 /** The background of a row in a list. */
 export function row(palette: Palette): Art {
   const edgeColor = mix(palette.paper, palette.frame, 0.42);
-  const r = 6 + 10 * palette.round;
+  const r = cornerRadius(palette.round, 6, 16);
   return raisedCard(palette.card, edgeColor, r, 5);
 }
 
 /** The background of the selected row, or of the player's own row in a ranking. */
 export function selectedRow(palette: Palette): Art {
   const color = mix(palette.primaryButton, '#ffffff', 0.62);
-  const r = 6 + 10 * palette.round;
+  const r = cornerRadius(palette.round, 6, 16);
   return raisedCard(color, palette.primaryButton, r, 5);
 }
 
@@ -99,19 +102,21 @@ export function selectedRow(palette: Palette): Art {
 function raisedCard(color: Color, edgeColor: Color, r: number, depth: number): Art {
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const lowerEdge = box(0, depth, size, size, r, edgeColor);
-  const rim = box(0, 0, size, size, r, color);
-  const face = box(2, 2, size - 4, size - 4, r - 2, lighter(color, 0.5));
+  const area = { width: size, height: size, r };
+  const rim = boxIn(area, color);
+  const face = boxIn(area, lighter(color, 0.5), { sides: 2, top: 2, bottom: 2 });
   const edges = { left: r + 2, top: r + 2, right: r + 2, bottom: r + depth + 2 };
   return nineSlice(size, size + depth, lowerEdge + rim + face, edges);
 }
 
 /** The coloured area behind an item on a card. */
 export function colorPanel(color: Color, roundness = 1): Art {
-  const r = 7 + 11 * roundness;
+  const r = cornerRadius(roundness, 7, 18);
   const size = 84;
   const faceColor = verticalGradientBetween(r, size - r, lighter(color, 0.32), color);
-  const darkUpperEdge = box(0, 0, size, size, r, darker(color, 0.1));
-  const face = box(0, 3, size, size - 3, r, faceColor);
+  const area = { width: size, height: size, r };
+  const darkUpperEdge = boxIn(area, darker(color, 0.1));
+  const face = boxIn(area, faceColor, { top: 3 });
   return nineSlice(size, size, darkUpperEdge + face, r + 4);
 }
 
@@ -124,22 +129,25 @@ export function slot(palette: Palette): Art {
 
 /** A slot whose colour shows the quality of its item. */
 export function coloredSlot(color: Color, borderColor: Color = darkerShade(color), roundness = 1): Art {
-  const r = 6 + 9 * roundness;
+  const r = cornerRadius(roundness, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
-  const border = box(0, 0, size, size, r, borderColor);
-  const darkUpperEdge = box(3, 3, size - 6, size - 6, r - 3, darker(color, 0.12));
-  const face = box(3, 7, size - 6, size - 10, r - 3, color);
+  const area = { width: size, height: size, r };
+  const border = boxIn(area, borderColor);
+  const darkUpperEdge = boxIn(area, darker(color, 0.12), { sides: 3, top: 3, bottom: 3 });
+  const face = boxIn(area, color, { sides: 3, top: 7, bottom: 3 });
   return nineSlice(size, size, border + darkUpperEdge + face, r + 4);
 }
 
 /** The frame around a selected slot: a light line with a dark edge on both sides. */
 export function selectionFrame(palette: Palette): Art {
-  const r = 6 + 9 * palette.round;
+  const r = cornerRadius(palette.round, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const frameWidth = 7;
-  // Half of a stroke lies outside its shape, so the frame ends exactly at the edge of the picture.
+  // Half of a stroke lies outside its box, so the frame ends exactly at the edge of the picture.
   const inset = frameWidth / 2;
-  const [frameSize, frameRadius] = [size - inset * 2, r - inset / 2];
+  const frameSize = size - 2 * inset;
+  // The frame is a little rounder than the slot inside it.
+  const frameRadius = r - inset / 2;
   const drawFrameLine = (color: Color, width: number) =>
     box(inset, inset, frameSize, frameSize, frameRadius, 'none', stroke(color, width));
   const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), frameWidth);
@@ -149,7 +157,7 @@ export function selectionFrame(palette: Palette): Art {
 
 /** The dark, transparent background of texts and controls over a scene. */
 export function hudPanel(palette: Palette): Art {
-  const r = 8 + 12 * palette.round;
+  const r = cornerRadius(palette.round, 8, 20);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   return nineSlice(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
 }

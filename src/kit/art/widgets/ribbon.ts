@@ -4,6 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, darkerShade, faded, lighter } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, path } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 
 export const RIBBON_HEIGHT = 84;
 
@@ -18,13 +19,14 @@ export function ribbon(color: Color, roundness: number): Art {
   const [left, right] = [40, width - 40];
   const frontWidth = right - left;
   const r = 6 + 12 * roundness;
-  const faceColor = verticalGradientBetween(4, 66, lighter(color, 0.26), color);
 
   const leftTail = drawTail(0, left + HIDDEN_TAIL_PX, color);
   const rightTail = drawTail(width, right - HIDDEN_TAIL_PX, color);
   const lowerEdge = box(left, 2, frontWidth, 74, r, darkerShade(color));
-  const rim = box(left, 0, frontWidth, 71, r, color);
-  const face = box(left + 4, 4, frontWidth - 8, 62, r - 4, faceColor);
+  const rimBox = { x: left, width: frontWidth, height: 71, r };
+  const rim = boxIn(rimBox, color);
+  const faceColor = verticalGradientBetween(4, 66, lighter(color, 0.26), color);
+  const face = boxIn(rimBox, faceColor, { sides: 4, top: 4, bottom: 5 });
   const shine = box(left + 8, 7, frontWidth - 16, 5, 2.5, faded('#ffffff', 0.4));
   const front = lowerEdge + rim + face + shine;
   return nineSlice(width, RIBBON_HEIGHT, leftTail + rightTail + front, sideEdges(74));
@@ -34,10 +36,12 @@ export function ribbon(color: Color, roundness: number): Art {
 function drawTail(outerX: number, innerX: number, color: Color): string {
   const tailColor = darker(color, 0.2);
   const notchX = outerX + (innerX - outerX) * 0.58;
-  const lightEdgeX = outerX + (notchX - outerX) * 0.12;
-  const outwards = Math.sign(outerX - innerX);
   const tail = path(`M${outerX} 18 H${innerX} V82 H${outerX} L${notchX} 50z`, tailColor);
+  // 4 px further down, the slanted end of the tail is already a little nearer to the notch.
+  const lightEdgeX = outerX + (notchX - outerX) * 0.12;
   const lightEdge = path(`M${outerX} 18 H${innerX} V22 H${lightEdgeX}z`, lighter(tailColor, 0.18));
+  // Where the ribbon is folded back, a dark triangle is visible below the front part.
+  const outwards = Math.sign(outerX - innerX);
   const fold = path(`M${innerX} 82 V72 h${outwards * HIDDEN_TAIL_PX}z`, darker(color, 0.5));
   return tail + lightEdge + fold;
 }

@@ -6,14 +6,16 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { box, disc, line } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 
 const SWITCHED_ON_COLOR = '#55c04a';
 
 /** A box that is green with a check mark, or empty. */
 export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
   const r = size * (0.14 + 0.14 * palette.round);
+  const area = { width: size, height: size, r };
   const drawBox = (borderColor: Color, fill: Fill) =>
-    box(0, 0, size, size, r, borderColor) + box(3, 3, size - 6, size - 6, r - 3, fill);
+    boxIn(area, borderColor) + boxIn(area, fill, { sides: 3, top: 3, bottom: 3 });
 
   if (isOn) {
     const green = verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR);
@@ -39,7 +41,9 @@ export function switchFace(palette: Palette, height: number, isOn: boolean): Art
   const knobColor = verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee');
 
   const rim = box(0, 0, width, height, r, darker(trackColor, 0.26));
-  const track = box(2, 4, width - 4, height - 6, r - 3, trackColor);
+  const [rimWidth, upperRimWidth] = [2, 4];
+  const trackHeight = height - rimWidth - upperRimWidth;
+  const track = box(rimWidth, upperRimWidth, width - 2 * rimWidth, trackHeight, r - 3, trackColor);
   const knobShadow = disc(knobX, r + 1.5, r - 4, darker(trackColor, 0.4));
   const knob = disc(knobX, r - 0.5, r - 4, knobColor);
   return art(width, height, rim + track + knobShadow + knob);

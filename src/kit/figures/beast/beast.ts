@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
@@ -10,8 +11,9 @@ import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
 import { beastMoves } from './beastMoves.ts';
 import type { BeastKind, BeastProportions } from './beastProportions.ts';
 import { beastProportions } from './beastProportions.ts';
+import type { HeadShape } from './head.ts';
 import { headShapeOf } from './head.ts';
-import { naturalCoats } from './naturalCoats.ts';
+import { withNaturalCoat } from './naturalCoats.ts';
 import { drawTail } from './tail.ts';
 import { drawTrunk } from './trunk.ts';
 
@@ -45,10 +47,7 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
     limbs,
     slots,
     moves: beastMoves(proportions),
-    draw: (look) => {
-      const hasNaturalCoat = !look.color;
-      return draw(kind, proportions, hasNaturalCoat ? { ...naturalCoats[kind], ...look } : look);
-    },
+    draw: (look) => draw(kind, proportions, withNaturalCoat(kind, look)),
   };
 }
 
@@ -58,27 +57,31 @@ const neckTopOf = ({ neckLength }: BeastProportions) => ({
   y: -neckLength * 0.9 - 6,
 });
 
+/**
+ * Returns the skeleton. Each position is relative to the parent bone. The thicker the animal, the further its legs, neck
+ * and tail are from the bones of the back.
+ */
 function bonesOf(proportions: BeastProportions): readonly BodyBone[] {
   const { backLength, legLength, girth, tailLength } = proportions;
-  // The back consists of two bones. `rear` begins at the hip, `front` in the middle and leads to the shoulder.
-  const frontX = backLength * 0.55;
-  const shoulderX = backLength * 0.45;
-  /** Distance from the back bones down to the joints of the legs. */
+  // Two bones form the back: `rear` begins at the hip, and `front` continues to the shoulder.
+  const rearLength = backLength * 0.55;
+  const frontLength = backLength * 0.45;
   const legRootY = girth * 0.2;
   const leg = (name: string, parent: string, x: number) =>
     legBones(name, { parent, x, y: legRootY }, legLength * 0.5, legLength * 0.5);
   return [
     { name: 'rear', x: -backLength / 2, y: -PAW_HEIGHT - legLength - legRootY },
     shadowBone('rear'),
-    { name: 'front', parent: 'rear', x: frontX, y: 0 },
-    { name: 'neck', parent: 'front', x: shoulderX + girth * 0.12, y: -girth * 0.16 },
+    { name: 'front', parent: 'rear', x: rearLength, y: 0 },
+    { name: 'neck', parent: 'front', x: frontLength + girth * 0.12, y: -girth * 0.16 },
     { name: 'head', parent: 'neck', ...neckTopOf(proportions), steady: true },
     { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, loose: { spring: 110, drag: 0.35 } },
     { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
+    // The far legs are further to the right, so that the near ones don't hide them.
     ...leg('farRear', 'rear', girth * 0.08),
     ...leg('nearRear', 'rear', -girth * 0.16),
-    ...leg('farFront', 'front', shoulderX + girth * 0.14),
-    ...leg('nearFront', 'front', shoulderX - girth * 0.1),
+    ...leg('farFront', 'front', frontLength + girth * 0.14),
+    ...leg('nearFront', 'front', frontLength - girth * 0.1),
   ];
 }
 
@@ -102,14 +105,14 @@ const slots: readonly SlotData[] = [
   { name: 'face', bone: 'head' },
 ];
 
+/** Draws all parts of a beast. */
 function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
-  const { color = '#b9763c', light = lighter(color, 0.55), angry } = look;
-  const { backLength, girth, neckLength, tailLength } = proportions;
+  const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
+  const { backLength, girth, neckLength, tailLength, headScale } = proportions;
 
   const headShape = headShapeOf(kind);
-  const scaledHead = (svg: string) => scaled(proportions.headScale, svg);
+  const head = headShape.draw(color, light);
   const collar = look.collar ? shadedPath(COLLAR_PATH, look.collar, { line: 4 }) : '';
-  const mouth = headShape.mouth ? line(headShape.mouth, OUTLINE, 3) : '';
 
   const farColor = darker(color, 0.16);
   const hoofColor = hoofedKinds.has(kind) ? darker(color, 0.6) : null;
@@ -122,9 +125,8 @@ function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): 
     tail: drawTail(kind, tailLength, color, light),
     trunk: drawTrunk(proportions, look, color, light),
     neck: neckLength ? drawNeck(kind, proportions, color) : null,
-    head: scaledHead(collar + headShape.draw(color, light)),
-    ...faceLooks((expression) => scaledHead(allEyes(headShape.eyes, expression, { angry }) + mouth)),
-    'face/bite': scaledHead(allEyes(headShape.eyes, '', { angry: true }) + BITING_MOUTH),
+    head: scaled(headScale, collar + head),
+    ...drawFaces(headShape, headScale, angry),
     farRearLeg: farLeg,
     farRearFoot: farPaw,
     farFrontLeg: farLeg,
@@ -133,6 +135,16 @@ function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): 
     nearRearFoot: nearPaw,
     nearFrontLeg: nearLeg,
     nearFrontFoot: nearPaw,
+  };
+}
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces({ eyes, mouth }: HeadShape, headScale: number, angry: boolean): MarkupBySlot {
+  const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
+  const bitingFace = allEyes(eyes, 'neutral', { angry: true }) + BITING_MOUTH;
+  return {
+    ...faceLooks((expression) => scaled(headScale, allEyes(eyes, expression, { angry }) + closedMouth)),
+    'face/bite': scaled(headScale, bitingFace),
   };
 }
 
@@ -146,26 +158,36 @@ const drawLeg = ({ legLength, legWidth }: BeastProportions, color: Color): strin
 /** Draws a paw or hoof that points to the right. The origin is the ankle. */
 function drawPaw({ legWidth }: BeastProportions, color: Color): string {
   const halfWidth = legWidth * 0.62;
+  const start = `M${-halfWidth} -5`;
   const heel = `Q${-halfWidth - 2} ${PAW_HEIGHT} ${-halfWidth + 2} ${PAW_HEIGHT}`;
   const sole = `L${halfWidth + 3} ${PAW_HEIGHT}`;
   const toes = `Q${halfWidth + 6} 0 ${halfWidth} -5`;
   const top = `Q0 -9 ${-halfWidth} -5`;
-  return shadedPath(`M${-halfWidth} -5 ${heel} ${sole} ${toes} ${top} Z`, color, { depth: 2 });
+  return shadedPath(`${start} ${heel} ${sole} ${toes} ${top} Z`, color, { depth: 2 });
 }
 
 /** Draws a long neck. The origin is its root. */
 function drawNeck(kind: BeastKind, proportions: BeastProportions, color: Color): string {
   const top = neckTopOf(proportions);
-  const [halfBase, halfTop] = [proportions.girth * 0.42, proportions.girth * 0.3];
-  const back = `Q${top.x - halfTop - 4} ${top.y * 0.4} ${top.x - halfTop} ${top.y}`;
-  const throat = `L${top.x + halfTop} ${top.y + 4} Q${top.x + halfTop * 0.8} ${top.y * 0.3} ${halfBase} 12`;
-  const neck = shadedPath(`M${-halfBase} 10 ${back} ${throat} Q0 20 ${-halfBase} 10 Z`, color, { depth: 2 });
-  if (kind !== 'horse') return neck;
+  const halfTopWidth = proportions.girth * 0.3;
+  const napeX = top.x - halfTopWidth;
+  const throatX = top.x + halfTopWidth;
+  const halfRootWidth = proportions.girth * 0.42;
 
-  const maneBack = `Q${top.x - halfTop - 20} ${top.y * 0.4} ${top.x - halfTop - 6} ${top.y - 6}`;
-  const mane = shadedPath(
-    `M${-halfBase} 6 ${maneBack} L${top.x} ${top.y} L${-halfBase * 0.2} 8 Z`,
-    darker(color, 0.5),
-  );
+  const start = `M${-halfRootWidth} 10`;
+  const back = `Q${napeX - 4} ${top.y * 0.4} ${napeX} ${top.y}`;
+  const upperEnd = `L${throatX} ${top.y + 4}`;
+  const throat = `Q${top.x + halfTopWidth * 0.8} ${top.y * 0.3} ${halfRootWidth} 12`;
+  const lowerEnd = `Q0 20 ${-halfRootWidth} 10 Z`;
+  const neck = shadedPath(`${start} ${back} ${upperEnd} ${throat} ${lowerEnd}`, color, { depth: 2 });
+  const mane = kind === 'horse' ? drawMane(-halfRootWidth, napeX, top, darker(color, 0.5)) : '';
   return mane + neck;
+}
+
+/** Draws the mane along the back of a neck, from the root of the neck to its top. */
+function drawMane(rootX: number, napeX: number, top: PointData, color: Color): string {
+  const start = `M${rootX} 6`;
+  const back = `Q${napeX - 20} ${top.y * 0.4} ${napeX - 6} ${top.y - 6}`;
+  const front = `L${top.x} ${top.y} L${rootX * 0.2} 8 Z`;
+  return shadedPath(`${start} ${back} ${front}`, color);
 }

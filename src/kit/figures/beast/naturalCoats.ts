@@ -1,8 +1,7 @@
 import type { BeastLook } from './beast.ts';
 import type { BeastKind } from './beastProportions.ts';
 
-/** The default look of each kind of beast. */
-export const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
+const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
   dog: { color: '#d99a55', collar: '#e2493b' },
   wolf: { color: '#7f8fa3' },
   fox: { color: '#ee7b30', light: '#fff3e0' },
@@ -20,3 +19,7 @@ export const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
   deer: { color: '#c98a4f', marks: 'spots', markColor: '#fff3e0' },
   elephant: { color: '#9fb0c4' },
 };
+
+/** Gives a beast the natural colours and markings of its kind, unless its look has a colour of its own. */
+export const withNaturalCoat = (kind: BeastKind, look: BeastLook): BeastLook =>
+  look.color ? look : { ...naturalCoats[kind], ...look };

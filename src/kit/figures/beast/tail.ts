@@ -36,10 +36,14 @@ export function drawTail(kind: BeastKind, length: number, color: Color, light: C
 function bushyTail(tipX: number, color: Color, tipColor: Color): string {
   const upperEdge = `M6 -6 Q${tipX * 0.5} -20 ${tipX} -4`;
   const lowerEdge = `Q${tipX * 0.55} 18 6 7 Z`;
-  // The tip has another colour, which begins with a notch.
-  const [tipStartX, notchX, beyondTipX] = [tipX * 0.62, tipX * 0.72, tipX * 1.4];
-  const tipPath = `M${tipStartX} -30 L${notchX} 0 L${tipStartX} 30 L${beyondTipX} 30 L${beyondTipX} -30 Z`;
-  return shadedPath(`${upperEdge} ${lowerEdge}`, color, { inside: path(tipPath, tipColor) });
+
+  // The tip has another colour. The border between both colours is V-shaped.
+  const borderX = tipX * 0.62;
+  const borderMiddleX = tipX * 0.72;
+  const beyondTipX = tipX * 1.4;
+  const border = `M${borderX} -30 L${borderMiddleX} 0 L${borderX} 30`;
+  const tip = path(`${border} L${beyondTipX} 30 L${beyondTipX} -30 Z`, tipColor);
+  return shadedPath(`${upperEdge} ${lowerEdge}`, color, { inside: tip });
 }
 
 function hairyTail(tipX: number, color: Color): string {

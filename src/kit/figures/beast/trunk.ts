@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
-import { disc, line, outlineStroke, oval, path } from '../../art/shapes.ts';
+import { disc, line, outlineStroke, oval, path, times } from '../../art/shapes.ts';
 import { shadedPath } from '../shadedPath.ts';
 import type { BeastLook } from './beast.ts';
 import type { BeastProportions } from './beastProportions.ts';
@@ -43,6 +43,7 @@ export function drawTrunk(
   return bristles + shadedPath(trunkPath(trunk), color, { inside: belly + marks + shine + saddle });
 }
 
+/** The outline of a trunk, clockwise from its left end. Each part begins where the previous one ends. */
 function trunkPath({ left, right, middle, shoulder, halfHeight }: Trunk): string {
   const rump = `Q${left} ${-halfHeight} 0 ${-halfHeight}`;
   const back = `Q${middle} ${-halfHeight * 0.92} ${shoulder} ${-halfHeight * 1.04}`;
@@ -64,52 +65,61 @@ function drawSaddle({ middle, halfHeight }: Trunk, color: Color): string {
   return path(saddlePath, color, outlineStroke(3.5));
 }
 
-function drawMarks({ shoulder, halfHeight }: Trunk, marks: BeastLook['marks'], color: Color): string {
+/** Draws the marks on the fur. Wool and bristles are drawn elsewhere, because they change the outline of the trunk. */
+function drawMarks(trunk: Trunk, marks: BeastLook['marks'], color: Color): string {
   switch (marks) {
-    case 'stripes': {
-      const stripePath = (x: number) =>
-        `M${x} ${-halfHeight - 4} q-5 ${halfHeight * 0.6} 1 ${halfHeight * 0.95}`;
-      return [-0.2, 0.1, 0.4, 0.7, 1].map((share) => line(stripePath(shoulder * share), color, 5.5)).join('');
-    }
-    case 'patches': {
-      const hipPatch = oval(0, -halfHeight * 0.3, halfHeight * 0.55, halfHeight * 0.45, color);
-      const sidePatch = oval(shoulder * 0.62, halfHeight * 0.1, halfHeight * 0.42, halfHeight * 0.5, color);
-      const shoulderPatch = oval(shoulder, -halfHeight * 0.7, halfHeight * 0.4, halfHeight * 0.4, color);
-      return hipPatch + sidePatch + shoulderPatch;
-    }
-    case 'spots': {
-      const [upperY, lowerY] = [-halfHeight * 0.5, -halfHeight * 0.1];
-      return [0, 0.25, 0.5, 0.75, 1]
-        .map((share, i) => disc(shoulder * share, i % 2 ? lowerY : upperY, 3.6, color))
-        .join('');
-    }
+    case 'stripes':
+      return drawStripes(trunk, color);
+    case 'patches':
+      return drawPatches(trunk, color);
+    case 'spots':
+      return drawSpots(trunk, color);
     default:
       return '';
   }
 }
 
-/** The outline of a woolly trunk: round puffs in a ring. */
+/** Draws five stripes that hang down from the back. */
+function drawStripes({ shoulder, halfHeight }: Trunk, color: Color): string {
+  const topY = -halfHeight - 4;
+  const stripeAt = (x: number) =>
+    line(`M${x} ${topY} q-5 ${halfHeight * 0.6} 1 ${halfHeight * 0.95}`, color, 5.5);
+  return [-0.2, 0.1, 0.4, 0.7, 1].map((share) => stripeAt(shoulder * share)).join('');
+}
+
+function drawPatches({ shoulder, halfHeight }: Trunk, color: Color): string {
+  const hipPatch = oval(0, -halfHeight * 0.3, halfHeight * 0.55, halfHeight * 0.45, color);
+  const sidePatch = oval(shoulder * 0.62, halfHeight * 0.1, halfHeight * 0.42, halfHeight * 0.5, color);
+  const shoulderPatch = oval(shoulder, -halfHeight * 0.7, halfHeight * 0.4, halfHeight * 0.4, color);
+  return hipPatch + sidePatch + shoulderPatch;
+}
+
+/** Draws five spots between the hip and the shoulder, alternately high and low. */
+function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
+  const highY = -halfHeight * 0.5;
+  const lowY = -halfHeight * 0.1;
+  return times(5, (i) => disc((shoulder * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
+}
+
+/** The outline of a woolly trunk: ten round puffs along an ellipse. The wool makes the trunk a little larger. */
 function woolPath({ left, right, halfHeight }: Trunk): string {
+  const middle = (left + right) / 2;
+  const radiusX = (right - left) / 2 + 4;
+  const radiusY = halfHeight * 1.08;
+
   const puffCount = 10;
-  // The wool makes the trunk a little larger.
-  const [woolLeft, woolRight, woolHalfHeight] = [left - 4, right + 4, halfHeight * 1.08];
-  const middle = (woolLeft + woolRight) / 2;
-  const halfLength = (woolRight - woolLeft) / 2;
-  // The puffs start a little inside, because they bulge outwards.
-  const puffStart = (i: number) => {
-    const angle = (i / puffCount) * Math.PI * 2;
-    const x = middle + Math.cos(angle) * halfLength * 0.9;
-    const y = Math.sin(angle) * woolHalfHeight * 0.88;
-    return `${x.toFixed(1)} ${y.toFixed(1)}`;
-  };
-  const puffWidth = ((halfLength + woolHalfHeight) * Math.PI) / puffCount;
+  const puffWidth = ((radiusX + radiusY) * Math.PI) / puffCount;
   // Half of the width would result in half circles. These are a little flatter.
   const puffRadius = puffWidth / 1.7;
-  const puffs = Array.from(
-    { length: puffCount },
-    (_, i) => `A${puffRadius} ${puffRadius} 0 0 1 ${puffStart(i + 1)}`,
-  );
-  return `M${puffStart(0)} ${puffs.join(' ')} Z`;
+  /** The point between a puff and the next one. It is inside the ellipse, because the puffs bulge outwards. */
+  const notch = (i: number) => {
+    const angle = (i / puffCount) * Math.PI * 2;
+    const x = middle + radiusX * 0.9 * Math.cos(angle);
+    const y = radiusY * 0.88 * Math.sin(angle);
+    return `${x.toFixed(1)} ${y.toFixed(1)}`;
+  };
+  const puffs = times(puffCount, (i) => ` A${puffRadius} ${puffRadius} 0 0 1 ${notch(i + 1)}`);
+  return `M${notch(0)}${puffs} Z`;
 }
 
 /** Draws small arcs on the wool. */
@@ -124,16 +134,15 @@ function drawCurls({ shoulder, halfHeight }: Trunk, woolColor: Color): string {
   return line(curls.join(' '), darker(woolColor, 0.15), 3.5);
 }
 
-/** The outline of the bristles behind the back: pointed teeth, like those of a saw. */
+/** The outline of the bristles: pointed teeth, like those of a saw. Its lower edge is hidden behind the trunk. */
 function bristlesPath({ shoulder, halfHeight }: Trunk): string {
-  const toothCount = 6;
-  const end = shoulder * 1.1;
-  const toothWidth = end / toothCount;
   const backY = -halfHeight * 0.8;
-  const teeth = Array.from({ length: toothCount }, (_, i) => {
-    const tip = `${toothWidth * i} ${backY - 14}`;
-    const notch = `${toothWidth * (i + 0.8)} ${backY - 2}`;
-    return `L${tip} L${notch}`;
-  });
-  return `M0 ${backY + 6} ${teeth.join(' ')} L${end} ${backY + 8} Z`;
+  const tipY = backY - 14;
+  const notchY = backY - 2;
+
+  const toothCount = 6;
+  const endX = shoulder * 1.1;
+  const toothWidth = endX / toothCount;
+  const teeth = times(toothCount, (i) => ` L${toothWidth * i} ${tipY} L${toothWidth * (i + 0.8)} ${notchY}`);
+  return `M0 ${backY + 6}${teeth} L${endX} ${backY + 8} Z`;
 }

@@ -197,39 +197,57 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
 /** Position of the head, relative to the root of the neck. */
 const neckTopOf = ({ neckLength }: BirdShape) => ({ x: neckLength * 0.25 + 2, y: -neckLength - 2 });
 
+/** Draws all parts of a bird. */
 function draw(shape: BirdShape, look: BirdLook): MarkupBySlot {
-  const color = look.color ?? shape.color;
-  const beakColor = look.beak ?? shape.beakColor;
-  const bellyColor = look.belly ?? lighter(color, 0.5);
-  const wingColor = look.wings ?? darker(color, 0.12);
-  const combColor = look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b');
-
-  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, beakColor, 3.5, 10);
-  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beakColor, { depth: 1, line: 3.5 });
-  const feathers = line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wingColor, 0.2), 3);
-
-  // Other necks are hidden by the trunk and the head.
-  const hasVisibleNeck = shape.neckLength > 20;
-  const neckColor = lighter(color, 0.45);
-  const neckTop = neckTopOf(shape);
-  const neck = lineWithOutline(`M0 6 L${neckTop.x} ${neckTop.y}`, neckColor, 11, 20);
-
-  const comb = shape.comb ? shadedPath(shape.comb, combColor, { line: 4 }) : '';
-  const skull = shadedPath(HEAD_PATH, hasVisibleNeck ? neckColor : color, { depth: 4 });
-  const beak = shadedPath(shape.beak, beakColor, { depth: 2, line: 4 });
-  const drawEye = (expression: AnimalExpression) =>
-    eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes });
+  const colors = colorsOf(shape, look);
+  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, colors.beak, 3.5, 10);
+  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', colors.beak, { depth: 1, line: 3.5 });
+  const feathers = line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(colors.wings, 0.2), 3);
+  const belly = path(shape.belly, colors.belly);
+  const drawFace = (expression: AnimalExpression) =>
+    scaled(shape.headScale, eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes }));
   return {
     shadow: groundShadow(shape.width * 0.4, 7),
-    farWing: shadedPath(shape.wing, darker(wingColor, 0.15), { depth: 3 }),
+    farWing: shadedPath(shape.wing, darker(colors.wings, 0.15), { depth: 3 }),
     farLeg: leg,
     farFoot: foot,
     nearLeg: leg,
     nearFoot: foot,
-    nearWing: shadedPath(shape.wing, wingColor, { depth: 3, inside: feathers }),
-    neck: hasVisibleNeck ? neck : null,
-    trunk: shadedPath(shape.trunk, color, { depth: 4, inside: path(shape.belly, bellyColor) }),
-    head: scaled(shape.headScale, comb + skull + beak),
-    ...faceLooks((expression) => scaled(shape.headScale, drawEye(expression))),
+    nearWing: shadedPath(shape.wing, colors.wings, { depth: 3, inside: feathers }),
+    neck: hasLongNeck(shape) ? drawLongNeck(shape, colors.head) : null,
+    trunk: shadedPath(shape.trunk, colors.trunk, { depth: 4, inside: belly }),
+    head: scaled(shape.headScale, drawHead(shape, colors)),
+    ...faceLooks(drawFace),
   };
+}
+
+type BirdColors = Readonly<Record<'trunk' | 'head' | 'belly' | 'wings' | 'beak' | 'comb', Color>>;
+
+/** Returns the colours of all parts. By default, most of them are lighter or darker than the trunk. */
+function colorsOf(shape: BirdShape, look: BirdLook): BirdColors {
+  const color = look.color ?? shape.color;
+  return {
+    trunk: color,
+    head: hasLongNeck(shape) ? lighter(color, 0.45) : color,
+    belly: look.belly ?? lighter(color, 0.5),
+    wings: look.wings ?? darker(color, 0.12),
+    beak: look.beak ?? shape.beakColor,
+    comb: look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b'),
+  };
+}
+
+/** Shorter necks are hidden by the trunk and the head. */
+const hasLongNeck = ({ neckLength }: BirdShape): boolean => neckLength > 20;
+
+function drawLongNeck(shape: BirdShape, color: Color): string {
+  const { x: topX, y: topY } = neckTopOf(shape);
+  return lineWithOutline(`M0 6 L${topX} ${topY}`, color, 11, 20);
+}
+
+/** Draws the head without its eye. */
+function drawHead(shape: BirdShape, colors: BirdColors): string {
+  const comb = shape.comb ? shadedPath(shape.comb, colors.comb, { line: 4 }) : '';
+  const skull = shadedPath(HEAD_PATH, colors.head, { depth: 4 });
+  const beak = shadedPath(shape.beak, colors.beak, { depth: 2, line: 4 });
+  return comb + skull + beak;
 }

@@ -1,3 +1,4 @@
+import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE } from '../../art/shapes.ts';
@@ -23,41 +24,34 @@ export interface CrawlerLook {
 /** The body of a spider, crab, insect or scorpion. */
 export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
   const shape: CrawlerShape = crawlerShapes[kind];
-  const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;
-  const legs = legsOf(shape);
-  const bonesOfLeg = ({ name, side, offset }: CrawlerLeg) => {
-    // The legs are closer together at the body than on the ground.
-    const x = offset * 0.42;
-    const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
-    return legBones(name, { parent: 'body', ...hip }, halfLegLength, halfLegLength);
-  };
-  const legSlots = (side: CrawlerLeg['side']) =>
-    legs
-      .filter((leg) => leg.side === side)
-      .map(({ name }) => ({ name, bone: `${name}Leg`, bends: [`${name}Shin`] }));
+  const { bodyHeight } = shape;
   return {
     box: [-52, -bodyHeight - 40, 104, bodyHeight + 40],
-    bones: [
-      { name: 'body', x: 0, y: -bodyHeight },
-      shadowBone('body'),
-      ...legs.flatMap(bonesOfLeg),
-      ...(hasClaws ? clawBones : []),
-      ...(hasSting ? stingBones : []),
-    ],
-    limbs: legs.map(({ name, offset }) => legLimb(name, offset < 0 ? 'back' : 'front')),
-    slots: [
-      { name: 'shadow', bone: 'shadow' },
-      ...(hasClaws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),
-      ...legSlots('far'),
-      ...(hasSting ? [{ name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] }] : []),
-      { name: 'body', bone: 'body' },
-      { name: 'face', bone: 'body' },
-      ...legSlots('near'),
-      ...(hasClaws ? [{ name: 'nearClaw', bone: 'nearClaw' }] : []),
-    ],
+    bones: bonesOf(shape),
+    limbs: legsOf(shape).map(({ name, offset }) => legLimb(name, offset < 0 ? 'back' : 'front')),
+    slots: slotsOf(shape),
     moves: crawlerMoves(shape),
     draw: (look) => draw(shape, look),
   };
+}
+
+/** Returns the skeleton. Each position is relative to the parent bone. */
+function bonesOf(shape: CrawlerShape): readonly BodyBone[] {
+  const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;
+  const bonesOfLeg = ({ name, side, offset }: CrawlerLeg) => {
+    // The legs are closer together at the body than on the ground.
+    const x = offset * 0.42;
+    // The far side of the body is higher and a little further to the right than the near one.
+    const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
+    return legBones(name, { parent: 'body', ...hip }, halfLegLength, halfLegLength);
+  };
+  return [
+    { name: 'body', x: 0, y: -bodyHeight },
+    shadowBone('body'),
+    ...legsOf(shape).flatMap(bonesOfLeg),
+    ...(hasClaws ? clawBones : []),
+    ...(hasSting ? stingBones : []),
+  ];
 }
 
 const clawBones: readonly BodyBone[] = [
@@ -71,6 +65,27 @@ const stingBones: readonly BodyBone[] = [
   { name: 'stingEnd', parent: 'stingMiddle', x: 0, y: -22 },
 ];
 
+/** Returns the slots in the order in which they are drawn, from back to front. */
+function slotsOf(shape: CrawlerShape): readonly SlotData[] {
+  const legSlots = (side: CrawlerLeg['side']) =>
+    legsOf(shape)
+      .filter((leg) => leg.side === side)
+      .map(({ name }) => ({ name, bone: `${name}Leg`, bends: [`${name}Shin`] }));
+  const clawSlot = (name: string) => (shape.hasClaws ? [{ name, bone: name }] : []);
+  const stingSlot = { name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] };
+  return [
+    { name: 'shadow', bone: 'shadow' },
+    ...clawSlot('farClaw'),
+    ...legSlots('far'),
+    ...(shape.hasSting ? [stingSlot] : []),
+    { name: 'body', bone: 'body' },
+    { name: 'face', bone: 'body' },
+    ...legSlots('near'),
+    ...clawSlot('nearClaw'),
+  ];
+}
+
+/** Draws all parts of a crawler. */
 function draw(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const mouth = line(shape.mouth, OUTLINE, 3.2);

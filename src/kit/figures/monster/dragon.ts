@@ -63,20 +63,11 @@ export function dragon(): Body<DragonLook> {
   };
 }
 
+/** Draws all parts of a dragon. */
 function draw(look: DragonLook): MarkupBySlot {
   const { color = '#4fa86a', belly = lighter(color, 0.65), crest = '#f2803c', horns = '#f6e7c4' } = look;
   const { angry = true, wings = crest } = look;
   const farColor = darker(color, 0.2);
-
-  const drawEye = (expression: AnimalExpression) =>
-    eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
-  const closedMouth = line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4);
-  const fang = path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
-  const jaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
-  const teeth = path(
-    'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
-    '#ffffff',
-  );
   return {
     shadow: groundShadow(64, 11),
     farWing: wings ? drawWing(darker(wings, 0.2)) : null,
@@ -88,9 +79,7 @@ function draw(look: DragonLook): MarkupBySlot {
     nearLeg: drawLeg(color),
     nearFoot: drawFoot(color),
     head: drawHead(color, belly, horns),
-    ...faceLooks((expression) => drawEye(expression) + closedMouth + fang),
-    'face/bite': drawEye('') + jaws + teeth,
-    'face/fire': FIRE + drawEye('') + jaws,
+    ...drawFaces(angry),
     nearArm: drawArm(color),
     nearWing: wings ? drawWing(wings) : null,
   };
@@ -148,6 +137,7 @@ const drawArm = (color: Color): string =>
 function drawHead(color: Color, belly: Color, hornColor: Color): string {
   const leftHorn = shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', hornColor);
   const rightHorn = shadedPath('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', hornColor);
+  // The lower jaw is only a lighter area of the skull.
   const lowerJaw = path('M20 -2 L80 -8 L70 30 L0 30 Z', belly);
   const skull = shadedPath(
     'M-24 -14 Q-26 -48 8 -48 Q32 -46 40 -28 Q66 -26 70 -10 Q66 6 40 8 Q4 16 -12 10 Q-24 2 -24 -14 Z',
@@ -156,6 +146,24 @@ function drawHead(color: Color, belly: Color, hornColor: Color): string {
   );
   const nostril = disc(60, -18, 2.6, OUTLINE);
   return leftHorn + rightHorn + skull + nostril;
+}
+
+/** Draws the face with every expression, and with open jaws for biting and breathing fire. */
+function drawFaces(angry: boolean): MarkupBySlot {
+  const drawEye = (expression: AnimalExpression) =>
+    eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
+  const closedMouth = line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4);
+  const fang = path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
+  const openJaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
+  const teeth = path(
+    'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
+    '#ffffff',
+  );
+  return {
+    ...faceLooks((expression) => drawEye(expression) + closedMouth + fang),
+    'face/bite': drawEye('neutral') + openJaws + teeth,
+    'face/fire': FIRE + drawEye('neutral') + openJaws,
+  };
 }
 
 /** The fire that comes out of the mouth. */

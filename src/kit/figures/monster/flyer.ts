@@ -3,7 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { AnimalExpression, Eye } from '../faces.ts';
+import type { Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
@@ -148,17 +148,24 @@ export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
   };
 }
 
+/** Draws all parts of a flyer. */
 function draw(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
   const wingColor = look.wings ?? shape.wingColor;
-  const drawEyes = (expression: AnimalExpression, angry = look.angry) =>
-    allEyes(shape.eyes, expression, { angry, hasWhite: true });
-  const mouth = shape.mouth ? line(shape.mouth, OUTLINE, 3) : '';
   return {
     farWing: shadedPath(shape.wing, darker(wingColor, 0.12), { depth: 3 }),
     body: shape.draw(look.color ?? shape.color),
-    ...faceLooks((expression) => drawEyes(expression) + mouth),
-    'face/bite': drawEyes('', true) + BITING_MOUTH,
+    ...drawFaces(shape, look.angry),
     nearWing: shadedPath(shape.wing, wingColor, { depth: 3 }),
+  };
+}
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces({ eyes, mouth }: FlyerShape, angry = false): MarkupBySlot {
+  const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
+  const angryEyes = allEyes(eyes, 'neutral', { angry: true, hasWhite: true });
+  return {
+    ...faceLooks((expression) => allEyes(eyes, expression, { angry, hasWhite: true }) + closedMouth),
+    'face/bite': angryEyes + BITING_MOUTH,
   };
 }
 

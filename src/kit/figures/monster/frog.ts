@@ -67,41 +67,53 @@ const armLimb = (side: 'far' | 'near'): Limb => ({
   bendDirection: -1,
 });
 
+/** Draws all parts of a frog. */
 function draw(look: FrogLook): MarkupBySlot {
-  const { color = '#6cc24a', belly: bellyColor = lighter(color, 0.65), spots, angry } = look;
+  const { color = '#6cc24a', angry = false } = look;
   const farColor = darker(color, 0.18);
-
-  const farEyeSocket = shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color);
-  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', bellyColor);
-  const body = shadedPath(
-    'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
-    color,
-    { depth: 5, inside: belly + (spots ? drawWarts(spots) : '') },
-  );
-  const tongue =
-    lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5));
-
-  // The eyes are on top of the head, so brows must be drawn on them instead of above them.
-  const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
-  const drawEyes = (expression: AnimalExpression) => allEyes(EYES, expression, { hasWhite: true }) + brows;
-  const mouth = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
-  const cheek = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
-  const bitingMouth = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
   return {
     shadow: groundShadow(42, 8),
     farLeg: drawLeg(farColor),
     farFoot: drawFoot(farColor, 1),
     farArm: drawArm(farColor),
     farHand: drawFoot(farColor, 0.6),
-    body: farEyeSocket + body,
+    body: drawBody(color, look),
     tongue: null,
-    'tongue/out': tongue,
-    ...faceLooks((expression) => drawEyes(expression) + mouth + cheek),
-    'face/bite': drawEyes('') + bitingMouth,
+    'tongue/out': TONGUE,
+    ...drawFaces(angry),
     nearArm: drawArm(color),
     nearHand: drawFoot(color, 0.65),
     nearFoot: drawFoot(color, 1.1),
     nearLeg: drawLeg(color),
+  };
+}
+
+/** Draws the trunk and the head, which are one shape. */
+function drawBody(color: Color, { belly: bellyColor = lighter(color, 0.65), spots }: FrogLook): string {
+  const farEyeSocket = shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color);
+  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', bellyColor);
+  const warts = spots ? drawWarts(spots) : '';
+  const body = shadedPath(
+    'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
+    color,
+    { depth: 5, inside: belly + warts },
+  );
+  return farEyeSocket + body;
+}
+
+const TONGUE = lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5));
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces(angry: boolean): MarkupBySlot {
+  // The eyes are on top of the head, so brows must be drawn on them instead of above them.
+  const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
+  const drawEyes = (expression: AnimalExpression) => allEyes(EYES, expression, { hasWhite: true }) + brows;
+  const closedMouth = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
+  const cheek = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
+  const bitingMouth = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
+  return {
+    ...faceLooks((expression) => drawEyes(expression) + closedMouth + cheek),
+    'face/bite': drawEyes('neutral') + bitingMouth,
   };
 }
 

@@ -242,15 +242,16 @@ export interface MonsterLook {
 export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
   const shape: MonsterShape = monsterShapes[kind];
   const { width, height } = shape;
-  /** Distance from the bend to a crown, which sits just below the top. */
-  const crownOffset = height * 0.56;
+  const hoverHeight = shape.isFloating ? 16 : 0;
+  // The bend is at 38 % of the height, and the crown sits at 94 %.
+  const crownHeightAboveBend = height * 0.56;
   return {
     box: [-width / 2, -height, width, height],
     bones: [
       { name: 'base', x: 0, y: 0 },
       shadowBone('base'),
       { name: 'top', parent: 'base', x: 0, y: -bendHeightOf(shape) },
-      { name: 'crown', parent: 'top', x: 0, y: -crownOffset },
+      { name: 'crown', parent: 'top', x: 0, y: -crownHeightAboveBend },
     ],
     limbs: [],
     slots: [
@@ -259,7 +260,7 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
       { name: 'face', bone: 'top' },
       { name: 'crown', bone: 'crown' },
     ],
-    moves: monsterMoves(shape.isFloating ? 16 : 0),
+    moves: monsterMoves(hoverHeight),
     draw: (look) => draw(shape, look),
   };
 }
@@ -267,19 +268,28 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
 /** Height of the joint at which the upper part of a monster bends. */
 const bendHeightOf = ({ height }: MonsterShape): number => height * 0.38;
 
+/** Draws all parts of a monster. */
 function draw(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
-  // Faces are drawn in the coordinates of the ground, but move with the upper part.
-  const onUpperPart = (svg: string) => moved(0, bendHeightOf(shape), svg);
-  const drawEyes = (expression: AnimalExpression) => allEyes(shape.eyes, expression, { angry: look.angry });
-  const mouth = shape.mouth ? line(shape.mouth, OUTLINE, 3.2) : '';
-  const [leftEye] = shape.eyes;
-  const bitingMouth = moved(leftEye!.x + 10, leftEye!.y + 16, BITING_MOUTH);
   return {
     shadow: groundShadow(shape.width * 0.48, 8),
     body: shape.draw(look.color ?? shape.color),
-    ...faceLooks((expression) => onUpperPart(drawEyes(expression) + mouth)),
-    'face/bite': onUpperPart(drawEyes('') + bitingMouth),
+    ...drawFaces(shape, look.angry),
     crown: look.crown ? shadedPath(CROWN_PATH, '#ffd23f') : null,
+  };
+}
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces(shape: MonsterShape, angry = false): MarkupBySlot {
+  const drawEyes = (expression: AnimalExpression) => allEyes(shape.eyes, expression, { angry });
+  const closedMouth = shape.mouth ? line(shape.mouth, OUTLINE, 3.2) : '';
+  // The open mouth is the same for all shapes, so it is placed below the eyes.
+  const [leftEye] = shape.eyes;
+  const bitingMouth = moved(leftEye!.x + 10, leftEye!.y + 16, BITING_MOUTH);
+  // The face moves with the upper part, whose origin is at the bend instead of on the ground.
+  const relativeToBend = (svg: string) => moved(0, bendHeightOf(shape), svg);
+  return {
+    ...faceLooks((expression) => relativeToBend(drawEyes(expression) + closedMouth)),
+    'face/bite': relativeToBend(drawEyes('neutral') + bitingMouth),
   };
 }
 

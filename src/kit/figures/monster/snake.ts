@@ -3,7 +3,6 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
@@ -17,9 +16,6 @@ export interface SnakeLook {
 
 /** Length of each bone in the back. */
 const SEGMENT_LENGTH = 25;
-/** Length of the five bones in the back, and the tip of the tail. */
-const BACK_LENGTH = SEGMENT_LENGTH * 5 + 6;
-const HALF_THICKNESS = 9.5;
 /** From the ground to the raised head. */
 const HEAD_HEIGHT = 64;
 
@@ -59,40 +55,46 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   };
 }
 
+/** Draws all parts of a snake. */
 function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const color = look.color ?? naturalColors[kind];
   const belly = look.belly ?? lighter(color, 0.55);
-  const drawEye = (expression: AnimalExpression, angry = look.angry) =>
-    eye({ x: 13, y: -7, r: 6.5 }, expression, { angry, hasWhite: true });
-  const mouth = line('M39 2 q-10 6 -22 3', OUTLINE, 3);
-
-  const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
-  const openJaws = openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
-  const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
   return {
     shadow: groundShadow(50, 8),
     back: drawBack(color, belly, kind === 'worm' ? 3 : 5),
     head: drawHead(kind, color, belly),
-    ...faceLooks((expression) => drawEye(expression) + mouth),
-    'face/bite': splitTongue + drawEye('', true) + openJaws + fang,
+    ...drawFaces(look.angry),
   };
 }
 
-/** Draws the back as a straight body that points to the left, from the neck to the tip of the tail. */
-function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
-  // The tail gets narrower from `tailX` to `tipX`.
-  const [tailX, curveX, tipX] = [-BACK_LENGTH * 0.6, -BACK_LENGTH * 0.9, -BACK_LENGTH - 6];
-  const [top, bottom] = [-HALF_THICKNESS, HALF_THICKNESS];
-  const upperEdge = `M6 ${top} L${tailX} ${top} Q${curveX} ${top * 0.8} ${tipX} 0`;
-  const lowerEdge = `Q${curveX} ${bottom * 0.8} ${tailX} ${bottom} L6 ${bottom}`;
-  const neck = `Q12 0 6 ${top} Z`;
+/** Draws the face with every expression, and with open jaws for biting. */
+function drawFaces(angry = false): MarkupBySlot {
+  const eyeShape = { x: 13, y: -7, r: 6.5 };
+  const closedMouth = line('M39 2 q-10 6 -22 3', OUTLINE, 3);
+  const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
+  const angryEye = eye(eyeShape, 'neutral', { angry: true, hasWhite: true });
+  const openJaws = openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
+  const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
+  return {
+    ...faceLooks((expression) => eye(eyeShape, expression, { angry, hasWhite: true }) + closedMouth),
+    'face/bite': splitTongue + angryEye + openJaws + fang,
+  };
+}
 
-  const bellyEdge = HALF_THICKNESS * 0.2;
-  const beyondTipX = tipX - 4;
-  const bellyPath = `M20 ${bellyEdge} L${beyondTipX} ${bellyEdge} L${beyondTipX} 30 L20 30 Z`;
-  const belly = path(bellyPath, bellyColor);
+/** Draws the back for its five bones: a straight body that points to the left, from the neck to the tip of the tail. */
+function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
+  const halfThickness = 9.5;
+  const bellyY = halfThickness * 0.2;
+  const belly = path(`M20 ${bellyY} L-141 ${bellyY} L-141 30 L20 30 Z`, bellyColor);
+  // Eight rings, one every 15 px.
   const ringPaths = Array.from({ length: 8 }, (_, i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
   const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
+
+  // The tail gets narrower in a curve.
+  const curveY = halfThickness * 0.8;
+  const upperEdge = `M6 ${-halfThickness} L-78.6 ${-halfThickness} Q-117.9 ${-curveY} -137 0`;
+  const lowerEdge = `Q-117.9 ${curveY} -78.6 ${halfThickness} L6 ${halfThickness}`;
+  const neck = `Q12 0 6 ${-halfThickness} Z`;
   return shadedPath(`${upperEdge} ${lowerEdge} ${neck}`, color, { depth: 2, inside: belly + rings });
 }
 

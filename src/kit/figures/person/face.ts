@@ -1,13 +1,13 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
+import type { AnimalExpression } from '../faces.ts';
 import type { HeadKind } from './head.ts';
 
 /** Permanent character of a face. */
 export type Mood = 'calm' | 'glad' | 'angry' | 'sad' | 'sly' | 'wild';
-/** Temporary changes of a face during moves. The first one is the normal face. */
-export const expressions = ['', 'blink', 'hurt', 'dead', 'happy', 'shout'] as const;
-export type Expression = (typeof expressions)[number];
+/** Temporary changes of a face during moves. */
+export type Expression = AnimalExpression | 'happy' | 'shout';
 
 const browPaths: Readonly<Record<Mood, string>> = {
   calm: 'M11 -48 q7 -4 14 -1 M34 -49 q5 -3 10 0',
@@ -121,8 +121,11 @@ function drawMouth(mood: Mood, expression: Expression, skin: Color): string {
   return mouthsByMood[mood];
 }
 
+/** Draws a face of light on the screen of a robot. */
 function robotFace(expression: Expression, eyeColor: Color = '#6ff2ff'): string {
-  if (expression === 'blink') return box(10, -40, 12, 4, 2, eyeColor) + box(33, -40, 10, 4, 2, eyeColor);
+  const narrowEyes = box(10, -40, 12, 4, 2, eyeColor) + box(33, -40, 10, 4, 2, eyeColor);
+  if (expression === 'blink') return narrowEyes;
+  // Closed eyes reach down to the place of the mouth, so they are alone on the screen.
   const closedEyes = closedEyePaths[expression];
   if (closedEyes) return line(closedEyes, eyeColor, 4);
 

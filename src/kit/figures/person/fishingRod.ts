@@ -23,19 +23,27 @@ export interface RodLook {
 }
 
 /** Draws a fishing rod with its tip in the upper right corner. */
-export function fishingRod({ pole: poleColor, grip: gripColor, rings: ringColor, reel, glow }: RodLook): Art {
-  const glowAroundPole = glow ? line(`M30 0 L${ROD_LENGTH - 4} 0`, glow, 15, 0.45) : '';
+export function fishingRod(look: RodLook): Art {
+  const diagonalRod = moved(GRIP_POSITION.x, GRIP_POSITION.y, horizontalRod(look), -45);
+  return art(PICTURE_SIZE, PICTURE_SIZE, diagonalRod);
+}
+
+/** Draws a rod that points to the right. The hand holds it at the origin. */
+function horizontalRod(look: RodLook): string {
+  const glow = look.glow ? line(`M30 0 L${ROD_LENGTH - 4} 0`, look.glow, 15, 0.45) : '';
   const polePath = `M0 -5 Q90 -5 ${ROD_LENGTH} -1 L${ROD_LENGTH} 2 Q90 4 0 5 Z`;
-  const pole = shadedPath(polePath, poleColor, { line: 3 });
-  // The rings get smaller towards the tip.
-  const rings = times(4, (i) => line(`M${52 + i * 26} ${i * 0.6 - 4} V${5 - i * 0.7}`, ringColor, 4));
-  const grip = shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', gripColor, {
-    line: 3,
-    inside: line('M-14 -2 H20', lighter(gripColor, 0.4), 3),
+  const pole = shadedPath(polePath, look.pole, { line: 3 });
+  const rings = times(4, (i) => {
+    const x = 52 + i * 26;
+    // The pole gets thinner towards the tip, and the rings get smaller.
+    const [top, bottom] = [i * 0.6 - 4, 5 - i * 0.7];
+    return line(`M${x} ${top} V${bottom}`, look.rings, 4);
   });
+  const gripGleam = line('M-14 -2 H20', lighter(look.grip, 0.4), 3);
+  const grip = shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', look.grip, { line: 3, inside: gripGleam });
+  const reel = look.reel ? drawReel(look.reel) : '';
   const tip = disc(ROD_LENGTH, 0.5, 3, OUTLINE);
-  const rod = glowAroundPole + pole + rings + grip + (reel ? drawReel(reel) : '') + tip;
-  return art(PICTURE_SIZE, PICTURE_SIZE, moved(GRIP_POSITION.x, GRIP_POSITION.y, rod, -45));
+  return glow + pole + rings + grip + reel + tip;
 }
 
 function drawReel(color: Color): string {

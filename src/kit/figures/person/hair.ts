@@ -67,22 +67,20 @@ export const hairNames = namesOf(hairShapes);
 /** Heads that have hair by default. */
 export const hairyHeads: ReadonlySet<HeadKind> = new Set(['human', 'pointed', 'zombie']);
 
-const hairShapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : hairShapes[hair]);
-
-/** Draws the hair on a head. A bald human head only gleams. */
+/** Draws the hair on a head. */
 export function drawHair(hair: Hair, color: Color, head: HeadKind): string {
-  const shape = hairShapeOf(hair);
-  if (shape) {
-    // The ring leaves the top of the head bare.
-    const gleam = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
-    return shadedPath(shape.front, color, { inside: gleam, depth: 5 });
-  }
-  return head === 'human' ? line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45) : '';
+  if (hair === 'bald') return head === 'human' ? BALD_HEAD_GLEAM : '';
+  // The ring leaves the top of the head bare, so there is no hair that could gleam.
+  const gleam = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
+  return shadedPath(hairShapes[hair].front, color, { inside: gleam, depth: 5 });
 }
+
+const BALD_HEAD_GLEAM = line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45);
 
 /** Draws the hair that hangs behind the head, if there is any. */
 export function drawHairTail(hair: Hair, color: Color): string | null {
-  const tailPath = hairShapeOf(hair)?.tail;
-  if (!tailPath) return null;
-  return shadedPath(tailPath, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) });
+  if (hair === 'bald') return null;
+  const { tail }: HairShape = hairShapes[hair];
+  if (!tail) return null;
+  return shadedPath(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) });
 }

@@ -35,32 +35,35 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
 
 /** All moves of a person. Distances depend on the build. */
 export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
-  const pose = carryPoses[carrying];
-  const { armAngle, foreArmAngle, heldAngle, grip } = pose;
-  /** An item is held still while the rest of the body moves. Empty hands swing freely. */
-  const stillArm: BoneCurves =
-    carrying === 'nothing' ? {} : { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
-  const whileCarrying = (move: Move): Move => ({
-    ...move,
-    bones: mergeCurves(move.bones, { held: { rotation: heldAngle }, ...stillArm }),
-    holds: grip && { farHand: grip },
-  });
-  // Moves without `whileCarrying` use the arms for something else.
+  const carryPose = carryPoses[carrying];
   return {
-    stand: whileCarrying(stand),
-    walk: whileCarrying(walk(build)),
-    run: whileCarrying(run(build)),
-    jump: whileCarrying(jump),
-    rise: withoutShadow(whileCarrying(rise)),
-    sink: withoutShadow(whileCarrying(sink)),
+    stand: whileCarrying(carrying, stand),
+    walk: whileCarrying(carrying, walk(build)),
+    run: whileCarrying(carrying, run(build)),
+    jump: whileCarrying(carrying, jump),
+    rise: withoutShadow(whileCarrying(carrying, rise)),
+    sink: withoutShadow(whileCarrying(carrying, sink)),
+
+    // These need the arms for something else. Some begin in the pose in which the person carries an item.
     fall: withoutShadow(fall),
-    roll: roll(build, pose),
+    roll: roll(build, carryPose),
     ...attackMoves,
-    hit: hit(pose),
-    die: die(build, pose),
+    hit: hit(carryPose),
+    die: die(build, carryPose),
     cheer,
     ...peacefulMoves,
   };
+}
+
+/** Keeps an item still while the rest of the body moves. Empty hands swing freely. */
+function whileCarrying(carrying: CarryStyle, move: Move): Move {
+  const { armAngle, foreArmAngle, heldAngle, grip } = carryPoses[carrying];
+  const held = { rotation: heldAngle };
+  const armCurves: BoneCurves =
+    carrying === 'nothing'
+      ? { held }
+      : { held, nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
+  return { ...move, bones: mergeCurves(move.bones, armCurves), holds: grip && { farHand: grip } };
 }
 
 const stand: Move = {
@@ -84,16 +87,21 @@ const stand: Move = {
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
-/** Distance from each foot at rest to the line on which both feet walk. */
-const footInset = (build: Build) => 7 * build.girthScale;
-/** While walking, the hips turn away from the viewer, so the legs are closer together. */
-const closerLegs = (build: Build): BoneCurves => ({
-  nearLeg: { x: footInset(build) },
-  farLeg: { x: -footInset(build) },
-});
+/** Legs that take turns. They are closer together than at rest, because the hips turn away from the viewer. */
+function walkingLegs(build: Build, stride: Stride): BoneCurves {
+  const inset = 7 * build.girthScale;
+  return {
+    nearLeg: { x: inset },
+    nearFoot: footCycle(stride, { middle: inset }),
+    farLeg: { x: -inset },
+    farFoot: footCycle(stride, { middle: -inset, delay: 0.5 }),
+  };
+}
+
 /** Distances in `walk` and `run` are made for legs of 35 px. */
 const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
+/** Walks on the spot. Each arm swings half a cycle after the other one, together with the opposite leg. */
 function walk(build: Build): Move {
   const legScale = legScaleOf(build);
   const stride: Stride = {
@@ -107,13 +115,11 @@ function walk(build: Build): Move {
     ms: 720,
     loops: true,
     bones: {
-      nearFoot: footCycle(stride, { middle: footInset(build) }),
-      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
+      ...walkingLegs(build, stride),
       hips: {
         y: wave(1.8, { middle: 3.8 * legScale, cycles: 2 }),
         rotation: wave(1.5, { middle: 1, delay: 0.25 }),
       },
-      ...closerLegs(build),
       chest: { rotation: wave(1.5, { middle: 3, cycles: 2, delay: 0.2 }) },
       head: {
         rotation: wave(1.8, { middle: 1, cycles: 2, delay: 0.35 }),
@@ -127,6 +133,7 @@ function walk(build: Build): Move {
   };
 }
 
+/** Runs on the spot: like `walk`, but with bent arms and a body that leans forward. */
 function run(build: Build): Move {
   const legScale = legScaleOf(build);
   const stride: Stride = {
@@ -140,13 +147,11 @@ function run(build: Build): Move {
     ms: 460,
     loops: true,
     bones: {
-      nearFoot: footCycle(stride, { middle: footInset(build) }),
-      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
+      ...walkingLegs(build, stride),
       hips: {
         y: wave(5 * legScale, { middle: 2.5 * legScale, cycles: 2, delay: 0.38 }),
         rotation: wave(3, { middle: 6, delay: 0.25 }),
       },
-      ...closerLegs(build),
       chest: { rotation: wave(2, { middle: 7, cycles: 2, delay: 0.2 }) },
       head: {
         rotation: wave(3, { middle: 3, cycles: 2, delay: 0.45 }),

@@ -4,6 +4,7 @@ import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, outlined, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
+import { faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
 import { drawBackItem } from './back.ts';
@@ -12,7 +13,7 @@ import { builds, hipsHeightOf } from './build.ts';
 import type { ClothesStyle } from './clothes.ts';
 import { drawSkirt, drawTrunk, sleevesOf } from './clothes.ts';
 import type { Expression } from './face.ts';
-import { drawFace, expressions } from './face.ts';
+import { drawFace } from './face.ts';
 import { drawGlasses } from './glasses.ts';
 import { drawHair, drawHairTail, hairyHeads } from './hair.ts';
 import { defaultHatColors, drawHat, hatsHidingHair } from './hats.ts';
@@ -28,16 +29,20 @@ export interface PersonOptions {
   readonly carries?: CarryStyle;
 }
 
+/** Approximate size of a head before it is scaled, in px. */
+const HEAD_SIZE = { width: 76, height: 92 } as const;
+
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
 export function person({
   build: buildName = 'plain',
   carries = 'nothing',
 }: PersonOptions = {}): Body<PersonLook> {
   const build = builds[buildName];
-  const headHeight = 92 * build.headScale;
+  const headHeight = HEAD_SIZE.height * build.headScale;
   const height = hipsHeightOf(build) + build.waist + build.chest + headHeight;
-  const headWidth = 76 * build.headScale;
-  const trunkWidth = 76 * (build.girthScale * 0.75);
+  const headWidth = HEAD_SIZE.width * build.headScale;
+  // An average trunk is three quarters as wide as an unscaled head.
+  const trunkWidth = HEAD_SIZE.width * (build.girthScale * 0.75);
   const width = Math.max(headWidth, trunkWidth);
   return {
     box: [-width / 2, -height, width, height],
@@ -49,6 +54,7 @@ export function person({
   };
 }
 
+/** Returns the skeleton. Each position is relative to the parent bone. */
 function bonesOf(build: Build): readonly BodyBone[] {
   const { thigh, shin, girthScale } = build;
   /** Position of the neck, relative to the waist. */
@@ -63,7 +69,7 @@ function bonesOf(build: Build): readonly BodyBone[] {
     shadowBone('hips'),
     { name: 'chest', parent: 'hips', x: 0, y: -build.waist },
     { name: 'head', parent: 'chest', x: 1, y: neckY - 1, steady: true },
-    // The hair that hangs behind the head.
+    // The tail is the hair that hangs behind the head.
     { name: 'tail', parent: 'head', x: -28, y: -34, loose: { spring: 90, drag: 0.6 } },
     { name: 'tailEnd', parent: 'tail', x: 0, y: 22, loose: { spring: 60, drag: 0.5 } },
     { name: 'cape', parent: 'chest', x: -8 * girthScale, y: neckY + 4, loose: { spring: 70, drag: 0.5 } },
@@ -74,7 +80,7 @@ function bonesOf(build: Build): readonly BodyBone[] {
     ...arm('near', -13 * girthScale),
     { name: 'held', parent: 'nearHand', x: 0, y: 1, steady: true },
     ...arm('far', 14 * girthScale),
-    // The item in the far hand.
+    // `held` is the item in the near hand, and `other` the one in the far hand.
     { name: 'other', parent: 'farHand', x: 0, y: 1, steady: true },
     { name: 'slash', parent: 'chest', x: 0, y: neckY + 6, steady: true },
   ];
@@ -105,6 +111,7 @@ const slots: readonly SlotData[] = [
   { name: 'slash', bone: 'slash' },
 ];
 
+/** Draws all parts of a person. */
 function draw(build: Build, look: PersonLook): MarkupBySlot {
   const {
     head: kind = 'human',
@@ -139,8 +146,8 @@ function draw(build: Build, look: PersonLook): MarkupBySlot {
 
   // Head parts are drawn larger than they appear on the body.
   const scaledHead = (svg: string) => scaled(build.headScale, svg);
-  const drawFaceOf = (expression: Expression) =>
-    drawFace({ kind, mood, skin, hair: hairColor, eyes: look.eyes }, expression);
+  const drawScaledFace = (expression: Expression) =>
+    scaledHead(drawFace({ kind, mood, skin, hair: hairColor, eyes: look.eyes }, expression));
   const beard = look.beard ? drawBeard(look.beard, hairColor) : '';
   const hidesHair = !!look.hat && hatsHidingHair.has(look.hat);
   const hairTail = hidesHair ? null : drawHairTail(hair, hairColor);
@@ -161,12 +168,9 @@ function draw(build: Build, look: PersonLook): MarkupBySlot {
     trunk: drawTrunk(style),
     skirt: drawSkirt(style),
     head: scaledHead(drawHead(kind, skin) + beard),
-    ...Object.fromEntries(
-      expressions.map((expression) => [
-        expression ? `face/${expression}` : 'face',
-        scaledHead(drawFaceOf(expression)),
-      ]),
-    ),
+    ...faceLooks(drawScaledFace),
+    'face/happy': drawScaledFace('happy'),
+    'face/shout': drawScaledFace('shout'),
     hair: inFrontOfFace ? scaledHead(inFrontOfFace) : null,
     held: held ? heldSvg(held, heldColor) : null,
     ...(held && {
@@ -198,21 +202,19 @@ function drawFoot(color: Color): string {
 /** Draws an arm that hangs down, with its sleeve. The origin is the shoulder. */
 function drawArm({ upperArm, foreArm, limbScale }: Build, look: PersonLook, style: ClothesStyle): string {
   const usualSleeves = sleevesOf(style);
-  const { sleeves = usualSleeves.kind, sleeveColor = usualSleeves.color, gloves = style.skin } = look;
+  const sleeves = look.sleeves ?? usualSleeves.kind;
+  const sleeveColor = look.sleeveColor ?? usualSleeves.color;
   const length = upperArm + foreArm;
   const [shoulderWidth, wristWidth] = [14 * limbScale, 12.5 * limbScale];
 
-  const bareArm = shadedPath(limbPath(length - 3, shoulderWidth, wristWidth), style.skin, { depth: 3 });
-  const hand = disc(0, length + 1, 8.8 * limbScale, gloves, outlined);
+  const hand = disc(0, length + 1, 8.8 * limbScale, look.gloves ?? style.skin, outlined);
   const drawSleeve = (sleeveLength: number) =>
     shadedPath(limbPath(sleeveLength, shoulderWidth + 0.5, wristWidth + 1), sleeveColor, { depth: 3 });
-  const cuff = line(`M-5 ${length - 6} h10`, darker(sleeveColor, 0.25), 3);
-  switch (sleeves) {
-    case 'none':
-      return bareArm + hand;
-    case 'short':
-      return bareArm + hand + drawSleeve(length * 0.38);
-    case 'long':
-      return hand + drawSleeve(length - 4) + cuff;
+  if (sleeves === 'long') {
+    const cuff = line(`M-5 ${length - 6} h10`, darker(sleeveColor, 0.25), 3);
+    return hand + drawSleeve(length - 4) + cuff;
   }
+  const bareArm = shadedPath(limbPath(length - 3, shoulderWidth, wristWidth), style.skin, { depth: 3 });
+  const shortSleeve = sleeves === 'short' ? drawSleeve(length * 0.38) : '';
+  return bareArm + hand + shortSleeve;
 }

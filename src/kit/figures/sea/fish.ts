@@ -26,7 +26,7 @@ export interface FishShape {
   readonly height: number;
   readonly swimStyle?: SwimStyle;
   /** Draws extra details over the body. */
-  readonly more?: (color: Color) => string;
+  readonly drawDetails?: (color: Color) => string;
 }
 
 const SIDE_FIN_PATH = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
@@ -93,7 +93,7 @@ export const fishShapes = {
     length: 188,
     height: 56,
     /** The gills. */
-    more: () => line('M34 -6 q-5 8 0 16 M26 -6 q-5 8 0 16 M18 -5 q-5 8 0 14', OUTLINE, 3),
+    drawDetails: () => line('M34 -6 q-5 8 0 16 M26 -6 q-5 8 0 16 M18 -5 q-5 8 0 14', OUTLINE, 3),
   },
   puffer: {
     naturalLook: { color: '#f0c75a', marks: 'spots' },
@@ -145,7 +145,7 @@ export const fishShapes = {
     height: 82,
     swimStyle: 'rolls',
     /** Folds at the throat. */
-    more: (color) => line('M66 20 q-22 8 -44 6 M62 28 q-20 6 -38 4', darker(color, 0.3), 2.6),
+    drawDetails: (color) => line('M66 20 q-22 8 -44 6 M62 28 q-20 6 -38 4', darker(color, 0.3), 2.6),
   },
   angler: {
     naturalLook: { color: '#6a5a8a', angry: true },
@@ -158,7 +158,7 @@ export const fishShapes = {
     openMouthPath: 'M50 -4 Q18 -6 8 14 Q24 34 46 24 Z',
     length: 112,
     height: 76,
-    more: () => {
+    drawDetails: () => {
       const teethPath = 'M12 10 l4 10 5 -13 z M24 5 l4 11 5 -12 z M36 4 l4 10 4 -8 z';
       const teeth = path(teethPath, '#ffffff', outlineStroke(1.6));
       const rod = line('M16 -36 Q24 -70 50 -62', OUTLINE, 4);
@@ -240,32 +240,39 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'side', bone: 'side' },
     ],
     moves: fishMoves(shape.swimStyle ?? 'beats'),
-    draw: (look) => {
-      const hasNaturalColor = !look.color;
-      return draw(shape, firstJointX, hasNaturalColor ? { ...shape.naturalLook, ...look } : look);
-    },
+    draw: (look) => draw(shape, firstJointX, withNaturalLook(shape, look)),
   };
 }
 
-function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySlot {
-  const { color = '#ff9e4a', belly: bellyColor = lighter(color, 0.6), marks } = look;
-  const { fins: finColor = darker(color, 0.12), markColor = darker(color, 0.3), angry } = look;
+/** Gives a fish the natural colours and marks of its kind, unless its look has a colour of its own. */
+const withNaturalLook = ({ naturalLook }: FishShape, look: FishLook): FishLook =>
+  look.color ? look : { ...naturalLook, ...look };
 
+/** Draws all parts of a fish. */
+function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySlot {
+  const { color = '#ff9e4a', fins: finColor = darker(color, 0.12), angry } = look;
   const fins = shadedPath(shape.fins, finColor, { depth: 3 });
-  const belly = path(shape.belly, bellyColor);
-  const pattern = marks ? drawMarks[marks](markColor) : '';
-  const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
-  const body = shadedPath(shape.body, color, { depth: 3, inside: belly + pattern + shine });
-  const details = shape.more?.(color) ?? '';
+  const body = drawBody(shape, color, look);
+  const details = shape.drawDetails?.(color) ?? '';
 
   const drawEye = (expression: AnimalExpression) => eye(shape.eye, expression, { hasWhite: true, angry });
   const closedMouth = line(shape.mouth, OUTLINE, 3);
-  // Shapes have their origin in the middle of the fish, but slots at the first joint.
+  const bitingFace = drawEye('neutral') + openMouth(shape.openMouthPath);
+  // Shapes have their origin in the middle of the fish, but the slots for the body and face at its first joint.
   const relativeToJoint = (svg: string) => moved(-firstJointX, 0, svg);
   return {
     body: relativeToJoint(fins + body + details),
     side: shadedPath(shape.side.path, finColor, { depth: 2, line: 4 }),
     ...faceLooks((expression) => relativeToJoint(drawEye(expression) + closedMouth)),
-    'face/bite': relativeToJoint(drawEye('') + openMouth(shape.openMouthPath)),
+    'face/bite': relativeToJoint(bitingFace),
   };
+}
+
+/** Draws the body with its tail, but without fins. */
+function drawBody(shape: FishShape, color: Color, look: FishLook): string {
+  const { belly: bellyColor = lighter(color, 0.6), marks, markColor = darker(color, 0.3) } = look;
+  const belly = path(shape.belly, bellyColor);
+  const pattern = marks ? drawMarks[marks](markColor) : '';
+  const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
+  return shadedPath(shape.body, color, { depth: 3, inside: belly + pattern + shine });
 }

@@ -1,19 +1,28 @@
 import { wave } from '../curve.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 
-/** The tail moves sideways, up and down like that of a whale, or the whole body winds like a snake. */
-export type SwimStyle = 'beats' | 'rolls' | 'winds';
+/** How far the body visibly bends in each style, relative to a whale. */
+const bendScales = {
+  /** The tail moves sideways: towards the viewer and back. */
+  beats: 0.35,
+  /** The tail moves up and down, like that of a whale. */
+  rolls: 1,
+  /** The whole body winds like a snake. */
+  winds: 1.7,
+};
+export type SwimStyle = keyof typeof bendScales;
 
 /** A wave that runs from the head to the tail. `strength` is 1 for normal swimming. */
 function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
-  const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
-  // A tail that moves sideways points towards the viewer from time to time, and then looks shorter.
+  const bendScale = bendScales[style] * strength;
+  // A tail that moves sideways looks shorter whenever it points towards the viewer.
   const shorteningPerDegree = style === 'beats' ? strength * 0.02 : 0;
   const bend = (degrees: number, delay: number): PropertyCurves => {
-    const shortening = degrees * shorteningPerDegree;
+    const halfShortening = degrees * shorteningPerDegree;
     return {
       rotation: wave(degrees * bendScale, { delay }),
-      scaleX: wave(shortening, { middle: 1 - shortening, delay }),
+      // From full length to the shortest one, and back.
+      scaleX: wave(halfShortening, { middle: 1 - halfShortening, delay }),
     };
   };
   return {

@@ -1,7 +1,8 @@
+import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
 import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
@@ -102,30 +103,15 @@ export interface TentacledLook {
 /** The body of an octopus, squid or jellyfish. The origin is between the head and the arms. */
 export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
   const shape: TentacledShape = tentacledShapes[kind];
-  const { armCount, armLength, armSpread } = shape;
-  const arms: readonly Arm[] = Array.from({ length: armCount }, (_, i) => {
-    const shareFromLeft = i / (armCount - 1);
-    return { name: `arm${i}`, side: 2 * shareFromLeft - 1 };
-  });
+  const arms = armsOf(shape);
   // Arms in the middle are in front.
   const armsFromBackToFront = arms.toSorted((a, b) => Math.abs(b.side) - Math.abs(a.side));
   return {
-    box: [-38, -60, 76, 60 + armLength],
-    bones: [
-      { name: 'head', x: 0, y: 0 },
-      ...arms.flatMap(({ name, side }) => [
-        { name, parent: 'head', x: (side * armSpread) / 2, y: 2 },
-        { name: `${name}Middle`, parent: name, x: 0, y: armLength / 3 },
-        { name: `${name}End`, parent: `${name}Middle`, x: 0, y: armLength / 3 },
-      ]),
-    ],
+    box: [-38, -60, 76, 60 + shape.armLength],
+    bones: [{ name: 'head', x: 0, y: 0 }, ...arms.flatMap((arm) => bonesOfArm(arm, shape))],
     limbs: [],
     slots: [
-      ...armsFromBackToFront.map(({ name }) => ({
-        name,
-        bone: name,
-        bends: [`${name}Middle`, `${name}End`],
-      })),
+      ...armsFromBackToFront.map(slotOfArm),
       { name: 'head', bone: 'head' },
       { name: 'face', bone: 'head' },
     ],
@@ -140,19 +126,44 @@ interface Arm {
   readonly side: number;
 }
 
+/** Returns all arms, from left to right. */
+const armsOf = ({ armCount }: TentacledShape): readonly Arm[] =>
+  Array.from({ length: armCount }, (_, i) => {
+    const shareFromLeft = i / (armCount - 1);
+    return { name: `arm${i}`, side: 2 * shareFromLeft - 1 };
+  });
+
+/** An arm has three bones of the same length. */
+const bonesOfArm = ({ name, side }: Arm, { armLength, armSpread }: TentacledShape): readonly BodyBone[] => [
+  { name, parent: 'head', x: (side * armSpread) / 2, y: 2 },
+  { name: `${name}Middle`, parent: name, x: 0, y: armLength / 3 },
+  { name: `${name}End`, parent: `${name}Middle`, x: 0, y: armLength / 3 },
+];
+
+const slotOfArm = ({ name }: Arm): SlotData => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] });
+
+/** Draws all parts of an animal with arms. */
 function draw(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const arm = drawArm(shape, color);
-  const drawEyes = (expression: AnimalExpression) =>
-    allEyes(shape.eyes, expression, { hasWhite: true, angry: look.angry });
-  const mouth = line(shape.mouth, OUTLINE, 3);
-  const [leftEye] = shape.eyes;
-  const bitingMouth = openMouth(`M${leftEye!.x + 3} ${leftEye!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
   return {
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
     head: shape.drawHead(color),
-    ...faceLooks((expression) => drawEyes(expression) + mouth),
-    'face/bite': drawEyes('') + bitingMouth,
+    ...drawFaces(shape, look.angry),
+  };
+}
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces({ eyes, mouth }: TentacledShape, angry = false): MarkupBySlot {
+  const drawEyes = (expression: AnimalExpression) => allEyes(eyes, expression, { hasWhite: true, angry });
+  const closedMouth = line(mouth, OUTLINE, 3);
+  // The open mouth is the same for all shapes, so it is placed below the eyes.
+  const [leftEye] = eyes;
+  const mouthStart = `M${leftEye!.x + 3} ${leftEye!.y + 12}`;
+  const bitingMouth = openMouth(`${mouthStart} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
+  return {
+    ...faceLooks((expression) => drawEyes(expression) + closedMouth),
+    'face/bite': drawEyes('neutral') + bitingMouth,
   };
 }
 
@@ -162,9 +173,11 @@ function drawArm({ armLength, armWidth, hasLightArms }: TentacledShape, color: C
   const middleY = armLength * 0.5;
   const leftSide = `M${-halfWidth} -6 L${-halfWidth} ${middleY} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength}`;
   const rightSide = `Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${middleY} L${halfWidth} -6`;
-  const drawSucker = (y: number) => disc(halfWidth * 0.3, y, 2.4, lighter(color, 0.5));
-  const suckers =
-    armWidth > 10 ? [0.3, 0.52, 0.74].map((share) => drawSucker(armLength * share)).join('') : '';
+
+  const isThick = armWidth > 10;
+  const suckerAt = (y: number) => disc(halfWidth * 0.3, y, 2.4, lighter(color, 0.5));
+  const threeSuckers = suckerAt(armLength * 0.3) + suckerAt(armLength * 0.52) + suckerAt(armLength * 0.74);
+  const suckers = isThick ? threeSuckers : '';
   const armColor = hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
   return shadedPath(`${leftSide} ${rightSide} Z`, armColor, { depth: 1, line: 4, inside: suckers });
 }

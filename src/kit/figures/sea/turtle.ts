@@ -4,7 +4,6 @@ import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -49,25 +48,34 @@ export function turtle(): Body<TurtleLook> {
   };
 }
 
+/** Draws all parts of a turtle. */
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
+  // The front and rear flippers look the same.
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   const headPath = 'M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z';
-  const drawEye = (expression: AnimalExpression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry });
-  const mouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
-  const bitingEye = eye({ x: 17, y: -19, r: 6 }, '', { angry: true });
-  const bitingMouth = openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
   return {
     shadow: groundShadow(50, 8),
     farFront: farFlipper,
     farRear: farFlipper,
     tail: shadedPath('M8 -6 L-16 4 L8 8 Z', color),
     head: shadedPath(headPath, color, { depth: 4 }),
-    ...faceLooks((expression) => drawEye(expression) + mouth),
-    'face/bite': bitingEye + bitingMouth,
+    ...drawFaces(angry),
     nearFront: nearFlipper,
     nearRear: nearFlipper,
     shell: drawShell(shell),
+  };
+}
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces(angry = false): MarkupBySlot {
+  const closedMouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
+  const openMouthPath = 'M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z';
+  // The open mouth needs more space, so the eye is further up.
+  const bitingFace = eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) + openMouth(openMouthPath);
+  return {
+    ...faceLooks((expression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + closedMouth),
+    'face/bite': bitingFace,
   };
 }
 

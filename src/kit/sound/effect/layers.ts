@@ -140,20 +140,19 @@ export function pitchOfStep(semitones: number): number {
   return 261.63 * 2 ** (semitones / 12);
 }
 
-/** Half a sine wave. If a piece of noise swells like this while the one before fades, the total volume stays the same. */
+/** A volume that rises and falls like half a sine wave. */
 const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
 
-/** Noise without a gap for a sound that loops. It consists of pieces that overlap by half. */
+/**
+ * Noise without a gap for a sound that loops. It consists of pieces that overlap by half. While one piece fades, the next
+ * one swells, so the total volume stays the same.
+ */
 export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
   const pieceCount = 4;
   const gap = loopSeconds / pieceCount;
-  const piece: Layer = {
-    ...layer,
-    seconds: gap * 2,
-    volume: scaleCourse(SWELL, peakOf(layer.volume ?? 1)),
-    attack: 0,
-    decay: 0,
-  };
+  const volume = scaleCourse(SWELL, peakOf(layer.volume ?? 1));
+  // The swell replaces the attack and the decay.
+  const piece: Layer = { ...layer, seconds: gap * 2, volume, attack: 0, decay: 0 };
   // The second half of the last piece is heard at the start of the loop.
   return Array.from({ length: pieceCount }, (_, index) => ({ ...piece, at: index * gap }));
 }

@@ -19,11 +19,13 @@ export interface MelodyOptions {
   readonly chordScale: Scale;
   /** The scale of the melody, which may have fewer notes. */
   readonly melodyScale: Scale;
-  /** Rhythms of a bar to choose from. A cell is half a beat. */
+  /** Rhythms of a bar to choose from, in cells of half a beat. */
   readonly rhythms: readonly string[];
   readonly lowestPitch: number;
   readonly beatsInBar: number;
 }
+
+const CELLS_PER_BEAT = 2;
 
 /** Approximate pitch of each bar above the lowest note. The melody rises and falls twice, the second time higher. */
 const BAR_TARGETS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
@@ -59,29 +61,20 @@ export class MelodyWriter {
     const climax = this.newMotif({ contrastTo: answer });
     const breath = this.longNote(0.75);
     const ending = this.longNote(0.875);
-    const bars = [opening, answer, opening, breath, opening, answer, climax, ending];
+    const motifs = [opening, answer, opening, breath, opening, answer, climax, ending];
 
-    const targetOf = (bar: number) =>
-      this.options.lowestPitch + BAR_TARGETS_SEMITONES[bar]! + semitonesHigher;
-    const notes: Note[] = [];
-    let lastPitch = targetOf(0);
-    for (const [bar, motif] of bars.entries()) {
-      const target = clamp(targetOf(bar), lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
-      const barNotes = this.notesOfBar(motif, chords[bar]!, target, motif === ending);
-      lastPitch = barNotes.at(-1)!.pitch;
-      const barStart = bar * this.options.beatsInBar;
-      notes.push(...barNotes.map((note) => ({ ...note, at: note.at + barStart })));
-    }
-    return notes;
+    const lowestPitch = this.options.lowestPitch + semitonesHigher;
+    const targetPitches = BAR_TARGETS_SEMITONES.map((semitones) => lowestPitch + semitones);
+    return this.joinBars(motifs, chords, targetPitches);
   }
 
   /** Chooses a rhythm and writes notes for it. With `contrastTo`, the rhythm differs from that motif if possible. */
   private newMotif({ contrastTo }: { readonly contrastTo?: Motif } = {}): Motif {
     const rhythms = this.options.rhythms.map((text) => readCells(text).notes);
-    const canDiffer = rhythms.length > 1;
     let rhythm = this.chance.pick(rhythms);
-    while (contrastTo && canDiffer && hasSameRhythm(rhythm, contrastTo.rhythm))
-      rhythm = this.chance.pick(rhythms);
+    if (contrastTo && rhythms.length > 1) {
+      while (hasSameRhythm(rhythm, contrastTo.rhythm)) rhythm = this.chance.pick(rhythms);
+    }
     return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
   }
 
@@ -99,59 +92,59 @@ export class MelodyWriter {
 
   /** A single long note. */
   private longNote(barShare: number): Motif {
-    const cells = Math.floor(this.options.beatsInBar * 2 * barShare);
+    const cells = Math.floor(this.options.beatsInBar * CELLS_PER_BEAT * barShare);
     return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
   }
 
-  /** Returns the notes of a motif over a chord. The first one is as near to the target as possible. */
-  private notesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): Note[] {
-    const pitches = this.pitchesOfBar(motif, chord, target, startsOnRoot);
-    return motif.rhythm.map((cellNote, index) => ({
-      at: cellNote.at / 2,
-      beats: (cellNote.cells / 2) * NOTE_LENGTH_SHARE,
-      pitch: pitches[index]!,
-      strength: isOnStrongBeat(cellNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
-    }));
+  /** Writes a bar for each motif. A bar starts near its target pitch, but without a large leap from the bar before. */
+  private joinBars(
+    motifs: readonly Motif[],
+    chords: readonly Chord[],
+    targetPitches: readonly number[],
+  ): Note[] {
+    const notes: Note[] = [];
+    for (const [bar, motif] of motifs.entries()) {
+      const chord = chords[bar]!;
+      const target = targetPitches[bar]!;
+      const lastPitch = notes.at(-1)?.pitch ?? target;
+      const startPitch = clamp(target, lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
+      const isLastBar = bar === motifs.length - 1;
+      // The melody ends with a single note: the root of the last chord.
+      const pitches = isLastBar
+        ? [nearest(this.rootPitches(chord), startPitch)]
+        : this.pitchesOfBar(motif, chord, startPitch);
+      notes.push(...notesOfBar(motif.rhythm, pitches, bar * this.options.beatsInBar));
+    }
+    return notes;
   }
 
-  /** The motif moves along the scale. Notes on strong beats and long notes take the nearest note of the chord. */
-  private pitchesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): number[] {
-    const { rhythm, scaleSteps } = motif;
+  /** Returns the pitches of a motif. It starts at the chord note nearest to `startPitch` and moves along the scale. */
+  private pitchesOfBar(motif: Motif, chord: Chord, startPitch: number): number[] {
     const scalePitches = this.pitchesFor(chord);
-    const chordPitches = scalePitches.filter((pitch) => isInChord(chord, pitch));
-    const startPitch = nearest(startsOnRoot ? this.rootPitches(chord) : chordPitches, target);
-    const startIndex = scalePitches.indexOf(nearest(scalePitches, startPitch));
-
-    const pitches = [startPitch];
-    for (let i = 1; i < rhythm.length; i++) {
-      const scalePitch = scalePitches[reflectIndex(startIndex + scaleSteps[i]!, scalePitches.length)]!;
-      const cellNote = rhythm[i]!;
-      const mustFitChord = isOnStrongBeat(cellNote) || cellNote.cells >= 2;
-      if (!mustFitChord) {
-        pitches.push(scalePitch);
-        continue;
-      }
-      // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
-      const isMoving = scaleSteps[i] !== scaleSteps[i - 1];
-      const candidates = isMoving ? chordPitches.filter((pitch) => pitch !== pitches[i - 1]) : chordPitches;
-      pitches.push(nearest(candidates, scalePitch));
-    }
-    return pitches;
+    const chordPitches = scalePitches.filter((pitch) => includesNote(chord, pitch));
+    const startIndex = scalePitches.indexOf(nearest(chordPitches, startPitch));
+    const melody = motif.scaleSteps.map(
+      (step) => scalePitches[reflectIndex(startIndex + step, scalePitches.length)]!,
+    );
+    return fitToChord(melody, motif, chordPitches);
   }
 
   /** Returns the pitches that a bar can use: those of the scale, and foreign notes of its chord. */
   private pitchesFor(chord: Chord): number[] {
     const { key, chordScale, melodyScale } = this.options;
-    const isInScale = (scale: Scale, pitch: number) =>
-      SCALES[scale].some((step) => (key + step) % 12 === pitch % 12);
+    const chordScaleNotes = SCALES[chordScale].map((step) => key + step);
+    const melodyScaleNotes = SCALES[melodyScale].map((step) => key + step);
     /** Some chords have notes outside the scale. */
-    const isForeign = (pitch: number) => isInChord(chord, pitch) && !isInScale(chordScale, pitch);
-    /** Next to a foreign note, only chord notes sound right. */
-    const clashes = (pitch: number) =>
-      !isInChord(chord, pitch) && (isForeign(pitch + 1) || isForeign(pitch - 1));
-    return this.allPitches.filter(
-      (pitch) => isForeign(pitch) || (isInScale(melodyScale, pitch) && !clashes(pitch)),
-    );
+    const foreignNotes = chord.filter((note) => !includesNote(chordScaleNotes, note));
+
+    return this.allPitches.filter((pitch) => {
+      if (includesNote(foreignNotes, pitch)) return true;
+      // Next to a foreign note, only chord notes sound right.
+      const isNextToForeignNote =
+        includesNote(foreignNotes, pitch - 1) || includesNote(foreignNotes, pitch + 1);
+      if (isNextToForeignNote && !includesNote(chord, pitch)) return false;
+      return includesNote(melodyScaleNotes, pitch);
+    });
   }
 
   private rootPitches(chord: Chord): number[] {
@@ -161,6 +154,33 @@ export class MelodyWriter {
   private get allPitches(): number[] {
     return Array.from({ length: MELODY_RANGE_SEMITONES }, (_, index) => this.options.lowestPitch + index);
   }
+}
+
+/** Moves notes on strong beats and long notes to the nearest note of the chord. The others stay. */
+function fitToChord(
+  melody: readonly number[],
+  { rhythm, scaleSteps }: Motif,
+  chordPitches: readonly number[],
+): number[] {
+  const pitches: number[] = [];
+  for (const [i, pitch] of melody.entries()) {
+    const mustFit = isOnStrongBeat(rhythm[i]!) || rhythm[i]!.cells >= 2;
+    // Two notes of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
+    const isMoving = scaleSteps[i] !== scaleSteps[i - 1];
+    const candidates = isMoving ? chordPitches.filter((other) => other !== pitches.at(-1)) : chordPitches;
+    pitches.push(mustFit ? nearest(candidates, pitch) : pitch);
+  }
+  return pitches;
+}
+
+/** Combines a rhythm with its pitches. */
+function notesOfBar(rhythm: readonly CellNote[], pitches: readonly number[], startBeat: number): Note[] {
+  return rhythm.map((cellNote, index) => ({
+    at: startBeat + cellNote.at / CELLS_PER_BEAT,
+    beats: (cellNote.cells / CELLS_PER_BEAT) * NOTE_LENGTH_SHARE,
+    pitch: pitches[index]!,
+    strength: isOnStrongBeat(cellNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
+  }));
 }
 
 /** Shorter notes of a melody have no second voice. */
@@ -177,19 +197,24 @@ export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Ch
   return longNotes.map((note) => {
     const chord = chordOf(note.at);
     let pitch = note.pitch - 3;
-    while (!isInChord(chord, pitch)) pitch--;
+    while (!includesNote(chord, pitch)) pitch--;
     return { ...note, pitch, strength: note.strength * SECOND_VOICE_STRENGTH };
   });
 }
 
+/** Distance between the lowest notes of the melody and of its answers. */
+const ANSWER_RAISE_SEMITONES = 5;
+
 /** Three rising chord notes at the end of the fourth and the eighth bar, while the melody holds a long note. */
 export function answerNotes(chords: readonly Chord[], lowestPitch: number, beatsInBar: number): Note[] {
+  const noteCount = 3;
+  const gapBeats = 0.5;
   return [4, 8].flatMap((bar) => {
-    const pitches = voicing(chords[bar - 1]!, lowestPitch + 5, 3);
-    // Each note takes half a beat.
-    const startBeat = bar * beatsInBar - 1.5;
+    const barEnd = bar * beatsInBar;
+    const startBeat = barEnd - noteCount * gapBeats;
+    const pitches = voicing(chords[bar - 1]!, lowestPitch + ANSWER_RAISE_SEMITONES, noteCount);
     return pitches.map((pitch, index) => ({
-      at: startBeat + index / 2,
+      at: startBeat + index * gapBeats,
       beats: 0.45,
       pitch,
       strength: WEAK_BEAT_STRENGTH,
@@ -197,10 +222,12 @@ export function answerNotes(chords: readonly Chord[], lowestPitch: number, beats
   });
 }
 
-/** The first beat of a bar is strong, and then every other one. A cell is half a beat. */
-const isOnStrongBeat = ({ at }: CellNote): boolean => at % 4 === 0;
+/** The first beat of a bar is strong, and then every other one. */
+const isOnStrongBeat = ({ at }: CellNote): boolean => at % (2 * CELLS_PER_BEAT) === 0;
 
-const isInChord = (chord: Chord, pitch: number): boolean => chord.some((tone) => tone % 12 === pitch % 12);
+/** Returns whether a pitch is one of the notes, in any octave. */
+const includesNote = (notes: readonly number[], pitch: number): boolean =>
+  notes.some((note) => note % 12 === pitch % 12);
 
 /** Returns the pitch that is nearest to a target. */
 function nearest(pitches: readonly number[], target: number): number {

@@ -8,6 +8,9 @@ export interface CellNote {
   readonly isAccented: boolean;
 }
 
+/** A note that can still get longer. */
+type ExtendableNote = Omit<CellNote, 'cells'> & { cells: number };
+
 /**
  * Reads notes from cells of equal length, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play
  * together, `c,d` share a cell, `c!` is accented, `(c d)*4` is repeated four times. Bar lines are optional, but all
@@ -15,14 +18,12 @@ export interface CellNote {
  */
 export function readCells(text: string): { readonly notes: readonly CellNote[]; readonly cellCount: number } {
   checkBars(text);
-  const cells = expandRepeats(text)
-    .split(/\s+/)
-    .filter((cell) => cell !== '' && cell !== '|');
-  const notes: { at: number; cells: number; names: readonly string[]; isAccented: boolean }[] = [];
+  const notes: ExtendableNote[] = [];
   let at = 0;
-  for (const { symbol, length } of cells.flatMap(splitCell)) {
+  for (const { symbol, length } of symbolsOf(text)) {
     if (symbol === '-') {
       const lastNote = notes.at(-1);
+      // At the start, there is no note to extend, so the cell is silent.
       if (lastNote) lastNote.cells += length;
     } else if (symbol !== '.') {
       const names = symbol.replace('!', '').split('+');
@@ -30,13 +31,19 @@ export function readCells(text: string): { readonly notes: readonly CellNote[]; 
     }
     at += length;
   }
+  // Thirds of cells don't add up exactly.
   return { notes, cellCount: Math.round(at) };
 }
 
-/** Returns the symbols in a cell and their length in cells: in `c,d`, both are half a cell long. */
-function splitCell(cell: string): { symbol: string; length: number }[] {
-  const symbols = cell.split(',');
-  return symbols.map((symbol) => ({ symbol, length: 1 / symbols.length }));
+/** Returns all symbols with their length in cells: in `c,d`, both are half a cell long. */
+function symbolsOf(text: string): { symbol: string; length: number }[] {
+  const cells = expandRepeats(text)
+    .split(/\s+/)
+    .filter((cell) => cell !== '' && cell !== '|');
+  return cells.flatMap((cell) => {
+    const symbols = cell.split(',');
+    return symbols.map((symbol) => ({ symbol, length: 1 / symbols.length }));
+  });
 }
 
 /** Turns `(c d)*2` into `c d c d`. */
@@ -46,10 +53,12 @@ function expandRepeats(text: string): string {
   );
 }
 
+/** Throws an error if a bar is longer or shorter than the first one. */
 function checkBars(text: string): void {
   const cellCounts = expandRepeats(text)
     .split('|')
     .map((bar) => bar.split(/\s+/).filter(Boolean).length)
+    // A bar line before the first bar or after the last one has nothing on its other side.
     .filter((count) => count > 0);
   const [firstCount] = cellCounts;
   const wrongBar = cellCounts.findIndex((count) => count !== firstCount);

@@ -19,8 +19,11 @@ export function pitchClass(name: string): number {
   const [, letter = '', accidental = ''] = /^([a-g])([#b]?)$/i.exec(name) ?? [];
   const semitones = SEMITONES_BY_LETTER[letter.toLowerCase()];
   if (semitones === undefined) throw new Error(`no note "${name}"`);
-  return (semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
+  return intoOctave(semitones + SEMITONES_BY_ACCIDENTAL[accidental]!);
 }
+
+/** Returns the same note in the octave above C. */
+const intoOctave = (semitones: number): number => (semitones + 12) % 12;
 
 /** Semitones above C, with the root first. */
 export type Chord = readonly number[];
@@ -52,13 +55,14 @@ export function chordAt(numeral: string, key: number, scale: Scale): Chord {
   const semitones = SCALES[scale][stepIndex];
   const intervals = CHORD_INTERVALS[quality];
   if (semitones === undefined || !intervals) throw new Error(`no chord "${numeral}" in ${scale}`);
-  const root = (key + semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
+  const root = intoOctave(key + semitones + SEMITONES_BY_ACCIDENTAL[accidental]!);
   return intervals.map((interval) => root + interval);
 }
 
-/** Splits "bvi7" into "b", the sixth step of the scale, and the chord quality "m7". */
+/** Splits "bvi7" into the accidental "b", the index of the sixth step of the scale, and the chord quality "m7". */
 function parseNumeral(numeral: string): { accidental: string; stepIndex: number; quality: string } {
-  const [, accidental = '', letters = '', suffix = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
+  const match = /^(?<accidental>[#b]?)(?<letters>[ivIV]+)(?<suffix>.*)$/.exec(numeral);
+  const { accidental = '', letters = '', suffix = '' } = match?.groups ?? {};
   const lowerCaseLetters = letters.toLowerCase();
   // Lower case means minor, but "dim" says that already.
   const isMinor = letters === lowerCaseLetters && suffix !== 'dim';

@@ -11,7 +11,7 @@ export interface JingleOptions {
   readonly gain?: number;
 }
 
-/** A fanfare for a victory. */
+/** A fanfare for a victory. `readCells` explains the notation. */
 export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,
@@ -31,7 +31,7 @@ export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions =
   });
 }
 
-/** A funny falling melody for a defeat. */
+/** A funny falling melody for a defeat. `readCells` explains the notation. */
 export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,
@@ -45,7 +45,7 @@ export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOp
   });
 }
 
-/** For the start of the next level. */
+/** For the start of the next level. `readCells` explains the notation. */
 export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
   return piece({
     tempo,

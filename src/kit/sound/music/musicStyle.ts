@@ -59,7 +59,9 @@ export interface SongOptions {
 }
 
 const BARS_PER_SECTION = 8;
+const MIN_SECTIONS = 2;
 const DEFAULT_MAX_SECONDS = 40;
+const DEFAULT_BEATS_IN_BAR = 4;
 const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
 const DEFAULT_LOWEST_PITCH = 62;
 
@@ -78,31 +80,19 @@ interface Section {
   readonly second: readonly Note[];
 }
 
-/** Writes the melodies and lets all instruments of the style play. The seed decides whatever the options leave open. */
+/** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
 function compose(style: MusicStyle, options: SongOptions): MusicSource {
-  const { beatsInBar = 4 } = style;
   const chance = new Chance(options.seed ?? 1);
-  const key = pitchClass(options.key ?? chance.pick(KEYS));
-  const [slowest, fastest] = style.tempoRange;
-  const tempo = options.tempo ?? Math.round(chance.between(slowest, fastest));
-  const lead = options.lead ?? chance.pick(style.leadInstruments);
-  const second =
-    options.second ?? chance.pick(style.secondInstruments.filter((instrument) => instrument !== lead));
+  const { key, tempo, lead, second } = chooseDetails(style, options, chance);
 
-  const sectionBeats = BARS_PER_SECTION * beatsInBar;
-  const maxSections = Math.floor(((options.maxSeconds ?? DEFAULT_MAX_SECONDS) * tempo) / 60 / sectionBeats);
-  const sections = writeSections(style, key, chance).slice(0, Math.max(maxSections, 2));
+  const sectionBeats = BARS_PER_SECTION * (style.beatsInBar ?? DEFAULT_BEATS_IN_BAR);
+  const maxBeats = ((options.maxSeconds ?? DEFAULT_MAX_SECONDS) * tempo) / 60;
+  const sectionCount = Math.max(Math.floor(maxBeats / sectionBeats), MIN_SECTIONS);
+  const sections = writeSections(style, key, chance).slice(0, sectionCount);
   const beats = sections.length * sectionBeats;
 
-  const joinSections = (notesOf: (section: Section) => readonly Note[]): Note[] =>
-    sections.flatMap((section, index) => delayed(notesOf(section), index * sectionBeats));
-  const leadNotes = joinSections((section) => section.lead);
-  const secondNotes = joinSections((section) => section.second);
-  const drumFill = style.drumFill ? delayed(drums(style.drumFill).notes, sectionBeats - beatsInBar) : [];
-  const drumFills = joinSections(() => drumFill);
-
-  const accompany = (accompanist: Accompanist, makePart: typeof playPattern) =>
-    accompanimentPart(accompanist, makePart, sections, sectionBeats);
+  const leadNotes = joinSections(sections, sectionBeats, (section) => section.lead);
+  const secondNotes = joinSections(sections, sectionBeats, (section) => section.second);
   return piece({
     tempo,
     beats,
@@ -111,12 +101,34 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
     parts: [
       part(lead, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
       part(second, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
-      ...style.accompaniment.map((accompanist) => accompany(accompanist, playPattern)),
-      ...(style.bass ? [accompany(style.bass, bass)] : []),
-      ...(style.drums ? [drums(style.drums, { volume: 0.7 })] : []),
-      part('drums', beats, drumFills, { volume: 0.7, reverb: 0.15 }),
+      ...bandParts(style, sections, sectionBeats),
     ],
   });
+}
+
+/** Chooses at random whatever the options leave open. In another order, all seeds would give other pieces. */
+function chooseDetails(style: MusicStyle, options: SongOptions, chance: Chance) {
+  const key = pitchClass(options.key ?? chance.pick(KEYS));
+  const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
+  const lead = options.lead ?? chance.pick(style.leadInstruments);
+  const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== lead);
+  const second = options.second ?? chance.pick(otherInstruments);
+  return { key, tempo, lead, second };
+}
+
+/** Returns the parts of all instruments that don't play the melody. */
+function bandParts(style: MusicStyle, sections: readonly Section[], sectionBeats: number): Part[] {
+  const parts = style.accompaniment.map((accompanist) =>
+    accompanimentPart(accompanist, playPattern, sections, sectionBeats),
+  );
+  if (style.bass) parts.push(accompanimentPart(style.bass, bass, sections, sectionBeats));
+  if (style.drums) parts.push(drums(style.drums, { volume: 0.7 }));
+
+  const lastBarStart = sectionBeats - (style.beatsInBar ?? DEFAULT_BEATS_IN_BAR);
+  const drumFill = style.drumFill ? delayed(drums(style.drumFill).notes, lastBarStart) : [];
+  const drumFills = joinSections(sections, sectionBeats, () => drumFill);
+  parts.push(part('drums', sections.length * sectionBeats, drumFills, { volume: 0.7, reverb: 0.15 }));
+  return parts;
 }
 
 /** Plays the pattern of an instrument over all chords, and removes the sections in which it is silent. */
@@ -140,22 +152,27 @@ function accompanimentPart(
  * with both.
  */
 function writeSections(style: MusicStyle, key: number, chance: Chance): Section[] {
-  const { chordScale, melodyScale = chordScale, rhythms } = style;
-  const { beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
-  const verse = sectionChords(chance.pick(style.verseChords), style, key);
-  const middle = sectionChords(chance.pick(style.middleChords), style, key);
+  const {
+    chordScale,
+    melodyScale = chordScale,
+    rhythms,
+    beatsInBar = DEFAULT_BEATS_IN_BAR,
+    lowestPitch = DEFAULT_LOWEST_PITCH,
+  } = style;
+  const verseChords = sectionChords(chance.pick(style.verseChords), style, key);
+  const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
 
   const melodyOptions = { key, chordScale, melodyScale, rhythms, lowestPitch, beatsInBar };
   const melodyWriter = new MelodyWriter(chance, melodyOptions);
-  const verseMelody = melodyWriter.writeSection(verse);
-  const middleMelody = melodyWriter.writeSection(middle, MIDDLE_RAISE_SEMITONES);
+  const verseMelody = melodyWriter.writeSection(verseChords);
+  const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_RAISE_SEMITONES);
 
   const answersTo = (chords: readonly Chord[]) => answerNotes(chords, lowestPitch, beatsInBar);
-  const lowerVoice = secondVoice(verseMelody, (at) => verse[Math.floor(at / beatsInBar)]!);
+  const verseChordAt = (beat: number) => verseChords[Math.floor(beat / beatsInBar)]!;
   return [
-    { chords: verse, lead: verseMelody, second: answersTo(verse) },
-    { chords: middle, lead: answersTo(middle), second: middleMelody },
-    { chords: verse, lead: verseMelody, second: lowerVoice },
+    { chords: verseChords, lead: verseMelody, second: answersTo(verseChords) },
+    { chords: middleChords, lead: answersTo(middleChords), second: middleMelody },
+    { chords: verseChords, lead: verseMelody, second: secondVoice(verseMelody, verseChordAt) },
   ];
 }
 
@@ -164,6 +181,15 @@ function sectionChords(progression: string, { chordScale, endingChords }: MusicS
   const numerals = progression.split(' ');
   const numeralsByBar = [...numerals, ...numerals.slice(0, 2), ...endingChords.split(' ')];
   return numeralsByBar.map((numeral) => chordAt(numeral, key, chordScale));
+}
+
+/** Plays the notes of all sections one after another. */
+function joinSections(
+  sections: readonly Section[],
+  sectionBeats: number,
+  notesOf: (section: Section) => readonly Note[],
+): Note[] {
+  return sections.flatMap((section, index) => delayed(notesOf(section), index * sectionBeats));
 }
 
 function delayed(notes: readonly Note[], beats: number): Note[] {

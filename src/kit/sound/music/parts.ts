@@ -64,9 +64,8 @@ export function melody(instrument: Instrument, writtenNotes: string, options: Pa
   let octave = 4;
   /** Expects the notes in order, because it remembers the last octave. */
   const nextPitch = (name: string) => {
-    const noteWithOctave = /^(\D+)(\d)$/.exec(name);
-    if (noteWithOctave) octave = Number(noteWithOctave[2]);
-    const note = noteWithOctave ? noteWithOctave[1]! : name;
+    const [, note = name, digit] = /^(\D+)(\d?)$/.exec(name) ?? [];
+    if (digit) octave = Number(digit);
     return (octave + 1) * 12 + pitchClass(note);
   };
   return playCells(instrument, writtenNotes, [nextPitch], options);
@@ -135,11 +134,13 @@ const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72,
  */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
   const { beatsPerCell = 0.25 } = options;
+  // Spaces and bar lines only make the text easier to read.
   const rows = Object.entries(pattern).map(([drum, text]) => ({ drum, strokes: text.replace(/[\s|]/g, '') }));
   const cellCount = Math.max(...rows.map(({ strokes }) => strokes.length));
   const notes: Note[] = [];
   for (const { drum, strokes } of rows) {
     for (let cell = 0; cell < cellCount; cell++) {
+      // A short row starts again.
       const stroke = strokes[cell % strokes.length]!;
       const strength = STRENGTH_BY_STROKE[stroke];
       if (strength === undefined) continue;

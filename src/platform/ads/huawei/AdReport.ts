@@ -11,6 +11,8 @@ const SECOND_MS = 1000;
 const SECONDS_PER_MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
 const MAX_REPORTED_SECONDS = 1810;
+/** Status in the reply to a report that the service has accepted. */
+const ACCEPTED_STATUS = 1;
 
 type Counter = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
@@ -102,27 +104,23 @@ export class AdReport {
   }
 
   /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
-  private requestPaidMediaStatus(done: () => void): void {
+  private requestPaidMediaStatus(onKnown: () => void): void {
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
       paidMediaStatus.value = code === 1 ? PaidMedia.Yes : PaidMedia.No;
-      done();
+      onKnown();
     });
   }
 
-  /**
-   * For players from paid ads: counts the play time from now on. Reports the first start if the service doesn't know it
-   * yet.
-   */
+  /** Starts to count the play time, and reports the first start until the service has accepted that report. */
   private startReporting(): void {
     if (!this.canReport) return;
     // `gameTime` counts one second of play time in each call.
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
     if (isActivationReported.value) return;
-    this.send('active', ({ status }) => {
-      const isAccepted = status === 1;
-      if (isAccepted) isActivationReported.value = true;
+    this.send('active', (reply) => {
+      if (reply.status === ACCEPTED_STATUS) isActivationReported.value = true;
     });
   }
 
@@ -140,16 +138,16 @@ export class AdReport {
       return;
     }
     playSeconds.value = seconds;
-    const minutes = seconds / SECONDS_PER_MINUTE;
-    if (REPORTED_MINUTES.includes(minutes)) this.send(`time${minutes}`);
+    const reachedMinutes = REPORTED_MINUTES.find((minutes) => seconds === minutes * SECONDS_PER_MINUTE);
+    if (reachedMinutes) this.send(`time${reachedMinutes}`);
   }
 
   /** Counts an event, and reports some of its counts. After the last of them, the event is no longer counted. */
   private countEvent(counter: Counter): void {
     const { action, reportedCounts } = REPORTED_COUNTERS[counter];
     const count = reportedPlayer.value[counter] + 1;
-    const isAfterLastReport = count > Math.max(...reportedCounts);
-    if (!this.canReport || isAfterLastReport) return;
+    const lastReportedCount = Math.max(...reportedCounts);
+    if (!this.canReport || count > lastReportedCount) return;
     reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
     if (reportedCounts.includes(count)) this.send(`${action}${count}`);
   }

@@ -68,15 +68,15 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.m_nativeAd.clearIfOwnedBy(owner);
   }
 
-  /** Loads the ad with the first id and shows it. If that fails, tries the other ids one after another. */
-  protected showNativeAd([id, ...remainingIds]: readonly string[], owner?: object): void {
+  /** Tries one id after the other until an ad has loaded, and shows it. */
+  protected showNativeAd(ids: readonly string[], owner?: object): void {
+    const [id, ...remainingIds] = ids;
     const canCreateWindow = UiPackage.get('NativeAd') !== null;
     if (!id || !canCreateWindow) return;
-    // From now on, `hideNative` can remove the ad. If it is still loading, the callback below is then not called.
-    const ad = { destroy: () => this.removeNativeAd() };
-    this.m_nativeAd.replaceWith(ad, owner);
-    this.nativeAds.CreateNativeAd(id, (loaded) => {
-      if (loaded) this.showNativeAdWindow();
+    // Set before the ad has loaded, so that `hideNative` can also stop the loading.
+    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
+    this.nativeAds.CreateNativeAd(id, (isLoaded) => {
+      if (isLoaded) this.showNativeAdWindow();
       else this.showNativeAd(remainingIds, owner);
     });
   }
@@ -93,6 +93,7 @@ export class HwAdSdk extends RuntimeAdSdk {
    */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
+      // In spite of its name, `AdList` is a single ad.
       currentAd: () => this.nativeAds.AdList,
       onClose: () => this.nativeAds.closeNativeAd(),
       onClick: () => {

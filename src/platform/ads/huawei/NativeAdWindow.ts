@@ -25,8 +25,8 @@ export class NativeAdWindow {
     m_actionBtn.onClick = () => this.closeAndNotify(options.onClick);
     m_image.onClick = () => this.closeAndNotify(options.onClick);
     this.showAd();
-    const hasActionText = m_actionBtn.text !== '';
-    m_actionBtn.visible = hasActionText;
+    // `showAd` has set the text of this button, but some ads have none.
+    m_actionBtn.visible = m_actionBtn.text !== '';
     this.coverGame();
     EventBus.On(EventBus.PLAT_HIDE, this, this.close);
     EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);

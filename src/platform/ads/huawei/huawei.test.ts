@@ -84,7 +84,7 @@ test.each([
 });
 
 test.each([false, true])('an advertising id is stored only with consent (%s)', (consents) => {
-  startOn({ maker: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
+  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
   GameData.inst.clearData();
   if (consents) GameData.inst.setSecret();
   settings.paidMediaUrl = '';

@@ -4,18 +4,18 @@ export class AdPlacement<Ad extends { destroy(): void }> {
   private owner: object | undefined;
 
   /** If there is an owner, `clearIfOwnedBy` removes this ad, but not a newer one. */
-  replaceWith(ad: Ad | undefined, owner?: object): void {
+  replaceWith(ad: Ad, owner?: object): void {
     this.clear();
     this.ad = ad;
     this.owner = owner;
   }
 
-  holds(ad: Ad | undefined): boolean {
-    return ad !== undefined && ad === this.ad;
+  holds(ad: Ad): boolean {
+    return ad === this.ad;
   }
 
   /** Removes this ad, unless a newer one has already replaced it. */
-  remove(ad: Ad | undefined): void {
+  remove(ad: Ad): void {
     if (this.holds(ad)) this.clear();
   }
 

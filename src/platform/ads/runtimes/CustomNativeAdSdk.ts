@@ -8,16 +8,21 @@ export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
   /** Tries one id after the other until an ad is shown. Removes the previous ad. */
-  protected showNativeAd([id, ...remainingIds]: readonly string[], owner?: object): void {
+  protected showNativeAd(ids: readonly string[], owner?: object): void {
+    const [id, ...remainingIds] = ids;
     if (!id || !this.runtime.createCustomAd) return;
     this.m_nativeAd.clear();
     console.log('当前原生id：', id);
     const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
+    if (!ad) {
+      console.log(`${this.label} native error: none was made`);
+      return;
+    }
     this.m_nativeAd.replaceWith(ad, owner);
-    // `showAd` needs the placement to check whether the ad has been replaced.
     showAd(ad, this.m_nativeAd, 'show', (error) => {
       console.log(`${this.label} native error:`, JSON.stringify(error));
-      if (this.m_nativeAd.holds(ad)) this.showNativeAd(remainingIds, owner);
+      const isReplaced = !this.m_nativeAd.holds(ad);
+      if (!isReplaced) this.showNativeAd(remainingIds, owner);
     });
   }
 

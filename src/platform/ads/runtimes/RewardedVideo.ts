@@ -55,6 +55,22 @@ export class RewardedVideo {
    * started to load the next video.
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
+    const showing = this.createShowing(onEnded);
+    this.currentShowing = showing;
+    this.listenDuring(showing);
+    console.log('ShowVideo show');
+    const appearance = this.ad.show();
+    // Some runtimes return no promise, so they don't report when the video appears.
+    if (!appearance) return;
+    const onAppeared = (): void => {
+      const isStillShown = this.currentShowing === showing;
+      if (isStillShown) onVisible();
+    };
+    attempt(() => appearance, showing.onError, onAppeared);
+  }
+
+  /** Returns the listeners for one showing. It ends when one of them is called. */
+  private createShowing(onEnded: (outcome: VideoOutcome) => void): Showing {
     const showing: Showing = {
       onClose: (result) => {
         const isWatched = result?.isEnded === true;
@@ -67,15 +83,7 @@ export class RewardedVideo {
       },
       onEnded,
     };
-    this.currentShowing = showing;
-    this.listenDuring(showing);
-    console.log('ShowVideo show');
-    const promise = this.ad.show();
-    const onShown = (): void => {
-      // Without a promise, nobody knows when the video appears.
-      if (promise && this.currentShowing === showing) onVisible();
-    };
-    attempt(() => promise, showing.onError, onShown);
+    return showing;
   }
 
   private listenDuring({ onClose, onError }: Showing): void {

@@ -76,6 +76,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return this.runtime.createRewardedVideoAd(this.adId(id));
   }
 
+  /** Shows the loaded video. Reports to the gate that it starts, is visible, has closed, and how it ended. */
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
     if (!video?.isReady) {
@@ -85,8 +86,9 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    // The gate calls `giveUp` when it notices that the player is back in the game, but the runtime hasn't reported it.
-    gate.reportStart(() => video.giveUp());
+    // If the runtime doesn't report the end, the gate notices that the player is back in the game.
+    const onMissingEnd = (): void => video.giveUp();
+    gate.reportStart(onMissingEnd);
     const onVisible = (): void => gate.reportVisible();
     const onEnded = (outcome: VideoOutcome): void => {
       gate.reportClosed();
@@ -116,15 +118,19 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
+    if (!banner) {
+      this.useNextBannerId('none was made');
+      return;
+    }
     this.m_bannerAd.replaceWith(banner, owner);
-    if (banner) this.placeWhenSizeIsKnown(banner);
-    const onError = (error: unknown): void => {
-      console.log(`${this.label} banner error:`, JSON.stringify(error));
-      // An id is used until it fails.
-      this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
-    };
-    // Also calls `onError` if the runtime has created no banner.
-    showAd(banner, this.m_bannerAd, this.bannerStartMode, onError);
+    this.placeWhenSizeIsKnown(banner);
+    showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => this.useNextBannerId(error));
+  }
+
+  /** Called when a banner has failed. Until then, all banners use the same id. */
+  private useNextBannerId(error: unknown): void {
+    console.log(`${this.label} banner error:`, JSON.stringify(error));
+    this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
   }
 
   override hideBanner(): void {
@@ -155,19 +161,26 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (!id) return;
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
+    const placement = this.m_insertAd;
     // There is only one interstitial at a time, so the old one is removed before the runtime creates the next.
-    this.m_insertAd.clear();
-    const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
-    this.m_insertAd.replaceWith(insert, owner);
-    insert?.onClose(() => this.m_insertAd.remove(insert));
-    const onError = (error: unknown): void => {
-      console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      this.m_insertAd.remove(insert);
-      // An id is used until it fails.
-      this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
-    };
-    // Also calls `onError` if the runtime has created no interstitial.
-    showAd(insert, this.m_insertAd, this.insertStartMode, onError);
+    placement.clear();
+    const ad = this.runtime.createInterstitialAd(this.insertOptions(id));
+    if (!ad) {
+      this.useNextInsertId('none was made');
+      return;
+    }
+    placement.replaceWith(ad, owner);
+    ad.onClose(() => placement.remove(ad));
+    showAd(ad, placement, this.insertStartMode, (error) => {
+      this.useNextInsertId(error);
+      placement.remove(ad);
+    });
+  }
+
+  /** Called when an interstitial has failed. Until then, all interstitials use the same id. */
+  private useNextInsertId(error: unknown): void {
+    console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
+    this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
   }
 
   protected chooseInsertId(ids: readonly string[]): string | undefined {

@@ -17,15 +17,11 @@ interface ShowableAd {
  * runtime reports an error several times.
  */
 export function showAd<Ad extends ShowableAd>(
-  ad: Ad | undefined,
+  ad: Ad,
   placement: AdPlacement<Ad>,
   startMode: StartMode,
   onError: (error: unknown) => void,
 ): void {
-  if (!ad) {
-    onError('none was made');
-    return;
-  }
   let hasFailed = false;
   const failOnce = (error: unknown): void => {
     if (hasFailed) return;

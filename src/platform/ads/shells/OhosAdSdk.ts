@@ -67,12 +67,13 @@ export class OhosAdSdk extends BaseAdSdk {
     if (kind !== NativeAdType.Other) this.showInsert();
   }
 
-  /** Requests a video repeatedly until the shell has loaded one. */
+  /** Requests a video repeatedly, until `onMessage` learns that the shell has loaded one. */
   override createRewardVideo(): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
       if (!video || this.isVideoLoaded) return;
       appShell()?.sendSync('createRewardVideo', video);
+      // Calls this method again.
       interfaceClock.once(RETRY_DELAY_MS, this, this.createRewardVideo);
     });
   }
@@ -87,8 +88,9 @@ export class OhosAdSdk extends BaseAdSdk {
     }
     this.isVideoLoaded = false;
     this.currentVideo = { gate, resumesMusic };
-    // Normally, `onMessage` ends the video with the outcome from the shell. If there is none, the gate ends it.
-    gate.reportStart(() => this.endVideo(VideoOutcome.ClosedEarly));
+    // Normally, `onMessage` ends the video with the outcome from the shell.
+    const onMissingEnd = (): void => this.endVideo(VideoOutcome.ClosedEarly);
+    gate.reportStart(onMissingEnd);
     stopAllSounds();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
@@ -101,8 +103,7 @@ export class OhosAdSdk extends BaseAdSdk {
     console.log('收到鸿蒙回调：', type, code);
     switch (type) {
       case OhosMsgType.LoginCall:
-        if (code === LOGIN_SUCCESS_CODE) EventBus.Send(NativeBridge.OhosLoginSuccess);
-        else Tips.showTips(code === LOGIN_CANCELLED_CODE ? '登录已取消，请重新登录' : '登录失败，请稍后再试');
+        handleLoginResult(code);
         break;
       case OhosMsgType.RewardLoadCall:
         this.isVideoLoaded = true;
@@ -121,17 +122,23 @@ export class OhosAdSdk extends BaseAdSdk {
     }
   }
 
-  /** Returns to the game after a video. Does that only once for each video. */
+  /** Returns to the game after a video, once for each video. Also requests the next one. */
   private endVideo(outcome: VideoOutcome): void {
-    const video = this.currentVideo;
-    this.currentVideo = null;
     // Requested first, because the game may ask for another video when it gets the outcome.
     this.createRewardVideo();
+    const video = this.currentVideo;
     if (!video) return;
+    this.currentVideo = null;
     video.gate.reportClosed();
     if (video.resumesMusic) SoundMgr.instance.resumeMusic();
     video.gate.reportOutcome(outcome);
   }
+}
+
+function handleLoginResult(code: unknown): void {
+  if (code === LOGIN_SUCCESS_CODE) EventBus.Send(NativeBridge.OhosLoginSuccess);
+  else if (code === LOGIN_CANCELLED_CODE) Tips.showTips('登录已取消，请重新登录');
+  else Tips.showTips('登录失败，请稍后再试');
 }
 
 function stopAllSounds(): void {

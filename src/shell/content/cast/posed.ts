@@ -22,7 +22,7 @@ export interface Stance {
   readonly isAirborne?: boolean;
 }
 
-type LimbAngles = readonly [root: number, joint: number];
+type LimbAngles = readonly [shoulderOrHip: number, elbowOrKnee: number];
 
 /** Space around the body for raised arms and legs. */
 const LIMB_MARGIN_PX = 90;
@@ -49,21 +49,21 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
   // Only in flight, the legs lean like the body.
   const legCorrection = stance.isFlying ? 0 : -lean;
 
-  const arm = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
+  const arm = (side: 'near' | 'far', [shoulderAngle, elbowAngle]: LimbAngles) => {
     const [item, itemAngle] = side === 'near' ? [parts.held, held] : [parts.other, other];
     // `itemAngle` is relative to the ground, but the item turns with the arm and the body.
-    const ownAngle = itemAngle - root - joint - lean;
+    const ownAngle = itemAngle - shoulderAngle - elbowAngle - lean;
     const heldItem = moved(0, boneNamed(`${side}Hand`).y, item ?? '', ownAngle);
     const jointY = boneNamed(`${side}Fore`).y;
     const limb = { svg: parts[`${side}Arm`]!, jointY, color: elbowColorOf(look), width: 13 };
-    return atBone('chest', atBone(`${side}Arm`, bentLimb(limb, joint, heldItem), root));
+    return atBone('chest', atBone(`${side}Arm`, bentLimb(limb, elbowAngle, heldItem), shoulderAngle));
   };
-  const leg = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
-    const footAngle = stance.isFlying ? 30 : -root - joint;
+  const leg = (side: 'near' | 'far', [hipAngle, kneeAngle]: LimbAngles) => {
+    const footAngle = stance.isFlying ? 30 : -hipAngle - kneeAngle;
     const foot = moved(0, boneNamed(`${side}Foot`).y, parts[`${side}Foot`]!, footAngle);
     const jointY = boneNamed(`${side}Shin`).y;
     const limb = { svg: parts[`${side}Leg`]!, jointY, color: look.trousers ?? '#6b5a45', width: 16 };
-    return atBone(`${side}Leg`, bentLimb(limb, joint, '', foot), root + legCorrection);
+    return atBone(`${side}Leg`, bentLimb(limb, kneeAngle, '', foot), hipAngle + legCorrection);
   };
   const atHead = (svg: string) => atBone('chest', atBone('head', svg, head - lean));
 
@@ -91,9 +91,9 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
 function distanceToGround(legs: readonly LimbAngles[]): number {
   const thighLength = boneNamed('nearShin').y;
   const shinLength = boneNamed('nearFoot').y;
-  const legHeight = ([root, joint]: LimbAngles) => {
-    const thighHeight = thighLength * Math.cos(root * RADIANS_PER_DEGREE);
-    const shinHeight = shinLength * Math.cos((root + joint) * RADIANS_PER_DEGREE);
+  const legHeight = ([hipAngle, kneeAngle]: LimbAngles) => {
+    const thighHeight = thighLength * Math.cos(hipAngle * RADIANS_PER_DEGREE);
+    const shinHeight = shinLength * Math.cos((hipAngle + kneeAngle) * RADIANS_PER_DEGREE);
     return thighHeight + shinHeight;
   };
   return thighLength + shinLength - Math.max(...legs.map(legHeight));
@@ -114,19 +114,22 @@ interface Limb {
 }
 
 /**
- * Bends a straight limb: cuts it into two halves and draws a round joint between them. `heldItem` is drawn behind the
- * lower half, `foot` in front of it.
+ * Bends a straight limb at the elbow or knee: cuts it there and turns the lower half, with `heldItem` behind it and
+ * `foot` in front of it.
  */
 function bentLimb({ svg, jointY, color, width }: Limb, angle: number, heldItem: string, foot = ''): string {
-  const clippedHalf = (name: string, top: number, bottom: number) =>
+  const limbBetween = (name: string, top: number, bottom: number) =>
     clipped(`${name}${jointY}`, box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE), svg);
+  const upperHalf = limbBetween('upper', -LIMB_MARGIN_PX, jointY);
+  // The joint becomes the origin of the lower half, as it is for the held item and the foot.
+  const lowerHalf = moved(0, -jointY, limbBetween('lower', jointY, jointY + LIMB_MARGIN_PX));
+  const turnedHalf = moved(0, jointY, heldItem + lowerHalf + foot, angle);
+
+  // A dark disc behind the halves fills the gap on the outer side of the bend. A smaller one in front of them hides
+  // the outlines that cross on the inner side.
   const jointOutline = disc(0, jointY, width / 2 + 2.2, OUTLINE);
-  const upperHalf = clippedHalf('upper', -LIMB_MARGIN_PX, jointY);
-  // The joint moves to the origin, because parts turn around it.
-  const lowerHalf = moved(0, -jointY, clippedHalf('lower', jointY, jointY + LIMB_MARGIN_PX));
-  const bentHalf = moved(0, jointY, heldItem + lowerHalf + foot, angle);
   const joint = disc(0, jointY, width / 2 - 1.5, color);
-  return jointOutline + upperHalf + bentHalf + joint;
+  return jointOutline + upperHalf + turnedHalf + joint;
 }
 
 /** Returns the colour of an arm at the elbow: that of the sleeve, or of the skin below short sleeves. */

@@ -1,6 +1,7 @@
 import type { Art, Color } from '#kit';
 import {
   art,
+  artAt,
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
   blade,
@@ -31,28 +32,32 @@ import { park } from '../park.ts';
 const HORIZON_Y = 452;
 
 /** A striped tent with a flag. Its origin is at the middle of its base. */
-function circusTent(color: Color): string {
+function circusTent(color: Color): Art {
   const stripes = times(6, (i) => tentStripe(i, color));
   const entrance = path('M-26 0 q2 -58 26 -72 q24 14 26 72z', '#6a3a34');
   const pole = line('M0 -186 V-218', '#8a5a36', 5);
   const flag = path('M2 -218 h34 l-9 9 l9 9 h-34z', '#ffd23c');
-  return stripes + entrance + pole + flag;
+  return artAt(-120, -220, 240, 220, stripes + entrance + pole + flag);
 }
 
-/** One of the six stripes from the top of a tent to the ground. Every other stripe is white. */
+/** One of the six stripes from the top of a tent to the ground, counted from the left. Every other stripe is white. */
 function tentStripe(i: number, color: Color): string {
   const isWhite = i % 2 === 1;
-  const left = -120 + i * 40;
-  const right = left + 40;
-  // The roof narrows towards the pole, and the walls are a little narrower than its lower edge.
-  const [topLeft, topRight] = [left * 0.1, right * 0.1];
-  const wallLeft = left + 8 - i * 2.7;
+  const [roofColor, wallColor, fringeColor] = isWhite
+    ? ['#fff6e6', '#f2e2c8', '#ffffff']
+    : [color, darker(color, 0.1), lighter(color, 0.15)];
+  // The roof's stripes are 4 px wide at the top and 40 px at the lower edge.
+  const topLeft = -12 + i * 4;
+  const roofLeft = -120 + i * 40;
+  // The wall begins 8 px further inside, and its stripes are 2.7 px narrower.
+  const wallLeft = roofLeft + 8 - i * 2.7;
+
   const roof = path(
-    `M${left} -92 L${topLeft} -186 L${topRight} -186 L${right} -92z`,
-    isWhite ? '#fff6e6' : color,
+    `M${roofLeft} -92 L${topLeft} -186 L${topLeft + 4} -186 L${roofLeft + 40} -92z`,
+    roofColor,
   );
-  const wall = path(`M${wallLeft} -92 h37 v92 h-37z`, isWhite ? '#f2e2c8' : darker(color, 0.1));
-  const fringe = path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, isWhite ? '#ffffff' : lighter(color, 0.15));
+  const wall = path(`M${wallLeft} -92 h37 v92 h-37z`, wallColor);
+  const fringe = path(`M${roofLeft} -94 h40 v6 a20 17 0 0 1 -40 0z`, fringeColor);
   return roof + wall + fringe;
 }
 
@@ -93,37 +98,56 @@ const FLOWERS = [
   [1540, 640],
 ] as const;
 
+/** Scales a picture and places its origin at (`x`, `y`). */
 const placed = (x: number, y: number, picture: Art, scale = 1) => moved(x, y, picture.svg, 0, scale);
 
 /** The park on a summer day, without moving parts such as the Ferris wheel. */
 export function parkScenery(): Art {
-  const { leaf, haze, ground } = park;
   const chance = new Chance(5);
-  const summerSky = sky(park, HORIZON_Y) + sun(1330, 96, 50) + clouds(chance, 4, 120, 260);
+  const distance = drawDistance(chance);
+  const fairground = drawFairground(chance);
+  return art(BACKDROP_WIDTH, BACKDROP_HEIGHT, distance + fairground);
+}
+
+/** Everything behind the park, from the sky to the woods at the horizon. */
+function drawDistance(chance: Chance): string {
+  const { leaf, haze } = park;
+  const sunnySky = sky(park, HORIZON_Y) + sun(1330, 96, 50);
+  const fewClouds = clouds(chance, 4, 120, 260);
   const farHills = hills(chance, 420, 40, mix(leaf, haze, 0.55));
   const coaster = moved(640, -6, rollerCoaster('#f08ab0'));
   const farWoods = woods(chance, 446, 28, mix(leaf, haze, 0.18), 470);
-  const lawn = floor(ground, HORIZON_Y + 6) + scatterOnFloor(chance, HORIZON_Y + 10, 60, blade(ground));
-  const trees =
-    placed(60, 520, tree(park, 'round', 1), 1.15) + placed(1550, 524, tree(park, 'round', 2), 1.2);
-  const tents =
-    moved(230, 536, circusTent('#ff6a5c'), 0, 1.05) + moved(520, 524, circusTent('#4fa8f5'), 0, 0.8);
-  const lamps = placed(96, 628, lamp(), 0.95) + placed(1500, 628, lamp(), 0.95);
-  const bushes = BUSHES.map(([x, y], i) => placed(x, y, bush(park, i, true), 0.9)).join('');
-  const flowers = FLOWERS.map(([x, y], i) => placed(x, y, flower(park, i))).join('');
-  const distance = summerSky + farHills + coaster + farWoods;
-  const foreground = lawn + trees + tents + plaza(chance) + lamps + bushes + flowers;
-  return art(BACKDROP_WIDTH, BACKDROP_HEIGHT, distance + foreground);
+  return sunnySky + fewClouds + farHills + coaster + farWoods;
 }
 
-/** The paved area at the lower edge of the park, with random stones. */
+/** The lawn with two tents, and the plaza in front of them. */
+function drawFairground(chance: Chance): string {
+  const lawn = floor(park.ground, HORIZON_Y + 6);
+  const grass = scatterOnFloor(chance, HORIZON_Y + 10, 60, blade(park.ground));
+  const leftTree = placed(60, 520, tree(park, 'round', 1), 1.15);
+  const rightTree = placed(1550, 524, tree(park, 'round', 2), 1.2);
+  const redTent = placed(230, 536, circusTent('#ff6a5c'), 1.05);
+  const blueTent = placed(520, 524, circusTent('#4fa8f5'), 0.8);
+  const leftLamp = placed(96, 628, lamp(), 0.95);
+  const rightLamp = placed(1500, 628, lamp(), 0.95);
+  const bushes = BUSHES.map(([x, y], i) => placed(x, y, bush(park, i, true), 0.9)).join('');
+  const flowers = FLOWERS.map(([x, y], i) => placed(x, y, flower(park, i))).join('');
+
+  const behindPlaza = lawn + grass + leftTree + rightTree + redTent + blueTent;
+  return behindPlaza + plaza(chance) + leftLamp + rightLamp + bushes + flowers;
+}
+
+/** The paved area at the lower edge of the park, with a row of stones that are shifted at random. */
 function plaza(chance: Chance): string {
-  const edge = 'M-20 730 C240 560 520 610 800 600 S1360 560 1620 730';
-  const paving = path(`${edge}z`, verticalGradient(lighter('#f6d9a4', 0.3), '#edc584'));
+  const upperEdge = 'M-20 730 C240 560 520 610 800 600 S1360 560 1620 730';
+  const paving = path(`${upperEdge}z`, verticalGradient(lighter('#f6d9a4', 0.3), '#edc584'));
+  const border = line(upperEdge, '#ffffff', 7, 0.6);
+  const firstStone = { x: 40, y: 664 };
+  const stoneSpacing = 62;
   const stones = times(26, (i) => {
-    const x = 40 + i * 62 + chance.between(-16, 16);
-    const y = 664 + chance.between(-26, 46);
+    const x = firstStone.x + i * stoneSpacing + chance.between(-16, 16);
+    const y = firstStone.y + chance.between(-26, 46);
     return oval(x, y, 13, 4, '#dfb272', ' opacity=".6"');
   });
-  return paving + line(edge, '#ffffff', 7, 0.6) + stones;
+  return paving + border + stones;
 }

@@ -114,14 +114,15 @@ export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_
 export function balloon(color: Color): Art {
   const envelopeShape = 'M0 -176 Q64 -174 58 -108 Q50 -70 18 -44 H-18 Q-50 -70 -58 -108 Q-64 -174 0 -176z';
   const envelope = path(envelopeShape, color, outlined);
-  /** Fills the envelope between its middle and a curve that is `x` away from it. */
-  const stripeTo = (x: number, fill: Color) =>
+  /** Half a stripe: it goes from the middle of the envelope to a curve that is `x` away. */
+  const halfStripe = (x: number, fill: Color) =>
     path(`M0 -176 Q${x * 1.9} -150 ${x} -92 Q${x * 0.7} -62 ${x * 0.25} -44 L0 -44z`, fill);
-  const whiteStripes = stripeTo(-34, '#fff6e6') + stripeTo(34, '#fff6e6');
-  const middleStripe = stripeTo(-14, color) + stripeTo(14, darker(color, 0.08));
+  const whiteStripe = halfStripe(-34, '#fff6e6') + halfStripe(34, '#fff6e6');
+  // Covers the middle of the white stripe, so that a narrow one is left on each side.
+  const middleStripe = halfStripe(-14, color) + halfStripe(14, darker(color, 0.08));
   const gloss = line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6);
   const ropes = line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5);
   const basket = box(-15, -20, 30, 22, 5, verticalGradient('#d9a765', '#a9713e'), outlined);
-  const svg = envelope + whiteStripes + middleStripe + gloss + ropes + basket;
+  const svg = envelope + whiteStripe + middleStripe + gloss + ropes + basket;
   return artAt(-62, -182, 124, 192, svg);
 }

@@ -40,7 +40,6 @@ const STICKER_ANGLE = 10;
 export function featureCard(name: string, options: FeatureCardOptions): ComponentSource {
   const { title, scene, color, width, height, titleSize = 30, sticker } = options;
   const plateHeight = Math.round(titleSize * 1.62);
-  const platePosition = { x: BORDER_PX, y: height - BORDER_PX - plateHeight };
   const sceneFrame = {
     width: width - BORDER_PX * 2,
     height: height - BORDER_PX * 2,
@@ -49,45 +48,37 @@ export function featureCard(name: string, options: FeatureCardOptions): Componen
     groundHeight: plateHeight + 12,
   };
   const background = framedScene({ ...scene, actors: [] }, sceneFrame);
-  const actors = placeActors(scene, sceneFrame);
+  // Cards whose titles differ in length move at different speeds.
+  const speedSeed = title.length;
+  const actors = movingActors(scene, sceneFrame, speedSeed);
+  const plateY = height - BORDER_PX - plateHeight;
+  const plateArea = { x: BORDER_PX, y: plateY, width: sceneFrame.width, height: plateHeight };
 
   return button(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
       picture(frame(width, height, color)),
       picture(background, { x: BORDER_PX, y: BORDER_PX }),
-      ...actors.map(({ name, art, position }) => picture(art, { name, ...position })),
-      picture(namePlate(sceneFrame.width, plateHeight, sceneFrame.corner, color), platePosition),
-      text(title, {
-        name: 'title',
-        ...platePosition,
-        width: sceneFrame.width,
-        height: plateHeight,
-        ...whiteTextOn(darker(color, 0.1), titleSize),
-      }),
+      ...actors.map(({ part }) => part),
+      picture(namePlate(plateArea.width, plateHeight, sceneFrame.corner, color), { x: BORDER_PX, y: plateY }),
+      text(title, { name: 'title', ...plateArea, ...whiteTextOn(darker(color, 0.1), titleSize) }),
       ...(sticker ? [picture(starSticker(sticker), { x: width - 24, y: 22 })] : []),
     ],
-    transitions: Object.fromEntries(
-      actors.map(({ name, motion, position, scale }, i) => [
-        `${name}Moves`,
-        // Cards whose titles differ in length move at different speeds.
-        motionLoop(name, motion, position, scale, i + title.length),
-      ]),
-    ),
+    transitions: Object.fromEntries(actors.map(({ moves }) => moves)),
   });
 }
 
-/** Scales the actors of a scene to its frame, and returns their positions on the card. */
-function placeActors({ actors }: Scene, { width, height, groundHeight }: SceneFrame) {
+/** Places the actors of a scene on the card. Returns each one with the transition that moves it. */
+function movingActors({ actors }: Scene, { width, height, groundHeight }: SceneFrame, speedSeed: number) {
   const scale = width / SCENE_WIDTH;
   const feetY = BORDER_PX + height - groundHeight;
-  return actors.map(({ art, x, y, motion }, i) => ({
-    name: `actor${i}`,
-    art: scaled(scale, art),
-    position: { x: BORDER_PX + x * scale, y: feetY + y * scale },
-    motion,
-    scale,
-  }));
+  return actors.map(({ art, x, y, motion }, i) => {
+    const name = `actor${i}`;
+    const position = { x: BORDER_PX + x * scale, y: feetY + y * scale };
+    const part = picture(scaled(scale, art), { name, ...position });
+    const moves = [`${name}Moves`, motionLoop(name, motion, position, scale, speedSeed + i)] as const;
+    return { part, moves };
+  });
 }
 
 /** A white card with a thick edge in the game's colour and a soft shadow. */
@@ -99,15 +90,19 @@ function frame(width: number, height: number, color: Color): Art {
   return artAt(-14, -8, width + 28, height + 34, shadow + edge + card);
 }
 
-/** A red star with a text on it. Its origin is in the centre. */
+/** A tilted red star with a text on it. Its origin is in the centre. */
 function starSticker(caption: string): Art {
   const [radius, innerRadius, points] = [37, 31, 12];
   const starShape = starPath(0, 0, radius, innerRadius / radius, points);
+  const tilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
+
+  // The sticker looks thick, because a dark star behind it is visible at its lower edge.
+  const thickness = 3;
+  const edge = tilted(thickness, path(starShape, '#a8201c'));
+
   const whiteOutline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
   const star = path(starShape, verticalGradient('#ff7a5c', '#ee3f36'), whiteOutline);
-  const lettering = letters(0, 9, 24, caption, '#ffffff', '#b3261e');
-  const tilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
-  const edge = tilted(3, path(starShape, '#a8201c'));
-  const front = tilted(0, star + lettering);
-  return artAt(-44, -44, 88, 88, edge + front);
+  const [baselineY, textSize] = [9, 24];
+  const captionText = letters(0, baselineY, textSize, caption, '#ffffff', '#b3261e');
+  return artAt(-44, -44, 88, 88, edge + tilted(0, star + captionText));
 }

@@ -3,10 +3,12 @@ import { art, box, darker, faded, lighter, path, verticalGradient } from '#kit';
 
 /** The lower part of a card, with round corners and a bright upper edge. The game's name is placed on it. */
 export function namePlate(width: number, height: number, corner: number, color: Color): Art {
-  const lowerRight = `V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner}`;
-  const lowerLeft = `h${corner * 2 - width} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}`;
+  const quarterCircle = (dx: number, dy: number) => `a${corner} ${corner} 0 0 1 ${dx} ${dy}`;
+  const lowerEdgeLength = width - corner * 2;
+  const lowerRight = quarterCircle(-corner, corner);
+  const lowerLeft = quarterCircle(-corner, -corner);
   const plate = path(
-    `M0 0 H${width} ${lowerRight} ${lowerLeft}z`,
+    `M0 0 H${width} V${height - corner} ${lowerRight} h${-lowerEdgeLength} ${lowerLeft}z`,
     verticalGradient(lighter(color, 0.15), darker(color, 0.07)),
   );
   const upperEdge = box(0, 0, width, height * 0.07, 0, faded('#ffffff', 0.55));

@@ -23,7 +23,9 @@ export interface Scene {
   readonly actors: readonly Actor[];
 }
 
+/** Creates a scene from the layers of its background, from back to front, and the actors in front of them. */
 export function scene(layers: readonly Art[], ...actors: readonly Actor[]): Scene {
+  // Shadows belong to the background, because they stay on the ground while the actors move.
   const shadows = actors
     .filter(({ castsShadow }) => castsShadow)
     .map(({ x, y }) => groundShadow(42, 9, x, y + 2));
@@ -55,6 +57,7 @@ export function backdropView(backdrop: Art, centerX = 800, feetY = 580, zoom = 0
 export const duskOverlay = (strength: number, color: Color = '#2a2450'): Art =>
   artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded(color, strength)));
 
+/** A figure or an object without a shadow. */
 export const actor = (art: Art, x: number, y: number, motion: Motion): Actor => ({ art, x, y, motion });
 
 /** A character that stands at (`x`, `y`). */
@@ -91,12 +94,15 @@ export const PAUSE_FRAME: Required<SceneFrame> = {
 /** Draws a scene without motion, in a frame with round corners. */
 export function framedScene({ background, actors }: Scene, frame: SceneFrame): Art {
   const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
-  const figures = actors.map((actor) => moved(actor.x, actor.y, actor.art.svg)).join('');
+  const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
   const scale = width / visibleWidth;
   // The scene is in the middle of the visible part.
   const sceneX = ((visibleWidth - SCENE_WIDTH) / 2) * scale;
   const feetY = height - groundHeight;
-  const content = moved(sceneX, feetY, background.svg + figures, 0, scale);
+  const noRotation = 0;
+  const placedScene = moved(sceneX, feetY, background.svg + figures, noRotation, scale);
+
+  const frameId = `window${width}x${height}`;
   const frameShape = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
-  return art(width, height, clipped(`window${width}x${height}`, frameShape, content));
+  return art(width, height, clipped(frameId, frameShape, placedScene));
 }

@@ -21,6 +21,7 @@ export class SceneBackground {
     this.background = 'svg' in background ? picture(framedScene(scene([background]), frame)) : background;
   }
 
+  /** Creates a scene from the background and the parts in front of it. */
   scene(name: string, ...parts: readonly PartSource[]): ComponentSource {
     const { width, height } = this.frame;
     return component(name, width, height, { clickThrough: true, parts: [this.background, ...parts] });
@@ -47,16 +48,18 @@ export class SceneBackground {
   /** Places actors at the positions that they would have in a `Scene`. */
   actors(...actors: readonly Actor[]): PartSource[] {
     const { width, height, groundHeight, visibleWidth } = this.frame;
-    const scale = width / visibleWidth;
+    // Actors have positions in units of the scene, parts in pixels.
+    const pxPerUnit = width / visibleWidth;
     // The scene is in the middle of the visible part.
-    const sceneX = (visibleWidth - SCENE_WIDTH) / 2;
+    const marginUnits = (visibleWidth - SCENE_WIDTH) / 2;
     const feetY = height - groundHeight;
-    return actors.map(({ art, x, y, castsShadow }) =>
-      picture(scaled(scale, castsShadow ? withShadow(art) : art), {
-        x: (sceneX + x) * scale,
-        y: feetY + y * scale,
-      }),
-    );
+    return actors.map(({ art, x, y, castsShadow }) => {
+      const figure = castsShadow ? withShadow(art) : art;
+      return picture(scaled(pxPerUnit, figure), {
+        x: (marginUnits + x) * pxPerUnit,
+        y: feetY + y * pxPerUnit,
+      });
+    });
   }
 
   /** Darkens the scene after a defeat. `strength` is from 0 to 1. */

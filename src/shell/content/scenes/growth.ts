@@ -13,6 +13,7 @@ import {
   path,
   peaks,
   scaled,
+  scaledSvg,
   sky,
   sun,
 } from '#kit';
@@ -42,7 +43,7 @@ const mousePointer = artAt(
   0,
   80,
   92,
-  moved(0, 0, path('M6 4 L6 66 L23 51 L35 77 L49 70 L37 46 L61 45z', '#ffffff', outlined), 0, 1.1),
+  scaledSvg(1.1, path('M6 4 L6 66 L23 51 L35 77 L49 70 L37 46 L61 45z', '#ffffff', outlined)),
 );
 
 /** A game about clicking as fast as possible. */
@@ -74,15 +75,15 @@ export const magicPickaxe = scene(
 
 /** A figure that flies on a sword. The origin is in the middle of the sword. */
 export const swordRider = compose(
-  artAt(-140, -50, 300, 110, moved(-70, 6, blade(), -5)),
+  artAt(-140, -50, 300, 110, moved(-70, 6, sword(), -5)),
   at(6, 2, posed(cast.immortal, stances.surfs)),
 );
 
-function blade(): string {
-  return (
-    path('M0 -11 L150 -11 L186 0 L150 11 L0 11z', '#d8f2ff', outlined) +
-    path('M-12 -24 h14 v48 h-14z M-46 -7 h34 v14 h-34z', '#ffc531', outlined)
-  );
+/** A sword that points to the right. */
+function sword(): string {
+  const blade = path('M0 -11 L150 -11 L186 0 L150 11 L0 11z', '#d8f2ff', outlined);
+  const hilt = path('M-12 -24 h14 v48 h-14z M-46 -7 h34 v14 h-34z', '#ffc531', outlined);
+  return blade + hilt;
 }
 
 /** Mountain tops above a sea of clouds. */

@@ -34,13 +34,13 @@ export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 46
 
 /** A shining star with four points around (`x`, `y`). */
 export function sparkle(x: number, y: number, r: number, color: Color = '#ffffff'): string {
-  // The sides bend inwards, almost to the centre.
-  const [near, far] = [r * 0.12, r * 0.88];
-  const toRight = `q${near} ${far} ${r} ${r}`;
-  const toBottom = `q${-far} ${near} ${-r} ${r}`;
-  const toLeft = `q${-near} ${-far} ${-r} ${-r}`;
-  const toTop = `q${far} ${-near} ${r} ${-r}`;
-  return path(`M${x} ${y - r} ${toRight} ${toBottom} ${toLeft} ${toTop}z`, color);
+  // The outline goes clockwise from point to point. Each curve first goes inwards, almost to the centre.
+  const [inwards, sideways] = [r * 0.88, r * 0.12];
+  const topToRight = `q${sideways} ${inwards} ${r} ${r}`;
+  const rightToBottom = `q${-inwards} ${sideways} ${-r} ${r}`;
+  const bottomToLeft = `q${-sideways} ${-inwards} ${-r} ${-r}`;
+  const leftToTop = `q${inwards} ${-sideways} ${r} ${-r}`;
+  return path(`M${x} ${y - r} ${topToRight} ${rightToBottom} ${bottomToLeft} ${leftToTop}z`, color);
 }
 
 /** A light that fades out around a point. */

@@ -37,7 +37,7 @@ const stands: readonly Stand[] = [
 ];
 const STANDS_BASE_Y = 420;
 
-export const parkedCar = scaled(1.05, car(jade, '#e8683f'));
+export const parkedCar = scaled(1.05, car('#e8683f'));
 
 /** Width of the wall around each stand. */
 const STAND_WIDTH = 150;

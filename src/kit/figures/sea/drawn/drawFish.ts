@@ -30,7 +30,7 @@ export function patternOf({ marks }: FishColors): string {
 
 /** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
 export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
-  const openEye = eye({ x, y, r }, '', { hasWhite: true });
+  const openEye = eye({ x, y, r }, 'neutral', { hasWhite: true });
   if (!angry) return openEye;
   const brow = line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6);
   return openEye + brow;
@@ -41,16 +41,16 @@ export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string 
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
  */
 export function drawFish(outline: FishOutline, length: number, colors: FishColors): Art {
-  const { side, more } = outline;
+  const { side } = outline;
   const finColor = finsOf(colors);
   const fins = shadedPath(outline.fins, finColor, { depth: 3 });
   const belly = outline.belly ? path(outline.belly, bellyOf(colors)) : '';
   const body = shadedPath(outline.body, colors.color, { depth: 3, inside: patternOf(colors) + belly });
   const sideFin = side ? moved(side.x, side.y, shadedPath(side.path, finColor, { depth: 2 })) : '';
-  const details = more ? more(colors.color) : '';
+  const details = outline.drawDetails?.(colors.color) ?? '';
   const mouth = outline.mouth ? line(outline.mouth, OUTLINE, 3) : '';
-  const svg = fins + body + sideFin + details + fishEye(outline.eye, colors.angry) + mouth;
-  return scaledToLength(svg, length);
+  const face = fishEye(outline.eye, colors.angry) + mouth;
+  return scaledToLength(fins + body + sideFin + details + face, length);
 }
 
 /** Space for the outline, in px. */
@@ -59,20 +59,23 @@ const MARGIN_PX = 4;
 /** Scales a drawing to a length in px and centres it. */
 function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
+  const centerX = box.x + box.width / 2;
+  const centerY = box.y + box.height / 2;
   const scale = length / box.width;
-  const [width, height] = [length + MARGIN_PX * 2, box.height * scale + MARGIN_PX * 2];
-  const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
-  const drawing = moved(x, y, withLimitedOutlines(svg, scale), 0, scale);
+  const drawing = moved(-centerX * scale, -centerY * scale, withLimitedOutlines(svg, scale), 0, scale);
+  const width = length + MARGIN_PX * 2;
+  const height = box.height * scale + MARGIN_PX * 2;
   return artAt(-width / 2, -height / 2, width, height, drawing);
 }
 
-/** Makes sure that no outline is thicker than the standard one after the drawing has been scaled. */
+/** Changes the outlines of a drawing so that none is thicker than the standard one when the drawing is scaled. */
 function withLimitedOutlines(svg: string, scale: number): string {
-  // Outlines get thinner together with the drawing. If it is enlarged, this keeps their width.
-  const compensation = Math.min(1, 1 / scale);
+  // Scaling also changes the width of outlines. They may get thinner, but not thicker.
+  const correction = scale > 1 ? 1 / scale : 1;
   const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
   return svg.replace(outlines, (_, widthText: string) => {
-    const width = Math.min(Number(widthText), OUTLINE_WIDTH) * compensation;
-    return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
+    const standardWidth = Math.min(Number(widthText), OUTLINE_WIDTH);
+    const width = Math.round(standardWidth * correction * 100) / 100;
+    return `stroke="${OUTLINE}" stroke-width="${width}"`;
   });
 }

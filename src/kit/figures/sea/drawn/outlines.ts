@@ -4,7 +4,7 @@ import { fishShapes } from '../fish.ts';
 
 /** The shape of a fish without joints, looking to the right. The origin is its middle. */
 export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
-  Partial<Pick<FishShape, 'belly' | 'side' | 'more'>>;
+  Partial<Pick<FishShape, 'belly' | 'side' | 'drawDetails'>>;
 
 const SIDE_FIN_PATH = fishShapes.common.side.path;
 const whisker = (d: string): string => line(d, OUTLINE, 4.5);
@@ -25,7 +25,7 @@ export const fishOutlines = {
     side: { x: 24, y: 12, path: SIDE_FIN_PATH },
     eye: { x: 47, y: -5, r: 6.5 },
     mouth: 'M64 10 q-7 5 -13 1',
-    more: () => whisker('M60 15 q3 7 -1 12'),
+    drawDetails: () => whisker('M60 15 q3 7 -1 12'),
   },
   bream: {
     body: 'M58 4 Q40 -20 12 -44 Q-14 -46 -44 -8 L-72 -28 Q-66 0 -72 28 L-44 10 Q-14 42 10 40 Q40 26 58 4 Z',
@@ -90,7 +90,7 @@ export const fishOutlines = {
     side: { x: 34, y: 12, path: SIDE_FIN_PATH },
     eye: { x: 52, y: -9, r: 5 },
     mouth: 'M76 6 q-14 5 -26 1',
-    more: () => whisker('M70 12 q18 2 24 20 M62 15 q8 12 4 28 M72 -4 q14 -18 30 -14'),
+    drawDetails: () => whisker('M70 12 q18 2 24 20 M62 15 q8 12 4 28 M72 -4 q14 -18 30 -14'),
   },
   mahi: {
     body: 'M64 12 Q74 -32 40 -33 Q-10 -26 -62 -4 L-96 -36 Q-80 0 -96 36 L-62 6 Q-10 24 36 26 Q60 24 64 12 Z',
@@ -115,7 +115,7 @@ export const fishOutlines = {
     side: { x: 16, y: 16, path: 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z' },
     eye: { x: 85, y: -28, r: 6.5 },
     mouth: 'M66 12 q-12 3 -20 -4',
-    more: () => {
+    drawDetails: () => {
       const gills = line('M40 -6 q-5 8 0 16 M31 -6 q-5 8 0 16 M22 -5 q-5 8 0 14', OUTLINE, 3);
       const otherEye = disc(86, 24, 6.5, '#ffffff', fineline) + disc(87.6, 24, 3.6, OUTLINE);
       return gills + otherEye;
@@ -127,7 +127,7 @@ export const fishOutlines = {
     eye: { x: 36, y: -11, r: 5.5 },
     mouth: 'M52 -5 q-6 5 0 10',
     /** The other eye. */
-    more: () => disc(36, 11, 5.5, '#ffffff', fineline) + disc(37.5, 11, 3, OUTLINE),
+    drawDetails: () => disc(36, 11, 5.5, '#ffffff', fineline) + disc(37.5, 11, 3, OUTLINE),
   },
   oarfish: {
     body: 'M108 0 Q104 -18 80 -15 Q30 -8 -10 -14 Q-64 -20 -122 8 Q-60 2 -10 10 Q30 16 78 13 Q104 12 108 0 Z',
@@ -156,7 +156,7 @@ export const fishOutlines = {
     fins: 'M18 -20 Q14 -56 -8 -62 Q-2 -40 -6 -16 Z M-20 8 Q-32 28 -50 24 Q-48 12 -46 4 Z',
     eye: { x: 48, y: -13, r: 7.5 },
     mouth: 'M52 4 L40 4',
-    more: () => {
+    drawDetails: () => {
       const upperTeeth = tooth(66, -5, 22) + tooth(56, -2, 14);
       const lowerTooth = path('M62 21 l3 -17 l4 18 z', '#ffffff', outlineStroke(1.6));
       const lights = [22, 4, -14, -32, -48].map((x, i) => disc(x, 8 - i * 1.6, 3, '#7df6ff')).join('');

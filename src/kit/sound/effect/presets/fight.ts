@@ -126,36 +126,29 @@ export function reload(options: Variation = {}): EffectSource {
   );
 }
 
-/** An explosion of `size` 2 is 1.5 times as long and 1.4 times as deep as a normal one. */
+/** An explosion. The larger its `size`, the longer and deeper it sounds: 1 is normal, 2 is huge. */
 export function explosion(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
+  // The length and the depth grow more slowly than the size.
   const seconds = 0.9 * size ** 0.6;
   const pitch = 130 / size ** 0.5;
+
+  const bang = noise(0.06, { attack: 0.0005, distortion: 2 });
+  const thud = thump(seconds * 0.6, pitch, { distortion: 4 });
+  const blast = noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 });
+  const rumble = noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 });
   const rubble = scatter(Math.round(9 * size), seconds, seed, (chance) =>
     noise(0.05, { bandPass: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
-  return effect(
-    [
-      noise(0.06, { attack: 0.0005, distortion: 2 }),
-      thump(seconds * 0.6, pitch, { distortion: 4 }),
-      noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 }),
-      noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 }),
-      delayed(0.08, rubble),
-    ],
-    { gain: 1, reverb: 0.1, ...options },
-  );
+  return effect([bang, thud, blast, rumble, delayed(0.08, rubble)], { gain: 1, reverb: 0.1, ...options });
 }
 
 /** A cannon, a mortar or the start of a rocket. */
 export function cannon(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      thump(0.4, 120, { distortion: 5 }),
-      noise(0.5, { lowPass: [2200, 200], decay: 3, distortion: 1 }),
-      delayed(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
-    ],
-    { reverb: 0.12, ...options },
-  );
+  const bang = thump(0.4, 120, { distortion: 5 });
+  const blast = noise(0.5, { lowPass: [2200, 200], decay: 3, distortion: 1 });
+  const flyingShot = swish(0.5, [900, 300], { volume: 0.3 });
+  return effect([bang, blast, delayed(0.05, [flyingShot])], { reverb: 0.12, ...options });
 }
 
 /** A shield that blocks an attack. */

@@ -7,9 +7,9 @@ import { delayed, pitchOfStep, scatter, sequence, struck, swish, tone } from '..
 /** Notes that always sound good together, in semitones. */
 const PENTATONIC_STEPS = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
-const brightNote = (step: number, seconds: number): Layer[] => [
-  ...struck('chime', pitchOfStep(step), seconds),
-  tone(seconds * 0.5, pitchOfStep(step), { wave: 'square', lowPass: 3200, volume: 0.18, decay: 3 }),
+const brightNote = (semitones: number, seconds: number): Layer[] => [
+  ...struck('chime', pitchOfStep(semitones), seconds),
+  tone(seconds * 0.5, pitchOfStep(semitones), { wave: 'square', lowPass: 3200, volume: 0.18, decay: 3 }),
 ];
 
 /** One coin: two bright notes. */
@@ -44,7 +44,7 @@ export function pickup(options: Variation = {}): EffectSource {
 export function reward(options: Variation = {}): EffectSource {
   const steps = [12, 16, 19, 24, 28];
   const gapSeconds = 0.075;
-  const risingNotes = sequence(gapSeconds, steps, (step) => brightNote(step, 0.35));
+  const risingNotes = sequence(gapSeconds, steps, (semitones) => brightNote(semitones, 0.35));
   const finalChord = [...brightNote(28, 0.9), ...struck('chime', pitchOfStep(23), 0.8)];
   return effect([risingNotes, delayed(gapSeconds * steps.length, finalChord, { volume: 0.8 })], {
     reverb: 0.25,
@@ -62,8 +62,8 @@ export function sparkle(options: Variation = {}): EffectSource {
 
 /** A short fanfare for a new level or an upgrade. */
 export function levelUp(options: Variation = {}): EffectSource {
-  const opening = sequence(0.09, [0, 4, 7], (step) => brassNote(step, 0.12));
-  const finalChord = [12, 7, 16].flatMap((step) => brassNote(step, 0.75));
+  const opening = sequence(0.09, [0, 4, 7], (semitones) => brassNote(semitones, 0.12));
+  const finalChord = [12, 7, 16].flatMap((semitones) => brassNote(semitones, 0.75));
   return effect(
     [
       opening,
@@ -76,8 +76,8 @@ export function levelUp(options: Variation = {}): EffectSource {
 }
 
 /** Two voices, slightly out of tune, sound fuller than one. */
-function brassNote(step: number, seconds: number): Layer[] {
-  const pitch = pitchOfStep(step);
+function brassNote(semitones: number, seconds: number): Layer[] {
+  const pitch = pitchOfStep(semitones);
   const brass = { wave: 'saw', decay: 0.8 } as const;
   return [
     tone(seconds, pitch, { ...brass, lowPass: [800, 3600, 2400], attack: 0.015 }),
@@ -87,14 +87,7 @@ function brassNote(step: number, seconds: number): Layer[] {
 
 /** A lock that opens, then three bright notes. */
 export function unlock(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      sequence(0.07, [1, 1.3], (factor) => struck('metal', 900 * factor, 0.07)),
-      delayed(
-        0.17,
-        sequence(0.08, [12, 19, 24], (step) => brightNote(step, 0.5)),
-      ),
-    ],
-    { gain: -2, reverb: 0.2, ...options },
-  );
+  const lockClicks = sequence(0.07, [900, 1170], (pitch) => struck('metal', pitch, 0.07));
+  const risingNotes = sequence(0.08, [12, 19, 24], (semitones) => brightNote(semitones, 0.5));
+  return effect([lockClicks, delayed(0.17, risingNotes)], { gain: -2, reverb: 0.2, ...options });
 }

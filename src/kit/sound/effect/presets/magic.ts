@@ -19,13 +19,13 @@ const shimmer = (
   steps: readonly number[],
   { gapSeconds, noteSeconds }: { readonly gapSeconds: number; readonly noteSeconds: number },
 ): Layer[] =>
-  sequence(gapSeconds, steps, (step) => [
-    tone(noteSeconds, pitchOfStep(step), {
+  sequence(gapSeconds, steps, (semitones) => [
+    tone(noteSeconds, pitchOfStep(semitones), {
       frequencyModulation: { ratio: 3.5, depth: [1.6, 0] },
       decay: 2.5,
       volume: 0.6,
     }),
-    tone(noteSeconds, pitchOfStep(step) * 1.007, { volume: 0.4, decay: 2 }),
+    tone(noteSeconds, pitchOfStep(semitones) * 1.007, { volume: 0.4, decay: 2 }),
   ]);
 
 /** The wave of a magic wand. */
@@ -40,8 +40,8 @@ export function magic(options: Variation = {}): EffectSource {
 
 /** A healing spell. */
 export function heal(options: Variation = {}): EffectSource {
-  const choir = [0, 4, 7, 12].map((step) =>
-    tone(1, pitchOfStep(step), {
+  const choir = [0, 4, 7, 12].map((semitones) =>
+    tone(1, pitchOfStep(semitones), {
       wave: 'triangle',
       attack: 0.15,
       decay: 1,
@@ -79,16 +79,20 @@ export function lightning(options: Variation = {}): EffectSource {
       distortion: 3,
     }),
   );
-  return effect(
-    [
-      sparks,
-      tone(0.25, [110, 90], { wave: 'saw', highPass: 900, distortion: 4, pitchJitter: 6, volume: 0.5 }),
-      delayed(0.12, [
-        noise(1.3, { lowPass: [900, 140], decay: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
-      ]),
-    ],
-    { reverb: 0.15, ...options },
-  );
+  const electricBuzz = tone(0.25, [110, 90], {
+    wave: 'saw',
+    highPass: 900,
+    distortion: 4,
+    pitchJitter: 6,
+    volume: 0.5,
+  });
+  const thunder = noise(1.3, {
+    lowPass: [900, 140],
+    decay: 1.6,
+    attack: 0.03,
+    tremolo: { rate: 7, depth: 0.4 },
+  });
+  return effect([sparks, electricBuzz, delayed(0.12, [thunder])], { reverb: 0.15, ...options });
 }
 
 /** A figure that disappears and appears in another place. */
@@ -108,10 +112,10 @@ export function teleport(options: Variation = {}): EffectSource {
   );
 }
 
-/** Dark magic. */
+/** Dark magic: three low tones that don't fit together and slide down. */
 export function curse(options: Variation = {}): EffectSource {
-  const chord = [-24, -23, -18].map((step) =>
-    tone(1.2, [pitchOfStep(step), pitchOfStep(step - 2)], {
+  const slidingChord = [-24, -23, -18].map((semitones) =>
+    tone(1.2, [pitchOfStep(semitones), pitchOfStep(semitones - 2)], {
       wave: 'saw',
       lowPass: [300, 1400, 200],
       attack: 0.2,
@@ -119,5 +123,6 @@ export function curse(options: Variation = {}): EffectSource {
       pitchJitter: 0.5,
     }),
   );
-  return effect([chord, swish(1.1, [300, 120, 900], { volume: 0.5 })], { gain: -3, reverb: 0.5, ...options });
+  const wind = swish(1.1, [300, 120, 900], { volume: 0.5 });
+  return effect([slidingChord, wind], { gain: -3, reverb: 0.5, ...options });
 }

@@ -108,15 +108,16 @@ export function door(options: Variation = {}): EffectSource {
 
 /** The lid of a chest, then bright notes for its contents. */
 export function openChest(options: Variation = {}): EffectSource {
+  const latch = struck('metal', 800, 0.08, { volume: 0.7 });
+  const hinges = creak(0.35, 55);
+  const lidThud = [thump(0.12, 160), ...struck('wood', 240, 0.12)];
+  const risingNotes = sequence(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7));
   return effect(
     [
-      struck('metal', 800, 0.08, { volume: 0.7 }),
-      delayed(0.07, creak(0.35, 55), { volume: 0.7 }),
-      delayed(0.38, [thump(0.12, 160), ...struck('wood', 240, 0.12)], { volume: 0.8 }),
-      delayed(
-        0.42,
-        sequence(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7)),
-      ),
+      latch,
+      delayed(0.07, hinges, { volume: 0.7 }),
+      delayed(0.38, lidThud, { volume: 0.8 }),
+      delayed(0.42, risingNotes),
     ],
     { gain: -1, reverb: 0.25, ...options },
   );

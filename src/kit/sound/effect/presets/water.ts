@@ -17,22 +17,22 @@ import {
 const bubble = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { decay: 1.5, attack: 0.006 });
 
-/** Something that falls into water. A `size` of 0.5 is a float, 2 is a whale. */
+/** Something falls into water. The larger its `size`, the longer and deeper the sound: 0.5 is a float, 2 a whale. */
 export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
+  const plop = tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 });
+  const splashingWater = noise(0.4 * size, {
+    bandPass: [900, 2600, 1500],
+    bandSharpness: 0.6,
+    attack: 0.015,
+    decay: 2,
+  });
+  const spray = noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 });
   const drops = scatter(Math.round(10 * size), 0.5 * size, seed, (chance) => ({
     ...bubble(randomPitch(chance, 500, 1600) / size ** 0.5),
     volume: 0.3,
   }));
-  return effect(
-    [
-      tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 }),
-      noise(0.4 * size, { bandPass: [900, 2600, 1500], bandSharpness: 0.6, attack: 0.015, decay: 2 }),
-      noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 }),
-      delayed(0.1, drops),
-    ],
-    { gain: -3, ...options },
-  );
+  return effect([plop, splashingWater, spray, delayed(0.1, drops)], { gain: -3, ...options });
 }
 
 /** Rising air bubbles. */
@@ -74,12 +74,14 @@ export function reel(options: Variation = {}): EffectSource {
 /** Waves on a beach. Loops. */
 export function sea(options: Variation = {}): EffectSource {
   const loopSeconds = 8;
+  /** A wave that comes in, breaks and runs out. */
   const wave = (at: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
       at,
       bandPass: [pitch, pitch * 2.6, pitch * 1.4],
       bandSharpness: 0.5,
       volume: [0, 0.35, 1, 0.6, 0.25, 0],
+      // The volume curve replaces the usual decay.
       decay: 0,
     });
   // The last two waves end after the loop, so their ends are heard at its start.

@@ -81,7 +81,7 @@ export function layOutBoardFish(
 
 /** `barePath` surrounds the skin below the scales. */
 function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSource[] {
-  const { body, belly, fins, side, more, mouth, eye } = outlineOf(fish);
+  const { body, belly, fins, side, drawDetails, mouth, eye } = outlineOf(fish);
   const eyeScale = Math.round(((eye.r * zoom.scale) / EYE_RADIUS) * 100) / 100;
   const skin = mix(lighter(fish.color, 0.55), '#ffd0ba', 0.62);
   const outline = { outline: OUTLINE, outlineWidth: OUTLINE_WIDTH };
@@ -91,6 +91,8 @@ function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSourc
     scale: zoom.scale,
   });
   const { x, y } = zoomAt(eye.x, eye.y);
+  const details = drawDetails?.(fish.color) ?? '';
+  const closedMouth = mouth && line(mouth, OUTLINE, 3);
   return [
     vectorShape([
       placedPath(fins, zoom, { fill: finsOf(fish), ...outline }),
@@ -99,7 +101,7 @@ function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSourc
       ...(barePath ? [placedPath(barePath, zoom, { fill: skin, ...outline })] : []),
       placedPath(body, zoom, outline),
       ...(side ? [placedPath(side.path, zoomAt(side.x, side.y), { fill: finsOf(fish), ...outline })] : []),
-      ...pathsOfSvg((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom, OUTLINE_WIDTH),
+      ...pathsOfSvg(details + closedMouth, zoom, OUTLINE_WIDTH),
     ]),
     place(fish.angry ? angryEye : calmEye, { x, y, scaleX: eyeScale, scaleY: eyeScale }),
   ];

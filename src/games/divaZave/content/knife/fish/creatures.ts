@@ -16,7 +16,7 @@ export const creatures = {
     fins: 'M68 -6 L92 3 L68 11 Z M-60 8 L-86 14 L-82 24 L-52 18 Z',
     eye: { x: 48, y: -4, r: 6 },
     mouth: '',
-    more: (color) => path('M12 -3 Q-10 -4 -36 24 Q-4 26 16 12 Z', color, outlined),
+    drawDetails: (color) => path('M12 -3 Q-10 -4 -36 24 Q-4 26 16 12 Z', color, outlined),
   },
   /** A flying fish with bird's wings, as in the Classic of Mountains and Seas. */
   winged: {
@@ -32,7 +32,7 @@ export const creatures = {
     side: { x: 20, y: 16, path: 'M6 -6 Q-16 0 -26 26 Q0 28 12 8 Z' },
     eye: { x: 62, y: -10, r: 7.5 },
     mouth: 'M90 14 q-12 6 -24 0',
-    more: () =>
+    drawDetails: () =>
       drawHorn('M64 -30 Q76 -42 72 -60 Q56 -54 48 -34 Z') +
       drawHorn('M78 -24 Q92 -32 94 -50 Q78 -48 68 -30 Z') +
       disc(84, 2, 2.6, OUTLINE) +
@@ -61,7 +61,7 @@ export const creatures = {
     side: { x: 4, y: 18, path: 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z' },
     eye: { x: 50, y: -14, r: 6.5 },
     mouth: '',
-    more: () =>
+    drawDetails: () =>
       path('M87 -4 Q60 -4 34 8 Q52 30 81 23 Q90 10 87 -4 Z', '#fbf3f4', outlined) +
       path('M82 3 Q62 3 46 10 Q58 21 77 17 Q83 10 82 3 Z', '#8e2f3c'),
   },
@@ -71,7 +71,7 @@ export const creatures = {
     fins: 'M48 4 Q72 40 44 72 Q20 50 24 14 Z M-40 16 Q-62 56 -84 50 Q-80 28 -66 8 Z',
     eye: { x: 82, y: -19, r: 6.5 },
     mouth: 'M103 -10 q-12 6 -24 1',
-    more: () =>
+    drawDetails: () =>
       path(
         'M50 15 Q62 6 74 4 Q100 6 104 -14 Q102 -34 80 -34 Q64 -32 54 -16 Q44 0 50 15 Z',
         '#8cc66a',
@@ -93,7 +93,7 @@ export const creatures = {
       'M-112 0 Q-130 -26 -160 -26 Q-150 -12 -154 -4 Q-168 0 -174 14 Q-158 18 -150 26 Q-132 36 -106 20 Z M84 2 Q86 20 66 32 Q68 20 60 12 L62 0 Z',
     eye: { x: 88, y: -18, r: 6.5 },
     mouth: 'M121 -6 q-16 6 -32 0',
-    more: (color) =>
+    drawDetails: (color) =>
       drawLeg(22, 20, color) +
       drawLeg(-50, 2, color) +
       drawHorn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +

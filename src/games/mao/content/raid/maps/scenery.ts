@@ -119,7 +119,7 @@ export const billboard: Art = artAt(
     line('M12 -112 h42 M12 -96 h34 M12 -80 h44', '#a8664c', 7),
 );
 
-export const truck = (color: Color): Art => scaled(0.8, car(palettes.school, color));
+export const truck = (color: Color): Art => scaled(0.8, car(color));
 export const streetLamp = scaled(0.74, lamp());
 
 export const snowWall: Art = artAt(
