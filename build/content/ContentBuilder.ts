@@ -34,8 +34,8 @@ interface ProductBuild {
  */
 export class ContentBuilder {
   private content: BundledContent | undefined;
-  /** What each module describes, by the path of its bundle. */
-  private listings = new Map<string, ModuleListing>();
+  /** What each module described at the last reading, by the path of its bundle. */
+  private knownListings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
   /** By the base path of the product. */
   private readonly latestBuilds = new Map<string, ProductBuild>();
@@ -48,14 +48,15 @@ export class ContentBuilder {
 
   static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
     const { bundlePath, version } = await bundleWorker();
-    // This process and the workers both use the cache, whose keys contain the version.
-    process.env[BUILDER_VERSION] = version;
+    // The cache reads the version from the environment, in this process and in the workers.
+    const environment = { [BUILDER_VERSION]: version };
+    Object.assign(process.env, environment);
     const workers = new Tinypool({
       filename: bundlePath,
+      env: environment,
       runtime: 'child_process',
       minThreads: 0,
       idleTimeout: WORKER_IDLE_TIMEOUT_MS,
-      env: { [BUILDER_VERSION]: version },
       execArgv: ['--enable-source-maps'],
     });
     return new ContentBuilder(path.resolve(outputFolder), workers, options);
@@ -68,30 +69,24 @@ export class ContentBuilder {
     clearInterval(keepAlive);
   }
 
-  /**
-   * Reads the descriptions that have changed since the last call, or only those in one file, and writes their
-   * component classes. Returns the mistakes that it finds.
-   */
+  /** Reads all descriptions, or those in one file, and writes their component classes. Returns the mistakes in them. */
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const listings = await this.listModules(this.content.modules);
-    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
+    await writeClassFiles(listings.flatMap(({ classes }) => classes));
     const { entriesByPath, duplicates } = indexByPath(listings.flatMap(({ entries }) => entries));
     this.entriesByPath = entriesByPath;
-    // After reading a single file, the products of all others would be missing from the list.
-    if (onlyFile === undefined) await this.rememberModuleFiles();
-    return [...this.content.problems, ...listingProblems, ...duplicates];
+    const hasReadAll = onlyFile === undefined;
+    if (hasReadAll) await this.rememberModuleFiles();
+    const mistakes = listings.flatMap(({ problem }) => problem ?? []);
+    return [...this.content.problems, ...mistakes, ...duplicates];
   }
 
-  /** Returns what the modules describe. Reads only those that have changed since the last call. */
+  /** Returns what the modules describe, and remembers it for the next call. */
   private async listModules(modules: readonly ContentModule[]): Promise<ModuleListing[]> {
-    const listings = modules.map(async (module) => {
-      // The name of a bundle changes with its content, so a module with a known bundle has not changed.
-      const listing = this.listings.get(module.bundlePath) ?? (await this.readModule(module));
-      return [module.bundlePath, listing] as const;
-    });
-    this.listings = new Map(await Promise.all(listings));
-    return [...this.listings.values()];
+    const listings = await Promise.all(modules.map((module) => this.listProducts(module)));
+    this.knownListings = new Map(listings.map((listing) => [listing.bundlePath, listing]));
+    return listings;
   }
 
   /** Saves which module describes each product, so that the next start can find a single product faster. */
@@ -117,18 +112,11 @@ export class ContentBuilder {
     return { entry: findEntry(), problems };
   }
 
-  /** Lists the products of a module, and writes its component classes if they have changed. */
-  private async readModule(module: ContentModule): Promise<ModuleListing> {
-    const listing = await this.listProducts(module);
-    for (const { file, text } of listing.classes) {
-      const existingText = await readFileIfExists(file);
-      if (existingText !== text) await writeFileAtomically(file, text);
-    }
-    return listing;
-  }
-
-  /** Returns the list from the cache, or lets a worker read the module. */
+  /** Returns what a module describes. Lets a worker read the module only if it has changed. */
   private async listProducts(module: ContentModule): Promise<ModuleListing> {
+    // The name of a bundle changes with its content, so a known bundle has not changed.
+    const knownListing = this.knownListings.get(module.bundlePath);
+    if (knownListing) return knownListing;
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
     const cachedJson = await readFileIfExists(cacheFile);
     if (cachedJson) return JSON.parse(cachedJson);
@@ -189,17 +177,21 @@ export class ContentBuilder {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  /** Builds a product when its earlier build has ended, which could otherwise overwrite the new files. */
+  /** Builds a product after its earlier build, so that old files can't replace the new ones. */
   private async buildAfter(earlierBuild: Promise<void> | undefined, entry: ContentEntry): Promise<void> {
     await earlierBuild?.catch(() => {});
-    const { format = fullFormat, subfolderOf = () => '' } = this.options;
-    const outputFolder = path.join(this.outputFolder, subfolderOf(entry));
+    const { format = fullFormat } = this.options;
+    const outputFolder = this.outputFolderOf(entry);
     const problem = await this.runWorker({ entry, outputFolder, format });
-    if (problem) {
-      // Forgotten, so that the next request tries again.
-      this.latestBuilds.delete(entry.basePath);
-      throw new Error(problem);
-    }
+    if (!problem) return;
+    // The next request for this product will build it again.
+    this.latestBuilds.delete(entry.basePath);
+    throw new Error(problem);
+  }
+
+  private outputFolderOf(entry: ContentEntry): string {
+    const subfolder = this.options.subfolderOf?.(entry) ?? '';
+    return path.join(this.outputFolder, subfolder);
   }
 
   /** Lets a worker build a product. Returns a message if the content has a mistake or the worker crashes. */
@@ -211,6 +203,14 @@ export class ContentBuilder {
       const { module, basePath } = order.entry;
       return `${module.file}: ${basePath}: ${reason}`;
     }
+  }
+}
+
+/** Writes the source files with component classes, except those that have not changed. */
+async function writeClassFiles(classes: ModuleListing['classes']): Promise<void> {
+  for (const { file, text } of classes) {
+    const existingText = await readFileIfExists(file);
+    if (existingText !== text) await writeFileAtomically(file, text);
   }
 }
 

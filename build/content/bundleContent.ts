@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { Plugin } from 'esbuild';
+import type { BuildOptions, OnResolveArgs, Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { cacheFolder } from '../cache.ts';
 
@@ -24,20 +24,30 @@ const KIT_FILE = 'src/kit/index.ts';
 
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
 export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
-  const allFiles = await contentFiles();
-  const files = onlyFile === undefined ? allFiles : allFiles.filter((file) => file === onlyFile);
   // The drawing code comes first, because all modules import its bundle.
   const { module: kit } = await bundleForNode(KIT_FILE);
-  const results = await Promise.allSettled(files.map((file) => bundleForNode(file, [shareKit(kit)])));
-  const bundles = results.filter((result) => result.status === 'fulfilled').map(({ value }) => value);
-  const errors = results.filter((result) => result.status === 'rejected').map(({ reason }): Error => reason);
-  // Files without a default export only contain helpers.
-  const contentBundles = bundles.filter(({ exports }) => exports.includes('default'));
+  const allFiles = await contentFiles();
+  const files = onlyFile === undefined ? allFiles : allFiles.filter((file) => file === onlyFile);
+  const results = await Promise.all(files.map((file) => bundleModule(file, kit)));
   return {
-    modules: contentBundles.map(({ module }) => module),
+    modules: results.flatMap(({ module }) => module ?? []),
     kit,
-    problems: errors.map(({ message }) => message),
+    problems: results.flatMap(({ problem }) => problem ?? []),
   };
+}
+
+/** Bundles one file. Returns the module, or a message if the file has a mistake. */
+async function bundleModule(
+  file: string,
+  kit: ContentModule,
+): Promise<{ module?: ContentModule; problem?: string }> {
+  try {
+    const { module, exports } = await bundleForNode(file, [shareKit(kit)]);
+    // Files without a default export only contain helpers.
+    return exports.includes('default') ? { module } : {};
+  } catch (error) {
+    return { problem: error instanceof Error ? error.message : String(error) };
+  }
 }
 
 async function contentFiles(): Promise<string[]> {
@@ -62,18 +72,21 @@ export async function bundleWorker(): Promise<{ bundlePath: string; version: str
  * are collected in one place.
  */
 function shareKit(kit: ContentModule): Plugin {
-  const sharedKit = { path: kit.bundlePath, external: true };
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      onResolve({ filter: /^#kit$/ }, () => sharedKit);
-      // The kit can also be imported by its path. `undefined` lets the bundler find other `index.ts` files as usual.
-      onResolve({ filter: /index\.ts$/ }, ({ path: name, resolveDir }) => {
-        const isKit = path.resolve(resolveDir, name) === path.resolve(KIT_FILE);
-        return isKit ? sharedKit : undefined;
+      onResolve({ filter: /^#kit$|index\.ts$/ }, (imported) => {
+        if (isKit(imported)) return { path: kit.bundlePath, external: true };
+        // The bundler finds all other modules as usual.
+        return undefined;
       });
     },
   };
+}
+
+/** Whether an import leads to the kit, by its name or by its path. */
+function isKit({ path: imported, resolveDir }: OnResolveArgs): boolean {
+  return imported === '#kit' || path.resolve(resolveDir, imported) === path.resolve(KIT_FILE);
 }
 
 interface Bundle {
@@ -82,32 +95,32 @@ interface Bundle {
   readonly inputs: readonly string[];
 }
 
+const nodeBundleOptions: BuildOptions = {
+  outbase: '.',
+  outdir: path.join(cacheFolder, 'code'),
+  entryNames: '[dir]/[name]-[hash]',
+  chunkNames: '[name]-[hash]',
+  outExtension: { '.js': '.mjs' },
+  bundle: true,
+  splitting: true,
+  format: 'esm',
+  platform: 'node',
+  target: 'node20',
+  packages: 'external',
+  sourcemap: true,
+  logLevel: 'silent',
+};
+
 /** Bundles a file with all the sources that it imports. npm packages are not included. */
 async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
-  const { metafile } = await build({
-    entryPoints: [file],
-    plugins,
-    outbase: '.',
-    outdir: path.join(cacheFolder, 'code'),
-    entryNames: '[dir]/[name]-[hash]',
-    chunkNames: '[name]-[hash]',
-    outExtension: { '.js': '.mjs' },
-    bundle: true,
-    splitting: true,
-    metafile: true,
-    format: 'esm',
-    platform: 'node',
-    target: 'node20',
-    packages: 'external',
-    sourcemap: true,
-    logLevel: 'silent',
-  });
-  const { inputs, outputs } = metafile;
+  const options = { ...nodeBundleOptions, entryPoints: [file], plugins };
+  const { metafile } = await build({ ...options, metafile: true });
   // The other outputs are source maps, and code that the bundle imports.
-  const bundleFile = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
+  const outputs = Object.entries(metafile.outputs);
+  const [bundlePath, bundle] = outputs.find(([, output]) => output.entryPoint === file)!;
   return {
-    module: { file, bundlePath: path.resolve(bundleFile) },
-    exports: outputs[bundleFile]!.exports,
-    inputs: Object.keys(inputs),
+    module: { file, bundlePath: path.resolve(bundlePath) },
+    exports: bundle.exports,
+    inputs: Object.keys(metafile.inputs),
   };
 }

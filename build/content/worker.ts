@@ -18,6 +18,8 @@ export interface ContentEntry {
 
 /** What a module describes, or the reason why the module can't be read. */
 export interface ModuleListing {
+  /** The bundle of the module. */
+  readonly bundlePath: string;
   /** One for each package, file of figures and sound. */
   readonly entries: readonly ContentEntry[];
   /** Source files with the component classes. */
@@ -33,14 +35,16 @@ export interface BuildOrder {
 
 /** Lists the packages, figures and sounds that a module describes. */
 export async function listProductsOf(module: ContentModule): Promise<ModuleListing> {
+  const { bundlePath } = module;
   try {
     const sources = await sourcesOf(module);
     return {
+      bundlePath,
       entries: sources.flatMap(productsOf).map(({ basePath }) => ({ module, basePath })),
       classes: sources.flatMap((source) => (source.content === 'package' ? classesOf(source, module) : [])),
     };
   } catch (error) {
-    return { entries: [], classes: [], problem: describeError(error, module) };
+    return { bundlePath, entries: [], classes: [], problem: describeError(error, module) };
   }
 }
 

@@ -3,9 +3,9 @@ import type { ClipSource, ComponentSource, PackageSource } from '#kit';
 import type { ClipData, ComponentData } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
+import { fillIndexGaps } from './fillIndexGaps.ts';
 import { ItemIds } from './ItemIds.ts';
 import { PictureSet } from './PictureSet.ts';
-import { withFixedIndices } from './withFixedIndices.ts';
 
 const PACKAGE_ID_LENGTH = 8;
 
@@ -85,20 +85,22 @@ export class PackagePlan {
   }
 
   /** Adds a component, unless it was added before. Two different components can't have the same name. */
-  register(described: ComponentSource): PlannedComponent {
-    const location = [this.source.name, described.name];
-    const source = withFixedIndices(described, location);
-    const existing = this.componentsByName.get(source.name);
-    if (existing) {
-      if (isDeepStrictEqual(existing.source, source)) return existing;
-      throw new ContentError(location, 'two different components have this name');
-    }
-    const id =
-      source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
+  register(description: ComponentSource): PlannedComponent {
+    const { name } = description;
+    const location = [this.source.name, name];
+    const component = fillIndexGaps(description, location);
+    const existing = this.componentsByName.get(name);
+    if (!existing) return this.registerNew(component);
+    if (isDeepStrictEqual(existing.source, component)) return existing;
+    throw new ContentError(location, 'two different components have this name');
+  }
+
+  private registerNew(source: ComponentSource): PlannedComponent {
+    const { name } = source;
+    const id = source.id === undefined ? this.ids.create(name) : this.ids.reserve(source.id, name);
     const component = { id, source };
-    // A picture or a clip may already have this name.
-    this.claimName(source.name);
-    this.componentsByName.set(source.name, component);
+    this.claimName(name);
+    this.componentsByName.set(name, component);
     this.components.push(component);
     return component;
   }

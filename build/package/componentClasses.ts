@@ -45,33 +45,34 @@ interface Field {
 /** Returns the source code of the class for one component. */
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
   const className = classOf(source);
+  const baseClass = TOOLKIT_CLASSES[source.kind];
   const packageName = quoted(plan.source.name);
+  const componentName = quoted(source.name);
+  const url = plan.url(id);
   const fields = source.withoutFields ? [] : fieldsOf(plan, source);
-  const fieldLines = fields.map(({ name, type }) => `  declare ${name}: ${type};`);
-  const lines = [
-    `export class ${className} extends ui.${TOOLKIT_CLASSES[source.kind]} {`,
-    `  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${plan.url(id)}', this);`,
-    ...fieldLines,
-    '',
-    `  static createInstance(): ${className} {`,
-    `    return ui.UiPackage.create(${packageName}, ${quoted(source.name)}, ${className});`,
-    '  }',
-    ...onConstructLines(fields),
-    '}',
-    '',
-  ];
-  return lines.join('\n');
+  return `export class ${className} extends ui.${baseClass} {
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${url}', this);
+${fieldDeclarations(fields)}
+  static createInstance(): ${className} {
+    return ui.UiPackage.create(${packageName}, ${componentName}, ${className});
+  }${onConstructMethod(fields)}
+}
+`;
+}
+
+function fieldDeclarations(fields: readonly Field[]): string {
+  return fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('');
 }
 
 /** Returns the method that sets the fields, if there are any. */
-function onConstructLines(fields: readonly Field[]): string[] {
-  if (fields.length === 0) return [];
-  return [
-    '',
-    '  protected override onConstruct(): void {',
-    ...fields.map(({ name, expression }) => `    this.${name} = ${expression};`),
-    '  }',
-  ];
+function onConstructMethod(fields: readonly Field[]): string {
+  if (fields.length === 0) return '';
+  const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
+  return `
+
+  protected override onConstruct(): void {
+${assignments.join('\n')}
+  }`;
 }
 
 function fieldsOf(

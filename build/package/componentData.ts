@@ -25,16 +25,33 @@ export interface PackageContext {
 export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
   checkPartNames(source, context);
   if (source.mask !== undefined) checkPartExists(source, source.mask, context.location);
-  // All except the id are converted below. The id isn't needed, because the package lists its components by id.
-  const { id, controllers = {}, parts, crowd, transitions, ...unchanged } = source;
   return {
     type: 'component',
-    ...unchanged,
-    controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
+    ...unchangedComponentProperties(source),
+    controllers: controllersData(source),
     parts: partsData(source, context),
-    crowd: crowd && crowdData(crowd, context),
+    crowd: source.crowd && crowdData(source.crowd, context),
     transitions: transitionsData(source, context),
   };
+}
+
+/** Returns the properties of a component that the toolkit reads exactly as they are described. */
+function unchangedComponentProperties(source: ComponentSource) {
+  const {
+    // Converted by `componentData`.
+    controllers,
+    parts,
+    crowd,
+    transitions,
+    // Not needed any more, because the package lists its components by id.
+    id,
+    ...unchanged
+  } = source;
+  return unchanged;
+}
+
+function controllersData({ controllers = {} }: ComponentSource): ComponentData['controllers'] {
+  return Object.entries(controllers).map(([name, pages]) => ({ name, pages }));
 }
 
 function partsData(component: ComponentSource, context: PackageContext): PartData[] {
@@ -119,33 +136,41 @@ class PartConverter {
         };
       case 'list':
         return { ...this.convertCommon(source), item: this.context.componentUrl(source.item) };
-      case 'component': {
-        const common = this.convertCommon(source);
-        this.checkPagesOfChild(source);
-        return {
-          ...common,
-          icon: source.icon && this.context.pictureUrl(source.icon),
-          item: this.context.componentUrl(source.item),
-        };
-      }
+      case 'component':
+        return { ...this.convertCommon(source), ...this.convertChild(source) };
     }
   }
 
   /** Converts the properties that all kinds of parts have. The others stay as they are. */
   private convertCommon<T extends BasePartSource>(source: T) {
-    return { ...unchangedProperties(source), ...lookData(source, this.context), pages: this.pages(source) };
+    return {
+      ...unchangedPartProperties(source),
+      ...lookData(source, this.context),
+      pages: this.pages(source),
+    };
   }
 
-  /** Checks the pages that connect a nested component with this one. */
+  /** Converts the properties that only nested components have. */
+  private convertChild(source: ChildSource) {
+    this.checkPagesOfChild(source);
+    const { icon, item } = source;
+    return {
+      icon: icon && this.context.pictureUrl(icon),
+      item: this.context.componentUrl(item),
+    };
+  }
+
+  /** Checks the pages that connect a child component with this one, its parent. */
   private checkPagesOfChild(source: ChildSource): void {
     const { item: child, selectsPage, initialPages = {}, followsParent = [] } = source;
-    // A click on the child selects a page of this component.
-    if (selectsPage) this.checkPage(this.component, ...selectsPage);
-    // The child begins on these pages of its own.
+    const parent = this.component;
+    // A click on the child selects this page of the parent.
+    if (selectsPage) this.checkPage(parent, ...selectsPage);
     for (const [controller, page] of Object.entries(initialPages)) this.checkPage(child, controller, page);
-    // These controllers exist in both components and select the same page, so the child needs all pages of this one.
+    // These controllers of the child always select the same page as those of the parent.
     for (const controller of followsParent) {
-      for (const page of this.pagesOf(this.component, controller)) this.checkPage(child, controller, page);
+      const parentPages = this.pagesOf(parent, controller);
+      for (const page of parentPages) this.checkPage(child, controller, page);
     }
   }
 
@@ -197,7 +222,7 @@ class PartConverter {
 }
 
 /** Returns the properties of a part that the toolkit reads exactly as they are described. */
-function unchangedProperties<T extends BasePartSource>(source: T) {
+function unchangedPartProperties<T extends BasePartSource>(source: T) {
   const {
     // Converted by `convertCommon`.
     art,
