@@ -27,7 +27,7 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
   const palettePng = await encodeWithPalette(sheet, dithering);
   const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
   const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
-  return { image, isFaithful: looksEqual(sheet.data, reducedData) };
+  return { image, hadTooManyColors: !looksEqual(sheet.data, reducedData) };
 }
 
 function encodeWithPalette({ width, height, data }: Canvas, dithering: Dithering): Promise<Buffer> {

@@ -28,16 +28,16 @@ export interface SheetFormat {
 export async function drawSheets(
   arts: readonly Art[],
   { type, resolution }: SheetFormat,
-  { onOneSheet = false }: Pick<SheetOptions, 'onOneSheet'> = {},
+  { keepTogether = false }: Pick<SheetOptions, 'keepTogether'> = {},
 ): Promise<DrawnSheets> {
   // Other properties don't change the sheets, so they are not part of the cache key.
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
   const folder = await cachedFolder(
-    cacheKeyOf('sheets', drawings, stretched, type, resolution, onOneSheet),
+    cacheKeyOf('sheets', drawings, stretched, type, resolution, keepTogether),
     async (newFolder) => {
       const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
-      const { images, areas } = await packSheets(bitmaps, { type, stretched, onOneSheet });
+      const { images, areas } = await packSheets(bitmaps, { type, stretched, keepTogether });
       const drawnAreas = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
       await Promise.all([
         writeFile(path.join(newFolder, 'areas.json'), JSON.stringify(drawnAreas)),

@@ -19,12 +19,11 @@ const MARGIN_PX = 1;
 
 /** Draws a picture with `resolution` pixels per design pixel. */
 export function rasterize(art: Art, resolution: number): Bitmap {
-  // Round up to whole pixels: the view becomes slightly larger, and the picture is not scaled.
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
-  const { pixels, width: pixelsPerRow } = render(art, resolution, width, height);
-  const box = contentBox(pixels, pixelsPerRow, width, height);
-  const data = copyBox(pixels, pixelsPerRow, box);
+  const pixels = render(art, resolution, width, height);
+  const box = contentBox(pixels, width, height);
+  const data = copyBox(pixels, width, box);
   unpremultiply(data);
   return {
     width: box.right - box.left,
@@ -42,36 +41,39 @@ interface Box {
   readonly bottom: number;
 }
 
-/** Returns the pixels in a box. `pixelsPerRow` is the width of the whole canvas. */
-function copyBox(pixels: Uint8Array, pixelsPerRow: number, { left, top, right, bottom }: Box): Uint8Array {
+/** Returns the pixels in a box of a canvas. */
+function copyBox(pixels: Uint8Array, canvasWidth: number, { left, top, right, bottom }: Box): Uint8Array {
   const rowBytes = (right - left) * BYTES_PER_PIXEL;
   const copy = new Uint8Array(rowBytes * (bottom - top));
   for (let y = top; y < bottom; y++) {
-    const start = (y * pixelsPerRow + left) * BYTES_PER_PIXEL;
+    const start = (y * canvasWidth + left) * BYTES_PER_PIXEL;
     copy.set(pixels.subarray(start, start + rowBytes), (y - top) * rowBytes);
   }
   return copy;
 }
 
-/**
- * Draws the picture in the top left corner of a canvas. The canvas is larger than the picture if shapes reach far
- * outside, because the renderer crashes if translucent shapes are too far away.
- */
-function render(art: Art, resolution: number, width: number, height: number) {
+/** Returns the pixels of a picture with this width and height, in premultiplied colours. */
+function render(art: Art, resolution: number, width: number, height: number): Uint8Array {
   const drawing = parseDrawing(art, resolution, width, height);
+  const shapes = boundsOfShapes(drawing, art, resolution);
+  const canvasWidth = canvasLength(width, shapes.left, shapes.right);
+  const canvasHeight = canvasLength(height, shapes.top, shapes.bottom);
+  const needsLargerCanvas = canvasWidth > width || canvasHeight > height;
+  if (!needsLargerCanvas) return drawing.render().pixels;
+  // Shapes far outside would crash the renderer, so the picture is drawn in the corner of a larger canvas.
+  const largerDrawing = parseDrawing(art, resolution, canvasWidth, canvasHeight);
+  const { pixels } = largerDrawing.render();
+  return copyBox(pixels, canvasWidth, { left: 0, top: 0, right: width, bottom: height });
+}
+
+/** Returns the bounds of all shapes in pixels, relative to the top left corner of the picture. */
+function boundsOfShapes(drawing: Resvg, art: Art, resolution: number): Box {
   const shapes = drawing.getBBox();
   // An empty picture has no bounds.
-  if (!shapes) return drawing.render();
+  if (!shapes) return { left: 0, top: 0, right: 0, bottom: 0 };
   const left = (shapes.x - art.x) * resolution;
-  const right = left + shapes.width * resolution;
   const top = (shapes.y - art.y) * resolution;
-  const bottom = top + shapes.height * resolution;
-  const canvasWidth = canvasLength(width, left, right);
-  const canvasHeight = canvasLength(height, top, bottom);
-  const isLargeEnough = canvasWidth === width && canvasHeight === height;
-  if (isLargeEnough) return drawing.render();
-  // A parsed drawing can't change its canvas.
-  return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
+  return { left, top, right: left + shapes.width * resolution, bottom: top + shapes.height * resolution };
 }
 
 /**
@@ -86,6 +88,7 @@ function canvasLength(pictureLength: number, start: number, end: number): number
 
 /** Prepares a picture for the renderer, on a canvas with this width and height in pixels. */
 function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {
+  // Calculated from the rounded size, so that the picture is not scaled.
   const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
@@ -105,12 +108,12 @@ function markupNearError(svg: string, message: string): string {
 }
 
 /** Returns the bounds of the visible pixels with a small margin around them. An empty picture gets one pixel. */
-function contentBox(pixels: Uint8Array, pixelsPerRow: number, width: number, height: number): Box {
+function contentBox(pixels: Uint8Array, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
-      const isEmptyPixel = pixelValues[y * pixelsPerRow + x] === 0;
+      const isEmptyPixel = pixelValues[y * width + x] === 0;
       if (isEmptyPixel) continue;
       left = Math.min(left, x);
       right = Math.max(right, x + 1);

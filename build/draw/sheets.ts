@@ -34,24 +34,24 @@ export interface SheetOptions {
   readonly maxWidth?: number;
   /** Whether each bitmap is stretched in the game. Dithering would become visible there. */
   readonly stretched?: readonly boolean[];
-  /** Puts all bitmaps on one sheet. */
-  readonly onOneSheet?: boolean;
+  /** Puts all bitmaps on one sheet if they fit, whatever their colours. */
+  readonly keepTogether?: boolean;
 }
 
 /** Packs bitmaps into as few sheets as possible. A sheet with too many colours is split. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
+  { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], keepTogether = false }: SheetOptions = {},
 ): Promise<Sheets> {
   // Each kind gets sheets of its own.
   const kinds = bitmaps.map((bitmap, i) => {
-    if (onOneSheet) return 'plain';
+    if (keepTogether) return 'plain';
     if (stretched[i]) return 'stretched';
     return hasGradients(bitmap) ? 'gradient' : 'plain';
   });
   const paint = (kind: (typeof kinds)[number], dithering: Dithering) => {
     const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
-    return paintSheets(ofThisKind, { type, dithering, maxWidth, canSplit: !onOneSheet });
+    return paintSheets(ofThisKind, { type, dithering, maxWidth, canSplit: !keepTogether });
   };
   const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
   const sheets = (await Promise.all(groups)).flat();
@@ -88,18 +88,15 @@ async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): P
   return paintedSheets.flat();
 }
 
-/**
- * Reduces the colours of a sheet. If it has too many, each half of its bitmaps gets sheets of its own, which can be
- * split again.
- */
+/** Reduces the colours of a sheet. If it has too many, each half of its bitmaps gets sheets of its own. */
 async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
   const { bitmaps } = sheet;
-  const { image, isFaithful } = await reduceColors(sheet, options);
-  const canSplit = options.canSplit && bitmaps.length > 1;
-  if (isFaithful || !canSplit) return [{ image, bitmaps }];
-  const [oneHalf, otherHalf] = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
-  const halves = await Promise.all([paintSheets(oneHalf, options), paintSheets(otherHalf, options)]);
-  return halves.flat();
+  const { image, hadTooManyColors } = await reduceColors(sheet, options);
+  const shouldSplit = hadTooManyColors && options.canSplit && bitmaps.length > 1;
+  if (!shouldSplit) return [{ image, bitmaps }];
+  const halves = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
+  const sheetsOfHalves = await Promise.all(halves.map((half) => paintSheets(half, options)));
+  return sheetsOfHalves.flat();
 }
 
 interface PaintedSheet {
@@ -121,25 +118,31 @@ interface PlacedBitmap {
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): PackedSheet[] {
   // The sheets can have any width and height, not only powers of two.
   const options = { smart: true, pot: false, square: false };
-  const packer = new MaxRectsPacker<BitmapArea>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
+  const padding = 0;
+  const packer = new MaxRectsPacker<BitmapArea>(maxWidth, MAX_SHEET_HEIGHT_PX, padding, options);
   packer.addArray(bitmaps.map((bitmap) => new BitmapArea(bitmap)));
-  return packer.bins.map(({ width, height, rects: bitmapAreas }) => {
-    const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };
-    const placedBitmaps = bitmapAreas.map(({ bitmap, x, y }) => ({
-      bitmap,
-      x: x + BORDER_PX,
-      y: y + BORDER_PX,
-    }));
-    for (const { bitmap, x, y } of placedBitmaps) copyWithBorder(bitmap, sheet, x, y);
-    return { ...sheet, bitmaps: placedBitmaps };
+  return packer.bins.map(({ width, height, rects: areas }) => {
+    const placedBitmaps = areas.map((area) => area.placedBitmap());
+    return createSheet(width, height, placedBitmaps);
   });
 }
 
 /** The rectangle that a bitmap needs with its border. The packer sets the position. */
 class BitmapArea extends Rectangle {
-  constructor(readonly bitmap: Bitmap) {
+  constructor(private readonly bitmap: Bitmap) {
     super(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX);
   }
+
+  placedBitmap(): PlacedBitmap {
+    return { bitmap: this.bitmap, x: this.x + BORDER_PX, y: this.y + BORDER_PX };
+  }
+}
+
+/** Creates a sheet, and copies the bitmaps to their positions on it. */
+function createSheet(width: number, height: number, bitmaps: readonly PlacedBitmap[]): PackedSheet {
+  const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL), bitmaps };
+  for (const { bitmap, x, y } of bitmaps) copyWithBorder(bitmap, sheet, x, y);
+  return sheet;
 }
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { MeshElement } from '#engine';
 
 const BYTES_PER_PIXEL = 4;
@@ -8,6 +9,15 @@ interface Corner {
   readonly y: number;
   readonly sheetX: number;
   readonly sheetY: number;
+}
+
+/** A pixel in a mixture of several ones. */
+interface WeightedPixel {
+  readonly red: number;
+  readonly green: number;
+  readonly blue: number;
+  /** From 0 for an invisible pixel to 1 for one that covers all others. */
+  readonly weight: number;
 }
 
 /** Draws figures without a screen. The pixels are RGBA without premultiplied alpha. */
@@ -37,7 +47,7 @@ export class PixelCanvas {
   }
 
   private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
-    const area = edgeFunction(a, b, c.x, c.y);
+    const area = signedArea(a, b, c.x, c.y);
     const isTooThin = Math.abs(area) < 0.01;
     if (isTooThin) return;
     const isClockwise = area > 0;
@@ -47,8 +57,6 @@ export class PixelCanvas {
 
   /** Fills a triangle with its part of the sheet. The corners must be in clockwise order. */
   private fillTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
-    // The sum of the weights is the same at every point. At the third corner, the first two weights are 0.
-    const weightSum = edgeFunction(a, b, c.x, c.y);
     const left = Math.max(0, Math.floor(Math.min(a.x, b.x, c.x)));
     const right = Math.min(this.width - 1, Math.ceil(Math.max(a.x, b.x, c.x)));
     const top = Math.max(0, Math.floor(Math.min(a.y, b.y, c.y)));
@@ -56,90 +64,88 @@ export class PixelCanvas {
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
         // The centre of the pixel decides.
-        const weights = cornerWeights(a, b, c, column + 0.5, row + 0.5);
-        if (!weights) continue;
-        const [weightA, weightB, weightC] = weights;
-        const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / weightSum;
-        const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / weightSum;
-        this.blendPixel(column, row, sheet.colorAt(sheetX, sheetY));
+        const position = sheetPositionAt(a, b, c, column + 0.5, row + 0.5);
+        if (position) this.drawPixel(column, row, sheet.pixelsAround(position.x, position.y));
       }
     }
   }
 
-  /** Mixes the four pixels around a position. The result is premultiplied, and its alpha is between 0 and 1. */
-  private colorAt(x: number, y: number): readonly number[] {
-    // The distances count from the centre of each pixel, which is half a pixel from its corner.
+  /** Returns the four pixels around a position. The closer a pixel is, the greater is its weight. */
+  private pixelsAround(x: number, y: number): WeightedPixel[] {
+    // Distances are measured from the centres of the pixels.
     const left = Math.floor(x - 0.5);
     const top = Math.floor(y - 0.5);
     const rightShare = x - 0.5 - left;
     const bottomShare = y - 0.5 - top;
-    const neighbours = [
-      { column: left, row: top, share: (1 - rightShare) * (1 - bottomShare) },
-      { column: left + 1, row: top, share: rightShare * (1 - bottomShare) },
-      { column: left, row: top + 1, share: (1 - rightShare) * bottomShare },
-      { column: left + 1, row: top + 1, share: rightShare * bottomShare },
+    return [
+      this.pixelAt(left, top, (1 - rightShare) * (1 - bottomShare)),
+      this.pixelAt(left + 1, top, rightShare * (1 - bottomShare)),
+      this.pixelAt(left, top + 1, (1 - rightShare) * bottomShare),
+      this.pixelAt(left + 1, top + 1, rightShare * bottomShare),
     ];
-    const mixedColor = [0, 0, 0, 0];
-    for (const { column, row, share } of neighbours) {
-      const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
-      // The more transparent a pixel is, the less its colour counts.
-      const weight = ((this.pixels[pixelStart + 3] ?? 0) / 255) * share;
-      for (let i = 0; i < 3; i++) mixedColor[i]! += (this.pixels[pixelStart + i] ?? 0) * weight;
-      mixedColor[3]! += weight;
-    }
-    return mixedColor;
   }
 
-  /**
-   * Draws a colour over a pixel. The colour is premultiplied, and its alpha is between 0 and 1. The pixels of the canvas
-   * are not premultiplied, and their alpha is between 0 and 255.
-   */
-  private blendPixel(column: number, row: number, color: readonly number[]): void {
+  /** Returns a pixel that counts for a share of a mixture, or for less if it is translucent. */
+  private pixelAt(column: number, row: number, share: number): WeightedPixel {
     const { pixels } = this;
-    const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
-    const colorAlpha = color[3]!;
-    // The share of the old pixel that can still be seen through the colour.
-    const backgroundShare = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
-    const alpha = backgroundShare + colorAlpha;
-    // Nothing is visible, and the colours can't be divided by 0.
+    const start = (row * this.width + column) * BYTES_PER_PIXEL;
+    const alpha = pixels[start + 3] ?? 0;
+    return {
+      red: pixels[start] ?? 0,
+      green: pixels[start + 1] ?? 0,
+      blue: pixels[start + 2] ?? 0,
+      weight: (alpha / 255) * share,
+    };
+  }
+
+  /** Draws a mixture of pixels over a pixel of the canvas. */
+  private drawPixel(column: number, row: number, newPixels: readonly WeightedPixel[]): void {
+    // The old pixel remains visible where the new ones are transparent.
+    const oldPixel = this.pixelAt(column, row, 1 - totalWeight(newPixels));
+    const mixture = [...newPixels, oldPixel];
+    const alpha = totalWeight(mixture);
     if (alpha === 0) return;
-    for (let i = 0; i < 3; i++) {
-      const background = pixels[pixelStart + i]! * backgroundShare;
-      pixels[pixelStart + i] = Math.round((color[i]! + background) / alpha);
+    let [red, green, blue] = [0, 0, 0];
+    for (const pixel of mixture) {
+      red += pixel.red * pixel.weight;
+      green += pixel.green * pixel.weight;
+      blue += pixel.blue * pixel.weight;
     }
-    pixels[pixelStart + 3] = Math.round(alpha * 255);
+    const color = [red / alpha, green / alpha, blue / alpha, alpha * 255];
+    this.pixels.set(color.map(Math.round), (row * this.width + column) * BYTES_PER_PIXEL);
   }
 }
 
-/**
- * Returns how much each corner of a triangle counts at a point inside, or null if the point is outside. The closer the
- * point is to a corner, the farther it is from the opposite edge.
- */
-function cornerWeights(
-  a: Corner,
-  b: Corner,
-  c: Corner,
-  x: number,
-  y: number,
-): readonly [number, number, number] | null {
-  const weightA = edgeFunction(b, c, x, y);
-  const weightB = edgeFunction(c, a, x, y);
-  const weightC = edgeFunction(a, b, x, y);
-  const isInside =
-    isOnInnerSide(weightA, b, c) && isOnInnerSide(weightB, c, a) && isOnInnerSide(weightC, a, b);
-  return isInside ? [weightA, weightB, weightC] : null;
+function totalWeight(pixels: readonly WeightedPixel[]): number {
+  return pixels.reduce((sum, { weight }) => sum + weight, 0);
 }
 
-/** Positive on one side of the line from a to b, negative on the other, and larger at a greater distance. */
-function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
+/** Returns the position on the sheet for a point in a triangle, or null if the point is outside. */
+function sheetPositionAt(a: Corner, b: Corner, c: Corner, x: number, y: number): PointData | null {
+  // The closer the point is to a corner, the larger is the triangle between the point and the opposite edge.
+  const areaForA = signedArea(b, c, x, y);
+  const areaForB = signedArea(c, a, x, y);
+  const areaForC = signedArea(a, b, x, y);
+  const isInside =
+    isOnInnerSide(areaForA, b, c) && isOnInnerSide(areaForB, c, a) && isOnInnerSide(areaForC, a, b);
+  if (!isInside) return null;
+  const wholeArea = signedArea(a, b, c.x, c.y);
+  return {
+    x: (a.sheetX * areaForA + b.sheetX * areaForB + c.sheetX * areaForC) / wholeArea,
+    y: (a.sheetY * areaForA + b.sheetY * areaForB + c.sheetY * areaForC) / wholeArea,
+  };
+}
+
+/** Returns twice the area of the triangle between two corners and a point, or a negative number if it is counter-clockwise. */
+function signedArea(a: Corner, b: Corner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }
 
 /**
- * Whether a point is on the inner side of the edge from a to b. `distance` is the result of `edgeFunction`. A point on
+ * Whether a point is on the inner side of the edge from a to b. `area` is that of the triangle between them. A point on
  * the edge belongs to only one of the two triangles there.
  */
-function isOnInnerSide(distance: number, a: Corner, b: Corner): boolean {
+function isOnInnerSide(area: number, a: Corner, b: Corner): boolean {
   const ownsEdge = b.y > a.y || (b.y === a.y && b.x < a.x);
-  return distance > 0 || (distance === 0 && ownsEdge);
+  return area > 0 || (area === 0 && ownsEdge);
 }

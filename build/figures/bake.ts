@@ -6,8 +6,8 @@ import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const BONE_PROPERTIES = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 const FRAME_MS = 1000 / 60;
-/** Rounds of a loop that are played before it is recorded. */
-const WARM_UP_ROUNDS = 2;
+/** In this round of a loop, hair and tails swing in the same way as in all later ones. */
+const STEADY_ROUND = 3;
 
 /** Returns the data of a figure file without its pictures: bones, slots and actions. */
 export function bakeFigures({ rig, scale, actions }: FigureSource) {
@@ -38,18 +38,24 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
   };
 }
 
-/** Plays a move, and returns the changes of all bones in each frame. */
+/** Plays a move, and returns the changes of all bones in each frame, including the end of the move. */
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
-  const framesPerRound = Math.max(1, Math.round(move.ms / FRAME_MS));
   const mover = new Mover(rig, FRAME_MS);
-  const playFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
-  // After some rounds of a loop, hair and tails swing in the same way each time.
-  const warmUpFrames = move.loops ? WARM_UP_ROUNDS * framesPerRound : 0;
-  for (let i = 0; i < warmUpFrames; i++) playFrame(i % framesPerRound);
-  // The end is recorded, too. In a loop, it is also the beginning of the next round.
-  const frameCount = framesPerRound + 1;
-  // Each frame is copied, because the mover reuses its array.
-  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(playFrame(frame)));
+  const recordedRound = move.loops ? STEADY_ROUND : 1;
+  let frames: Float32Array[] = [];
+  for (let round = 1; round <= recordedRound; round++) frames = playRound(mover, move);
+  const end = Float32Array.from(mover.applyMove(move, 1));
+  return [...frames, end];
+}
+
+/** Plays a move up to its last frame before the end, where a loop begins again. */
+function playRound(mover: Mover, move: Move): Float32Array[] {
+  const frameCount = Math.max(1, Math.round(move.ms / FRAME_MS));
+  return Array.from({ length: frameCount }, (_, frame) => {
+    const changes = mover.applyMove(move, frame / frameCount);
+    // Copied, because the mover reuses its array.
+    return Float32Array.from(changes);
+  });
 }
 
 /** Returns the movement of one bone, or null if it never leaves its rest pose. */

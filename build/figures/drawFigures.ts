@@ -1,4 +1,4 @@
-import type { SkeletonData, SkinData, SlotData } from '#animation';
+import type { SkeletonData, SkinData } from '#animation';
 import type { Art, FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
@@ -13,11 +13,13 @@ export interface DrawnFigures {
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { skins, parts } = drawParts(source);
-  const { images, areas } = await drawSheets([...parts.values()], format, { onOneSheet: true });
-  if (images.length !== 1)
+  const { images, areas } = await drawSheets([...parts.values()], format, { keepTogether: true });
+  const fitOnOneSheet = images.length === 1;
+  if (!fitOnOneSheet)
     throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
+  const rig = withoutUnusedBones(source.rig, findFilledSlots(skins, source));
   const data: SkeletonData = {
-    ...bakeFigures({ ...source, rig: withoutUnusedBones(source, skins) }),
+    ...bakeFigures({ ...source, rig }),
     skins,
     sheet: `${source.path.split('/').at(-1)}.${format.type}`,
     resolution: format.resolution,
@@ -30,13 +32,14 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
 function drawParts(source: FigureSource): { skins: SkinData[]; parts: ReadonlyMap<string, Art> } {
   const partSet = new PartSet(source.scale);
   const shownLooks = looksInActions(source);
-  const skins = source.skins.map(([name, drawSkin]) => {
-    const neededParts = withoutUnusedLooks(drawSkin(), shownLooks);
-    return { name, slots: partSet.addAll(neededParts) };
-  });
-  // Extras are not part of a skin. The game puts them into a slot.
-  for (const [name, slot, drawExtra] of source.extras) {
-    const markup = drawExtra()[slot];
+  const skins: SkinData[] = [];
+  for (const [name, drawSkin] of source.skins) {
+    const markup = withoutUnusedLooks(drawSkin(), shownLooks);
+    skins.push({ name, slots: partSet.addAll(markup) });
+  }
+  for (const [name, slot, drawFigure] of source.extras) {
+    // An extra picture, such as an axe for the hand, is a single part of a drawn figure.
+    const markup = drawFigure()[slot];
     if (markup) partSet.addNamed(name, markup);
   }
   return { skins, parts: partSet.arts };
@@ -69,18 +72,18 @@ function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): 
 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;
 
-/**
- * Removes the loose bones (hair, capes and tails) that no skin needs. The slots of all other bones stay even if they are
- * empty, because the game may fill them.
- */
-function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
-  const looseBones = new Set(rig.bones.filter(({ loose }) => loose).map(({ name }) => name));
-  const isFilled = (slot: string) =>
-    skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
-  const isUnusedSlot = ({ name, bone }: SlotData) => looseBones.has(bone) && !isFilled(name);
-  const slots = rig.slots.filter((slot) => !isUnusedSlot(slot));
+/** Returns the slots that have a picture in a skin or get an extra one. */
+function findFilledSlots(skins: readonly SkinData[], { extras }: FigureSource): ReadonlySet<string> {
+  const slotsOfSkins = skins.flatMap(({ slots }) => Object.keys(slots).filter((slot) => slots[slot]));
+  const slotsOfExtras = extras.map(([, slot]) => slot);
+  return new Set([...slotsOfSkins, ...slotsOfExtras]);
+}
+
+/** Removes the loose bones (hair, capes and tails) without pictures. The game may still fill the slots of other bones. */
+function withoutUnusedBones(rig: Rig, filledSlots: ReadonlySet<string>): Rig {
+  const fixedBones = new Set(rig.bones.filter(({ loose }) => !loose).map(({ name }) => name));
+  const slots = rig.slots.filter(({ name, bone }) => fixedBones.has(bone) || filledSlots.has(name));
   const bonesOfSlots = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  const isUnusedBone = (name: string) => looseBones.has(name) && !bonesOfSlots.has(name);
-  const bones = rig.bones.filter(({ name }) => !isUnusedBone(name));
+  const bones = rig.bones.filter(({ name }) => fixedBones.has(name) || bonesOfSlots.has(name));
   return { ...rig, slots, bones };
 }

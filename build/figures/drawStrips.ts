@@ -2,7 +2,7 @@ import '../../src/engine/environment.ts';
 import { Texture, TextureSource } from 'pixi.js';
 import sharp from 'sharp';
 import { Skeleton, SkeletonTemplate } from '#animation';
-import { MeshElement, STEP_MS } from '#engine';
+import { MeshElement } from '#engine';
 import type { Action } from '../../src/engine/animation/Action.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { PixelCanvas } from './PixelCanvas.ts';
@@ -21,8 +21,8 @@ const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
 /** The size of a figure is its height, or this share of its width if that is more, as for long animals. */
 const WIDTH_SHARE_OF_SIZE = 0.8;
 const LABEL_HEIGHT_PX = 16;
-/** Steps after which a figure no longer shows its previous action. */
-const BLENDING_STEPS = 10;
+/** More than the time in which a figure moves from one action into the next. */
+const TRANSITION_MS = 150;
 
 /** Figures whose sheet has been decoded. */
 interface LoadedFigures {
@@ -96,12 +96,16 @@ function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0
   const figure = new Skeleton(template);
   figure.skin = skin;
   figure.play(action, false);
-  // Let the blending with the previous action end first, while the new action waits at its beginning.
-  figure.playbackRate = 0;
-  for (let i = 0; i < BLENDING_STEPS; i++) figure.advance(STEP_MS);
-  figure.playbackRate = 1;
+  endTransition(figure);
   figure.advance(ms);
   return figure;
+}
+
+/** Lets a figure leave the pose of its first action, which began by itself. The new action waits at its beginning. */
+function endTransition(figure: Skeleton): void {
+  figure.playbackRate = 0;
+  figure.advance(TRANSITION_MS);
+  figure.playbackRate = 1;
 }
 
 /** Returns the size of a cell that has space for each of the figures, and the height of the ground in it. */

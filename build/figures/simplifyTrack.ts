@@ -28,16 +28,28 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
 
 /** Returns as few evenly spaced values as are needed to reproduce a movement. `values` contains one for each frame. */
 export function simplifyTrack(values: readonly number[], property: BoneProperty): number[] {
-  const steps = STEPS_PER_UNIT[property];
-  // Adding 0 turns -0 into 0.
-  const round = (value: number) => Math.round(value * steps) / steps + 0;
-  // With almost as many key values as frames, the track wouldn't be shorter.
-  const maxKeyCount = values.length - 2;
-  for (let keyCount = 1; keyCount <= maxKeyCount; keyCount = nextKeyCount(keyCount)) {
-    const keyValues = evenlySpacedValues(values, keyCount).map(round);
+  for (const keyCount of keyCountsToTry(values.length)) {
+    const keyValues = roundValues(evenlySpacedValues(values, keyCount), property);
     if (reproduces(keyValues, values, TOLERANCE[property])) return keyValues;
   }
-  return values.map(round);
+  return roundValues(values, property);
+}
+
+/** Returns the numbers of key values that make a track clearly shorter. Skips some of them to save time. */
+function keyCountsToTry(frameCount: number): number[] {
+  const counts: number[] = [];
+  let count = 1;
+  while (count < frameCount - 1) {
+    counts.push(count);
+    count = Math.ceil(count * 1.25);
+  }
+  return counts;
+}
+
+function roundValues(values: readonly number[], property: BoneProperty): number[] {
+  const steps = STEPS_PER_UNIT[property];
+  // Adding 0 turns -0 into 0.
+  return values.map((value) => Math.round(value * steps) / steps + 0);
 }
 
 /** Whether interpolating between the key values gives the value of each frame, except for small differences. */
@@ -46,11 +58,6 @@ function reproduces(keyValues: readonly number[], values: readonly number[], tol
   return values.every(
     (value, frame) => Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= tolerance,
   );
-}
-
-/** Returns the next number of key values to try. Skips some of the higher numbers to save time. */
-function nextKeyCount(keyCount: number): number {
-  return keyCount < 4 ? keyCount + 1 : Math.ceil(keyCount * 1.25);
 }
 
 /** Returns `count` values between the first and the last one, or only the first one. */
