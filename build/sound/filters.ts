@@ -5,9 +5,8 @@ import { SAMPLE_RATE } from './Recording.ts';
  * The band filter doesn't change the volume of its centre frequency.
  */
 export class Filter {
-  /** The values from which the next band and low frequencies are calculated. */
-  private bandState = 0;
-  private lowState = 0;
+  private readonly band = new Integrator();
+  private readonly low = new Integrator();
   private gain = 0;
   private normalization = 0;
 
@@ -24,20 +23,35 @@ export class Filter {
 
   /** Returns the next sample of the filtered sound. */
   apply(value: number): number {
-    const { gain, quality } = this;
-    // Solves `high = value - band / quality - low`, where `band` and `low` are calculated from `high` as below.
-    const high = (value - (1 / quality + gain) * this.bandState - this.lowState) * this.normalization;
-    // The band adds up the high frequencies, and the low frequencies add up the band. Half of each change counts for
-    // this sample, and the other half for the next one (trapezoidal rule).
-    const bandChange = gain * high;
-    const band = this.bandState + bandChange;
-    this.bandState = band + bandChange;
-    const lowChange = gain * band;
-    const low = this.lowState + lowChange;
-    this.lowState = low + lowChange;
+    const high = this.highFrequencies(value);
+    const band = this.band.add(this.gain * high);
+    const low = this.low.add(this.gain * band);
     if (this.kind === 'high') return high;
     if (this.kind === 'low') return low;
-    return band / quality;
+    return band / this.quality;
+  }
+
+  /**
+   * Removes the band and the low frequencies from a sample. Both depend on the result, so this solves the equations:
+   *
+   *     high = value - band / quality - low
+   *     band = band.state + gain * high
+   *     low = low.state + gain * band
+   */
+  private highFrequencies(value: number): number {
+    const bandFactor = 1 / this.quality + this.gain;
+    return (value - bandFactor * this.band.state - this.low.state) * this.normalization;
+  }
+}
+
+/** Adds up changes. Each one is added twice: for this sample, and again for the next one (trapezoidal rule). */
+class Integrator {
+  state = 0;
+
+  add(change: number): number {
+    const sum = this.state + change;
+    this.state = sum + change;
+    return sum;
   }
 }
 
@@ -62,10 +76,12 @@ const VOWEL_GAIN = 3;
 
 /** Sounds like a mouth that forms one vowel after the other. */
 export class VowelFilter {
-  private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
+  private readonly resonances = [
+    { filter: new Filter('band', 6), volume: 0 },
+    { filter: new Filter('band', 9), volume: 0 },
+    { filter: new Filter('band', 10), volume: 0 },
+  ];
   private readonly vowels: readonly Vowel[];
-  private secondVolume = 0;
-  private thirdVolume = 0;
 
   /** `letters` are the vowels in order, for example "iau". */
   constructor(
@@ -86,21 +102,23 @@ export class VowelFilter {
     const before = this.vowels[Math.floor(position)]!;
     const after = this.vowels[Math.ceil(position)]!;
     const shareOfAfter = position % 1;
-    const mix = (from: number, to: number) => from + (to - from) * shareOfAfter;
-    for (const [i, band] of this.bands.entries())
-      band.tune(mix(before.hertz[i]!, after.hertz[i]!) / this.mouthSize);
-    // The first volume is always 1.
-    this.secondVolume = mix(before.volumes[1], after.volumes[1]);
-    this.thirdVolume = mix(before.volumes[2], after.volumes[2]);
+    for (const [i, resonance] of this.resonances.entries()) {
+      const hertz = mix(before.hertz[i]!, after.hertz[i]!, shareOfAfter);
+      // A larger mouth has a deeper voice.
+      resonance.filter.tune(hertz / this.mouthSize);
+      resonance.volume = mix(before.volumes[i]!, after.volumes[i]!, shareOfAfter);
+    }
   }
 
   apply(value: number): number {
-    const [first, second, third] = this.bands;
-    return (
-      VOWEL_GAIN *
-      (first.apply(value) + this.secondVolume * second.apply(value) + this.thirdVolume * third.apply(value))
-    );
+    let sum = 0;
+    for (const { filter, volume } of this.resonances) sum += volume * filter.apply(value);
+    return VOWEL_GAIN * sum;
   }
+}
+
+function mix(before: number, after: number, shareOfAfter: number): number {
+  return before + (after - before) * shareOfAfter;
 }
 
 /** Removes low frequencies and any constant offset. */

@@ -25,28 +25,26 @@ export function addReverb(samples: Float32Array, amount: number): void {
   for (let i = 0; i < samples.length; i++) samples[i]! += reverb[i]! * amount;
 }
 
-/** Adds the output of one comb filter to the reverb. */
+/** Adds a comb filter to the reverb: it repeats each sample after a delay, more quietly each time. */
 function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: number): void {
-  // The last `delay` values. The oldest one is replaced with the new one.
-  const loop = new Float32Array(delay);
-  let dampedValue = 0;
+  const echoes = new Float32Array(samples.length + delay);
+  let dampedEcho = 0;
   for (let i = 0; i < samples.length; i++) {
-    const oldest = loop[i % delay]!;
-    dampedValue += (oldest - dampedValue) * (1 - TREBLE_DAMPING);
-    loop[i % delay] = samples[i]! + dampedValue * COMB_FEEDBACK;
-    reverb[i]! += oldest / COMB_DELAYS.length;
+    const echo = echoes[i]!;
+    reverb[i]! += echo / COMB_DELAYS.length;
+    dampedEcho += (echo - dampedEcho) * (1 - TREBLE_DAMPING);
+    echoes[i + delay] = samples[i]! + dampedEcho * COMB_FEEDBACK;
   }
 }
 
 /** Repeats each sample several times, more quietly each time, so that single echoes can't be heard any more. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
-  // The last `delay` values. The oldest one is replaced with the new one.
-  const loop = new Float32Array(delay);
+  const echoes = new Float32Array(samples.length + delay);
   for (let i = 0; i < samples.length; i++) {
     const sample = samples[i]!;
-    const oldest = loop[i % delay]!;
-    loop[i % delay] = sample + oldest * ALLPASS_FEEDBACK;
-    // The echoes strengthen some frequencies. Subtracting the sample evens them out.
-    samples[i] = oldest - sample;
+    const echo = echoes[i]!;
+    echoes[i + delay] = sample + echo * ALLPASS_FEEDBACK;
+    // Echoes strengthen some frequencies. Subtracting the sample evens them out.
+    samples[i] = echo - sample;
   }
 }

@@ -43,7 +43,7 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
 
 /** Returns a function that calculates the next sample at full volume. */
 function createFilteredWave(layer: sfx.Layer, count: number, random: () => number) {
-  const nextPhaseStep = createPitch(layer, random);
+  const nextPitch = createPitch(layer, random);
   const nextValue = createWave(layer, random);
   const filters = filtersOf(layer);
   let phaseStep = 0;
@@ -51,7 +51,8 @@ function createFilteredWave(layer: sfx.Layer, count: number, random: () => numbe
     const progress = i / count;
     // Updating these for every sample would take much longer and sound the same.
     if (i % CONTROL_SAMPLES === 0) {
-      phaseStep = nextPhaseStep(progress, i / SAMPLE_RATE);
+      const hertz = nextPitch(progress, i / SAMPLE_RATE);
+      phaseStep = hertz / SAMPLE_RATE;
       for (const filter of filters) filter.tune(progress);
     }
     let value = nextValue(phaseStep, progress);
@@ -85,17 +86,28 @@ function tremoloGainAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['
   return 1 - depth * swing;
 }
 
-/** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
+/** Returns a function that calculates the pitch in hertz. `progress` is 0 at the start of the layer and 1 at its end. */
 function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
-  let deviation = 0;
+  const nextJitter = createJitter(pitchJitter, random);
   return (progress: number, seconds: number): number => {
-    // The pitch wanders instead of jumping: each time, it moves a tenth of the way to a new random goal.
-    const goal = random() * pitchJitter;
+    const vibratoSemitones = vibrato ? vibratoAt(seconds, vibrato) : 0;
+    const semitones = vibratoSemitones + nextJitter();
+    return exponentialValue(pitch, progress) * 2 ** (semitones / 12);
+  };
+}
+
+/** Returns a deviation from the pitch in semitones that swings up and down. */
+function vibratoAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['vibrato']>): number {
+  return depth * Math.sin(seconds * rate * 2 * Math.PI);
+}
+
+/** Returns a function that calculates a random deviation from the pitch in semitones. It wanders instead of jumping. */
+function createJitter(strength: number, random: () => number): () => number {
+  let deviation = 0;
+  return () => {
+    const goal = random() * strength;
     deviation += (goal - deviation) * 0.1;
-    const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-    const semitones = vibratoSemitones + deviation * MAX_JITTER_SEMITONES;
-    const hertz = exponentialValue(pitch, progress) * 2 ** (semitones / 12);
-    return hertz / SAMPLE_RATE;
+    return deviation * MAX_JITTER_SEMITONES;
   };
 }
 
@@ -145,20 +157,15 @@ const WAVES = {
  */
 function jumpCorrection(phase: number, step: number): number {
   const isFirstAfterJump = phase < step;
-  if (isFirstAfterJump) {
-    // Time since the jump in samples, from 0 to 1.
-    const t = phase / step;
-    // Rises from -1 to 0: the same as -((1 - t) ** 2).
-    return 2 * t - t * t - 1;
-  }
+  if (isFirstAfterJump) return -correctionAt(phase / step);
   const isLastBeforeJump = phase > 1 - step;
-  if (isLastBeforeJump) {
-    // Before the jump, the time is negative: from -1 to 0.
-    const t = (phase - 1) / step;
-    // Rises from 0 to 1: the same as (1 + t) ** 2.
-    return t * t + 2 * t + 1;
-  }
+  if (isLastBeforeJump) return correctionAt((1 - phase) / step);
   return 0;
+}
+
+/** Falls from 1 at the jump to 0 at a distance of one sample. */
+function correctionAt(distance: number): number {
+  return distance * distance - 2 * distance + 1;
 }
 
 /** A filter that changes while the layer plays. */
@@ -170,17 +177,20 @@ interface LayerFilter {
 /** Returns the filters of a layer in the order in which they are applied. */
 function filtersOf(layer: sfx.Layer): LayerFilter[] {
   const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
-  // A vowel filter knows its frequencies. The other filters get theirs from a curve.
-  const followCurve = (filter: Filter, curve: sfx.ValueCurve): LayerFilter => ({
+  const filters: LayerFilter[] = [];
+  if (vowels) filters.push(new VowelFilter(vowels, mouthSize));
+  if (bandPass) filters.push(followCurve(bandPass, new Filter('band', bandSharpness)));
+  if (lowPass) filters.push(followCurve(lowPass, new Filter('low', PASS_FILTER_QUALITY)));
+  if (highPass) filters.push(followCurve(highPass, new Filter('high', PASS_FILTER_QUALITY)));
+  return filters;
+}
+
+/** Returns a filter whose frequency follows a curve. */
+function followCurve(curve: sfx.ValueCurve, filter: Filter): LayerFilter {
+  return {
     tune: (progress) => filter.tune(exponentialValue(curve, progress)),
     apply: (value) => filter.apply(value),
-  });
-  return [
-    ...(vowels ? [new VowelFilter(vowels, mouthSize)] : []),
-    ...(bandPass ? [followCurve(new Filter('band', bandSharpness), bandPass)] : []),
-    ...(lowPass ? [followCurve(new Filter('low', PASS_FILTER_QUALITY), lowPass)] : []),
-    ...(highPass ? [followCurve(new Filter('high', PASS_FILTER_QUALITY), highPass)] : []),
-  ];
+  };
 }
 
 /** Interpolates linearly between the values of a curve. */
