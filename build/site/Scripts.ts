@@ -6,7 +6,7 @@ import { writeFileAtomically } from '../cache.ts';
 import type { Library } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import type { SharedNames } from './sharedModules.ts';
-import { findSharedNames, importShared, libraryCode } from './sharedModules.ts';
+import { findSharedNames, libraryCode, useRegistered } from './sharedModules.ts';
 import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
@@ -14,6 +14,8 @@ const MAIN_FILE = 'src/main.ts';
 const LOADER_FILE = 'src/start/index.ts';
 const POLYFILLS_FILE = 'src/start/methods.ts';
 const ADAPTER_FOLDER = 'src/start/adapters';
+/** All scripts that use the libraries do so through these files. */
+const FILES_WITH_LIBRARIES = [MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`];
 const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
 /** The adapter of an engine is loaded before the engine, so it is wrapped in a function that is called later. */
 const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
@@ -71,22 +73,24 @@ export class Scripts {
 
   /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
-    // Only these two files, with everything that they import, use the libraries.
-    const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
+    const importedNames = await findSharedNames(FILES_WITH_LIBRARIES);
     const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
     await Promise.all([
-      ...libraries.map((library) => this.writeLibrary(library, names)),
-      ...scripts.map((script) => this.writeScript(script, names)),
+      ...libraries.map((library) => this.writeLibrary(library, importedNames)),
+      ...scripts.map((script) => this.writeScript(script, importedNames)),
     ]);
   }
 
   private writeLibrary({ name, modules }: Library, names: SharedNames): Promise<void> {
     const code = libraryCode(modules, names);
-    return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
+    // A library contains its own modules, and takes all others from earlier libraries.
+    const otherNames = new Map(names);
+    for (const module of modules) otherNames.delete(module);
+    return this.bundle(`libs/${name}.js`, { code, plugins: [useRegistered(otherNames)] });
   }
 
   private writeScript({ file, source, wrapper }: ScriptFile, names: SharedNames): Promise<void> {
-    return this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
+    return this.bundle(file, { code: `import './${source}';`, plugins: [useRegistered(names)], wrapper });
   }
 
   /** Bundles the code with everything that it imports, and writes the script. */

@@ -9,7 +9,8 @@ export const libraries = [
 
 export type Library = (typeof libraries)[number];
 
-const sharedModules: readonly string[] = libraries.flatMap(({ modules }) => modules);
+/** The modules of all library files. */
+export const sharedModules: readonly string[] = libraries.flatMap(({ modules }) => modules);
 
 /** Whether a library file contains this module, so that other scripts don't have to. */
 export function isShared(module: string): boolean {

@@ -1,8 +1,10 @@
 import type { Plugin } from 'esbuild';
 import { build } from 'esbuild';
-import { isShared, libraries } from './libraries.ts';
+import { isShared, sharedModules } from './libraries.ts';
 
-/** Names that later scripts can import from each shared module. */
+const DRAWING_LIBRARY = 'pixi.js';
+
+/** The names that scripts can import, for each module in the library files. */
 export type SharedNames = ReadonlyMap<string, readonly string[]>;
 
 /**
@@ -12,25 +14,31 @@ export type SharedNames = ReadonlyMap<string, readonly string[]>;
 const REGISTRY = 'globalThis.libs';
 
 /**
- * Returns all exports of our own libraries, but only those names of the drawing library that are used. The rest of it
- * doesn't get into the package.
+ * Returns all names that our own modules export, and those names of the drawing library that they or the files import.
+ * The rest of the drawing library doesn't get into the package.
  */
-export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
-  const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
+export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
+  const ownModules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
   const ownBundles = await Promise.all(ownModules.map(bundleWithoutShared));
-  const names = new Map(ownModules.map((module, i) => [module, ownBundles[i]!.exports]));
-
-  const importingBundles = await Promise.all(importingFiles.map(bundleWithoutShared));
-  // The bundles still import the drawing library, so their code shows which of its names are used.
-  const bundles = [...ownBundles, ...importingBundles];
-  const pixiNames = new Set(bundles.flatMap(({ code }) => importedNames(code, 'pixi.js')));
-  return names.set('pixi.js', [...pixiNames].sort());
+  const fileBundles = await Promise.all(files.map(bundleWithoutShared));
+  const names = new Map<string, readonly string[]>();
+  for (const { entry, exports } of ownBundles) names.set(entry, exports);
+  names.set(DRAWING_LIBRARY, drawingNamesIn([...ownBundles, ...fileBundles]));
+  return names;
 }
 
-/** Bundles a file, but keeps the imports of shared modules. Writes nothing. */
-async function bundleWithoutShared(file: string): Promise<{ code: string; exports: readonly string[] }> {
+/** A bundle that still imports the shared modules. */
+interface UnsharedBundle {
+  /** The module or file that was bundled. */
+  readonly entry: string;
+  readonly code: string;
+  readonly exports: readonly string[];
+}
+
+/** Bundles a module or file, but keeps the imports of shared modules. Writes nothing. */
+async function bundleWithoutShared(entry: string): Promise<UnsharedBundle> {
   const { outputFiles, metafile } = await build({
-    entryPoints: [file],
+    entryPoints: [entry],
     bundle: true,
     write: false,
     metafile: true,
@@ -39,7 +47,13 @@ async function bundleWithoutShared(file: string): Promise<{ code: string; export
     plugins: [keepSharedImports],
   });
   const [output] = Object.values(metafile.outputs);
-  return { code: outputFiles[0]!.text, exports: output!.exports };
+  return { entry, code: outputFiles[0]!.text, exports: output!.exports };
+}
+
+/** Returns the names that bundles import from the drawing library. */
+function drawingNamesIn(bundles: readonly UnsharedBundle[]): string[] {
+  const names = bundles.flatMap(({ code }) => importedNames(code, DRAWING_LIBRARY));
+  return [...new Set(names)].sort();
 }
 
 /** Returns the names that bundled code imports from a module, such as "Texture" in `import { Texture as T }`. */
@@ -60,34 +74,35 @@ const keepSharedImports: Plugin = {
   },
 };
 
+/** Returns the source code of a library file, which registers its modules for later scripts. */
+export function libraryCode(modules: readonly string[], names: SharedNames): string {
+  // Two modules may export the same name, so each one gets another prefix.
+  const parts = modules.map((module, i) => registrationCode(module, names.get(module)!, `m${i}`));
+  return parts.join('\n');
+}
+
 /**
- * Returns the source code of a library file, which registers its modules for later scripts:
+ * Returns the source code that registers a module:
  *
  *     import * as m0 from '#engine';
  *     (globalThis.libs ??= {})['#engine'] = { Clock: m0.Clock, Point: m0.Point };
  */
-export function libraryCode(modules: readonly string[], names: SharedNames): string {
-  const moduleCode = modules.map((module, i) => {
-    // Two modules may export the same name, so each one has a namespace of its own.
-    const namespace = `m${i}`;
-    const exportList = names.get(module)!.map((name) => `${name}: ${namespace}.${name}`);
-    return `import * as ${namespace} from '${module}';
-(${REGISTRY} ??= {})['${module}'] = { ${exportList.join(', ')} };`;
-  });
-  return moduleCode.join('\n');
+function registrationCode(module: string, names: readonly string[], prefix: string): string {
+  const properties = names.map((name) => `${name}: ${prefix}.${name}`).join(', ');
+  return `import * as ${prefix} from '${module}';
+(${REGISTRY} ??= {})['${module}'] = { ${properties} };`;
 }
 
-/** Makes a script use the registered modules, except `bundledModules`, instead of bundling them again. */
-export function importShared(names: SharedNames, bundledModules: readonly string[] = []): Plugin {
-  const isRegistered = (module: string) => isShared(module) && !bundledModules.includes(module);
+/** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
+export function useRegistered(names: SharedNames): Plugin {
   return {
-    name: 'take-shared',
+    name: 'use-registered',
     setup({ onResolve, onLoad }) {
       // The namespace selects the modules that `onLoad` handles.
       onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) =>
-        isRegistered(path) ? { path, namespace: 'shared' } : undefined,
+        names.has(path) ? { path, namespace: 'registered' } : undefined,
       );
-      onLoad({ filter: /./, namespace: 'shared' }, ({ path }) => ({
+      onLoad({ filter: /./, namespace: 'registered' }, ({ path }) => ({
         contents: registeredModuleCode(path, names.get(path)!),
       }));
     },
