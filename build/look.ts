@@ -56,19 +56,14 @@ async function drawFigure(): Promise<void> {
 async function drawPackage(): Promise<void> {
   const opening = LookPage.open(folder);
   try {
-    await buildAndDraw(opening);
+    const [page, basePath] = await Promise.all([opening, buildContent(), writeFont(folder)]);
+    const [, component] = requested.split('/');
+    await page.draw({ basePath, component, picturePath });
   } finally {
-    // The page may still be opening if the package has a mistake.
+    // If the package has a mistake, the page may still be opening.
     const page = await opening;
     await page.close();
   }
-}
-
-async function buildAndDraw(opening: Promise<LookPage>): Promise<void> {
-  const [, component] = requested.split('/');
-  const [basePath] = await Promise.all([buildContent(), writeFont(folder)]);
-  const page = await opening;
-  await page.draw({ basePath, component, picturePath });
 }
 
 /** Removes what the browser adds to the message of an error in the page: the name of the call and a stack trace. */

@@ -16,6 +16,8 @@ const isWatching = process.argv.includes('--watch');
 // Readable scripts are built in a folder of their own, so that they don't get into the package.
 const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', { dev: isWatching });
 const openPages = new Set<ServerResponse>();
+/** Updates of the pages run one after the other. */
+let latestUpdate = Promise.resolve();
 
 printProblems(await site.refresh());
 const port = Number(process.env.PORT ?? DEFAULT_PORT);
@@ -47,20 +49,20 @@ async function buildGames(): Promise<void> {
 /** Updates the pages after each change in the sources. */
 function watchSources(): void {
   let timer: NodeJS.Timeout | undefined;
-  let lastUpdate = Promise.resolve();
-  // Updates run one after the other.
-  const startUpdate = (file: string) => {
-    lastUpdate = lastUpdate
-      .then(() => updatePages(file))
-      .catch((reason: Error) => printProblems([reason.message]));
-  };
   watch('src', { recursive: true }, (_, file) => {
     // Ignore tests and generated classes, including their temporary files.
     if (!file || /\.(gen|test)\.ts/.test(file)) return;
     // Files that change together cause a single update, which mentions only the last of them.
     clearTimeout(timer);
-    timer = setTimeout(startUpdate, WATCH_DELAY_MS, file);
+    timer = setTimeout(queueUpdate, WATCH_DELAY_MS, file);
   });
+}
+
+/** Updates the pages when earlier updates have ended. */
+function queueUpdate(file: string): void {
+  latestUpdate = latestUpdate
+    .then(() => updatePages(file))
+    .catch((reason: Error) => printProblems([reason.message]));
 }
 
 async function updatePages(file: string): Promise<void> {

@@ -9,14 +9,19 @@ const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
  * file name, and those that import from such a folder, directly or through a neighbouring file.
  */
 export async function testsOf(folder: string): Promise<string[]> {
+  const allTests = (await Promise.all(TEST_FOLDERS.map(testsIn))).flat();
+  const tests: string[] = [];
+  for (const test of allTests) if (await isRelated(test, folder)) tests.push(test);
+  return tests;
+}
+
+async function isRelated(test: string, folder: string): Promise<boolean> {
   const isInFolder = (file: string) => file.includes(`/${folder}/`);
-  const isRelated = async (test: string) => {
-    const isNamedAfterFolder = path.basename(test).startsWith(folder);
-    return isInFolder(test) || isNamedAfterFolder || (await filesUsedBy(test)).some(isInFolder);
-  };
-  const tests = (await Promise.all(TEST_FOLDERS.map(testsIn))).flat();
-  const areRelated = await Promise.all(tests.map(isRelated));
-  return tests.filter((_, i) => areRelated[i]);
+  if (isInFolder(test)) return true;
+  const isNamedAfterFolder = path.basename(test).startsWith(folder);
+  if (isNamedAfterFolder) return true;
+  const usedFiles = await filesUsedBy(test);
+  return usedFiles.some(isInFolder);
 }
 
 /** Returns the files that a test imports, directly or through other files in its folder. */

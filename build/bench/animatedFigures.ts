@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import type { BoneTrack, SkeletonData } from '#animation';
+import type { BoneData, BoneTrack, SkeletonData } from '#animation';
 import { Skeleton, SkeletonTemplate } from '#animation';
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
@@ -8,36 +8,40 @@ import type { Scene } from './Scene.ts';
 import { drawSheet } from './sheet.ts';
 
 const FIGURE_COUNT = 200;
-const PARTS_PER_FIGURE = 14;
 const FIGURES_PER_ROW = 20;
 const FIGURE_DISTANCE_PX = 60;
 const FIRST_FIGURE_PX = { x: 50, y: 110 };
 
-/** A trunk with limbs of two bones each, and an action that swings all bones. */
+/** A figure whose only action swings all bones. */
 function figureData(): SkeletonData {
-  const trunk = { name: 'trunk', x: 0, y: -60 };
-  const limbBones = Array.from({ length: PARTS_PER_FIGURE - 1 }, (_, i) => {
-    const isFirstOfLimb = i % 2 === 0;
-    const parent = isFirstOfLimb ? 'trunk' : `limb${i - 1}`;
-    return { name: `limb${i}`, parent, x: i + 1, y: 10 };
-  });
-  const bones = [trunk, ...limbBones];
-  const pictures: Record<string, string> = {};
-  const movements: Record<string, BoneTrack> = {};
+  const bones = figureBones();
+  const slots: Record<string, string> = {};
+  const tracks: Record<string, BoneTrack> = {};
   for (const [i, { name }] of bones.entries()) {
-    pictures[name] = 'limb';
-    movements[name] = { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] };
+    slots[name] = 'part';
+    tracks[name] = { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] };
   }
   return {
     box: [-30, -100, 60, 100],
     bones,
     slots: bones.map(({ name }) => ({ name, bone: name })),
-    skins: [{ name: 'plain', slots: pictures }],
-    actions: [{ name: 'walk', ms: 600, bones: movements }],
+    skins: [{ name: 'plain', slots }],
+    actions: [{ name: 'walk', ms: 600, bones: tracks }],
     sheet: 'sheet',
     resolution: 1,
-    pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },
+    pictures: { part: { frame: [0, 0, 12, 24], x: -6, y: 0 } },
   };
+}
+
+/** Returns 14 bones: a trunk, six limbs of two bones each, and a head. */
+function figureBones(): BoneData[] {
+  const bones: BoneData[] = [{ name: 'trunk', x: 0, y: -60 }];
+  for (let limb = 0; limb < 6; limb++) {
+    bones.push({ name: `upper${limb}`, parent: 'trunk', x: 2 * limb + 1, y: 10 });
+    bones.push({ name: `lower${limb}`, parent: `upper${limb}`, x: 2 * limb + 2, y: 10 });
+  }
+  bones.push({ name: 'head', parent: 'trunk', x: 13, y: 10 });
+  return bones;
 }
 
 /** Figures all over the screen that play the same action at different speeds. */

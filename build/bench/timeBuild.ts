@@ -28,32 +28,41 @@ export interface BuildTimes {
 /** Measures the waiting times in a fresh copy of the project. */
 export async function timeBuild(): Promise<BuildTimes> {
   const folder = await mkdtemp(path.join(tmpdir(), 'bench-'));
-  const processes: ChildProcess[] = [];
-  const startCommand = (command: string) => {
-    const child = startIn(folder, command);
-    processes.push(child);
-    return child;
-  };
   try {
-    const isIncluded = (file: string) => !EXCLUDED_FOLDERS.includes(path.normalize(file));
-    await cp('.', folder, { recursive: true, filter: isIncluded });
-    const startTime = performance.now();
-    await waitForOutput(startCommand('npm ci && echo installed'), /installed/);
-    const installedTime = performance.now();
-    const devServer = startCommand('npm run dev');
-    const [, url = ''] = await waitForOutput(devServer, /Play at (\S+)/);
-    const playableTime = performance.now();
-    // The two numbers are the same when all packages are ready.
-    await waitForOutput(devServer, /(\d+) of \1 packages/);
-    const completeTime = performance.now();
-    return {
-      untilPlayableMs: playableTime - startTime,
-      allContentMs: completeTime - installedTime,
-      layoutChangeMs: await timeLayoutChange(path.join(folder, CHANGED_SOURCE), url),
-    };
+    await copyProjectTo(folder);
+    const installationMs = await timeInstallation(folder);
+    const { startMs, allContentMs, layoutChangeMs } = await timeDevServer(folder);
+    return { untilPlayableMs: installationMs + startMs, allContentMs, layoutChangeMs };
   } finally {
-    for (const child of processes) endProcessGroup(child);
     await rm(folder, { recursive: true, force: true, maxRetries: 5 });
+  }
+}
+
+async function copyProjectTo(folder: string): Promise<void> {
+  const isIncluded = (file: string) => !EXCLUDED_FOLDERS.includes(path.normalize(file));
+  await cp('.', folder, { recursive: true, filter: isIncluded });
+}
+
+async function timeInstallation(folder: string): Promise<number> {
+  const startTime = performance.now();
+  await waitForOutput(startIn(folder, 'npm ci && echo installed'), /installed/);
+  return performance.now() - startTime;
+}
+
+/** Starts the development server. Returns the time until the start page can be played, and the later waiting times. */
+async function timeDevServer(folder: string) {
+  const startTime = performance.now();
+  const server = startIn(folder, 'npm run dev');
+  try {
+    const [, url = ''] = await waitForOutput(server, /Play at (\S+)/);
+    const startMs = performance.now() - startTime;
+    // The two numbers are the same when all packages are ready.
+    await waitForOutput(server, /(\d+) of \1 packages/);
+    const allContentMs = performance.now() - startTime;
+    const layoutChangeMs = await timeLayoutChange(path.join(folder, CHANGED_SOURCE), url);
+    return { startMs, allContentMs, layoutChangeMs };
+  } finally {
+    endProcessGroup(server);
   }
 }
 
@@ -86,18 +95,28 @@ function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExec
 
 /** Moves a part of a layout, and returns the time until an open page would have received the new file. */
 async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
-  // Connected before the change, as an open page is, because the server sends each notification only once.
+  // Open pages receive a notification when a change has been built.
   const { body } = await fetch(new URL(CHANGES_PATH, url));
-  const notifications = body?.getReader();
-  const source = await readFile(sourceFile, 'utf8');
+  const notifications = body!.getReader();
   const startTime = performance.now();
+  await movePart(sourceFile);
+  await notifications.read();
+  await checkBuiltFile(new URL(BUILT_FILE, url));
+  await notifications.cancel();
+  return performance.now() - startTime;
+}
+
+async function movePart(sourceFile: string): Promise<void> {
+  const source = await readFile(sourceFile, 'utf8');
   await writeFile(sourceFile, source.replace(OLD_POSITION, NEW_POSITION));
-  await notifications?.read();
-  const builtText = await (await fetch(new URL(BUILT_FILE, url))).text();
-  if (!builtText.includes(BUILT_POSITION))
+}
+
+/** Downloads the file that was built from the layout. Throws an error if the part has not moved. */
+async function checkBuiltFile(url: URL): Promise<void> {
+  const response = await fetch(url);
+  const text = await response.text();
+  if (!text.includes(BUILT_POSITION))
     throw new Error(
       `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`,
     );
-  await notifications?.cancel();
-  return performance.now() - startTime;
 }

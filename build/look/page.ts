@@ -30,6 +30,7 @@ const SCREEN_WIDTH_PX = 1280;
 /** On wider pages, the stage would have empty margins. */
 const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
 const GAP_PX = 16;
+const OVERVIEW_WIDTH_PX = GAP_PX + SCREEN_WIDTH_PX + GAP_PX;
 const LABEL_HEIGHT_PX = 26;
 const LETTER_WIDTH_PX = 11;
 const BACKGROUND_COLOR = 0x6d8797;
@@ -106,17 +107,19 @@ function createView(loadedPackage: LoadedPackage, name: string, label = name): V
   return { label, component: UiPackage.create(loadedPackage.name, name, Component) };
 }
 
+/** Returns a component on the first page of each controller, then one view for each of the other pages. */
 function viewsOfPages(loadedPackage: LoadedPackage, name: string): View[] {
   const firstView = createView(loadedPackage, name);
-  const pageViews = firstView.component.controllers.flatMap(({ name: controller, pages }) =>
-    // `firstView` already shows the first page of each controller.
-    pages.slice(1).map((page) => {
-      const pageView = createView(loadedPackage, name, `${controller}: ${page}`);
-      pageView.component.getController(controller)!.selectedPage = page;
-      return pageView;
-    }),
-  );
-  return [firstView, ...pageViews];
+  const views = [firstView];
+  for (const controller of firstView.component.controllers) {
+    const otherPages = controller.pages.slice(1);
+    for (const page of otherPages) {
+      const view = createView(loadedPackage, name, `${controller.name}: ${page}`);
+      view.component.getController(controller.name)!.selectedPage = page;
+      views.push(view);
+    }
+  }
+  return views;
 }
 
 interface Cell extends Size {
@@ -128,15 +131,14 @@ interface Cell extends Size {
 
 /** Arranges views in rows, as large as possible while the result is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
-  // The width of a full row with the gaps on both sides.
-  const maxHeight = SCREEN_WIDTH_PX + 2 * GAP_PX;
-  for (let columns = 1; ; columns++) {
-    const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
-    const fits = totalHeight(cells) <= maxHeight;
-    // With more columns than views, only labels and gaps can still be too high, and they don't shrink.
-    const isSmallest = columns > views.length;
-    if (fits || isSmallest) return cells;
+  let columns = 1;
+  let cells = arrangeInRows(views, SCREEN_WIDTH_PX);
+  // Many labels can be too high for any number of columns, because they don't shrink.
+  while (totalHeight(cells) > OVERVIEW_WIDTH_PX && columns <= views.length) {
+    columns++;
+    cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
   }
+  return cells;
 }
 
 /** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */
@@ -186,18 +188,23 @@ function fillOverview(cells: readonly Cell[]): void {
 /** Adds a component with its label above it. */
 function fillCell({ view, x, y, scale }: Cell): void {
   const { label, component } = view;
-  const width = component.width * scale;
-  const height = component.height * scale;
-  const top = y + LABEL_HEIGHT_PX;
-  const title = new TextField({ size: 18, outlineColor: 0x223344 });
-  title.text = label;
-  component.scale.set(scale);
   const isWholeScreen = component.width >= SCREEN_WIDTH_PX;
   // The game never shows what is outside the screen. Here, it would cover other cells.
   if (isWholeScreen) component.clipsContent = true;
+  component.scale.set(scale);
+
+  const width = component.width * scale;
+  const height = component.height * scale;
+  const top = y + LABEL_HEIGHT_PX;
   addToOverview(rectangle(CELL_COLOR, width, height), x, top);
   addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
-  addToOverview(title, x, y);
+  addToOverview(title(label), x, y);
+}
+
+function title(text: string): TextField {
+  const field = new TextField({ size: 18, outlineColor: 0x223344 });
+  field.text = text;
+  return field;
 }
 
 function rectangle(color: number, width: number, height: number): Shape {
