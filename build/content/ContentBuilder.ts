@@ -34,7 +34,7 @@ interface ProductBuild {
  */
 export class ContentBuilder {
   private content: BundledContent | undefined;
-  /** What each module described at the last reading, by the path of its bundle. */
+  /** What each module described at the last reading, by the path of its bundle, which changes with the module. */
   private knownListings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
   /** By the base path of the product. */
@@ -82,9 +82,11 @@ export class ContentBuilder {
     return [...this.content.problems, ...mistakes, ...duplicates];
   }
 
-  /** Returns what the modules describe, and remembers it for the next call. */
+  /** Returns what the modules describe. Reads only those that have changed since the last call. */
   private async listModules(modules: readonly ContentModule[]): Promise<ModuleListing[]> {
-    const listings = await Promise.all(modules.map((module) => this.listProducts(module)));
+    const listings = await Promise.all(
+      modules.map((module) => this.knownListings.get(module.bundlePath) ?? this.listProducts(module)),
+    );
     this.knownListings = new Map(listings.map((listing) => [listing.bundlePath, listing]));
     return listings;
   }
@@ -112,11 +114,8 @@ export class ContentBuilder {
     return { entry: findEntry(), problems };
   }
 
-  /** Returns what a module describes. Lets a worker read the module only if it has changed. */
+  /** Returns what a module describes, from the cache or from a worker that reads the module. */
   private async listProducts(module: ContentModule): Promise<ModuleListing> {
-    // The name of a bundle changes with its content, so a known bundle has not changed.
-    const knownListing = this.knownListings.get(module.bundlePath);
-    if (knownListing) return knownListing;
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
     const cachedJson = await readFileIfExists(cacheFile);
     if (cachedJson) return JSON.parse(cachedJson);

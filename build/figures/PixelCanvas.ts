@@ -136,7 +136,7 @@ function sheetPositionAt(a: Corner, b: Corner, c: Corner, x: number, y: number):
   };
 }
 
-/** Returns twice the area of the triangle between two corners and a point, or a negative number if it is counter-clockwise. */
+/** Returns twice the area between two corners and a point, or a negative number if they are counter-clockwise. */
 function signedArea(a: Corner, b: Corner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }

@@ -48,7 +48,7 @@ function recordFrames(rig: Rig, move: Move): Float32Array[] {
   return [...frames, end];
 }
 
-/** Plays a move up to its last frame before the end, where a loop begins again. */
+/** Plays a move without its end, where a loop begins again. Returns the changes of all bones in each frame. */
 function playRound(mover: Mover, move: Move): Float32Array[] {
   const frameCount = Math.max(1, Math.round(move.ms / FRAME_MS));
   return Array.from({ length: frameCount }, (_, frame) => {

@@ -79,7 +79,7 @@ function findFilledSlots(skins: readonly SkinData[], { extras }: FigureSource): 
   return new Set([...slotsOfSkins, ...slotsOfExtras]);
 }
 
-/** Removes the loose bones (hair, capes and tails) without pictures. The game may still fill the slots of other bones. */
+/** Removes loose bones (hair, capes, tails) without pictures. The game may still fill the slots of other bones. */
 function withoutUnusedBones(rig: Rig, filledSlots: ReadonlySet<string>): Rig {
   const fixedBones = new Set(rig.bones.filter(({ loose }) => !loose).map(({ name }) => name));
   const slots = rig.slots.filter(({ name, bone }) => fixedBones.has(bone) || filledSlots.has(name));

@@ -86,7 +86,7 @@ function tremoloGainAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['
   return 1 - depth * swing;
 }
 
-/** Returns a function that calculates the pitch in hertz. `progress` is 0 at the start of the layer and 1 at its end. */
+/** Returns a function that calculates the pitch in hertz. `progress` goes from 0 to 1 while the layer plays. */
 function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
   const nextJitter = createJitter(pitchJitter, random);
   return (progress: number, seconds: number): number => {
