@@ -39,6 +39,18 @@ export class Action {
     }
   }
 
+  /** Returns the names of the events after `startMs` and until `endMs`. These times can be in later loops. */
+  eventsBetween(startMs: number, endMs: number): readonly string[] {
+    const names: string[] = [];
+    for (let loopStart = 0; loopStart <= endMs; loopStart += this.durationMs) {
+      for (const [ms, name] of this.events) {
+        const eventTime = loopStart + ms;
+        if (startMs < eventTime && eventTime <= endMs) names.push(name);
+      }
+    }
+    return names;
+  }
+
   /** Returns the look of a slot, `ms` after the start of the animation: '' for the usual look, null if it is hidden. */
   lookOf(slot: string, ms: number): string | null {
     const keys = this.slotKeys[slot];
