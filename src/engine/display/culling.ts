@@ -62,7 +62,7 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // The drawing library has already excluded masks, and `showChild` must not include them.
+  // Masks are always excluded, not only outside of the screen.
   if (!child.includeInBuild) return;
   child.offScreen = true;
   child.includeInBuild = false;
