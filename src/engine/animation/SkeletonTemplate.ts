@@ -44,9 +44,7 @@ export class SkeletonTemplate {
     }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
     this.skins = data.skins.map(({ name }) => name);
-    // Pictures that are missing in a skin are taken from the first one.
-    const defaultNames = data.skins[0]?.slots;
-    this.pictureNamesBySkin = data.skins.map(({ slots }) => ({ ...defaultNames, ...slots }));
+    this.pictureNamesBySkin = data.skins.map((skin) => pictureNamesOf(skin, data.skins[0]!));
   }
 
   /**
@@ -101,7 +99,7 @@ export class SkeletonTemplate {
   /** Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
     const pictureNames = this.pictureNamesBySkin[skin]!;
-    const keyOfLook = `${slot}/${look}`;
+    const keyOfLook = look ? `${slot}/${look}` : slot;
     // A slot without a special picture for this look keeps its usual one.
     const key = keyOfLook in pictureNames ? keyOfLook : slot;
     return pictureNames[key] ?? null;
@@ -117,6 +115,11 @@ export class SkeletonTemplate {
       isHorizontal,
     };
   }
+}
+
+/** Returns the pictures of a skin. Those that it doesn't have are taken from the first skin. */
+function pictureNamesOf(skin: SkinData, firstSkin: SkinData): SkinData['slots'] {
+  return { ...firstSkin.slots, ...skin.slots };
 }
 
 /** Whether the bones after the first one run to the left or right. Without such bones, a picture counts as vertical. */

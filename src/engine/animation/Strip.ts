@@ -163,7 +163,7 @@ const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): n
 const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 
-/** Returns the texture coordinates of the two ends of a cut. The cut crosses the whole picture. */
+/** Returns u and v of both ends of a cut, which crosses the whole picture. */
 function uvsOfCut(position: number, area: Box, isHorizontal: boolean): number[] {
   if (isHorizontal) {
     const u = (position - area.x) / area.width;
@@ -195,11 +195,9 @@ function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height
 /** Returns the cuts around each joint between two bones. All of them are between `start` and `end`. */
 function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
   const cuts: CutPosition[] = [];
-  // Each bone ends at the next joint, the last one at the end of the picture.
-  const boneEnds = [...jointOffsets.slice(1), end];
-  const boneLengths = boneEnds.map((boneEnd, i) => boneEnd - jointOffsets[i]!);
-  for (let boneIndex = 0; boneIndex < boneEnds.length - 1; boneIndex++) {
-    const joint = boneEnds[boneIndex]!;
+  const boneLengths = boneLengthsOf(jointOffsets, end);
+  // Nothing bends at the first joint, where the chain begins.
+  for (const [boneIndex, joint] of jointOffsets.slice(1).entries()) {
     const shorterLength = shorterOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
     for (const { distance, nextBoneShare } of JOINT_CUTS) {
       const position = clampBetween(joint + distance * shorterLength, start, end);
@@ -209,7 +207,13 @@ function jointCutsOf(jointOffsets: readonly number[], start: number, end: number
   return cuts;
 }
 
-/** Returns the shorter one of two lengths. Those of bones that run to the left or up are negative. */
+/** Returns the length of each bone, negative if it runs to the left or up. The last bone ends with the picture. */
+function boneLengthsOf(jointOffsets: readonly number[], pictureEnd: number): number[] {
+  const boneEnds = [...jointOffsets.slice(1), pictureEnd];
+  return boneEnds.map((boneEnd, i) => boneEnd - jointOffsets[i]!);
+}
+
+/** Returns the length with the smaller absolute value. */
 const shorterOf = (length: number, otherLength: number): number =>
   Math.abs(length) < Math.abs(otherLength) ? length : otherLength;
 

@@ -72,9 +72,10 @@ function hideChild(layer: DisplayObject, child: DisplayObject): void {
 
 /** Whether any part of an object may be in the view. Always true for objects without a size. */
 function mayBeInView(object: DisplayObject, view: Bounds): boolean {
-  const { width, height, position, scale } = object;
-  // The cheapest checks come first, because there may be thousands of objects.
-  if (isPointNearView(position, 0, view)) return true;
+  const { position } = object;
+  // The cheapest check comes first, because there may be thousands of objects.
+  if (view.containsPoint(position.x, position.y)) return true;
+  const { width, height, scale } = object;
   if (!width && !height) return true;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
