@@ -14,8 +14,8 @@ export function fixedSlots<T>(...values: T[]): T[] {
 const recordLists = new WeakSet<object>();
 
 /**
- * Creates a list of objects that the player owns. Entries in a stored save get no missing fields, so a field that you add
- * later must be optional.
+ * Creates a list of objects that the player owns. Entries in a stored save get no missing fields, so a field that you
+ * add later must be optional.
  */
 export function records<T extends object>(...values: T[]): T[] {
   recordLists.add(values);

@@ -141,7 +141,7 @@ export const storage = {
   isProtected(key: string): boolean {
     return protectedKeys.has(key);
   },
-  /** Sets the function to call when the storage first refuses a write. Calls it at once if that has already happened. */
+  /** Sets the function to call when the storage first refuses a write. Calls it at once if it already has. */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;

@@ -108,8 +108,10 @@ function woodsTile(trees: readonly Art[], source: WoodsSource): Art {
   const rows = source.rowYs.map((y, i) => {
     const row = i % ROWS_PER_TILE;
     const treeXs = row % 2 === 0 ? source.evenRowXs : source.oddRowXs;
-    const treeAt = (column: number) => trees[(row + (column % TREES_PER_ROW)) % trees.length]!;
-    return treeXs.map((x, column) => at(x, y, treeAt(column)));
+    return treeXs.map((x, column) => {
+      const treeIndex = (row + (column % TREES_PER_ROW)) % trees.length;
+      return at(x, y, trees[treeIndex]!);
+    });
   });
   return art(source.width, source.height, compose(...rows.flat()).svg);
 }

@@ -141,8 +141,11 @@ export function pitchOfStep(semitones: number): number {
 /** A volume that rises and falls like half a sine wave. */
 const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
 
-/** Steady noise for a sound that loops. It consists of four pieces: while one fades, the next one swells. */
-export function endlessNoise(loopSeconds: number, volume: number, options: LayerOptions): Layer[] {
+/** Steady noise for a sound that loops. It consists of pieces: while one fades, the next one swells. */
+export function endlessNoise(
+  loopSeconds: number,
+  { volume, ...options }: LayerOptions & { readonly volume: number },
+): Layer[] {
   const pieceCount = 4;
   const overlapSeconds = loopSeconds / pieceCount;
   const piece = noise(overlapSeconds * 2, {

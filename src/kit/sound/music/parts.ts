@@ -103,18 +103,16 @@ export function playBassPattern(chords: readonly Chord[], source: PatternSource)
 }
 
 function bassReader(chord: Chord): PitchReader {
-  const semitonesAboveLowest = (chord[0]! - LOWEST_BASS_PITCH + 120) % 12;
-  const root = LOWEST_BASS_PITCH + semitonesAboveLowest;
-  // A chord of two notes has no third.
-  const fifth = chord[chord.length > 2 ? 2 : 1]! - chord[0]!;
-  const steps: Readonly<Record<string, number>> = {
+  const lowestRoot = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
+  const [, third = 0, fifth = third] = chord.map((note) => note - chord[0]!);
+  const semitonesByName: Readonly<Record<string, number>> = {
     r: 0,
-    t: chord[1]! - chord[0]!,
+    t: third,
     f: fifth,
     o: 12,
     b: fifth - 12,
   };
-  return (name) => root + steps[name]!;
+  return (name) => lowestRoot + semitonesByName[name]!;
 }
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;

@@ -86,6 +86,6 @@ export function sea(options: Variation = {}): EffectSource {
     });
   // The last two waves end after the loop, so their ends are heard at its start.
   const waves = [wave(0, 5, 380), wave(3.6, 5.4, 320), wave(6, 3.5, 520)];
-  const distantSea = endlessNoise(loopSeconds, 0.5, { lowPass: 500 });
+  const distantSea = endlessNoise(loopSeconds, { lowPass: 500, volume: 0.5 });
   return effect([distantSea, waves], { gain: -8, ...options, loopSeconds });
 }
