@@ -33,17 +33,17 @@ export class Component extends DisplayObject {
   /** Runs once, when all parts exist. */
   protected onConstruct(): void {}
 
-  /**
-   * Builds the component from its description: first the controllers, whose pages the parts refer to, then the parts,
-   * and then everything that needs the parts. `addParts` must create the children. Only for `UiPackage`.
-   */
-  build(data: ComponentData, addParts: () => void): void {
+  /** Prepares the component for its parts, which refer to its controllers. Only for `UiPackage`. */
+  beginBuild(data: ComponentData): void {
     this.setSize(data.width, data.height);
     if (data.anchor) this.setAnchor(...data.anchor);
     this.clipsContent = data.clipsContent ?? false;
     this.touchableEverywhere = !data.clickThrough;
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
-    addParts();
+  }
+
+  /** Adds everything that needs the parts. Only for `UiPackage`. */
+  finishBuild(data: ComponentData): void {
     if (data.mask) this.mask = this.getChild(data.mask);
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUpControl(data);
@@ -121,14 +121,14 @@ export class Component extends DisplayObject {
     for (const child of this.children) {
       const pins = this.pins.get(child);
       if (!pins) continue;
-      const horizontal = PIN_EFFECTS[pins.x];
-      const vertical = PIN_EFFECTS[pins.y];
-      const growX = widthChange * horizontal.grow;
-      const growY = heightChange * vertical.grow;
-      // The position of a child is that of its anchor: an anchor in the middle moves by half of the growth.
-      const moveX = widthChange * horizontal.move + growX * child.anchorX;
-      const moveY = heightChange * vertical.move + growY * child.anchorY;
-      followParentResize(child, { x: moveX, y: moveY, width: growX, height: growY });
+      const width = widthChange * PIN_EFFECTS[pins.x].grow;
+      const height = heightChange * PIN_EFFECTS[pins.y].grow;
+      const leftEdge = widthChange * PIN_EFFECTS[pins.x].move;
+      const topEdge = heightChange * PIN_EFFECTS[pins.y].move;
+      // The position of a child is that of its anchor, which can be anywhere between its edges.
+      const x = leftEdge + width * child.anchorX;
+      const y = topEdge + height * child.anchorY;
+      followParentResize(child, { x, y, width, height });
     }
   }
 

@@ -54,15 +54,19 @@ export class Scroller extends Script {
    * than the view.
    */
   scrollIntoView(part: Box, smoothly: boolean): void {
-    const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // Positions of the content at which the part is at the start and at the end of the view.
-    const atStartOfView = -start;
-    const atEndOfView = this.viewLength - start - length;
-    const isLongerThanView = length > this.viewLength;
-    const target = isLongerThanView ? atStartOfView : clamp(this.position, atStartOfView, atEndOfView);
+    const position = this.nearestPositionShowing(part);
     this.speed = 0;
-    if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
-    else this.scrollTo(target);
+    if (smoothly) Tween.to(this, { position }, SCROLL_DURATION_MS, { replace: true });
+    else this.scrollTo(position);
+  }
+
+  private nearestPositionShowing(part: Box): number {
+    const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
+    // The content moves back by the distance between its own start and that of the part.
+    const positionAtPart = -start;
+    if (length > this.viewLength) return positionAtPart;
+    const lastPosition = positionAtPart + this.viewLength - length;
+    return clamp(this.position, positionAtPart, lastPosition);
   }
 
   override pointerDown(event: PointerEvent): void {

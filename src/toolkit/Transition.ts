@@ -59,18 +59,18 @@ export class Transition implements Updatable {
   play(options: PlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
-    const { times = 1, delay = 0, done } = options;
+    const { times = 1 } = options;
     const isEndless = times < 0;
-    const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
-    if (hasNothingToPlay) {
-      // An endless transition has no last play, so even without steps it never calls `done`.
-      if (!isEndless) done?.();
-      return;
-    }
+    const hasSteps = this.data.steps.length > 0;
+    if (hasSteps && times !== 0) this.start(isEndless ? Number.POSITIVE_INFINITY : times, options);
+    else if (!isEndless) options.done?.();
+  }
+
+  private start(playCount: number, options: PlayOptions): void {
     this.options = options;
-    this.remainingPlays = isEndless ? Number.POSITIVE_INFINITY : times;
+    this.remainingPlays = playCount;
     // With a delay, the time is negative until the first step is due.
-    this.restart(-delay);
+    this.restart(-(options.delay ?? 0));
     updateLoop.add(this);
     // Applies the first steps immediately. Otherwise the old look could be drawn once more.
     this.advance(0);
