@@ -93,12 +93,12 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const isVideoLoaded = rewardVideo.isLoaded;
-    rewardVideo.addRequest(gate);
-    if (isVideoLoaded) {
+    if (rewardVideo.isLoaded) {
+      rewardVideo.addRequest(gate);
       awaitReply('video', caller, callback);
       rewardVideo.start();
     } else {
+      rewardVideo.addRequest(gate);
       requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
     }
   }

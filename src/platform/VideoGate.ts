@@ -109,7 +109,7 @@ export class VideoGate {
   /** Ends this gate, and unblocks the game if it is blocked. */
   private unblockGame(): void {
     interfaceClock.clearAll(this);
-    if (!this.isOver) VideoGate.currentGate = null;
+    if (VideoGate.currentGate === this) VideoGate.currentGate = null;
     if (!this.background) return;
     this.background.dispose();
     this.background = null;

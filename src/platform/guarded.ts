@@ -46,10 +46,7 @@ export function attempt(run: () => unknown, onError: (error: unknown) => void, o
   Promise.resolve(run()).then(onDone, onError);
 }
 
-/**
- * Calls a method. If its first argument is a request, the request gets exactly one answer: a failure if the method
- * throws. Other methods that throw return a rejected promise, but `create…` and `get…` return undefined.
- */
+/** Calls a method and logs its errors. If the first argument is a request, the request gets exactly one answer. */
 function callSafely(
   name: string,
   run: (args: readonly unknown[]) => unknown,
@@ -62,6 +59,7 @@ function callSafely(
   } catch (error) {
     console.error(`${name} threw`, error);
     request?.fail(error);
+    // Callers handle the rejected promise with `attempt`.
     const returnsPromise = !request && !/^(create|get)/.test(name);
     return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
   }

@@ -121,20 +121,29 @@ export class Component extends DisplayObject {
     for (const child of this.children) {
       const pins = this.pins.get(child);
       if (!pins) continue;
-      const width = widthChange * PIN_EFFECTS[pins.x].grow;
-      const height = heightChange * PIN_EFFECTS[pins.y].grow;
-      const leftEdge = widthChange * PIN_EFFECTS[pins.x].move;
-      const topEdge = heightChange * PIN_EFFECTS[pins.y].move;
-      // The position of a child is that of its anchor, which can be anywhere between its edges.
-      const x = leftEdge + width * child.anchorX;
-      const y = topEdge + height * child.anchorY;
-      followParentResize(child, { x, y, width, height });
+      followParentResize(child, {
+        x: moveOfAnchor(child.anchorX, pins.x, widthChange),
+        y: moveOfAnchor(child.anchorY, pins.y, heightChange),
+        width: widthChange * PIN_EFFECTS[pins.x].grow,
+        height: heightChange * PIN_EFFECTS[pins.y].grow,
+      });
     }
   }
 
   protected override onDispose(): void {
     for (const transition of this.transitions) transition.stop();
   }
+}
+
+/**
+ * Returns how far the anchor of a pinned part moves along one axis when its parent grows. `anchor` is its place in the
+ * part, from 0 for the left or top edge to 1 for the opposite one.
+ */
+function moveOfAnchor(anchor: number, pin: Pin, parentGrowth: number): number {
+  const { move, grow } = PIN_EFFECTS[pin];
+  const firstEdgeMove = parentGrowth * move;
+  const partGrowth = parentGrowth * grow;
+  return firstEdgeMove + partGrowth * anchor;
 }
 
 /**

@@ -178,7 +178,7 @@ export class List extends DisplayObject {
     let start = 0;
     for (let index = from; index < to; index++) {
       const row = this.updateRow(index, rendersAll);
-      // The renderer has disposed or shortened the list. Then the other rows are already in place.
+      // The renderer has disposed or shortened the list, so there is nothing left to place.
       if (!row) return;
       start = this.placeRow(row, index, start);
     }
@@ -191,10 +191,7 @@ export class List extends DisplayObject {
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
-  /**
-   * Returns the row at an index. Creates it if necessary. Renders it if it is new or `mustRender` is set. Returns null if
-   * the list has no such row, or no longer after rendering.
-   */
+  /** Renders a row if it is new or `mustRender` is set. Returns null if the row doesn't exist afterwards. */
   private updateRow(index: number, mustRender: boolean): Component | null {
     const isNew = !this.activeRows.has(index);
     const row = isNew ? this.addRow(index) : this.rowAt(index);
@@ -301,6 +298,7 @@ export class List extends DisplayObject {
     this.rowWidth = row.width;
     this.rowHeight = row.height;
     this.unusedRows.push(row);
+    // The distance between lines depends on the size of the rows.
     if (this.options.snapsToRows) this.scroller.snapDistance = this.lineDistance;
   }
 }

@@ -37,7 +37,7 @@ export class PageLooks {
     return this.pages[this.controller.selectedPage]?.visible ?? true;
   }
 
-  /** Stores the current look for the previous page, because code may have changed it, and shows the selected page. */
+  /** Stores the part's look for the previous page, and gives it that of the selected page. */
   private handlePageChange({ pages }: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
     const previousPage = pages[previousIndex]!;

@@ -60,13 +60,14 @@ export class Scroller extends Script {
     else this.scrollTo(position);
   }
 
+  /** Returns the position of the content, nearest to the current one, at which a part of it is visible. */
   private nearestPositionShowing(part: Box): number {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // The content moves back by the distance between its own start and that of the part.
-    const positionAtPart = -start;
-    if (length > this.viewLength) return positionAtPart;
-    const lastPosition = positionAtPart + this.viewLength - length;
-    return clamp(this.position, positionAtPart, lastPosition);
+    // At the position -100, the view begins 100 pixels after the start of the content.
+    const partAtViewStart = -start;
+    if (length > this.viewLength) return partAtViewStart;
+    const partAtViewEnd = partAtViewStart + this.viewLength - length;
+    return clamp(this.position, partAtViewStart, partAtViewEnd);
   }
 
   override pointerDown(event: PointerEvent): void {

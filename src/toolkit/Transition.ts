@@ -59,11 +59,12 @@ export class Transition implements Updatable {
   play(options: PlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
-    const { times = 1 } = options;
-    const isEndless = times < 0;
+    const { times = 1, done } = options;
+    const playCount = times < 0 ? Number.POSITIVE_INFINITY : times;
     const hasSteps = this.data.steps.length > 0;
-    if (hasSteps && times !== 0) this.start(isEndless ? Number.POSITIVE_INFINITY : times, options);
-    else if (!isEndless) options.done?.();
+    if (hasSteps && playCount > 0) this.start(playCount, options);
+    // An endless transition never ends, even without steps.
+    else if (playCount !== Number.POSITIVE_INFINITY) done?.();
   }
 
   private start(playCount: number, options: PlayOptions): void {

@@ -149,7 +149,7 @@ function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[]
   const isShownByPages = pageLooks.every((looks) => looks.isVisible);
   const isShownByGroup = group?.isShown ?? true;
   object.renderable = isShownByPages && isShownByGroup;
-  // A group shows and hides its members.
+  // The members of a group are shown and hidden with it.
   if (object instanceof Group) object.notifyVisibility();
 }
 

@@ -101,11 +101,12 @@ export class ResLoader {
       done(null);
       return;
     }
-    files.MkDirSync(folderOf(storagePathOf(path)));
+    const targetPath = storagePathOf(path);
+    files.MkDirSync(folderOf(targetPath));
     files.DownloadFile(
       downloadUrlOf(path),
       (tempPath) => {
-        if (tempPath) storeFile(files, tempPath, storagePathOf(path), done);
+        if (tempPath) storeFile(files, tempPath, targetPath, done);
         else done(null);
       },
       onProgress,
@@ -114,8 +115,8 @@ export class ResLoader {
 }
 
 /** Moves a downloaded file to its final path. */
-function storeFile(files: FileSys, tempPath: string, path: string, done: OnStored): void {
-  files.SaveFile(tempPath, path, (isStored, _result) => done(isStored ? path : null));
+function storeFile(files: FileSys, tempPath: string, targetPath: string, done: OnStored): void {
+  files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
 }
 
 function folderOf(path: string): string {

@@ -32,17 +32,19 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
 function cornersOf(points: readonly number[], closed: boolean): Corner[] {
   const count = countPoints(points, closed);
   return Array.from({ length: count }, (_, i) => {
-    const [x, y] = [points[i * 2]!, points[i * 2 + 1]!];
     const isStart = !closed && i === 0;
-    if (isStart) return { x, y, direction: directionBetween(points, 0, 1) + HALF_TURN, turn: HALF_TURN };
-    // In a closed line, the last point comes before the first.
-    const previous = i === 0 ? count - 1 : i - 1;
-    const direction = directionBetween(points, previous, i);
     const isEnd = !closed && i === count - 1;
-    if (isEnd) return { x, y, direction, turn: HALF_TURN };
-    const nextDirection = directionBetween(points, i, (i + 1) % count);
-    return { x, y, direction, turn: turnBetween(direction, nextDirection) };
+    if (isStart) return cornerAt(points, i, directionBetween(points, 0, 1) + HALF_TURN, HALF_TURN);
+    if (isEnd) return cornerAt(points, i, directionBetween(points, i - 1, i), HALF_TURN);
+    // In a closed line, the first point follows the last one.
+    const arrival = directionBetween(points, (i + count - 1) % count, i);
+    const departure = directionBetween(points, i, (i + 1) % count);
+    return cornerAt(points, i, arrival, turnBetween(arrival, departure));
   });
+}
+
+function cornerAt(points: readonly number[], index: number, direction: number, turn: number): Corner {
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, direction, turn };
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -60,11 +62,10 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
 function arcOutside({ x, y, direction, turn }: Corner, radius: number): number[] | null {
-  const edges = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
-  const isStraightEnough = edges < 2;
-  if (isStraightEnough) return null;
+  const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
+  if (edgeCount < 2) return null;
   const outerSide = turn > 0 ? direction - RIGHT_ANGLE : direction + RIGHT_ANGLE;
-  const angles = Array.from({ length: edges + 1 }, (_, i) => outerSide + (turn * i) / edges);
+  const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turn * i) / edgeCount);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
 }
 

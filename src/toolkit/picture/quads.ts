@@ -119,6 +119,7 @@ export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Qu
  */
 function cropToVisible(quad: Quad, picture: PackagePicture): Quad | null {
   const { visibleArea } = picture;
+  // The edges of the visible part, in the coordinates of the whole picture.
   const left = Math.max(quad.sourceX, visibleArea.left);
   const top = Math.max(quad.sourceY, visibleArea.top);
   const right = Math.min(quad.sourceX + quad.sourceWidth, visibleArea.right);

@@ -19,15 +19,15 @@ export interface LayoutStyle {
 
 /** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
 export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): Line[] {
-  const paragraph = new Paragraph(style, maxWidth);
+  const block = new TextBlock(style, maxWidth);
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
-      if (word === '\n') paragraph.endLine();
-      else paragraph.addWord(word, color);
+      if (word === '\n') block.endLine();
+      else block.addWord(word, color);
     }
   }
-  paragraph.endLine();
-  return paragraph.lines;
+  block.endLine();
+  return block.lines;
 }
 
 export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutStyle): number {
@@ -41,7 +41,7 @@ export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutS
 const WORD_PATTERN = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
 
 /** Arranges words in lines of at most `maxWidth`. */
-class Paragraph {
+class TextBlock {
   /** The lines that are complete. */
   readonly lines: Line[] = [];
   private currentLine: LineBuilder;
@@ -60,11 +60,11 @@ class Paragraph {
 
   /** Adds a word to the current line, or to the next one if there is too little space. */
   addWord(word: string, color: number | undefined): void {
-    // Spaces at the end of a line are removed, so they need no space.
+    // Spaces at the end of a line are removed later, so they don't count.
     const fits = this.currentLine.widthWith(word.trimEnd()) <= this.maxWidth;
     if (!fits && !this.currentLine.isEmpty) this.endLine();
-    // The next line must not begin with a space.
-    if (fits || word !== ' ') this.currentLine.add(word, color);
+    const isSpaceAtLineStart = !fits && word === ' ';
+    if (!isSpaceAtLineStart) this.currentLine.add(word, color);
   }
 }
 

@@ -7,7 +7,7 @@ import { showAd } from './showAd.ts';
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
-  /** Replaces the current native ad with one that has the first id. */
+  /** Shows a native ad with the first id, in place of the current one. */
   protected showNativeAd(ids: readonly string[], owner?: object): void {
     const [id, ...remainingIds] = ids;
     if (!id || !this.runtime.createCustomAd) return;

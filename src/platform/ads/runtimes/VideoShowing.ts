@@ -28,8 +28,8 @@ export class VideoShowing {
     this.ad.onError(this.onError);
     this.ad.onClose(this.onClose);
     console.log('ShowVideo show');
+    // Most runtimes return a promise that is fulfilled when the video appears.
     const appearance = this.ad.show();
-    // Some runtimes return no promise, so they don't report when the video appears.
     if (appearance) Promise.resolve(appearance).then(this.onAppeared, this.onError);
   }
 
