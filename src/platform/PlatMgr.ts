@@ -196,13 +196,13 @@ export class PlatMgr {
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
     adSdk.whenConfigured(() => {
-      if (adSdk.cdnUrl) PlatMgr.downloadResourcePack(adSdk.cdnUrl, done, onProgress);
+      if (adSdk.cdnUrl) PlatMgr.installResourcePack(adSdk.cdnUrl, done, onProgress);
       else done(true);
     });
   }
 
-  /** Uses the resource pack from now on. Downloads it first, unless this version is on the device. */
-  private static downloadResourcePack(
+  /** Downloads the resource pack, unless this version is on the device, and uses it from now on. */
+  private static installResourcePack(
     serverUrl: string,
     done: (ok: boolean) => void,
     onProgress: (progress: number) => void,

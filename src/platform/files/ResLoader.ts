@@ -124,8 +124,9 @@ function folderOf(path: string): string {
 }
 
 function loadIntoEngine(localPath: string, done: OnStored): void {
-  const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
-  loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
+  loader.load([{ url: localPath, type: 'bytes' }], {
+    done: (failedUrls) => done(failedUrls.length > 0 ? null : localPath),
+  });
 }
 
 function storagePathOf(path: string): string {

@@ -82,11 +82,14 @@ export class ZipPack {
     done: (ok: boolean) => void,
     onProgress: (progress: number) => void,
   ): void {
-    const installDownload = (zipPath: string | null): void => {
-      if (zipPath === null) done(false);
-      else this.install(zipPath, ver, done);
-    };
-    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
+    this.files.DownloadFile(
+      url,
+      (zipPath) => {
+        if (zipPath === null) done(false);
+        else this.install(zipPath, ver, done);
+      },
+      (report) => onProgress(report.progress / 100),
+    );
   }
 
   /** Unpacks a downloaded version and uses it instead of the previous one. */
