@@ -43,7 +43,7 @@ function drawFront({ character, color }: Letter): string {
   return outlinedLetter(character, 8, color, gradient);
 }
 
-/** Draws a letter with an outline. By default, both have the same colour. */
+/** Draws a letter and its outline. By default, both have the same colour. */
 function outlinedLetter(character: string, outlineWidth: number, color: Color, fill: string = color): string {
   const outline = `${stroke(color, outlineWidth)} paint-order="stroke"`;
   return lettering(0, 54, LETTER_SIZE_PX, character, fill, outline);

@@ -39,17 +39,18 @@ export function trackSingleButton(
   button: DisplayObject,
   { key, onPress, onHold, onRelease }: SingleButtonOptions,
 ): void {
-  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
+  const onUpdate: HeldButtonListener = (heldButton, previouslyHeld) => {
     if (heldButton === null) onRelease?.();
     else if (previouslyHeld === null) onPress();
     else onHold?.();
-  });
+  };
+  trackHeldButton([[button, key]], onUpdate);
 }
 
 class HeldButtonTracker extends Script {
   /**
-   * The fingers on the buttons, by their ids, and the pressed keys, by their names. The latest is the last. Each
-   * function returns the button that the finger or the key holds at the moment.
+   * The fingers by their ids and the pressed keys by their names, the latest last. Each function returns the button that
+   * the finger or the key holds at the moment.
    */
   private readonly presses = new Map<number | string, () => DisplayObject | null>();
   private heldButton: DisplayObject | null = null;

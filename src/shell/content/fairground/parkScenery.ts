@@ -50,8 +50,9 @@ function tentStripe(i: number, color: Color): string {
   const right = left + 40;
   // The top of the roof is ten times narrower than its lower edge.
   const roof = path(`M${left} -92 L${left / 10} -186 L${right / 10} -186 L${right} -92z`, colors.roof);
+  const wall = tentWallStripe(i, colors.wall);
   const fringe = path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, colors.fringe);
-  return roof + tentWallStripe(i, colors.wall) + fringe;
+  return roof + wall + fringe;
 }
 
 /** The wall begins 8 px inside the roof, and its stripes are 2.7 px closer together. */
