@@ -220,7 +220,7 @@ function swayingFlamePath(halfWidth: number, height: number, progress: number): 
 
 /** Returns the path of a flame, clockwise from its left foot. The tip is `tipX` beside the middle. */
 function flamePath(halfWidth: number, height: number, tipX: number): string {
-  /** `bend` says how far the point moves aside with the tip: 0 stays, 1 moves as far as the tip. */
+  /** `bend` is 1 for a point that moves sideways with the tip, and 0 for a fixed one. */
   const point = (xShare: number, heightShare: number, bend = 0) =>
     `${halfWidth * xShare + tipX * bend} ${-height * heightShare}`;
   return [
