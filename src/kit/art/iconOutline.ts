@@ -36,10 +36,10 @@ function isSolid(attributes: string, transparentFills: ReadonlySet<string>): boo
   return !isInvisible && opacityOf(attributes) >= 0.7 && !transparentFills.has(fill);
 }
 
-/** Returns the attributes in which a shape differs from the rest of the outline. */
+/** Returns the fill and the stroke of a shape, as far as they differ from the rest of the outline. */
 function outlinePaint(attributes: string, width: number): string {
   const isFilled = attributeOf(attributes, 'fill') !== 'none';
-  // A filled shape behind glass would darken the glass.
+  // A dark fill behind glass would darken the glass.
   const isGlass = opacityOf(attributes) < 1;
   const fill = isFilled && !isGlass ? '' : ' fill="none"';
 

@@ -14,10 +14,7 @@ export function smoothPath(points: readonly Point[]): string {
   return d;
 }
 
-/**
- * Returns the two points that determine the direction of the curve before and after a point. The line between them is
- * parallel to the one between the neighbours of the point.
- */
+/** Returns the control points of the curve before and after a point, on a line parallel to its neighbours. */
 function curveHandles(point: Point, i: number, points: readonly Point[]): { before: Point; after: Point } {
   const [x, y] = point;
   const [previousX, previousY] = points[i - 1] ?? point;

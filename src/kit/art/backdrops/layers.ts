@@ -35,7 +35,7 @@ export function sun(x: number, y: number, r: number, color: Color = '#fff3b0'): 
 export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
   const darkCloud = drawCloudShape(mix(color, '#a9cde6', 0.32));
   const raisedCloud = drawCloudShape(color, -9);
-  // Cuts off the upper edge of the raised cloud, which would stick out behind the dark one.
+  // Cuts off the upper edge of the raised cloud, so that it doesn't stick out above the dark one.
   const clipId = `cloud${color.slice(1)}`;
   const clipPath = `<clipPath id="${clipId}">${drawCloudShape('#ffffff')}</clipPath>`;
   const lightPart = `<g clip-path="url(#${clipId})">${raisedCloud}</g>`;

@@ -203,6 +203,8 @@ export function platform(palette: Palette, kind: PlatformKind, width: number, he
   return art(width, height, roundedSurface + outline);
 }
 
-/** Draws a box that fills the picture together with its outline. */
-const drawRoundedBox = (width: number, height: number, fill: Fill, attributes = ''): string =>
-  box(2.25, 2.25, width - OUTLINE_WIDTH, height - OUTLINE_WIDTH, 14, fill, attributes);
+/** Draws a box that fills the picture, with space for half of its outline on each side. */
+function drawRoundedBox(width: number, height: number, fill: Fill, attributes = ''): string {
+  const margin = OUTLINE_WIDTH / 2;
+  return box(margin, margin, width - 2 * margin, height - 2 * margin, 14, fill, attributes);
+}

@@ -38,7 +38,7 @@ function drawPicket(x: number): string {
 /** Size of a cube: one cell in games whose maps consist of blocks. */
 const CUBE_PX = 96;
 
-/** An obstacle seen from above. `onTop` is markup that lies on its light top, and `onFront` is on its dark front. */
+/** An obstacle seen from above. The markup `onTop` is drawn on its light top, and `onFront` on its dark front. */
 export function cube(color: Color, onTop = '', onFront = ''): Art {
   const front = box(2.5, 24, 91, 69.5, 10, darker(color, 0.26), outlined);
   const lowerEdgeOfFront = box(5, 84, 86, 8, 4, darker(color, 0.36));

@@ -40,23 +40,23 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
   // A pressed button still shows 2 px of its lower edge.
   const y = isPressed ? depth - 2 : 0;
   const lowerEdge = box(0, y, width, height - y, r, darkerShade(color));
-  const faceArea = { y, width, height: faceHeight, r };
-  const face = drawButtonSurface(faceArea, color) + drawButtonGloss(faceArea, isPressed ? 0.14 : 0.27);
-  return nineSlice(width, height, lowerEdge + face, sideEdges(r + 4));
+  const area = { x: 0, y, width, height: faceHeight, r };
+  const surface = drawButtonSurface(area, color);
+  const gloss = drawButtonGloss(area, isPressed ? 0.14 : 0.27);
+  return nineSlice(width, height, lowerEdge + surface + gloss, sideEdges(r + 4));
 }
 
-/** An area that starts at the left edge of the picture. */
-type AreaAtLeft = Area & { readonly y: number };
-
 /** Draws the upper side of a button: a darker rim around a surface that is lighter at the top. */
-function drawButtonSurface(area: AreaAtLeft, color: Color): string {
+function drawButtonSurface(area: Required<Area>, color: Color): string {
   const rim = boxIn(area, darker(color, 0.1));
-  const gradient = verticalGradientBetween(area.y, area.y + area.height, lighter(color, 0.14), color);
-  return rim + boxIn(area, gradient, { sides: 2, top: 2, bottom: 3 });
+  const bottomY = area.y + area.height;
+  const surfaceColor = verticalGradientBetween(area.y, bottomY, lighter(color, 0.14), color);
+  const surface = boxIn(area, surfaceColor, { sides: 2, top: 2, bottom: 3 });
+  return rim + surface;
 }
 
 /** Draws the reflection in the upper part of a button. */
-function drawButtonGloss(area: AreaAtLeft, alpha: number): string {
+function drawButtonGloss(area: Required<Area>, alpha: number): string {
   const height = Math.round(area.height * 0.4);
   const r = Math.min(height / 2, area.r - 4);
   return box(6, area.y + 5, area.width - 12, height, r, faded('#ffffff', alpha));
@@ -95,13 +95,13 @@ export function tabFace(palette: Palette, height: number, isSelected: boolean): 
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + STRAIGHT_PART_PX;
   const tab = isSelected
-    ? drawTab({ y: 0, width, height, r }, palette.main, 0.26)
-    : drawTab({ y: 6, width, height: height - 6, r }, lighter(palette.frame, 0.3), 0.18);
+    ? drawTab({ x: 0, y: 0, width, height, r }, palette.main, 0.26)
+    : drawTab({ x: 0, y: 6, width, height: height - 6, r }, lighter(palette.frame, 0.3), 0.18);
   return nineSlice(width, height, tab, sideEdges(r + 4));
 }
 
 /** Draws a tab whose face is lighter at the top by `lightAmount`. */
-function drawTab(area: AreaAtLeft, color: Color, lightAmount: number): string {
+function drawTab(area: Required<Area>, color: Color, lightAmount: number): string {
   const lowerEdge = boxIn(area, darkerShade(color));
   const rim = boxIn(area, color, { bottom: 4 });
   const bottomY = area.y + area.height;

@@ -54,12 +54,12 @@ function drawFrame(size: number, r: number, color: Color): string {
   return lowerEdge + rim + lightLine + face;
 }
 
-/** Draws the paper on the panel, 10 px inside the frame and 13 px above its lower edge. */
-function drawPaper(size: number, frameRadius: number, color: Fill, { frame, paper }: Palette): string {
+/** Draws the paper of a panel. The frame stays visible around it: 13 px at the bottom, 10 px on the other sides. */
+function drawPaper(size: number, frameRadius: number, surfaceColor: Fill, { frame, paper }: Palette): string {
   const area = { x: 10, y: 10, width: size - 20, height: size - 23, r: frameRadius - 4.8 };
   const darkLine = boxIn(area, darkerShade(frame));
   const shadowOfFrame = boxIn(area, mix(paper, frame, 0.28), { sides: 3, top: 3, bottom: 3 });
-  const surface = boxIn(area, color, { sides: 3, top: 7, bottom: 3 });
+  const surface = boxIn(area, surfaceColor, { sides: 3, top: 7, bottom: 3 });
   return darkLine + shadowOfFrame + surface;
 }
 

@@ -24,9 +24,9 @@ export function ribbon(color: Color, roundness: number): Art {
 function drawTail(outerX: number, innerX: number, color: Color): string {
   const notchX = outerX + (innerX - outerX) * 0.58;
   const tail = path(`M${outerX} 18 H${innerX} V82 H${outerX} L${notchX} 50z`, color);
-  // The light edge is cut off along the notch.
-  const cutX = outerX + (notchX - outerX) * 0.12;
-  const lightEdge = path(`M${outerX} 18 H${innerX} V22 H${cutX}z`, lighter(color, 0.18));
+  // The light edge is slanted like the notch.
+  const slantedX = outerX + (notchX - outerX) * 0.12;
+  const lightEdge = path(`M${outerX} 18 H${innerX} V22 H${slantedX}z`, lighter(color, 0.18));
   return tail + lightEdge;
 }
 
