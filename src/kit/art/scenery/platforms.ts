@@ -83,7 +83,7 @@ function drawSurface(look: PlatformLook, repetitions: number, height: number, se
   return underground + drawCover(look, repetitions) + upperEdge + highlights;
 }
 
-/** Draws the covering of grass, snow or planks. */
+/** Draws the covering of grass, snow or planks. Characters stand on its upper edge, at y = 0. */
 function drawCover({ edge, cover }: PlatformLook, repetitions: number): string {
   if (edge === 'bare') return drawBareCover(cover, repetitions);
   if (edge === 'hanging') return drawHangingCover(cover, repetitions);
