@@ -97,7 +97,8 @@ export function stall(palette: Palette): Art {
   const counter = box(-82, -42, 164, 44, 5, palette.wood, outlined);
   const planks = times(5, (i) => line(`M${-54 + i * 27} -32 V-4`, darker(palette.wood, 0.24), 3));
   const counterTop = box(-88, -56, 176, 18, 6, lighter(palette.wood, 0.28), outlined);
-  const building = posts + darkInside + counter + planks + counterTop + drawAwning(palette.main);
+  const awning = drawAwning(palette.main);
+  const building = posts + darkInside + counter + planks + counterTop + awning;
   return artAt(-96, -156, 192, 168, groundShadow(88, 11) + building);
 }
 
@@ -108,9 +109,9 @@ function drawAwning(color: Color): string {
     const stripePath = `M${x + 8} -148 H${x + 24} L${x + 24} -104 a12 12 0 0 1 -24 0z`;
     return path(stripePath, i % 2 ? '#ffffff' : color, fineline);
   });
-  const lastStripe = path('M68 -148 H76 L84 -104 a12 12 0 0 1 -24 0z', color, fineline);
+  const slantedLastStripe = path('M68 -148 H76 L84 -104 a12 12 0 0 1 -24 0z', color, fineline);
   const bar = box(-84, -152, 168, 12, 5, lighter(color, 0.2), outlined);
-  return stripes + lastStripe + bar;
+  return stripes + slantedLastStripe + bar;
 }
 
 /** A school of two floors, with a clock tower in the middle. */
