@@ -39,10 +39,11 @@ export class Action {
     }
   }
 
-  /** Returns the names of the events after `startMs` and until `endMs`. These times can be in later loops. */
-  eventsBetween(startMs: number, endMs: number): readonly string[] {
+  /** Returns the names of the events after `startMs` and until `endMs`. In a loop, these times can be in later rounds. */
+  eventsBetween(startMs: number, endMs: number, isLooping: boolean): readonly string[] {
     const names: string[] = [];
-    for (let loopStart = 0; loopStart <= endMs; loopStart += this.durationMs) {
+    const lastStart = isLooping ? endMs : 0;
+    for (let loopStart = 0; loopStart <= lastStart; loopStart += this.durationMs) {
       for (const [ms, name] of this.events) {
         const eventTime = loopStart + ms;
         if (startMs < eventTime && eventTime <= endMs) names.push(name);

@@ -163,7 +163,8 @@ export class Skeleton extends Drawable implements Updatable {
   /** Sends the events that an animation has reached since the last step. */
   private sendEvents(playback: Playback): void {
     const now = playback.playedMs + ROUNDING_MS;
-    const newEvents = playback.action.eventsBetween(playback.eventsSentUntil, now);
+    const { action, eventsSentUntil, isLooping } = playback;
+    const newEvents = action.eventsBetween(eventsSentUntil, now, isLooping);
     playback.eventsSentUntil = now;
     for (const name of newEvents) {
       // A listener of an earlier event may have started another animation.
