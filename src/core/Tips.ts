@@ -17,26 +17,20 @@ export class Tips {
 
   /** Shows a message below the others. */
   static showTips(text: string): void {
-    const toast = UiPackage.createObject('Loading', 'tipsComp');
+    const toast = createToast(text);
     if (!toast) {
       console.warn('message not shown, its package is not loaded:', text);
       return;
     }
-    toast.text = text;
-    fitToText(toast);
-    toast.touchable = false;
-    // This clock also runs while the game is paused.
-    toast.clock = interfaceClock;
-    // Below the last toast, even if that is still moving up. Then `restack` makes the new toast move up with it.
-    toast.moveTo(stage.width / 2, Tips.bottomOfStack());
+    toast.moveTo(stage.width / 2, Tips.bottomOfLastToast());
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
-    Tips.restack();
+    Tips.slideIntoPlace();
     interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.hide(toast));
   }
 
-  /** Returns the y position for a new toast: directly below the last one, wherever that is now. */
-  private static bottomOfStack(): number {
+  /** Returns the y position below the last toast, which may still be moving up. */
+  private static bottomOfLastToast(): number {
     const last = Tips.tipsList.at(-1);
     return last ? last.y + last.height + Tips.tipGap : Tips.tipTop;
   }
@@ -51,8 +45,8 @@ export class Tips {
     });
   }
 
-  /** Moves each toast to where it belongs now. */
-  private static restack(): void {
+  /** Moves all toasts to where they belong now. */
+  private static slideIntoPlace(): void {
     const positions = Tips.getTipPositions();
     Tips.tipsList.forEach((toast, i) => {
       const target = { x: stage.width / 2, y: positions[i]! };
@@ -64,10 +58,22 @@ export class Tips {
   /** Fades a toast out. The others already move up meanwhile. */
   private static hide(toast: Component): void {
     remove(Tips.tipsList, toast);
-    Tips.restack();
+    Tips.slideIntoPlace();
     const fadedLook = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
     Tween.to(toast, fadedLook, MOVE_DURATION_MS, { done: () => toast.dispose() });
   }
+}
+
+/** Creates the box with a message. Returns null if its package is not loaded. */
+function createToast(text: string): Component | null {
+  const toast = UiPackage.createObject('Loading', 'tipsComp');
+  if (!toast) return null;
+  toast.text = text;
+  fitToText(toast);
+  toast.touchable = false;
+  // This clock also runs while the game is paused.
+  toast.clock = interfaceClock;
+  return toast;
 }
 
 /** Makes the toast only as wide as its text, so that it covers as little as possible of the screen. */

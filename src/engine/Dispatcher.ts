@@ -6,7 +6,6 @@ interface Registration {
   readonly caller: object | null;
   readonly listener: Listener;
   readonly args: readonly unknown[];
-  readonly serialNumber: number;
 }
 
 /**
@@ -18,7 +17,6 @@ interface Registration {
 export class Dispatcher {
   private readonly byName = new Map<string, Set<Registration>>();
   private readonly byCaller = new Map<object | null, Set<Registration>>();
-  private lastSerialNumber = 0;
 
   get size(): number {
     let size = 0;
@@ -31,7 +29,7 @@ export class Dispatcher {
    */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
     if (isDisposed(caller) || this.find(name, caller, listener)) return;
-    const registration = { name, caller, listener, args, serialNumber: ++this.lastSerialNumber };
+    const registration = { name, caller, listener, args };
     getOrAddGroup(this.byName, name).add(registration);
     getOrAddGroup(this.byCaller, caller).add(registration);
   }
@@ -60,14 +58,11 @@ export class Dispatcher {
   send(name: string, payload?: unknown): void {
     const registrations = this.byName.get(name);
     if (!registrations) return;
-    const args = toArguments(payload);
-    const lastBeforeSending = this.lastSerialNumber;
-    // A listener may remove others. The loop skips these, because `registrations` is a Set.
-    for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
-      // Listeners that were added while the event is being sent wait for the next one.
-      const isNew = serialNumber > lastBeforeSending;
-      if (isNew || isDisposed(caller)) continue;
-      Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
+    const eventArgs = toArguments(payload);
+    // A copy, so that listeners that are added meanwhile wait for the next event.
+    for (const registration of [...registrations]) {
+      const wasRemoved = !registrations.has(registration);
+      if (!wasRemoved) callListener(registration, eventArgs);
     }
   }
 
@@ -88,6 +83,11 @@ export class Dispatcher {
 
 /** Events for the whole package. Scripts and display objects stop listening when they are disposed. */
 export const bus = new Dispatcher();
+
+/** Calls a listener with its registered arguments, followed by those of the event. */
+function callListener({ caller, listener, args }: Registration, eventArgs: readonly unknown[]): void {
+  if (!isDisposed(caller)) Reflect.apply(listener, caller, [...args, ...eventArgs]);
+}
 
 function toArguments(payload: unknown): readonly unknown[] {
   if (payload === undefined) return [];

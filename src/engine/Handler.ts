@@ -33,12 +33,11 @@ export class Handler {
 
   /** Calls the function with the stored arguments, followed by the given ones. */
   runWith(...extraArgs: unknown[]): unknown {
-    const { caller, method, args, once } = this;
+    const { caller, method, args } = this;
     if (!method) return undefined;
-    // Before the call, so that the function can't run this handler again.
-    if (once) this.recycle();
-    if (isDisposed(caller)) return undefined;
-    return Reflect.apply(method, caller, extraArgs.length ? [...args, ...extraArgs] : args);
+    // Clears the fields, so that the function can't run this handler again.
+    if (this.once) this.recycle();
+    return isDisposed(caller) ? undefined : Reflect.apply(method, caller, [...args, ...extraArgs]);
   }
 
   /** Makes the handler do nothing from now on. Safe to call more than once. */

@@ -65,35 +65,41 @@ export class AdGate {
     Promise.race([reply, timeout]).then(onComplete, onError);
   }
 
-  /** Requests the ad-type code of every configured app package, and stores them in `GGType`. */
+  /** Requests the ad-type code of every configured app package. */
   static requestAdParams(): void {
-    sendWhenConfigured(() => {
+    whenAdsAreConfigured(() => {
       const { packages, channels } = environment.adSdk.adData;
-      if (!settings.adParamsServer || !packages || !channels) {
+      const isServiceConfigured = settings.adParamsServer && packages && channels;
+      if (!isServiceConfigured) {
         console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
-      // One code for each package: 0 until the reply has arrived.
+      // Every code is 0 until its reply has arrived.
       AdGate.GGType = packages.map(() => 0);
-      packages.forEach((packageName, i) => {
-        const url = adParamsUrl(packageName, channels[i]);
-        AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(i, reply));
-      });
+      for (const [i, packageName] of packages.entries())
+        AdGate.requestAdTypeCode(i, packageName, channels[i]);
     });
   }
 
-  /** Finds out whether intrusive ads are allowed in the player's region. The name of this method is fixed. */
+  /** Requests the code of one app package, which is stored in `GGType` at this index. */
+  private static requestAdTypeCode(index: number, packageName: string, channel?: string): void {
+    const url = adParamsUrl(packageName, channel);
+    AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(index, reply));
+  }
+
+  /** Allows or blocks intrusive ads, depending on the player's region. */
   static SetTreasure(): void {
-    sendWhenConfigured(() => {
+    whenAdsAreConfigured(() => {
       const blockedRegions = environment.adSdk.regionBlockList;
-      if (!blockedRegions) {
-        AdGate.setRegionAllowed(true);
-        return;
-      }
-      // Without a service that returns the player's region, no ads are blocked.
-      if (!settings.regionUrl) return;
-      AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.applyRegion(reply, blockedRegions));
+      if (blockedRegions) AdGate.checkRegion(blockedRegions);
+      else AdGate.setRegionAllowed(true);
     });
+  }
+
+  /** Asks the region service where the player is. Without such a service, no region is blocked. */
+  private static checkRegion(blockedRegions: readonly string[]): void {
+    if (!settings.regionUrl) return;
+    AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.applyRegion(reply, blockedRegions));
   }
 
   /**
@@ -110,16 +116,15 @@ export class AdGate {
 
   /** Allows or blocks intrusive ads according to the reply of the region service. */
   private static applyRegion(reply: string, blockedRegions: readonly string[]): void {
-    const { data } = parseRecord(reply);
-    if (!isRecord(data)) return;
-    const { country, prov: province, city } = data;
-    if (country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
-    // Other countries have no blocked regions.
-    if (country !== HOME_COUNTRY) return;
-    const isPlayerIn = (region: string) => [province, city].some((name) => String(name).includes(region));
-    const isBlocked = blockedRegions.some(isPlayerIn);
-    console.log(isBlocked ? '不可' : '可');
-    AdGate.setRegionAllowed(!isBlocked);
+    const { data: location } = parseRecord(reply);
+    if (!isRecord(location)) return;
+    if (location.country === HOME_COUNTRY) {
+      const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
+      console.log(isBlocked ? '不可' : '可');
+      AdGate.setRegionAllowed(!isBlocked);
+    } else if (location.country === NEVER_BLOCKED_COUNTRY) {
+      AdGate.canTreasure = true;
+    }
   }
 
   private static setRegionAllowed(isAllowed: boolean): void {
@@ -128,19 +133,25 @@ export class AdGate {
   }
 }
 
-/**
- * Sends requests to the ad services as soon as the platform and its ad configuration are known. Errors are logged, so
- * that the start continues.
- */
-function sendWhenConfigured(send: () => void): void {
-  const sendSafely = (): void => {
-    try {
-      send();
-    } catch (error) {
-      console.error('cannot send requests to the ad services', error);
-    }
-  };
-  environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(sendSafely));
+/** Calls `sendRequests` as soon as the platform and its ad configuration are known. */
+function whenAdsAreConfigured(sendRequests: () => void): void {
+  environment.platformKnown.whenReached(() => {
+    environment.adSdk.whenConfigured(() => runSafely(sendRequests));
+  });
+}
+
+/** Logs errors, so that the start of the game continues. */
+function runSafely(sendRequests: () => void): void {
+  try {
+    sendRequests();
+  } catch (error) {
+    console.error('cannot send requests to the ad services', error);
+  }
+}
+
+/** Whether a location is in a region, which is part of the name of its province or city. */
+function isInRegion({ prov, city }: Readonly<Record<string, unknown>>, region: string): boolean {
+  return String(prov).includes(region) || String(city).includes(region);
 }
 
 function adParamsUrl(packageName: string, channel = ''): string {

@@ -56,19 +56,20 @@ export class NativeBridge {
     bridgeCall(method, { id });
   }
 
-  /**
-   * Shows a banner at the bottom of the screen. `offsetY` moves it down, partly out of the screen. The requested height
-   * is ignored.
-   */
-  static showBannerAd(id: string, _height = 0, offsetY = 0): void {
+  /** Shows a banner at the bottom of the screen. `offsetY` moves it down by stage units, partly out of the screen. */
+  static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    // `bannerHeight` and `offsetY` are in stage units, but the shell expects pixels.
-    const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
-    const bannerHeight = bannerHeightAt(pixelsPerUnit);
-    const height = bannerHeight * pixelsPerUnit;
-    const visibleHeight = (bannerHeight - offsetY) * pixelsPerUnit;
-    bridgeCall('loadBannerAd', { id, x: 0, y: nativeViewSize.height - visibleHeight, width, height });
+    const pixelsPerUnit = pixelsPerStageUnit();
+    const heightInUnits = bannerHeight();
+    const visibleUnits = heightInUnits - offsetY;
+    bridgeCall('loadBannerAd', {
+      id,
+      x: 0,
+      y: nativeViewSize.height - visibleUnits * pixelsPerUnit,
+      width,
+      height: heightInUnits * pixelsPerUnit,
+    });
   }
 
   static hideBannerAd(): void {
@@ -92,12 +93,12 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    // The video of an earlier request may have loaded too late for it. Then it is shown now.
-    const isAlreadyLoaded = rewardVideo.expect(gate);
-    if (isAlreadyLoaded) {
+    if (rewardVideo.isLoaded) {
+      rewardVideo.addRequest(gate);
       awaitReply('video', caller, callback);
       rewardVideo.start();
     } else {
+      rewardVideo.addRequest(gate);
       requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
     }
   }
@@ -163,9 +164,15 @@ function shorterSideOfView(): number {
   return Math.min(nativeViewSize.width, nativeViewSize.height);
 }
 
+/** Returns how many native pixels of the view are as long as one stage unit. */
+function pixelsPerStageUnit(): number {
+  const { width, height } = nativeViewSize;
+  return Math.min(width / stage.width, height / stage.height);
+}
+
 /** Returns the height of a banner in stage units. It covers the stage only if there is too little space below. */
-function bannerHeightAt(pixelsPerUnit: number): number {
-  const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
+function bannerHeight(): number {
+  const spaceBelowStage = (nativeViewSize.height / pixelsPerStageUnit() - stage.height) / 2;
   const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
   return fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
 }

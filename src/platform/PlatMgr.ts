@@ -196,24 +196,34 @@ export class PlatMgr {
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
     adSdk.whenConfigured(() => {
-      if (!adSdk.cdnUrl) {
-        done(true);
-        return;
-      }
-      const onPackReady = (pack: PackState): void => {
-        PlatMgr.usePack(pack);
-        done(pack.root !== null);
-      };
-      // Downloads the pack if this version is not on the device.
-      ZipPackLoader.checkVersion(adSdk.cdnUrl, MAIN_PACK_NAME, settings.packVersion, onPackReady, onProgress);
+      if (adSdk.cdnUrl) PlatMgr.installResourcePack(adSdk.cdnUrl, done, onProgress);
+      else done(true);
     });
   }
 
-  private static usePack({ ready, root }: PackState): void {
+  /** Downloads the resource pack, unless this version is on the device, and uses it from now on. */
+  private static installResourcePack(
+    serverUrl: string,
+    done: (ok: boolean) => void,
+    onProgress: (progress: number) => void,
+  ): void {
+    ZipPackLoader.checkVersion(
+      serverUrl,
+      MAIN_PACK_NAME,
+      settings.packVersion,
+      (pack) => done(PlatMgr.usePack(pack)),
+      onProgress,
+    );
+  }
+
+  /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
+  private static usePack({ ready, root }: PackState): boolean {
     if (!ready) console.error('cannot load the resource pack; using instead:', root);
-    if (!root) return;
-    PlatMgr.resRoot = root;
-    loader.root = root;
+    if (root) {
+      PlatMgr.resRoot = root;
+      loader.root = root;
+    }
+    return root !== null;
   }
 
   /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */

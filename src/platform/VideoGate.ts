@@ -32,9 +32,8 @@ export class VideoGate {
     const gate = new VideoGate(onOutcome);
     VideoGate.currentGate = gate;
     play(gate);
-    // On some platforms the outcome is known at once. Then the gate is no longer the current one.
-    const isVideoRunning = VideoGate.currentGate === gate;
-    if (isVideoRunning) gate.blockGame();
+    // Without a loaded video, `play` has reported the outcome at once.
+    if (!gate.isOver) gate.blockGame();
     return true;
   }
 
@@ -43,17 +42,28 @@ export class VideoGate {
     VideoGate.currentGate?.unblockGame();
   }
 
-  /** Exists while the game is blocked. */
+  /** Exists only while the game is blocked. */
   private background: VideoBackground | null = null;
   /** Time on the interface clock at which the video is visible at the latest. Null while no video covers the game. */
   private videoVisibleFrom: number | null = null;
   private onMissingEnd = (): void => {};
   private wasMuted = false;
 
-  private constructor(private onOutcome: ((end: VideoOutcome) => void) | null) {}
+  /** `onOutcome` is null when the outcome is known. */
+  private constructor(private onOutcome: ((outcome: VideoOutcome) => void) | null) {}
+
+  /** Whether the video has closed and its outcome is known. */
+  private get isOver(): boolean {
+    return VideoGate.currentGate !== this;
+  }
+
+  /** Whether a video covers the game. */
+  private get isVideoOpen(): boolean {
+    return this.videoVisibleFrom !== null;
+  }
 
   /** The video starts and covers the game. `onMissingEnd` is called if the video has closed without a report. */
-  reportStart(onMissingEnd = (): void => {}): void {
+  reportStart({ onMissingEnd = (): void => {} } = {}): void {
     this.videoVisibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
     this.onMissingEnd = onMissingEnd;
   }
@@ -64,20 +74,19 @@ export class VideoGate {
     this.videoVisibleFrom = interfaceClock.now;
   }
 
-  /** The outcome is known. Later reports are ignored. The video may still be on the screen. */
+  /** The outcome is known, but the video may still be open. Only the first report counts. */
   reportOutcome(outcome: VideoOutcome): void {
     const { onOutcome } = this;
     if (!onOutcome) return;
     this.onOutcome = null;
-    const isGameCovered = this.videoVisibleFrom !== null;
-    // While the video covers the game, `reportClosed` is still to come. It will unblock the game.
-    if (!isGameCovered) this.unblockGame();
+    // An open video keeps the game blocked until `reportClosed`.
+    if (!this.isVideoOpen) this.unblockGame();
     onOutcome(outcome);
   }
 
   /** The video has closed. Its outcome may still follow. */
   reportClosed(): void {
-    if (this.videoVisibleFrom === null) return;
+    if (!this.isVideoOpen) return;
     this.videoVisibleFrom = null;
     if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
     else this.unblockGame();
@@ -97,15 +106,13 @@ export class VideoGate {
     this.background.listen('pointerDown', this, this.onPress);
   }
 
+  /** Ends this gate, and unblocks the game if it is blocked. */
   private unblockGame(): void {
     interfaceClock.clearAll(this);
-    // A gate is current until it has unblocked the game.
-    const isAlreadyUnblocked = VideoGate.currentGate !== this;
-    if (isAlreadyUnblocked) return;
-    VideoGate.currentGate = null;
-    // If the outcome was known at once, `blockGame` was never called.
+    if (VideoGate.currentGate === this) VideoGate.currentGate = null;
     if (!this.background) return;
     this.background.dispose();
+    this.background = null;
     gameClock.resume(this);
     soundPlayer.muted = this.wasMuted;
   }

@@ -12,18 +12,16 @@ const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
- * Wraps an object of a runtime or shell, so that its errors are logged and never stop the game. Objects that the
- * wrapped object creates are wrapped, too. If a method throws,
- * - the request that was passed to it gets a failure as its answer;
- * - `create…` and `get…` return undefined;
- * - all other methods return a rejected promise, which `attempt` handles.
+ * Wraps an object of a runtime or shell, so that its errors are logged and never stop the game. Objects that its methods
+ * create are wrapped, too.
  */
 export function guarded<Api extends object>(api: Api): Api {
-  // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
-  return new Proxy(Object.create(null), {
+  // `api` can't be the target of the proxy, because it may be frozen.
+  const emptyTarget: Api = Object.create(null);
+  return new Proxy(emptyTarget, {
     get: (_target, name) => guardMember(api, String(name), memberOf(api, name)),
     set(_target, name, value) {
-      callSafely(String(name), [], () => Reflect.set(api, name, value));
+      callSafely(String(name), () => Reflect.set(api, name, value));
       return true;
     },
   });
@@ -38,7 +36,7 @@ function memberOf(api: object, name: string | symbol): unknown {
 function guardMember(api: object, name: string, member: unknown): unknown {
   if (typeof member === 'function')
     return (...args: readonly unknown[]) =>
-      callSafely(name, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
+      callSafely(name, (guardedArgs) => Reflect.apply(member, api, guardedArgs), args);
   const isMissingMethod = member === undefined && EXPECTED_METHODS.test(name);
   return isMissingMethod ? () => logRejection(name, Promise.reject('no such method')) : member;
 }
@@ -48,11 +46,11 @@ export function attempt(run: () => unknown, onError: (error: unknown) => void, o
   Promise.resolve(run()).then(onDone, onError);
 }
 
-/** Calls a method. If its first argument is a request, the request gets exactly one answer. */
+/** Calls a method and logs its errors. If the first argument is a request, the request gets exactly one answer. */
 function callSafely(
   name: string,
-  args: readonly unknown[],
   run: (args: readonly unknown[]) => unknown,
+  args: readonly unknown[] = [],
 ): unknown {
   const [first, ...others] = args;
   const request = isRequest(first) ? answerOnce(first) : null;
@@ -61,6 +59,7 @@ function callSafely(
   } catch (error) {
     console.error(`${name} threw`, error);
     request?.fail(error);
+    // Callers handle the rejected promise with `attempt`.
     const returnsPromise = !request && !/^(create|get)/.test(name);
     return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
   }

@@ -56,8 +56,11 @@ const AllParts = combineParts(
 );
 
 const MIN_DAILY_BAIT = 10;
-const refillBait = (bait: number): number => Math.max(bait, MIN_DAILY_BAIT);
+const withDailyBait = (bait: number): number => Math.max(bait, MIN_DAILY_BAIT);
 const isUnlimited = (bait: number): boolean => bait < 0;
+
+/** False for missing values and NaN, too. */
+const isPositive = (value: number): boolean => value > 0;
 
 /** The progress of all games and the settings. Every change is stored. The accessors of each game are in `parts/`. */
 export class GameData extends AllParts {
@@ -111,42 +114,42 @@ export class GameData extends AllParts {
 
   /** Restores values without which the player could not continue, if they are missing. */
   private restoreEssentials(): void {
-    const { gameData: save } = this;
-    const defaults = this.newSave();
-    // The hit points of the games ZezOzovud and DouLuo. `!(… > 0)` also finds missing values and NaN.
-    if (!(save.maxHp > 0)) save.maxHp = defaults.maxHp;
-    if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = defaults.DLRoleSX.Hp;
-    // The first fishing rod of the game RirUzav.
-    const [firstRod] = defaults.rirUzavRod;
-    if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
+    const save = this.gameData;
+    const newSave = this.newSave();
+    if (!isPositive(save.maxHp)) save.maxHp = newSave.maxHp;
+    const hero = save.DLRoleSX;
+    if (!isPositive(hero.Hp)) hero.Hp = newSave.DLRoleSX.Hp;
+    const fishingRods = save.rirUzavRod;
+    const [firstRod] = newSave.rirUzavRod;
+    if (firstRod && !this.getRirUzavRod(firstRod.id)) fishingRods.unshift(firstRod);
   }
 
   /** Resets the daily values at the first start of a day. */
   private dailyReset(): void {
+    const wasSavedToday = isToday(this.gameData.aliveTime);
+    if (!wasSavedToday) this.startNewDay({ keepsBoughtBait: false });
+    else if (hasPlayedPastMidnight()) this.startNewDay({ keepsBoughtBait: true });
+  }
+
+  private startNewDay({ keepsBoughtBait }: { readonly keepsBoughtBait: boolean }): void {
     const save = this.gameData;
-    const wasSavedToday = isToday(save.aliveTime);
-    // Older versions have not recorded their starts.
-    const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
-    const hasResetToday = wasSavedToday && wasStartedToday;
-    if (hasResetToday) return;
     save.atkBoss = 0;
     save.benefit = [];
-    // If the player played past midnight, the save can already contain bait that was bought today.
-    if (wasSavedToday) this.refillBaitAfterMidnight();
+    if (keepsBoughtBait) this.refillBait();
     else this.resetBait();
     this.saveData();
   }
 
   private resetBait(): void {
     const save = this.gameData;
-    save.baitNum = save.baitNum.map(refillBait);
+    save.baitNum = save.baitNum.map(withDailyBait);
     save.buyBaitNum = [0, 0, 0, 0, 0];
   }
 
-  /** Refills the bait, but keeps what the player may have bought since midnight. */
-  private refillBaitAfterMidnight(): void {
+  /** Refills the bait without changing what the player has bought. */
+  private refillBait(): void {
     const save = this.gameData;
-    save.baitNum = save.baitNum.map((bait) => (isUnlimited(bait) ? bait : refillBait(bait)));
+    save.baitNum = save.baitNum.map((bait) => (isUnlimited(bait) ? bait : withDailyBait(bait)));
   }
 
   /** Records the first start of each day, for `dailyReset`. */
@@ -158,3 +161,9 @@ export class GameData extends AllParts {
 }
 
 const isToday = (time: number): boolean => DateUtil.isSameDay(time, DateUtil.getCrtTime());
+
+/** Whether the last start was on an earlier day. Older versions have not recorded their starts. */
+function hasPlayedPastMidnight(): boolean {
+  const lastStart = SaveStore.inst.getLastStart();
+  return lastStart !== null && !isToday(lastStart);
+}

@@ -108,17 +108,13 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
   class AllParts extends SavePart<object> {
     constructor() {
       super();
-      // Adds the properties that are not stored. The stored fields of a part are in `Part.Fields`.
-      for (const Part of parts) Object.assign(this, new Part());
+      addUnstoredProperties(this, parts);
     }
 
-    /** Creates the stored fields of all parts, with their initial values. */
     newSave(): object {
-      const fieldsByPart = parts.map(({ Fields }) => new Fields());
-      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
+      return createSave(parts);
     }
   }
-  // The accessors and methods are copied, because a class can't extend several others.
   for (const Part of parts) copyAccessors(Part.prototype, AllParts.prototype);
   return AllParts;
 }
@@ -129,7 +125,17 @@ function checkFieldNames(parts: readonly PartClass[]): void {
   if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
 }
 
-/** Copies the accessors of a class and of its base classes up to `SavePart`. */
+function addUnstoredProperties(target: object, parts: readonly PartClass[]): void {
+  for (const Part of parts) Object.assign(target, new Part());
+}
+
+/** Creates the stored fields of all parts, with their initial values. */
+function createSave(parts: readonly PartClass[]): object {
+  const fieldsByPart = parts.map(({ Fields }) => new Fields());
+  return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
+}
+
+/** Copies the accessors and methods of a class and of its base classes up to `SavePart`. */
 function copyAccessors(prototype: object, target: object): void {
   if (prototype === SavePart.prototype) return;
   const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(prototype);

@@ -13,32 +13,26 @@ export function fixedSlots<T>(...values: T[]): T[] {
 
 const recordLists = new WeakSet<object>();
 
-/** Creates a list of objects that the player owns. Empty entries are removed from a stored save. */
+/**
+ * Creates a list of objects that the player owns. Entries in a stored save get no missing fields, so a field that you
+ * add later must be optional.
+ */
 export function records<T extends object>(...values: T[]): T[] {
   recordLists.add(values);
   return values;
 }
 
-/**
- * Completes a value from an older save. `defaults` is the same value in a new save, and replaces a stored value that is
- * missing or has another type. Otherwise:
- * - Objects and lists of `fixedSlots` get their missing fields, at every depth.
- * - Lists of `records` lose their empty entries, and the remaining entries get valid levels.
- * - Other lists and single values stay as they are.
- *
- * Entries of `records` and other lists get no missing fields. If you add a field to such entries later, make it
- * optional.
- */
+/** Completes a value from an older save. `defaults` is the same value in a new save. */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
-  const isList = Array.isArray(defaults);
-  const hasSameType = isObject(stored) && Array.isArray(stored) === isList;
+  const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
   if (!hasSameType) return defaults;
-  if (!isList || fixedSlotLists.has(defaults)) return fillInFields(stored, defaults);
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
-  return stored;
+  const hasFixedFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
+  return hasFixedFields ? fillInFields(stored, defaults) : stored;
 }
 
+/** Adds the missing fields of an object or a list, at every depth. */
 function fillInFields(stored: Record<string, unknown>, defaults: object): object {
   for (const [field, defaultValue] of Object.entries(defaults)) {
     const value = fillInDefaults(stored[field], defaultValue);
@@ -47,6 +41,7 @@ function fillInFields(stored: Record<string, unknown>, defaults: object): object
   return stored;
 }
 
+/** Removes empty entries and repairs the levels of the others. */
 function repairRecords(entries: readonly unknown[]): object[] {
   return entries.filter(isObject).map(repairLevel);
 }

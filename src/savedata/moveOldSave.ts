@@ -21,22 +21,10 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
 export function moveOldSave(): void {
   stopOlderVersionInOtherPage();
   const oldSave = readSave(OLD_SAVE_KEY);
-  const hasOldSave = oldSave !== null;
-  const newText = storage.read(SaveStore.SAVE_KEY);
-  const hasNewSave = newText !== null;
-  // The storage protects texts that it can't read.
-  const isOldSaveUnreadable = storage.isProtected(OLD_SAVE_KEY);
-  if (hasNewSave) completeMove(newText, hasOldSave);
-  else if (hasOldSave) startMove(oldSave);
-  else if (isOldSaveUnreadable) leaveMoveToNextStart();
-}
-
-/**
- * The next start may be able to read the old save, but moves it only if there is no new one. So this start must not
- * store a new save.
- */
-function leaveMoveToNextStart(): void {
-  storage.protectStoredText(SaveStore.SAVE_KEY);
+  const hasNewSave = storage.read(SaveStore.SAVE_KEY) !== null;
+  if (hasNewSave) finishEarlierMove(oldSave);
+  else if (oldSave !== null) startMove(oldSave);
+  else leaveUnreadableSaveToNextStart();
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
@@ -53,16 +41,19 @@ function startMove(save: string): void {
   storage.write(SaveStore.SAVE_KEY, save);
 }
 
-/**
- * Completes a move that was interrupted: an earlier start may have stored the save under the new key without removing
- * the old one or replacing the compressed text. Usually, there is nothing left to do.
- */
-function completeMove(newText: string, hasOldSave: boolean): void {
-  const save = readSave(SaveStore.SAVE_KEY);
-  if (save === null) return;
-  if (hasOldSave) storage.remove(OLD_SAVE_KEY);
-  const isCompressed = save !== newText;
-  if (isCompressed) storage.write(SaveStore.SAVE_KEY, save);
+/** Removes the old save and decompresses the new one, if an earlier start was interrupted before that. */
+function finishEarlierMove(oldSave: string | null): void {
+  const newSave = readSave(SaveStore.SAVE_KEY);
+  if (newSave === null) return;
+  if (oldSave !== null) storage.remove(OLD_SAVE_KEY);
+  const isCompressed = newSave !== storage.read(SaveStore.SAVE_KEY);
+  if (isCompressed) storage.write(SaveStore.SAVE_KEY, newSave);
+}
+
+/** The next start may be able to read the old save, but moves it only if this start doesn't store a new one. */
+function leaveUnreadableSaveToNextStart(): void {
+  const isUnreadable = storage.isProtected(OLD_SAVE_KEY);
+  if (isUnreadable) storage.protectStoredText(SaveStore.SAVE_KEY);
 }
 
 /**

@@ -17,22 +17,19 @@ export class SkeletonLoader {
     return SkeletonLoader._instance;
   }
 
-  /**
-   * Passes a new template to the handler. If the file can't be loaded, retries for as long as the handler's caller
-   * exists.
-   */
+  /** Passes a new template to the handler. If the file can't be loaded, tries again after a delay. */
   loadTemplet(name: string, handler: Handler): void {
     this.preload([name], (isComplete) => {
       const template = isComplete ? this.createTemplate(name) : null;
-      if (template) {
-        handler.runWith(template);
-        return;
-      }
-      const retry = () => this.loadTemplet(name, handler);
-      // When the owner of a timer has been disposed, the clock drops the timer. Some handlers have no caller.
-      const timerOwner = handler.caller ?? handler;
-      interfaceClock.once(RETRY_DELAY_MS, timerOwner, retry);
+      if (template) handler.runWith(template);
+      else this.retryLater(name, handler);
     });
+  }
+
+  private retryLater(name: string, handler: Handler): void {
+    // When the caller is disposed, its timers end.
+    const timerOwner = handler.caller ?? handler;
+    interfaceClock.once(RETRY_DELAY_MS, timerOwner, () => this.loadTemplet(name, handler));
   }
 
   private createTemplate(name: string): SkeletonTemplate | null {

@@ -33,17 +33,17 @@ export class Component extends DisplayObject {
   /** Runs once, when all parts exist. */
   protected onConstruct(): void {}
 
-  /**
-   * Builds the component from its description: first the controllers, whose pages the parts refer to, then the parts,
-   * and then everything that needs the parts. `addParts` must create the children. Only for `UiPackage`.
-   */
-  build(data: ComponentData, addParts: () => void): void {
+  /** Prepares the component for its parts, which refer to its controllers. Only for `UiPackage`. */
+  beginBuild(data: ComponentData): void {
     this.setSize(data.width, data.height);
     if (data.anchor) this.setAnchor(...data.anchor);
     this.clipsContent = data.clipsContent ?? false;
     this.touchableEverywhere = !data.clickThrough;
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
-    addParts();
+  }
+
+  /** Adds everything that needs the parts. Only for `UiPackage`. */
+  finishBuild(data: ComponentData): void {
     if (data.mask) this.mask = this.getChild(data.mask);
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUpControl(data);
@@ -121,20 +121,29 @@ export class Component extends DisplayObject {
     for (const child of this.children) {
       const pins = this.pins.get(child);
       if (!pins) continue;
-      const horizontal = PIN_EFFECTS[pins.x];
-      const vertical = PIN_EFFECTS[pins.y];
-      const growX = widthChange * horizontal.grow;
-      const growY = heightChange * vertical.grow;
-      // The position of a child is that of its anchor: an anchor in the middle moves by half of the growth.
-      const moveX = widthChange * horizontal.move + growX * child.anchorX;
-      const moveY = heightChange * vertical.move + growY * child.anchorY;
-      followParentResize(child, { x: moveX, y: moveY, width: growX, height: growY });
+      followParentResize(child, {
+        x: moveOfAnchor(child.anchorX, pins.x, widthChange),
+        y: moveOfAnchor(child.anchorY, pins.y, heightChange),
+        width: widthChange * PIN_EFFECTS[pins.x].grow,
+        height: heightChange * PIN_EFFECTS[pins.y].grow,
+      });
     }
   }
 
   protected override onDispose(): void {
     for (const transition of this.transitions) transition.stop();
   }
+}
+
+/**
+ * Returns how far the anchor of a pinned part moves along one axis when its parent grows. `anchor` is its place in the
+ * part, from 0 for the left or top edge to 1 for the opposite one.
+ */
+function moveOfAnchor(anchor: number, pin: Pin, parentGrowth: number): number {
+  const { move, grow } = PIN_EFFECTS[pin];
+  const firstEdgeMove = parentGrowth * move;
+  const partGrowth = parentGrowth * grow;
+  return firstEdgeMove + partGrowth * anchor;
 }
 
 /**

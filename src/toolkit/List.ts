@@ -48,7 +48,7 @@ export class List extends DisplayObject {
     this.touchableEverywhere = true;
     this.clipsContent = options.scroll !== 'none';
     this.addChild(this.content);
-    const scrollAxis = options.layout === 'row' ? 'x' : 'y';
+    const scrollAxis = this.isHorizontal ? 'x' : 'y';
     this.scroller = new Scroller(this, this.content, options.scroll ?? scrollAxis, () => {
       if (this.virtual) this.updateRows(false);
     });
@@ -175,21 +175,23 @@ export class List extends DisplayObject {
     this.measureRows();
     const [from, to] = this.neededRange;
     this.removeRowsOutside(from, to);
-    let nextStart = 0;
+    let start = 0;
     for (let index = from; index < to; index++) {
       const row = this.updateRow(index, rendersAll);
+      // The renderer has disposed or shortened the list, so there is nothing left to place.
       if (!row) return;
-      // The renderer may have disposed the list, or set a smaller `count`, which has already placed the other rows.
-      const isOutdated = this.disposed || index >= this.rowCount;
-      if (isOutdated) return;
-      nextStart = this.placeRow(row, index, nextStart);
+      start = this.placeRow(row, index, start);
     }
     this.updateSelectedStates();
+    this.updateContentSize();
+  }
+
+  private updateContentSize(): void {
     const last = this.boundsOfRow(this.rowCount - 1);
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
-  /** Returns the row at an index. Creates it if necessary. Renders it if it is new or `mustRender` is set. */
+  /** Renders a row if it is new or `mustRender` is set. Returns null if the row doesn't exist afterwards. */
   private updateRow(index: number, mustRender: boolean): Component | null {
     const isNew = !this.activeRows.has(index);
     const row = isNew ? this.addRow(index) : this.rowAt(index);
@@ -197,7 +199,8 @@ export class List extends DisplayObject {
     // Rows that react to clicks need a touch area that is large enough for a finger.
     if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
     if (isNew || mustRender) this.renderRow(row, index);
-    return row;
+    const stillExists = !this.disposed && index < this.rowCount;
+    return stillExists ? row : null;
   }
 
   /** Hides the rows that are not needed, and keeps them for other indexes. */
@@ -220,19 +223,17 @@ export class List extends DisplayObject {
 
   /** Moves a row to its position, at `start` if it follows the previous row. Returns the `start` of the next row. */
   private placeRow(row: Component, index: number, start: number): number {
-    const { layout, gap = 0 } = this.options;
     const { x, y } = this.positionOf(index, start);
     row.moveTo(x + row.pivot.x, y + row.pivot.y);
-    const length = layout === 'row' ? row.width : row.height;
-    return start + length + gap;
+    const length = this.isHorizontal ? row.width : row.height;
+    return start + length + (this.options.gap ?? 0);
   }
 
   private positionOf(index: number, start: number): Readonly<{ x: number; y: number }> {
-    const { layout } = this.options;
-    const hasEqualRows = this.virtual || layout === 'flow';
+    const hasEqualRows = this.virtual || this.options.layout === 'flow';
     if (hasEqualRows) return this.gridCell(index);
     // Rows may have different sizes, so each one begins where the previous one ends.
-    return layout === 'row' ? { x: start, y: 0 } : { x: 0, y: start };
+    return this.isHorizontal ? { x: start, y: 0 } : { x: 0, y: start };
   }
 
   /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
@@ -244,12 +245,17 @@ export class List extends DisplayObject {
 
   /** Returns the bounds that a row has if all rows are as large as the first. */
   private gridCell(index: number): Box {
-    const { layout, gap = 0 } = this.options;
+    const { gap = 0 } = this.options;
     const { rowWidth: width, rowHeight: height, rowsPerLine } = this;
-    if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
+    if (this.isHorizontal) return { x: index * (width + gap), y: 0, width, height };
     const line = Math.floor(index / rowsPerLine);
     const indexInLine = index % rowsPerLine;
     return { x: indexInLine * (width + gap), y: line * this.lineDistance, width, height };
+  }
+
+  /** Whether each row is to the right of the previous one. The layout "row" means a row of entries. */
+  private get isHorizontal(): boolean {
+    return this.options.layout === 'row';
   }
 
   /** In the layout "flow", several rows can be side by side in one line. In other layouts, each line has one row. */
@@ -261,20 +267,20 @@ export class List extends DisplayObject {
   /** Distance from the start of one line to the start of the next. */
   private get lineDistance(): number {
     const { layout, gap = 0, lineGap = gap } = this.options;
-    if (layout === 'row') return this.rowWidth + gap;
+    if (this.isHorizontal) return this.rowWidth + gap;
     return this.rowHeight + (layout === 'column' ? gap : lineGap);
   }
 
   /** The indexes of the rows that must exist; `to` is not included. */
   private get neededRange(): readonly [from: number, to: number] {
     if (!this.virtual) return [0, this.rowCount];
-    const { content, rowsPerLine, lineDistance } = this;
-    const isHorizontal = this.options.layout === 'row';
-    const viewStart = isHorizontal ? -content.x : -content.y;
-    const viewEnd = viewStart + (isHorizontal ? this.width : this.height);
-    const firstLine = Math.floor(viewStart / lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
-    const endLine = Math.ceil(viewEnd / lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
-    return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
+    const viewStart = this.isHorizontal ? -this.content.x : -this.content.y;
+    const viewEnd = viewStart + (this.isHorizontal ? this.width : this.height);
+    const firstLine = Math.floor(viewStart / this.lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
+    const endLine = Math.ceil(viewEnd / this.lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
+    const from = Math.max(0, firstLine * this.rowsPerLine);
+    const to = Math.min(this.rowCount, endLine * this.rowsPerLine);
+    return [from, to];
   }
 
   private reuseOrCreateRow(): Component | null {
@@ -283,16 +289,16 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /** Creates the first row to find out the size of the rows, unless it is already known. */
+  /** Creates a row to find out the size of all rows, unless it is already known. The row is kept for later. */
   private measureRows(): void {
     const isMeasured = this.rowWidth !== 0;
     if (isMeasured || this.rowCount === 0) return;
-    const firstRow = this.reuseOrCreateRow();
-    if (!firstRow) return;
-    this.rowWidth = firstRow.width;
-    this.rowHeight = firstRow.height;
+    const row = this.reuseOrCreateRow();
+    if (!row) return;
+    this.rowWidth = row.width;
+    this.rowHeight = row.height;
+    this.unusedRows.push(row);
+    // The distance between lines depends on the size of the rows.
     if (this.options.snapsToRows) this.scroller.snapDistance = this.lineDistance;
-    // `updateRows` will show this row instead of creating another one.
-    this.unusedRows.push(firstRow);
   }
 }

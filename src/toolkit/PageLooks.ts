@@ -12,8 +12,7 @@ type Pages = Readonly<Record<string, Look>>;
  * A page that hides the part doesn't change `visible`, which belongs to the code of the game.
  */
 export class PageLooks {
-  /** Called when the selected page has changed, because that may show or hide the part. */
-  onVisibilityChange: () => void = () => {};
+  onPageChange: () => void = () => {};
   private readonly changingKeys: readonly (keyof Look)[];
   private readonly looksByPage = new Map<string, Look>();
 
@@ -38,14 +37,14 @@ export class PageLooks {
     return this.pages[this.controller.selectedPage]?.visible ?? true;
   }
 
-  /** Called when another page has been selected. The part still has its look from the previous page. */
+  /** Stores the part's look for the previous page, and gives it that of the selected page. */
   private handlePageChange({ pages }: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
-    // Code may have changed this look, so it is stored until the previous page is selected again.
     const previousPage = pages[previousIndex]!;
-    this.looksByPage.set(previousPage, lookOf(this.part, this.changingKeys));
+    const currentLook = lookOf(this.part, this.changingKeys);
+    this.looksByPage.set(previousPage, currentLook);
     this.showSelectedPage();
-    this.onVisibilityChange();
+    this.onPageChange();
   }
 
   private showSelectedPage(): void {

@@ -54,15 +54,20 @@ export class Scroller extends Script {
    * than the view.
    */
   scrollIntoView(part: Box, smoothly: boolean): void {
-    const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // Positions of the content at which the part is at the start and at the end of the view.
-    const atStartOfView = -start;
-    const atEndOfView = this.viewLength - start - length;
-    const isLongerThanView = length > this.viewLength;
-    const target = isLongerThanView ? atStartOfView : clamp(this.position, atStartOfView, atEndOfView);
+    const position = this.nearestPositionShowing(part);
     this.speed = 0;
-    if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
-    else this.scrollTo(target);
+    if (smoothly) Tween.to(this, { position }, SCROLL_DURATION_MS, { replace: true });
+    else this.scrollTo(position);
+  }
+
+  /** Returns the position of the content, nearest to the current one, at which a part of it is visible. */
+  private nearestPositionShowing(part: Box): number {
+    const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
+    // At the position -100, the view begins 100 pixels after the start of the content.
+    const partAtViewStart = -start;
+    if (length > this.viewLength) return partAtViewStart;
+    const partAtViewEnd = partAtViewStart + this.viewLength - length;
+    return clamp(this.position, partAtViewStart, partAtViewEnd);
   }
 
   override pointerDown(event: PointerEvent): void {

@@ -60,14 +60,10 @@ export class Shape extends DisplayObject {
       .arcToSvg(radiusX, radiusY, 0, 0, 1, 0, radiusY);
   }
 
-  /**
-   * Draws a vertical gradient over the whole area, as bands that are too narrow to be noticed. A picture would have to
-   * be downloaded, and would show wider stripes.
-   */
+  /** Draws a vertical gradient over the whole area, as bands that are too narrow to be noticed. */
   private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;
-    const maxBands = height / MIN_BAND_HEIGHT_PX;
-    const bands = Math.ceil(Math.min(maxBands, (colors.length - 1) * BANDS_BETWEEN_COLORS));
+    const bands = bandCountOf(colors.length, height);
     for (let i = 0; i < bands; i++) {
       const progress = i / bands;
       // Each band extends 1 pixel below the next one, which hides gaps between them.
@@ -83,6 +79,13 @@ export class Shape extends DisplayObject {
     // Frees the memory without destroying the pen: code that still draws with it must not fail.
     this.pen.unload();
   }
+}
+
+/** Returns how many bands look smooth. More would be lower than `MIN_BAND_HEIGHT_PX`. */
+function bandCountOf(colorCount: number, height: number): number {
+  const smoothCount = (colorCount - 1) * BANDS_BETWEEN_COLORS;
+  const maxCount = height / MIN_BAND_HEIGHT_PX;
+  return Math.ceil(Math.min(smoothCount, maxCount));
 }
 
 /** Returns the colour of a gradient at a position from 0 to 1 (exclusive). */

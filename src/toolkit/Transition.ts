@@ -59,18 +59,19 @@ export class Transition implements Updatable {
   play(options: PlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
-    const { times = 1, delay = 0, done } = options;
-    const isEndless = times < 0;
-    const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
-    if (hasNothingToPlay) {
-      // An endless transition has no last play, so even without steps it never calls `done`.
-      if (!isEndless) done?.();
-      return;
-    }
+    const { times = 1, done } = options;
+    const playCount = times < 0 ? Number.POSITIVE_INFINITY : times;
+    const hasSteps = this.data.steps.length > 0;
+    if (hasSteps && playCount > 0) this.start(playCount, options);
+    // An endless transition never ends, even without steps.
+    else if (playCount !== Number.POSITIVE_INFINITY) done?.();
+  }
+
+  private start(playCount: number, options: PlayOptions): void {
     this.options = options;
-    this.remainingPlays = isEndless ? Number.POSITIVE_INFINITY : times;
+    this.remainingPlays = playCount;
     // With a delay, the time is negative until the first step is due.
-    this.restart(-delay);
+    this.restart(-(options.delay ?? 0));
     updateLoop.add(this);
     // Applies the first steps immediately. Otherwise the old look could be drawn once more.
     this.advance(0);

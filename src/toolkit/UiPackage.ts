@@ -102,9 +102,9 @@ export class UiPackage {
     const ComponentClass = registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind];
     const component = new ComponentClass();
     component.name = item.name;
-    // `buildParts` creates the components inside this one with the same method. It can't import this class, because the
-    // two files would then import each other.
-    component.build(item, () => buildParts(component, item, UiPackage.createFromUrl));
+    component.beginBuild(item);
+    buildParts(component, item, UiPackage.createFromUrl);
+    component.finishBuild(item);
     return component;
   }
 }

@@ -133,29 +133,32 @@ function linkToPageOfParent(button: Button, { selectsPage }: ComponentPart, pare
   if (controller) button.linkToPage(controller, page);
 }
 
-/**
- * Gives a part its look on each page of its parent, and shows it only while the selected pages and its group show it.
- * Uses `renderable`, so `visible` is left to the game.
- */
+/** Shows a part only while the selected pages and its group show it. */
 function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
-  const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
+  const group = groupOf(part, parent);
   const isAlwaysShown = !part.pages && !group;
   if (isAlwaysShown) return;
   const pageLooks = createPageLooks(parent, part, object);
-  const updateVisibility = () => {
-    const isShownByPages = pageLooks.every((looks) => looks.isVisible);
-    const isShownByGroup = group?.isShown ?? true;
-    object.renderable = isShownByPages && isShownByGroup;
-    // The part may be a group itself, which then shows or hides its members.
-    if (object instanceof Group) object.notifyVisibility();
-  };
-  // Called again when another page is selected, or when the group is shown or hidden.
-  for (const looks of pageLooks) looks.onVisibilityChange = updateVisibility;
-  group?.add(object, updateVisibility);
-  updateVisibility();
+  const update = () => updateVisibility(object, pageLooks, group);
+  for (const looks of pageLooks) looks.onPageChange = update;
+  group?.add(object, update);
+  update();
 }
 
-/** Returns one object for each controller whose pages change the part. */
+function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[], group?: Group): void {
+  const isShownByPages = pageLooks.every((looks) => looks.isVisible);
+  const isShownByGroup = group?.isShown ?? true;
+  object.renderable = isShownByPages && isShownByGroup;
+  // The members of a group are shown and hidden with it.
+  if (object instanceof Group) object.notifyVisibility();
+}
+
+function groupOf(part: PartData, parent: Component): Group | undefined {
+  if (!part.group) return undefined;
+  return parent.childrenOf(Group).find(({ name }) => name === part.group);
+}
+
+/** Gives a part its look on each page. Returns one object for each controller whose pages change the part. */
 function createPageLooks(parent: Component, part: PartData, object: DisplayObject): PageLooks[] {
   return Object.entries(part.pages ?? {}).flatMap(([name, pages]) => {
     const controller = parent.getController(name);

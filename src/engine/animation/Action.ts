@@ -39,6 +39,19 @@ export class Action {
     }
   }
 
+  /** Returns the names of the events after `startMs` and until `endMs`. In a loop, these times can be in later rounds. */
+  eventsBetween(startMs: number, endMs: number, isLooping: boolean): readonly string[] {
+    const names: string[] = [];
+    const lastStart = isLooping ? endMs : 0;
+    for (let loopStart = 0; loopStart <= lastStart; loopStart += this.durationMs) {
+      for (const [ms, name] of this.events) {
+        const eventTime = loopStart + ms;
+        if (startMs < eventTime && eventTime <= endMs) names.push(name);
+      }
+    }
+    return names;
+  }
+
   /** Returns the look of a slot, `ms` after the start of the animation: '' for the usual look, null if it is hidden. */
   lookOf(slot: string, ms: number): string | null {
     const keys = this.slotKeys[slot];

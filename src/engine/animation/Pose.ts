@@ -41,20 +41,14 @@ export class Pose {
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /**
-   * Makes the bones follow a new animation gradually. At a progress of 0, they keep their previous changes. At 1, they
-   * have reached the current ones.
-   */
+  /** Moves all bones back towards a previous pose: completely at a progress of 0, and not at all at 1. */
   blendFrom(previousChanges: Float32Array, progress: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
-      const change = changes[i]!;
-      let difference = change - previousChanges[i]!;
+      const difference = changes[i]! - previousChanges[i]!;
       const isRotation = i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
-      // Rotate in the shorter direction.
-      if (isRotation) difference -= 360 * Math.round(difference / 360);
-      const remainingDifference = difference * (1 - progress);
-      changes[i] = change - remainingDifference;
+      const wayBack = isRotation ? shorterRotation(difference) : difference;
+      changes[i]! -= wayBack * (1 - progress);
     }
   }
 
@@ -134,4 +128,10 @@ export class Pose {
       y: b * x + d * y + boneMatrices[matrixStart + MATRIX_Y]!,
     };
   }
+}
+
+/** Returns the angle between -180 and 180 degrees that leads to the same direction. */
+function shorterRotation(degrees: number): number {
+  const fullTurns = Math.round(degrees / 360);
+  return degrees - 360 * fullTurns;
 }

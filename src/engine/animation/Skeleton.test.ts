@@ -121,6 +121,13 @@ it('events of a looping animation are sent once per loop, even if a step is long
   expect(events.filter((name) => name === 'event hit')).toHaveLength(1);
 });
 
+it('an animation that does not loop sends the event at its start only once', () => {
+  recordEvents('event');
+  skeleton.play('walk', false);
+  runFor(300);
+  expect(events).toEqual(['event foot']);
+});
+
 it('playing an animation that is already looping does not restart it', () => {
   skeleton.play('walk');
   runFor(50);

@@ -1,4 +1,4 @@
-import type { PointData } from 'pixi.js';
+import type { Matrix, PointData } from 'pixi.js';
 import type { DrawElement, Updatable } from '#engine';
 import { Drawable, Point, ROUNDING_MS, stage, updateLoop } from '#engine';
 import type { Action } from './Action.ts';
@@ -9,7 +9,10 @@ import { SkinMesh } from './SkinMesh.ts';
 
 /** Duration of the transition from one animation to the next. */
 const BLEND_MS = 90;
-/** Maximum distance between a figure's origin and any point that it draws, as a fraction of its width plus height. */
+/**
+ * Maximum distance between the feet of a figure and any point that it draws, as a fraction of its width plus height.
+ * Weapons and stretched limbs reach further than the standing body.
+ */
 const MAX_REACH_SHARE = 1.5;
 /** Receives the position of each figure on the stage. The same object is used for all figures, to save memory. */
 const reusedPoint = new Point();
@@ -135,15 +138,18 @@ export class Skeleton extends Drawable implements Updatable {
     if (hasReachedEnd && this.isStillPlaying(playback)) startNextLoop(playback);
   }
 
-  /** Sends the events of an animation that doesn't loop, and reports its end. */
+  /** Sends the events of an animation that doesn't loop, and finishes it at its end. */
   private continueToEnd(playback: Playback): void {
-    const { action, onEnd } = playback;
-    const hasReachedEnd = playback.playedMs + ROUNDING_MS >= action.durationMs;
-    if (hasReachedEnd) playback.playedMs = action.durationMs;
+    const { durationMs } = playback.action;
+    const isAtEnd = playback.playedMs + ROUNDING_MS >= durationMs;
+    if (isAtEnd) playback.playedMs = durationMs;
     this.sendEvents(playback);
     // A listener of these events may have stopped the animation or started another one.
-    const hasEnded = hasReachedEnd && this.isStillPlaying(playback);
-    if (!hasEnded) return;
+    if (isAtEnd && this.isStillPlaying(playback)) this.finish(playback);
+  }
+
+  /** Stops an animation that has reached its end, and reports this. */
+  private finish({ action, onEnd }: Playback): void {
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
@@ -154,21 +160,15 @@ export class Skeleton extends Drawable implements Updatable {
     return this.isPlaying && this.playback === playback;
   }
 
-  /** Sends the events that have been reached since the last step. */
+  /** Sends the events that an animation has reached since the last step. */
   private sendEvents(playback: Playback): void {
-    const { action, eventsSentUntil } = playback;
-    const sendUntil = playback.playedMs + ROUNDING_MS;
-    playback.eventsSentUntil = sendUntil;
-    // The current loop starts at 0, because all times are relative to it. A long step can also reach the next loops.
-    for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
-      for (const [ms, name] of action.events) {
-        const eventTime = loopStart + ms;
-        const isDue = eventsSentUntil < eventTime && eventTime <= sendUntil;
-        if (!isDue) continue;
-        this.send('event', name);
-        const hasListenerStartedAnother = this.playback !== playback;
-        if (hasListenerStartedAnother) return;
-      }
+    const now = playback.playedMs + ROUNDING_MS;
+    const { action, eventsSentUntil, isLooping } = playback;
+    const newEvents = action.eventsBetween(eventsSentUntil, now, isLooping);
+    playback.eventsSentUntil = now;
+    for (const name of newEvents) {
+      // A listener of an earlier event may have started another animation.
+      if (this.playback === playback) this.send('event', name);
     }
   }
 
@@ -198,23 +198,24 @@ export class Skeleton extends Drawable implements Updatable {
     this.redraw();
   }
 
-  /** Updates the pictures, and also their positions if the figure is on the screen. */
+  /** Updates the pictures, and moves them with the bones if the figure is on the screen. */
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
-    skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
-    // Every figure gets a first pose, even outside of the screen: it may appear there while time is paused.
-    const needsPose = this.isOnScreen() || !this.hasDrawnPose;
-    if (needsPose) {
-      skinMesh.updatePositions(this.currentPose());
-      this.hasDrawnPose = true;
-    } else {
-      this.drawAgainLater();
-    }
+    if (playback) skinMesh.updateLooks(playback.action, playback.playedMs);
+    // A new figure needs a pose even outside of the screen, because it may appear there while time is paused.
+    const isNew = !this.hasDrawnPose;
+    if (isNew || this.isOnScreen()) this.drawPose();
+    else this.drawAgainAfterMove();
     return skinMesh.elements;
   }
 
-  /** Makes the renderer call `draw` again when the figure or the view moves. The figure may be on the screen then. */
-  private drawAgainLater(): void {
+  private drawPose(): void {
+    this.skinMesh.updatePositions(this.currentPose());
+    this.hasDrawnPose = true;
+  }
+
+  /** Makes the renderer call `draw` again as soon as the figure or the view moves. */
+  private drawAgainAfterMove(): void {
     this.redraw();
   }
 
@@ -222,14 +223,12 @@ export class Skeleton extends Drawable implements Updatable {
   private isOnScreen(): boolean {
     // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;
-    const { worldTransform } = this;
-    const { a, b, c, d } = worldTransform;
-    const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
-    // The size is that of the standing body. Weapons and stretched limbs can reach further.
-    const maxReach = MAX_REACH_SHARE * (this.width + this.height) * largestScale;
-    // The position of the figure's origin on the stage.
-    const { x, y } = worldTransform.apply(this.pivot, reusedPoint);
-    return x > -maxReach && y > -maxReach && x < stage.width + maxReach && y < stage.height + maxReach;
+    const { worldTransform, pivot, width, height } = this;
+    const maxReach = MAX_REACH_SHARE * (width + height);
+    const maxReachOnStage = maxReach * largerScaleOf(worldTransform);
+    // The pivot is the point between the feet.
+    const feetOnStage = worldTransform.apply(pivot, reusedPoint);
+    return isNearStage(feetOnStage, maxReachOnStage);
   }
 
   // ---- Bones
@@ -239,7 +238,7 @@ export class Skeleton extends Drawable implements Updatable {
    * the bone, such as the tip of a weapon; without them, it is the joint. Unknown bones are at the origin.
    */
   bonePosition(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
-    const bone = this.template.bones.findIndex((other) => other.name === name);
+    const bone = this.template.indexOfBone(name);
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
     // The angle of the joint, with the position of the point.
@@ -275,6 +274,18 @@ export class Skeleton extends Drawable implements Updatable {
   protected override onDispose(): void {
     this.stop();
   }
+}
+
+/** Returns the larger one of the two scales of a transform. */
+function largerScaleOf({ a, b, c, d }: Matrix): number {
+  return Math.max(Math.hypot(a, b), Math.hypot(c, d));
+}
+
+/** Whether a point is on the stage, or less than `distance` away from it. */
+function isNearStage({ x, y }: PointData, distance: number): boolean {
+  const isNearInX = x > -distance && x < stage.width + distance;
+  const isNearInY = y > -distance && y < stage.height + distance;
+  return isNearInX && isNearInY;
 }
 
 /** Makes the times of an animation relative to the loop that has just begun. */

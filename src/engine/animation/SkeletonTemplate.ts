@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
-import type { SkeletonData, SkeletonPicture, SlotData } from './SkeletonData.ts';
+import type { SkeletonData, SkeletonPicture, SkinData, SlotData } from './SkeletonData.ts';
 import type { BoneChain } from './Strip.ts';
 import { Strip } from './Strip.ts';
 
@@ -22,6 +22,8 @@ export class SkeletonTemplate {
   readonly slots: readonly Slot[];
   readonly actions: readonly Action[];
   readonly skins: readonly string[];
+  /** Keys are "slot" for the usual look of a slot, and "slot/look" for a special one. */
+  private readonly pictureNamesBySkin: readonly SkinData['slots'][];
   private sheetTexture: Texture | null = null;
 
   private constructor(
@@ -42,6 +44,7 @@ export class SkeletonTemplate {
     }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
     this.skins = data.skins.map(({ name }) => name);
+    this.pictureNamesBySkin = data.skins.map((skin) => pictureNamesOf(skin, data.skins[0]!));
   }
 
   /**
@@ -62,6 +65,11 @@ export class SkeletonTemplate {
   findAction(nameOrIndex: string | number): Action | undefined {
     if (typeof nameOrIndex === 'number') return this.actions[nameOrIndex];
     return this.actions.find(({ name }) => name === nameOrIndex);
+  }
+
+  /** Returns the index of a bone, or -1 if the file doesn't contain it. */
+  indexOfBone(name: string): number {
+    return this.bones.findIndex((bone) => bone.name === name);
   }
 
   /** Returns the index of a skin, or -1 if the file doesn't contain it. */
@@ -88,43 +96,47 @@ export class SkeletonTemplate {
     return strip;
   }
 
-  /**
-   * Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. Pictures that are
-   * missing in the skin are taken from the first skin. The usual look is shown only if neither skin has the special
-   * one.
-   */
+  /** Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
-    // The skins contain special looks as "slot/look", and the usual look as "slot".
-    const keys = look ? [`${slot}/${look}`, slot] : [slot];
-    const skinsToSearch = [this.data.skins[skin]!, this.data.skins[0]!];
-    for (const key of keys) {
-      for (const { slots } of skinsToSearch) {
-        const name = slots[key];
-        if (name !== undefined) return name;
-      }
-    }
-    return null;
+    const pictureNames = this.pictureNamesBySkin[skin]!;
+    const keyOfLook = look ? `${slot}/${look}` : slot;
+    // A slot without a special picture for this look keeps its usual one.
+    const key = keyOfLook in pictureNames ? keyOfLook : slot;
+    return pictureNames[key] ?? null;
   }
 
-  /** Returns the bones that bend a slot, and the positions of their joints along the chain. */
+  /** Returns the bones along which the pictures of a slot bend. */
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
-    const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    const bonesAfterFirst = bones.slice(1).map((index) => this.bones[index]!);
-    const isHorizontal = isHorizontalChain(bonesAfterFirst);
-    const jointOffsets = [0];
-    let offset = 0;
-    for (const { x, y } of bonesAfterFirst) {
-      // The position of a bone is relative to the bone before it.
-      offset += isHorizontal ? x : y;
-      jointOffsets.push(offset);
-    }
-    return { bones, jointOffsets, isHorizontal };
+    const laterBones = bends.map((name) => this.bones[this.indexOfBone(name)]!);
+    const isHorizontal = isHorizontalChain(laterBones);
+    return {
+      bones: [bone, ...bends].map((name) => this.indexOfBone(name)),
+      jointOffsets: jointOffsetsOf(laterBones, isHorizontal),
+      isHorizontal,
+    };
   }
 }
 
-/** Whether the bones of a chain run to the left or right. A single bone counts as vertical. */
+/** Returns the pictures of a skin. Those that it doesn't have are taken from the first skin. */
+function pictureNamesOf(skin: SkinData, firstSkin: SkinData): SkinData['slots'] {
+  return { ...firstSkin.slots, ...skin.slots };
+}
+
+/** Whether the bones after the first one run to the left or right. Without such bones, a picture counts as vertical. */
 function isHorizontalChain([secondBone]: readonly Bone[]): boolean {
   if (!secondBone) return false;
-  // Its position is relative to the first bone. At rest, all bones of a chain run in about this direction.
+  // At rest, all bones of a chain run in about the same direction.
   return Math.abs(secondBone.x) > Math.abs(secondBone.y);
+}
+
+/** Returns how far each joint of a chain is from the first joint, which is at 0. */
+function jointOffsetsOf(laterBones: readonly Bone[], isHorizontal: boolean): number[] {
+  const offsets = [0];
+  let offset = 0;
+  for (const { x, y } of laterBones) {
+    // The position of a bone is relative to the bone before it.
+    offset += isHorizontal ? x : y;
+    offsets.push(offset);
+  }
+  return offsets;
 }

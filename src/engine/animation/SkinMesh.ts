@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
+import type { Action } from './Action.ts';
 import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
 import { cornerCountOf, Strip } from './Strip.ts';
@@ -79,10 +80,10 @@ export class SkinMesh {
     this.isOutdated = true;
   }
 
-  /** Updates the looks that the current animation gives to the slots. */
-  updateLooks(lookOf: (slot: string) => string | null): void {
+  /** Gives each slot the look that it has in an animation, `ms` after the start. */
+  updateLooks(action: Action, ms: number): void {
     this.template.slots.forEach(({ name }, i) => {
-      const look = lookOf(name);
+      const look = action.lookOf(name, ms);
       if (look === this.slotLooks[i]) return;
       this.slotLooks[i] = look;
       this.isOutdated = true;
@@ -97,23 +98,23 @@ export class SkinMesh {
 
   private rebuildElements(): void {
     this.isOutdated = false;
-    const groups = this.groupByTexture();
+    const groups = this.groupSlots();
     this.elements = groups.map((group, i) => this.elementFor(group, this.elements[i]));
     this.placedStrips = groups.flatMap((group, i) => placeStrips(group, this.elements[i]!));
   }
 
-  /** Groups consecutive slots with the same texture. */
-  private groupByTexture(): readonly SlotGroup[] {
+  /** Groups consecutive slots that can be drawn with the same texture. */
+  private groupSlots(): readonly SlotGroup[] {
     const groups: SlotGroup[] = [];
-    this.template.slots.forEach((slot, i) => {
+    for (const [i, slot] of this.template.slots.entries()) {
       const content = this.contentOf(slot, this.slotLooks[i]!);
-      const meshSlot = { content, cornerCount: cornerCountOf(slot.boneChain) };
-      const group = groups.at(-1);
-      // An empty slot joins the group before it. Without one, it gets the texture that most pictures of the figure use.
-      const texture = content?.texture ?? group?.texture ?? this.template.texture;
-      if (group?.texture.source === texture.source) group.slots.push(meshSlot);
-      else groups.push({ texture, slots: [meshSlot] });
-    });
+      let group = groups.at(-1);
+      if (!group || !canJoin(content, group)) {
+        group = { texture: content?.texture ?? this.template.texture, slots: [] };
+        groups.push(group);
+      }
+      group.slots.push({ content, cornerCount: cornerCountOf(slot.boneChain) });
+    }
     return groups;
   }
 
@@ -123,29 +124,36 @@ export class SkinMesh {
    */
   private elementFor({ texture, slots }: SlotGroup, oldElement: MeshElement | undefined): MeshElement {
     const cornerCounts = slots.map((slot) => slot.cornerCount);
-    const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
-    // `attributeSize` is the renderer's name for the number of corners.
-    const canReuse =
-      oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
-    if (canReuse) return oldElement;
+    const valueCount = VALUES_PER_CORNER * cornerCounts.reduce((sum, count) => sum + count, 0);
+    const hasSameTexture = oldElement?.texture.source === texture.source;
+    if (hasSameTexture && oldElement.positions.length === valueCount) return oldElement;
     const element = new MeshElement(this.figure, texture);
-    element.positions = new Float32Array(cornerCount * VALUES_PER_CORNER);
-    element.uvs = new Float32Array(cornerCount * VALUES_PER_CORNER);
+    element.positions = new Float32Array(valueCount);
+    element.uvs = new Float32Array(valueCount);
     element.indices = trianglesOf(cornerCounts);
     return element;
   }
 
   /** Returns what a slot shows with this look, or null if it shows nothing. */
   private contentOf(slot: Slot, look: string | null): SlotContent | null {
-    const replacement = this.replacements.get(slot.name);
-    // Either the animation hides the slot, or `replacePicture` has emptied it.
-    if (look === null || replacement === null) return null;
-    const isExternalPicture = typeof replacement === 'object';
-    if (isExternalPicture) return externalContentOf(slot, replacement);
-    // Otherwise the slot shows a picture from the figure's file: the replacement, or the one of the skin.
-    const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
-    return pictureName === null ? null : sheetContentOf(this.template, slot, pictureName);
+    const picture = this.pictureFor(slot.name, look);
+    if (picture === null) return null;
+    const isFromSheet = typeof picture === 'string';
+    return isFromSheet ? sheetContentOf(this.template, slot, picture) : externalContentOf(slot, picture);
   }
+
+  /** Returns the name of a picture from the figure's file, another picture, or null for an empty slot. */
+  private pictureFor(slot: string, look: string | null): string | SlotPicture | null {
+    if (look === null) return null;
+    const replacement = this.replacements.get(slot);
+    if (replacement !== undefined) return replacement;
+    return this.template.pictureNameFor(slot, this.skin, look);
+  }
+}
+
+/** Whether a slot can be drawn with the texture of a group. Empty slots fit into every group. */
+function canJoin(content: SlotContent | null, { texture }: SlotGroup): boolean {
+  return content === null || content.texture.source === texture.source;
 }
 
 /**
@@ -190,27 +198,22 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): S
 function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
   // Textures that need a screen are created only now, when the figure is drawn.
   const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
-  const { x, y, width = texture.width, height = texture.height } = picture;
-  const area = trimmedArea({ x, y, width, height }, texture);
+  const strip = new Strip(slot.boneChain, areaOf(picture, texture));
   // Corner 0 of the texture is at the top left, corner 2 at the bottom right.
-  const { x0, y0, x2, y2 } = texture.uvs;
-  return {
-    texture,
-    strip: new Strip(slot.boneChain, area),
-    u: x0,
-    v: y0,
-    uWidth: x2 - x0,
-    vHeight: y2 - y0,
-  };
+  const { x0: left, y0: top, x2: right, y2: bottom } = texture.uvs;
+  return { texture, strip, u: left, v: top, uWidth: right - left, vHeight: bottom - top };
 }
 
-/** Returns the area that remains if the texture was stored without its transparent edges. */
-function trimmedArea(area: Box, { trim, orig }: Texture): Box {
-  if (!trim) return area;
-  const [scaleX, scaleY] = [area.width / orig.width, area.height / orig.height];
+/** Returns the area of a picture on its bone, without the transparent edges that its texture leaves out. */
+function areaOf(picture: SlotPicture, texture: Texture): Box {
+  const { x, y, width = texture.width, height = texture.height } = picture;
+  const { trim, orig } = texture;
+  if (!trim) return { x, y, width, height };
+  const scaleX = width / orig.width;
+  const scaleY = height / orig.height;
   return {
-    x: area.x + trim.x * scaleX,
-    y: area.y + trim.y * scaleY,
+    x: x + trim.x * scaleX,
+    y: y + trim.y * scaleY,
     width: trim.width * scaleX,
     height: trim.height * scaleY,
   };

@@ -44,17 +44,15 @@ interface CutPosition {
 }
 
 /**
- * The cuts around each joint. `zonePosition` is from -1 to 1: the start and the end of the zone in which the picture
- * bends. `nextBoneShare` is from 0 to 1: how much the cut moves with the bone after the joint.
+ * The cuts around each joint. `distance` is the distance from the joint, as a fraction of the shorter of its two bones.
+ * Up to 0.5, the cuts of neighbouring joints don't overlap.
  */
 const JOINT_CUTS = [
-  { zonePosition: -1, nextBoneShare: 0 },
-  { zonePosition: -0.4, nextBoneShare: 0.216 },
-  { zonePosition: 0.4, nextBoneShare: 0.784 },
-  { zonePosition: 1, nextBoneShare: 1 },
+  { distance: -0.5, nextBoneShare: 0 },
+  { distance: -0.2, nextBoneShare: 0.216 },
+  { distance: 0.2, nextBoneShare: 0.784 },
+  { distance: 0.5, nextBoneShare: 1 },
 ];
-/** Half the length of the bending zone, as a fraction of the shorter of the two bones. */
-const BEND_ZONE_SHARE = 0.5;
 
 /** Returns the number of corners of each picture on these bones: two per cut. */
 export function cornerCountOf(chain: BoneChain): number {
@@ -69,17 +67,10 @@ export class Strip {
 
   /** `area` is the picture in the coordinates of the first bone. */
   constructor(chain: BoneChain, area: Box) {
-    const { isHorizontal } = chain;
-    const start = isHorizontal ? area.x : area.y;
-    const length = isHorizontal ? area.width : area.height;
-    const cutPositions = cutPositionsOf(chain, start, start + length);
+    const cutPositions = cutPositionsOf(chain, area);
     this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
-    const cornerUvs = cutPositions.flatMap(({ position }) => {
-      // Where the cut is, from 0 at the start of the picture to 1 at its end.
-      const share = (position - start) / length;
-      return isHorizontal ? uvsFromTopToBottom(share) : uvsFromLeftToRight(share);
-    });
-    this.cornerUvs = new Float32Array(cornerUvs);
+    const cutUvs = cutPositions.map(({ position }) => uvsOfCut(position, area, chain.isHorizontal));
+    this.cornerUvs = new Float32Array(cutUvs.flat());
   }
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
@@ -94,11 +85,6 @@ export class Strip {
     }
   }
 }
-
-// The u and v of the first end of a cut, then those of its second end. Cuts run across the bones.
-
-const uvsFromTopToBottom = (u: number) => [u, 0, u, 1];
-const uvsFromLeftToRight = (v: number) => [0, v, 1, v];
 
 /** Writes the ends of a cut that moves with a single bone. */
 function writeCutOnBone(
@@ -177,40 +163,63 @@ const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): n
 const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 
-/** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
-function cutPositionsOf({ jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
-  // The first joint is at 0, so the second one shows the direction. A single bone has no second joint.
-  const secondJoint = jointOffsets[1] ?? 0;
-  const runsBackwards = secondJoint < 0;
-  if (!runsBackwards) return cutAlongJoints(jointOffsets, start, end);
-  // The bones run to the left or up, such as those of a back from the hips. Mirror them, cut, and mirror the cuts back.
-  const mirroredOffsets = jointOffsets.map((offset) => -offset);
-  const [mirroredStart, mirroredEnd] = [-end, -start];
-  const mirroredCuts = cutAlongJoints(mirroredOffsets, mirroredStart, mirroredEnd);
-  return mirroredCuts.map((cut) => ({ ...cut, position: -cut.position }));
+/** Returns u and v of both ends of a cut, which crosses the whole picture. */
+function uvsOfCut(position: number, area: Box, isHorizontal: boolean): number[] {
+  if (isHorizontal) {
+    const u = (position - area.x) / area.width;
+    return [u, 0, u, 1];
+  }
+  const v = (position - area.y) / area.height;
+  return [0, v, 1, v];
 }
 
-/** Returns the cuts from `start` to `end`: one at each edge of the picture, and several around each joint. */
-function cutAlongJoints(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
-  const lastBone = jointOffsets.length - 1;
-  const cutPositions: CutPosition[] = [{ position: start, boneIndex: 0, nextBoneShare: 0 }];
-  for (let boneIndex = 0; boneIndex < lastBone; boneIndex++) {
-    // The joint between this bone and the next one.
-    const joint = jointOffsets[boneIndex + 1]!;
-    const boneLength = joint - jointOffsets[boneIndex]!;
-    const nextBoneEnd = jointOffsets[boneIndex + 2] ?? end;
-    // A picture may end before its last joint. The length must stay positive, so that the cuts keep their order.
-    const nextBoneLength = Math.max(nextBoneEnd - joint, 1);
-    // Long bones bend in a longer zone, but the zones of two joints must not overlap.
-    const halfZone = BEND_ZONE_SHARE * Math.min(boneLength, nextBoneLength);
-    for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
-      const position = clamp(joint + zonePosition * halfZone, start, end);
-      cutPositions.push({ position, boneIndex, nextBoneShare });
+/** Returns the cuts of a picture along its bones: one at each end, and several around each joint. */
+function cutPositionsOf(chain: BoneChain, area: Box): CutPosition[] {
+  const { start, end } = endsOf(chain, area);
+  return [
+    { position: start, boneIndex: 0, nextBoneShare: 0 },
+    ...jointCutsOf(chain.jointOffsets, start, end),
+    { position: end, boneIndex: chain.bones.length - 1, nextBoneShare: 0 },
+  ];
+}
+
+/** Returns where a picture starts at the first bone, and where it ends at the last bone. */
+function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height }: Box) {
+  const lowEnd = isHorizontal ? x : y;
+  const highEnd = isHorizontal ? x + width : y + height;
+  // Some bones run to the left or up, such as those of a back from the hips.
+  const runsBackwards = jointOffsets.at(-1)! < 0;
+  return runsBackwards ? { start: highEnd, end: lowEnd } : { start: lowEnd, end: highEnd };
+}
+
+/** Returns the cuts around each joint between two bones. All of them are between `start` and `end`. */
+function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
+  const cuts: CutPosition[] = [];
+  const boneLengths = boneLengthsOf(jointOffsets, end);
+  // Nothing bends at the first joint, where the chain begins.
+  for (const [boneIndex, joint] of jointOffsets.slice(1).entries()) {
+    const shorterLength = shorterOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
+    for (const { distance, nextBoneShare } of JOINT_CUTS) {
+      const position = clampBetween(joint + distance * shorterLength, start, end);
+      cuts.push({ position, boneIndex, nextBoneShare });
     }
   }
-  cutPositions.push({ position: end, boneIndex: lastBone, nextBoneShare: 0 });
-  return cutPositions;
+  return cuts;
 }
+
+/** Returns the length of each bone, negative if it runs to the left or up. The last bone ends with the picture. */
+function boneLengthsOf(jointOffsets: readonly number[], pictureEnd: number): number[] {
+  const boneEnds = [...jointOffsets.slice(1), pictureEnd];
+  return boneEnds.map((boneEnd, i) => boneEnd - jointOffsets[i]!);
+}
+
+/** Returns the length with the smaller absolute value. */
+const shorterOf = (length: number, otherLength: number): number =>
+  Math.abs(length) < Math.abs(otherLength) ? length : otherLength;
+
+/** Limits a position to the range between two others, which can be in any order. */
+const clampBetween = (position: number, start: number, end: number): number =>
+  clamp(position, Math.min(start, end), Math.max(start, end));
 
 function createCut(
   { bones, jointOffsets, isHorizontal }: BoneChain,

@@ -145,22 +145,26 @@ export abstract class SizedContainer extends ViewContainer {
   /** The smallest unrotated rectangle around the object, in the parent's coordinates. */
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
-    // In the parent, the object's upper edge has the direction (a, b), and its left edge the direction (c, d).
+    // One unit of the object's width changes x by `a` and y by `b`, one unit of its height by `c` and `d`.
     const { a, b, c, d, tx, ty } = this.localTransform;
-    const { ownWidth, ownHeight, offsetX, offsetY } = this;
-    // The top left corner, without the drawing offset.
-    const cornerX = tx - a * offsetX - c * offsetY;
-    const cornerY = ty - b * offsetX - d * offsetY;
-    const upperEdgeX = a * ownWidth;
-    const upperEdgeY = b * ownWidth;
-    const leftEdgeX = c * ownHeight;
-    const leftEdgeY = d * ownHeight;
-    return new Rectangle(
-      lowestCorner(cornerX, upperEdgeX, leftEdgeX),
-      lowestCorner(cornerY, upperEdgeY, leftEdgeY),
-      Math.abs(upperEdgeX) + Math.abs(leftEdgeX),
-      Math.abs(upperEdgeY) + Math.abs(leftEdgeY),
-    );
+    const left = this.lowestCornerInParent(tx, a, c);
+    const top = this.lowestCornerInParent(ty, b, d);
+    const width = this.sizeInParent(a, c);
+    const height = this.sizeInParent(b, d);
+    return new Rectangle(left, top, width, height);
+  }
+
+  /** Returns the lowest x or y of the four corners, ignoring the drawing offset. */
+  private lowestCornerInParent(position: number, changePerWidth: number, changePerHeight: number): number {
+    const corner = position - changePerWidth * this.offsetX - changePerHeight * this.offsetY;
+    const topEdge = changePerWidth * this.ownWidth;
+    const leftEdge = changePerHeight * this.ownHeight;
+    return Math.min(corner, corner + topEdge, corner + leftEdge, corner + topEdge + leftEdge);
+  }
+
+  /** Returns the width or height. A rotated object is as wide as its top and its left edge together. */
+  private sizeInParent(changePerWidth: number, changePerHeight: number): number {
+    return Math.abs(changePerWidth * this.ownWidth) + Math.abs(changePerHeight * this.ownHeight);
   }
 
   /** Whether a point in the object's own coordinates is inside of it. */
@@ -181,9 +185,4 @@ export abstract class SizedContainer extends ViewContainer {
   protected override updateBounds(): void {
     this._bounds.set(0, 0, this.ownWidth, this.ownHeight);
   }
-}
-
-/** Returns the lowest x or y of the four corners of a rotated rectangle: a corner, and the edges that begin there. */
-function lowestCorner(corner: number, edge: number, otherEdge: number): number {
-  return Math.min(corner, corner + edge, corner + otherEdge, corner + edge + otherEdge);
 }

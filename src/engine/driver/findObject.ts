@@ -2,18 +2,21 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 
 /**
  * Finds the first visible object on a path of names below `start`. The path may skip levels; objects on higher levels
- * are found first. Names in the path may begin with `m_`, even if the object's own name doesn't: "m_coin" also finds
- * "coin".
+ * are found first.
  */
 export function findObject(start: DisplayObject, path: readonly string[]): DisplayObject | null {
   const [name, ...remainingPath] = path;
   if (name === undefined) return start;
   for (const object of visibleDescendants(start)) {
-    if (object.name !== name && `m_${object.name}` !== name) continue;
-    const found = findObject(object, remainingPath);
+    const found = hasName(object, name) ? findObject(object, remainingPath) : null;
     if (found) return found;
   }
   return null;
+}
+
+/** Whether an object has this name. "m_coin" also stands for "coin". */
+function hasName(object: DisplayObject, name: string): boolean {
+  return name === object.name || name === `m_${object.name}`;
 }
 
 /** Returns all visible descendants, level by level. */

@@ -151,7 +151,7 @@ export class Loader {
       this.activeRequests++;
       this.requestFile(item, (content, reason) => {
         this.activeRequests--;
-        this.finishRequest(item, content, reason);
+        this.finishRequest(item.url, content, reason);
         this.startRequests();
       });
     }
@@ -169,24 +169,23 @@ export class Loader {
     });
   }
 
-  /** Keeps the content of a file or records its failure, and counts the file as finished in all groups. */
-  private finishRequest({ url }: FileItem, content: unknown, reason: unknown): void {
+  /** Keeps the content of a file, or records its failure if there is none. */
+  private finishRequest(url: string, content: unknown, reason: unknown): void {
     const { groups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);
-    const hasFailed = content === null;
-    if (hasFailed) {
-      console.error('cannot load', url, reason);
-      // For the listeners of `onError`. The groups below have their own lists.
-      this.unreportedFailures.push(url);
-    } else if (!isReleased) {
-      this.contents.set(url, content);
-    }
+    if (content === null) this.recordFailure(url, groups, reason);
+    else if (!isReleased) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
-      if (hasFailed) group.failedUrls.push(url);
       this.changedGroups.add(group);
     }
     this.scheduleNotify();
+  }
+
+  private recordFailure(url: string, groups: readonly LoadGroup[], reason: unknown): void {
+    console.error('cannot load', url, reason);
+    this.unreportedFailures.push(url);
+    for (const group of groups) group.failedUrls.push(url);
   }
 
   /** Runs `notify` in the next step or when the page is idle. The later one of the two calls finds nothing to do. */

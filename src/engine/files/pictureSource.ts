@@ -13,21 +13,17 @@ export function pictureSource(url: string, resolution: number): TextureSource {
   return source;
 }
 
-/**
- * Unloads a sprite sheet that is no longer shown. Its picture is freed explicitly, because the renderer keeps
- * references to what it drew last.
- */
+/** Unloads a sprite sheet that is no longer shown. */
 export function releaseSheet(url: string): void {
   const source = loader.get<TextureSource>(url);
   loader.release(url);
-  if (!source) return;
-  preventUpload(source);
-  source.resource?.close?.();
-  source.resource = null;
+  if (source) freePicture(source);
 }
 
-/** Makes sure that the renderer doesn't upload a freed picture if it uses the sheet again. */
-function preventUpload(source: TextureSource): void {
-  // There is no upload method with this name, so the renderer uploads nothing.
+/** Frees the memory of a picture, even if the renderer still refers to it. */
+function freePicture(source: TextureSource): void {
+  // No upload method has this name, so the renderer never looks for the freed picture.
   source.uploadMethodId = 'unknown';
+  source.resource?.close?.();
+  source.resource = null;
 }

@@ -14,8 +14,8 @@ interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
   readonly startPosition: PointData;
-  /** Number of pressed objects that the finger has left, counted from the innermost. */
-  exitedCount: number;
+  /** The pressed objects that the pointer has not left. */
+  touchedObjects: readonly DisplayObject[];
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
 }
@@ -46,7 +46,12 @@ export class Input {
   down(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const pressedObjects = receiversOf(objectUnder(id, x, y));
-    this.presses.set(id, { pressedObjects, startPosition: { x, y }, exitedCount: 0, canClick: true });
+    this.presses.set(id, {
+      pressedObjects,
+      startPosition: { x, y },
+      touchedObjects: pressedObjects,
+      canClick: true,
+    });
     this.deliver('pointerDown', id, pressedObjects);
   }
 
@@ -116,18 +121,14 @@ export class Input {
     }
   }
 
-  /**
-   * Ends a press that is still held and repeats it from where it began, so that the objects that are there now receive
-   * it.
-   */
+  /** Ends a press and repeats it from its start to the current position, for the objects that are there now. */
   private repeatPress(id: number, start: PointData): void {
-    // Read first, because the next calls change the recorded position.
     const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
-    this.cancel(id);
+    this.endPress(id);
     this.down(id, start.x, start.y);
-    // The player may have meant the window that was there before. So releasing the pointer must not click anything.
-    this.cancelClick(id);
     this.move(id, currentX, currentY);
+    // The player may have meant the window that was there before.
+    this.cancelClick(id);
   }
 
   keyDown(code: number): void {
@@ -158,13 +159,13 @@ export class Input {
 
   /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
   private movePressed(id: number, press: Press, x: number, y: number): void {
-    const { pressedObjects, exitedCount: previousExitedCount } = press;
-    const exitedCount = countExitedObjects(pressedObjects, id, x, y);
-    // The list begins with the innermost object, which the pointer leaves first.
-    const newlyExited = pressedObjects.slice(previousExitedCount, exitedCount);
-    for (const object of newlyExited) this.deliver('pointerLeave', id, [object]);
-    press.exitedCount = exitedCount;
-    this.deliver('pointerMove', id, pressedObjects);
+    const stillTouched = objectsStillUnder(press.pressedObjects, id, x, y);
+    for (const object of press.touchedObjects) {
+      const isLeft = !stillTouched.includes(object);
+      if (isLeft) this.deliver('pointerLeave', id, [object]);
+    }
+    press.touchedObjects = stillTouched;
+    this.deliver('pointerMove', id, press.pressedObjects);
   }
 
   /** Moves the mouse while its button is not pressed. */
@@ -218,21 +219,12 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
   return ancestors;
 }
 
-/** Returns how many of the pressed objects, from the innermost outwards, are no longer under the pointer. */
-function countExitedObjects(
-  pressedObjects: readonly DisplayObject[],
-  id: number,
-  x: number,
-  y: number,
-): number {
+/** Returns the pressed objects that are still under the pointer: one of them, and its ancestors. */
+function objectsStillUnder(pressedObjects: readonly DisplayObject[], id: number, x: number, y: number) {
   const topObject = objectUnder(id, x, y);
   const objectsUnderPointer = new Set(topObject ? withAncestors(topObject) : []);
   const innermostIndex = pressedObjects.findIndex((object) => objectsUnderPointer.has(object));
-  return innermostIndex < 0 ? pressedObjects.length : innermostIndex;
-}
-
-function objectsStillUnder(pressedObjects: readonly DisplayObject[], id: number, x: number, y: number) {
-  return pressedObjects.slice(countExitedObjects(pressedObjects, id, x, y));
+  return innermostIndex < 0 ? [] : pressedObjects.slice(innermostIndex);
 }
 
 function sendKeyToScripts(object: DisplayObject, method: 'keyDown' | 'keyUp', code: number): void {

@@ -9,16 +9,19 @@ import { objectAt, objectsAround } from './objectAt.ts';
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const { directHit, nearbyObjects } = objectsAround(x, y);
-  if (nearbyObjects.length === 0) return directHit;
-  // The object that would react to a press exactly at this point. It can be a button or just a background.
-  const responder = responderOf(directHit);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
-  for (const { object } of nearestFirst) {
-    // A small object takes the press from its own background, but not from a button next to it.
-    const canTakePress = responder === null || isOnTopOf(object, responder);
-    if (canTakePress && isNearestEdgeReachable(object, x, y)) return object;
-  }
-  return directHit;
+  const nearMiss = nearestFirst.find(
+    ({ object }) => canTakePress(object, directHit) && isNearestEdgeReachable(object, x, y),
+  );
+  return nearMiss?.object ?? directHit;
+}
+
+/** Whether a press next to a small object may go to this object, although it hits another one. */
+function canTakePress(smallObject: DisplayObject, directHit: DisplayObject | null): boolean {
+  const responder = responderOf(directHit);
+  if (!responder) return true;
+  // A small object takes the press from its own background, but not from a button next to it.
+  return isOnTopOf(smallObject, responder);
 }
 
 /**

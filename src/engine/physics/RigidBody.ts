@@ -1,5 +1,5 @@
-import type { Contact, Fixture, Body as PlanckBody, World as PlanckWorld, Shape, Vec2 } from 'planck';
-import { BoxShape, CircleShape, Settings } from 'planck';
+import type { Contact, Fixture, Body as PlanckBody, World as PlanckWorld, Shape } from 'planck';
+import { BoxShape, CircleShape, Settings, Vec2, WorldManifold } from 'planck';
 import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
@@ -11,6 +11,9 @@ const BOX_SKIN_METRES = Settings.polygonRadius;
 
 /** Share of its weight with which a body must press on a surface to stand on it. On flat ground, this share is 1. */
 const MIN_GROUND_PRESSURE_SHARE = 0.7;
+
+/** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
+const reusedManifold = new WorldManifold();
 
 /** A body in the physics library, synchronised with a `Body` and its display object. */
 export class RigidBody {
@@ -73,17 +76,21 @@ export class RigidBody {
   applyStepResult(): void {
     const { body, planckBody } = this;
     if (body.type === 'static') return;
-    const { owner, velocity } = body;
     const position = planckBody.getPosition();
-    const linearVelocity = planckBody.getLinearVelocity();
-    owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
-    if (!body.fixedRotation) owner.rotation = planckBody.getAngle();
-    // Otherwise `copyTransform` would think that the game has moved the object.
-    this.lastX = owner.x;
-    this.lastY = owner.y;
-    this.lastRotation = owner.rotation;
-    velocity.x = linearVelocity.x;
-    velocity.y = linearVelocity.y;
+    body.owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
+    if (!body.fixedRotation) body.owner.rotation = planckBody.getAngle();
+    this.rememberTransform();
+    const newVelocity = planckBody.getLinearVelocity();
+    body.velocity.x = newVelocity.x;
+    body.velocity.y = newVelocity.y;
+  }
+
+  /** Remembers where the object is, to notice later whether the game has moved it. */
+  private rememberTransform(): void {
+    const { x, y, rotation } = this.body.owner;
+    this.lastX = x;
+    this.lastY = y;
+    this.lastRotation = rotation;
   }
 
   /** Whether the body touches a surface below it that is flat enough to stand on. */
@@ -100,14 +107,14 @@ export class RigidBody {
 
   /** Whether gravity presses this body against the other one strongly enough to stand on it. */
   private isGroundContact(contact: Contact): boolean {
-    const normal = contact.getWorldManifold(null)?.normal;
+    const normal = contact.getWorldManifold(reusedManifold)?.normal;
     if (!normal) return false;
-    const gravity = this.planckWorld.getGravity();
     // The normal points from the first body of the contact to the second.
-    const pressureOnSecond = normal.x * gravity.x + normal.y * gravity.y;
     const isFirst = contact.getFixtureA() === this.fixture;
-    const pressureOnOther = isFirst ? pressureOnSecond : -pressureOnSecond;
-    return pressureOnOther > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
+    const directionToOther = isFirst ? normal : Vec2.neg(normal);
+    const gravity = this.planckWorld.getGravity();
+    const pressure = Vec2.dot(gravity, directionToOther);
+    return pressure > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
   }
 
   /** Moves the body if the game has moved its display object. */
@@ -118,9 +125,7 @@ export class RigidBody {
     this.wakeNeighbours();
     this.planckBody.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
     this.wakeNeighbours();
-    this.lastX = x;
-    this.lastY = y;
-    this.lastRotation = rotation;
+    this.rememberTransform();
   }
 
   /** Wakes the bodies around this one. Sleeping bodies would not notice that this body has appeared or disappeared. */

@@ -29,10 +29,7 @@ export class World extends Script {
     this.planckWorld = new PlanckWorld({ gravity });
     this.planckWorld.on('begin-contact', (contact) => this.recordContact(contact, true));
     this.planckWorld.on('end-contact', (contact) => this.recordContact(contact, false));
-    this.planckWorld.on('pre-solve', (contact) => {
-      // Otherwise, a body that slides over a row of boxes would get stuck at their edges.
-      if (isGrazing(contact)) contact.setEnabled(false);
-    });
+    this.planckWorld.on('pre-solve', (contact) => contact.setEnabled(!isGrazing(contact)));
   }
 
   get bodyCount(): number {
@@ -52,10 +49,8 @@ export class World extends Script {
   /** Runs one step of the physics library with the changes of the game, and applies the result. */
   override update(): void {
     for (const body of this.bodies) {
-      const { rigidBody, owner } = body;
-      const isInThisWorld = rigidBody?.planckWorld === this.planckWorld && owner.parent === this.owner;
-      if (isInThisWorld) rigidBody.applyGameChanges();
-      // Removing an entry of a set is safe during the loop.
+      const isStillHere = this.hasRigidBodyOf(body) && body.owner.parent === this.owner;
+      if (isStillHere) body.rigidBody?.applyGameChanges();
       else this.removeBody(body);
     }
     this.planckWorld.step(STEP_SECONDS);
@@ -76,7 +71,7 @@ export class World extends Script {
   }
 
   private addBody(body: Body): void {
-    if (body.rigidBody?.planckWorld === this.planckWorld) return;
+    if (this.hasRigidBodyOf(body)) return;
     // The object may come from another world.
     body.rigidBody?.remove();
     body.rigidBody = new RigidBody(body, this.planckWorld);
@@ -85,7 +80,12 @@ export class World extends Script {
 
   private removeBody(body: Body): void {
     this.bodies.delete(body);
-    if (body.rigidBody?.planckWorld === this.planckWorld) body.rigidBody.remove();
+    if (this.hasRigidBodyOf(body)) body.rigidBody?.remove();
+  }
+
+  /** False if the body has been moved to another world. */
+  private hasRigidBodyOf({ rigidBody }: Body): boolean {
+    return rigidBody?.planckWorld === this.planckWorld;
   }
 
   private recordContact(contact: Contact, hasBegun: boolean): void {
@@ -95,21 +95,20 @@ export class World extends Script {
       this.contactEvents.push({ hasBegun, bodyA: a.body, bodyB: b.body });
   }
 
-  /**
-   * Tells the scripts which contacts have begun or ended. If a script removes a body, this also ends contacts. The loop
-   * delivers them, too.
-   */
+  /** Tells the scripts about all recorded contacts, also about those that the scripts cause meanwhile. */
   private deliverContacts(): void {
-    for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
-      const { hasBegun, bodyA, bodyB } = event;
-      // A script that was notified earlier may have removed one of the bodies.
-      const isObsolete = hasBegun && (!canTouch(bodyA) || !canTouch(bodyB));
-      if (isObsolete) continue;
-      const notify = hasBegun ? beginContact : endContact;
-      notify(bodyA, bodyB.owner);
-      notify(bodyB, bodyA.owner);
-    }
+    while (this.contactEvents.length > 0) deliverContact(this.contactEvents.shift()!);
   }
+}
+
+/** Tells the scripts of two bodies that their contact has begun or ended. */
+function deliverContact({ hasBegun, bodyA, bodyB }: ContactEvent): void {
+  // A contact can no longer begin if a script has just removed one of the bodies.
+  const isObsolete = hasBegun && (!canTouch(bodyA) || !canTouch(bodyB));
+  if (isObsolete) return;
+  const notify = hasBegun ? beginContact : endContact;
+  notify(bodyA, bodyB.owner);
+  notify(bodyB, bodyA.owner);
 }
 
 /** Whether a body still exists and has a shape. */

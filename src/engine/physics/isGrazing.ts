@@ -5,7 +5,8 @@ import { RigidBody } from './RigidBody.ts';
 /** Bodies whose overlap is smaller than this (3 px) slide past each other. */
 const MAX_GRAZE_METRES = 0.06;
 
-const manifold = new WorldManifold();
+/** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
+const reusedManifold = new WorldManifold();
 
 /**
  * Whether two bodies only touch at the edge of a box, so that the contact should be ignored. A body that moves over a
@@ -24,19 +25,23 @@ export function isGrazing(contact: Contact): boolean {
   return isGrazingEdge(contact, a, b);
 }
 
-/** Whether two boxes hardly overlap in the direction of the surface at which they touch. */
+/** Whether two boxes hardly overlap along the surface at which they touch. */
 function isGrazingEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
-  if (!contact.getWorldManifold(manifold)) return false;
-  // The direction along the surface at which the bodies touch.
-  const directionX = -manifold.normal.y;
-  const directionY = manifold.normal.x;
+  const normal = contact.getWorldManifold(reusedManifold)?.normal;
+  if (!normal) return false;
+  // The surface runs at a right angle to its normal.
+  const surfaceX = -normal.y;
+  const surfaceY = normal.x;
+  const reach = halfExtent(a, surfaceX, surfaceY) + halfExtent(b, surfaceX, surfaceY);
+  const overlap = reach - centerDistance(a, b, surfaceX, surfaceY);
+  return overlap < MAX_GRAZE_METRES;
+}
+
+/** Returns the distance between the centres of two boxes, measured only in one direction. */
+function centerDistance(a: RigidBody, b: RigidBody, directionX: number, directionY: number): number {
   const centerA = a.center();
   const centerB = b.center();
-  const distance = Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
-  // With this distance between their centres, the boxes would just touch.
-  const touchingDistance = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY);
-  const overlap = touchingDistance - distance;
-  return overlap < MAX_GRAZE_METRES;
+  return Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
 }
 
 /** Returns the distance from the centre of a box to its outermost point in a direction. */
@@ -52,18 +57,15 @@ function halfExtent(
   );
 }
 
-/** Whether a ball touches only the corner of a box and hardly overlaps it. */
+/** Whether a ball touches only the corner of a box, and hardly overlaps the box in one direction. */
 function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const ballCenter = box.planckBody.getLocalPoint(ball.center());
-  // Distances from the edges of the box to the centre of the ball. Both are positive if it is next to a corner.
   const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;
   const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
   const isNextToCorner = distanceX > 0 && distanceY > 0;
   if (!isNextToCorner) return false;
   const radius = Math.min(ball.halfWidth, ball.halfHeight);
-  // The ball rolls on the side from which its centre is further away.
-  const distanceToSide = Math.max(distanceX, distanceY);
-  // Not the overlap with the corner itself: that begins at 0 in every collision, so every ball would sink in.
-  const sunkDepth = radius - distanceToSide;
-  return sunkDepth < MAX_GRAZE_METRES;
+  const overlapX = radius - distanceX;
+  const overlapY = radius - distanceY;
+  return overlapX < MAX_GRAZE_METRES || overlapY < MAX_GRAZE_METRES;
 }

@@ -9,9 +9,9 @@ import {
   GraphicsContextSystem,
   GraphicsPipe,
   Matrix,
-  Rectangle,
   WebGLRenderer,
 } from 'pixi.js';
+import type { Box } from '../Box.ts';
 import { cullLayers } from '../display/culling.ts';
 import { Drawable } from '../display/Drawable.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
@@ -169,10 +169,9 @@ export class Screen {
     if (!isWakingUp) this.runSteps(now);
   };
 
-  /** Runs the steps that are due at this time, then draws the stage. */
+  /** Runs delayed presses and the steps that are due at this time, then draws the stage. */
   private runSteps(now: number): void {
     const start = performance.now();
-    // The presses that arrived while the page was waking up. Like any press, they don't wait for a step.
     this.wakeUpDelay.runDelayed();
     const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
@@ -202,27 +201,33 @@ export class Screen {
     return { left, top, scale };
   }
 
+  /** The size of the canvas in stage units. It fills the page. */
+  private get canvasSize() {
+    const { scale } = this.stagePlacement;
+    return { width: this.host.clientWidth / scale, height: this.host.clientHeight / scale };
+  }
+
+  /** The area of the canvas that the stage covers, in stage units. */
+  private get stageArea(): Box {
+    const { left, top, scale } = this.stagePlacement;
+    return { x: left / scale, y: top / scale, ...this.visibleStageSize };
+  }
+
   private updateAndDraw(): void {
     this.updateLayout();
     // Changing the size of a canvas clears its content.
     this.draw();
   }
 
-  /** Adjusts the canvas, the stage and the borders to the size of the page. */
+  /** Adjusts the stage, the canvas and the border to the size of the page. */
   private updateLayout(): void {
     const { clientWidth, clientHeight } = this.host;
-    // A hidden page has no size.
-    if (!clientWidth || !clientHeight) return;
+    const isHidden = !clientWidth || !clientHeight;
+    if (isHidden) return;
     this.fitStage(clientWidth, clientHeight);
-    const { left, top, scale } = this.stagePlacement;
-    setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
-    // The renderer uses stage units, so the pixels of the page are converted from here on.
-    const canvas = { width: clientWidth / scale, height: clientHeight / scale };
-    const { width, height } = this.visibleStageSize;
-    const visibleStage = new Rectangle(left / scale, top / scale, width, height);
-    this.renderer.resize(canvas.width, canvas.height, stage.pixelRatio);
-    this.updateStageTransform(visibleStage);
-    this.updateBorder(canvas, visibleStage);
+    this.resizeCanvas();
+    this.updateStageTransform();
+    this.updateBorder();
   }
 
   /** Adapts the width of the stage to the size of the page. */
@@ -232,15 +237,26 @@ export class Screen {
     else stage.fit(pageWidth, pageHeight);
   }
 
+  /** Makes the canvas fill the page at the resolution of the screen. */
+  private resizeCanvas(): void {
+    const pagePixelsPerUnit = this.stagePlacement.scale;
+    setPixelRatio(Math.min(pagePixelsPerUnit * devicePixelRatio, MAX_PIXEL_RATIO));
+    const { width, height } = this.canvasSize;
+    this.renderer.resize(width, height, stage.pixelRatio);
+  }
+
   /** Moves the stage to its area on the canvas, and rotates it if necessary. */
-  private updateStageTransform({ x, y }: Rectangle): void {
+  private updateStageTransform(): void {
+    const { x, y } = this.stageArea;
     // A quarter turn clockwise puts the stage to the left of the canvas, so it is moved back by its height.
     if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.stageTransform.set(1, 0, 0, 1, x, y);
   }
 
   /** Draws the border: a rectangle as large as the canvas, with a hole for the stage. */
-  private updateBorder(canvas: { width: number; height: number }, { x, y, width, height }: Rectangle): void {
+  private updateBorder(): void {
+    const canvas = this.canvasSize;
+    const { x, y, width, height } = this.stageArea;
     this.border.visible = x > 0 || y > 0;
     this.border.clear();
     this.border.rect(0, 0, canvas.width, canvas.height).fill(BACKGROUND_COLOR);

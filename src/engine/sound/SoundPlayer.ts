@@ -2,7 +2,7 @@ import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { SilentOutput } from './SilentOutput.ts';
 import { RETRY_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
-import type { PlayingSound, SoundOutput } from './SoundOutput.ts';
+import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
 /** Maximum number of effects that play at the same time. Another effect stops the oldest one. */
@@ -84,13 +84,16 @@ export class SoundPlayer {
   /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
     const effect = this.newSound(url, loops);
-    const isSilent = this.isMuted || this.output.isSuspended;
-    // Endless effects must start even if they are silent now, because they may be heard later.
-    if (isSilent && !effect.isEndless) return;
-    if (this.isDuplicate(effect)) return;
+    if (!this.canBeHeard(effect) || this.isDuplicate(effect)) return;
     if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
     this.startWhenReady(effect);
+  }
+
+  /** Whether an effect can be heard, now or later. Short ones will be over when the sound is back. */
+  private canBeHeard({ isEndless }: Sound): boolean {
+    const isSilent = this.isMuted || this.output.isSuspended;
+    return isEndless || !isSilent;
   }
 
   /** Whether the same effect has been requested in this step, or is already playing endlessly. */
@@ -150,29 +153,33 @@ export class SoundPlayer {
     this.applyVolumes();
   }
 
-  /** Plays a sound as soon as it has been loaded, unless it is no longer wanted by then. */
+  /** Loads a sound and plays it, unless it is no longer wanted by then. */
   private startWhenReady(sound: Sound): void {
-    const onEnd = () => this.forget(sound);
     this.cache.getClip(sound.url, (clip) => {
-      if (!this.isWanted(sound)) onEnd();
-      else if (clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
-      // The sound can't be loaded. Nothing else would start an endless one again.
-      else if (sound.isEndless) this.retryLater(sound);
-      else onEnd();
+      if (!this.isWanted(sound)) this.forget(sound);
+      else if (clip) this.play(sound, clip);
+      else this.handleLoadFailure(sound);
     });
+  }
+
+  private play(sound: Sound, clip: SoundClip): void {
+    sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), () => this.forget(sound));
+  }
+
+  /** Loads an endless sound again after a while, because nothing else would start it again. */
+  private handleLoadFailure(sound: Sound): void {
+    if (sound.isEndless) interfaceClock.once(RETRY_DELAY_MS, sound, () => this.retry(sound));
+    else this.forget(sound);
+  }
+
+  private retry(sound: Sound): void {
+    if (this.isWanted(sound)) this.startWhenReady(sound);
   }
 
   /** Whether a sound that has just been loaded should start: it has not been stopped, and is not too late. */
   private isWanted(sound: Sound): boolean {
     const isMusic = sound === this.currentTrack;
     return isMusic || (this.effects.has(sound) && !isLate(sound));
-  }
-
-  /** Loads music or an endless effect again after it has failed to load. */
-  private retryLater(sound: Sound): void {
-    interfaceClock.once(RETRY_DELAY_MS, sound, () => {
-      if (this.isWanted(sound)) this.startWhenReady(sound);
-    });
   }
 
   /** Removes a sound that has ended or will not start. */

@@ -13,6 +13,9 @@ const FADE_OUT_SECONDS = 0.04;
 const MIN_AUDIBLE_AMPLITUDE = 0.001;
 const MAX_LEADING_SILENCE_SECONDS = 0.05;
 
+/** Start time for an audio node. */
+const NOW = 0;
+
 /** Duration of the crossfade from the end of a loop to its beginning. */
 const LOOP_CROSSFADE_SECONDS = 0.01;
 
@@ -84,28 +87,39 @@ class DecodedClip implements SoundClip {
   ) {
     this.loopRange = loopRangeOf(buffer.duration);
     this.leadingSilence = leadingSilenceOf(buffer);
-    if (this.loopRange.start > 0) crossfadeLoopEnd(buffer, this.loopRange.start, this.loopRange.end);
+    if (this.loopRange.start > 0) smoothLoop(buffer, this.loopRange.start, this.loopRange.end);
   }
 
   /** Plays the sound `loops` times, or endlessly if 0. */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
-    const { context, buffer, leadingSilence } = this;
-    const { start: loopStart, end: loopEnd } = this.loopRange;
-    const source = new AudioBufferSourceNode(context, { buffer, loop: loops !== 1, loopStart, loopEnd });
-    const gain = new GainNode(context, { gain: volume });
-    source.connect(gain).connect(context.destination);
+    const source = this.createSource({ isRepeating: loops !== 1 });
+    const gain = new GainNode(this.context, { gain: volume });
+    source.connect(gain).connect(this.context.destination);
     source.onended = () => {
       gain.disconnect();
       onEnd();
     };
-    // Starts now, but skips the silence at the beginning of the file.
-    source.start(0, leadingSilence);
-    if (loops > 1) {
-      // An audio node repeats endlessly, so it is stopped after its last loop.
-      const endOfLastLoop = context.currentTime + loops * (loopEnd - loopStart);
-      source.stop(endOfLastLoop - leadingSilence);
-    }
+    source.start(NOW, this.leadingSilence);
+    if (loops > 1) this.stopAfterLoops(source, loops);
     return playingSoundOf(source, gain);
+  }
+
+  /** Creates an audio node that plays the sound once or endlessly. */
+  private createSource({ isRepeating }: { readonly isRepeating: boolean }): AudioBufferSourceNode {
+    return new AudioBufferSourceNode(this.context, {
+      buffer: this.buffer,
+      loop: isRepeating,
+      loopStart: this.loopRange.start,
+      loopEnd: this.loopRange.end,
+    });
+  }
+
+  /** Makes an endless sound that has just started stop after its last loop. */
+  private stopAfterLoops(source: AudioBufferSourceNode, loops: number): void {
+    const { start, end } = this.loopRange;
+    const endOfFullLoops = this.context.currentTime + loops * (end - start);
+    // The first loop is shorter, because it starts after the silence.
+    source.stop(endOfFullLoops - this.leadingSilence);
   }
 }
 
@@ -139,19 +153,29 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
 }
 
 /**
- * Fades the end of the loop into the samples before the start of the loop. Both parts sound the same, but compression
- * has changed them slightly, so a sudden jump could be heard.
+ * Makes the jump from the end of a loop to its start inaudible. The sound just before both positions is the same, but
+ * compression has changed it slightly.
  */
-function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
-  const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
-  // Where the crossfaded samples begin, shortly before the start and before the end of the loop.
-  const beforeStart = Math.round(start * buffer.sampleRate) - sampleCount;
-  const beforeEnd = Math.round(end * buffer.sampleRate) - sampleCount;
+function smoothLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): void {
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
-    for (let i = 0; i < sampleCount; i++) {
-      const difference = samples[beforeStart + i]! - samples[beforeEnd + i]!;
-      samples[beforeEnd + i]! += (difference * (i + 1)) / sampleCount;
-    }
+    const beforeStart = samplesBefore(loopStart, samples, buffer.sampleRate);
+    const beforeEnd = samplesBefore(loopEnd, samples, buffer.sampleRate);
+    fade(beforeEnd, { into: beforeStart });
+  }
+}
+
+/** Returns the last samples before a time. They are not copied, so changes are audible. */
+function samplesBefore(seconds: number, samples: Float32Array, sampleRate: number): Float32Array {
+  const end = Math.round(seconds * sampleRate);
+  const count = Math.round(LOOP_CROSSFADE_SECONDS * sampleRate);
+  return samples.subarray(end - count, end);
+}
+
+/** Changes samples gradually, until the last one is the same as in the target. */
+function fade(samples: Float32Array, { into: target }: { readonly into: Float32Array }): void {
+  for (let i = 0; i < samples.length; i++) {
+    const difference = target[i]! - samples[i]!;
+    samples[i]! += (difference * (i + 1)) / samples.length;
   }
 }

@@ -78,16 +78,10 @@ let isDelayingWrites = false;
 
 /** The latest text of each key that was read or written since the start. Reads return this text, not the stored one. */
 const latestTexts = new Map<string, string>();
-/**
- * Keys whose latest text can't be read back from the storage yet. They are checked again with every write of any key,
- * and after `STORE_TIMEOUT_MS`.
- */
-const unconfirmedKeys = new Set<string>();
-/**
- * Keys whose latest text was written without an error. Some of them may still be unconfirmed, because some storages
- * store late. They are written again only if the text can't be read back after `STORE_TIMEOUT_MS`.
- */
-const writtenKeys = new Set<string>();
+/** Keys whose latest text can't be read back from the storage yet. */
+const unstoredKeys = new Set<string>();
+/** Keys whose latest text the storage has accepted without an error. A slow storage may still have to store it. */
+const acceptedKeys = new Set<string>();
 /**
  * Keys whose stored text must not change until the next start. If a save can't be read, it must not be replaced by
  * default values.
@@ -105,7 +99,7 @@ export const storage = {
   },
   /** Reads the stored text again, because another page may have changed it. */
   reload(key: string): string | null {
-    if (!unconfirmedKeys.has(key)) latestTexts.delete(key);
+    if (!unstoredKeys.has(key)) latestTexts.delete(key);
     return storage.read(key);
   },
   /**
@@ -114,7 +108,7 @@ export const storage = {
    */
   rewrite(key: string): void {
     const text = latestTexts.get(key);
-    if (text && writtenKeys.has(key)) storage.write(key, text);
+    if (text && acceptedKeys.has(key)) storage.write(key, text);
   },
   /**
    * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once.
@@ -133,24 +127,21 @@ export const storage = {
   /** Removes a text. Reads return null from now on, even if the text has to stay in the storage. */
   remove(key: string): void {
     delayedWrites.delete(key);
-    unconfirmedKeys.delete(key);
+    unstoredKeys.delete(key);
     // An empty text counts as missing. The stored text may have to stay, but reads must not find it any more.
     latestTexts.set(key, '');
     const canRemove = !hasStoppedSaving && !protectedKeys.has(key);
     if (canRemove) usedStorage.remove(key);
   },
-  /** Makes sure that a stored text stays unchanged until the next start. New texts for its key are not stored. */
+  /** Blocks all changes to a stored text until the next start. */
   protectStoredText(key: string): void {
     protectedKeys.add(key);
   },
-  /** Whether a stored text stays unchanged until the next start, for example because it could not be read. */
+  /** Whether changes to a stored text are blocked. This also happens if the text can't be read. */
   isProtected(key: string): boolean {
     return protectedKeys.has(key);
   },
-  /**
-   * Calls `run` when the storage refuses a write for the first time, or immediately if this has already happened. Only
-   * the latest `run` is called.
-   */
+  /** Sets the function to call when the storage first refuses a write. Calls it at once if it already has. */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;
@@ -161,104 +152,90 @@ export const storage = {
   },
 };
 
-/**
- * Runs a step or the handler of a press, and stores all texts that it has written at its end. The page can't close in
- * between, so no text is lost.
- */
+/** Runs a function, and stores what it has written at its end. The page can't close before that. */
 export function batchWrites(run: () => void): void {
   isDelayingWrites = true;
   try {
     run();
   } finally {
     isDelayingWrites = false;
-    // A copy of the keys, because `storeDelayed` deletes them.
+    // A copy, because `storeDelayed` removes the keys from the map.
     for (const key of [...delayedWrites.keys()]) storeDelayed(key);
   }
 }
 
-/** Stores the text that was last written to a key, if `batchWrites` has delayed it. */
+/** Stores the delayed text of a key, if there is one. */
 function storeDelayed(key: string): void {
-  const textOrGetter = delayedWrites.get(key);
-  if (textOrGetter === undefined) return;
+  const textOrFunction = delayedWrites.get(key);
+  if (textOrFunction === undefined) return;
   delayedWrites.delete(key);
-  const text = typeof textOrGetter === 'string' ? textOrGetter : textOrGetter();
+  const text = typeof textOrFunction === 'string' ? textOrFunction : textOrFunction();
   latestTexts.set(key, text);
-  unconfirmedKeys.add(key);
-  // The previous text may have been written, but not this one.
-  writtenKeys.delete(key);
-  writeUnconfirmed();
+  unstoredKeys.add(key);
+  // The storage may have accepted the previous text, but doesn't know this one yet.
+  acceptedKeys.delete(key);
+  writeUnstored();
 }
 
-/**
- * Writes the texts that have not been written yet. A text stays unconfirmed until it can be read back. If some are left
- * at the end, `retryUnconfirmed` checks them after `STORE_TIMEOUT_MS`.
- */
-function writeUnconfirmed(): void {
+/** Writes all texts that the storage has not accepted yet. If it doesn't store them all at once, checks them later. */
+function writeUnstored(): void {
   if (hasStoppedSaving) return;
-  for (const key of unconfirmedKeys) {
-    // This text was written earlier, and the storage may only be late.
-    if (writtenKeys.has(key)) continue;
-    const canBeReadBack = writeAndReadBack(key, latestTexts.get(key) ?? '');
-    if (canBeReadBack) unconfirmedKeys.delete(key);
+  for (const key of unstoredKeys) {
+    // The storage may be slow, so an accepted text is not written again.
+    if (acceptedKeys.has(key)) continue;
+    const isInStorage = writeAndReadBack(key, latestTexts.get(key) ?? '');
+    if (isInStorage) unstoredKeys.delete(key);
   }
-  const needsCheck = unconfirmedKeys.size > 0 && !isCheckScheduled;
+  const needsCheck = unstoredKeys.size > 0 && !isCheckScheduled;
   if (!needsCheck) return;
   isCheckScheduled = true;
-  // If these texts are still the same after the timeout, the storage is not late, but does nothing.
-  const storedBeforeTimeout = new Map([...unconfirmedKeys].map((key) => [key, readSafely(key)]));
-  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnconfirmed, [storedBeforeTimeout]);
+  // After the timeout, a slow storage will have changed these texts.
+  const textsBeforeTimeout = new Map([...unstoredKeys].map((key) => [key, readSafely(key)]));
+  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnstored, [textsBeforeTimeout]);
 }
 
 /** Stores a text and returns whether it can be read back, because some storages refuse without an error. */
 function writeAndReadBack(key: string, text: string): boolean {
   if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
-  writtenKeys.add(key);
+  acceptedKeys.add(key);
   return isStored(key, text);
 }
 
 const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
 
-/**
- * Runs `STORE_TIMEOUT_MS` after some texts could not be read back. Writes them a second time if the storage still
- * contains the same texts as before. If that changes nothing, the storage refuses them, and the player is told.
- */
-function retryUnconfirmed(storedBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
+/** Writes texts again that the storage has not stored after the timeout. If that fails, too, calls `onRefused`. */
+function retryUnstored(textsBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
-  // A late storage may have stored some texts by now.
-  for (const key of unconfirmedKeys)
-    if (isStored(key, latestTexts.get(key) ?? '')) unconfirmedKeys.delete(key);
-  // Whether an unconfirmed key still has the text from before the timeout.
-  const isUnchanged = (key: string) =>
-    unconfirmedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
-  const refusedKeys = [...storedBeforeTimeout.keys()].filter(isUnchanged);
-  // The second attempt. `writeUnconfirmed` skips texts that count as written.
-  for (const key of refusedKeys) writtenKeys.delete(key);
-  writeUnconfirmed();
-  // The player is told only once.
+  // A slow storage has stored some of the texts by now.
+  for (const key of unstoredKeys) if (isStored(key, latestTexts.get(key) ?? '')) unstoredKeys.delete(key);
+  // A storage that is only slow has at least changed the text since then.
+  const isStillUnstored = (key: string) =>
+    unstoredKeys.has(key) && readSafely(key) === textsBeforeTimeout.get(key);
+  const refusedKeys = [...textsBeforeTimeout.keys()].filter(isStillUnstored);
+  // Without this, `writeUnstored` would not write them again.
+  for (const key of refusedKeys) acceptedKeys.delete(key);
+  writeUnstored();
   if (hasRefused) return;
-  const isRefusedAgain = refusedKeys.some(isUnchanged);
+  const isRefusedAgain = refusedKeys.some(isStillUnstored);
   if (!isRefusedAgain) return;
   hasRefused = true;
   onRefused();
 }
 
-/**
- * Returns the text that was stored under a key before this start, or '' if there is none. A key that can't be read is
- * protected until the next start.
- */
+/** Returns the text that was stored before this start, or '' if there is none. Protects the key if reading fails. */
 function readInitialText(key: string): string {
   let text = readSafely(key);
-  const seemsMissing = TEXTS_FOR_NO_VALUE.includes(text ?? '');
-  // Read again, because some storages fail now and then.
-  if (seemsMissing) text = readSafely(key);
-  // The text of a missing key would be null.
-  const hasFailed = text === undefined;
-  if (hasFailed) {
-    // Some storages fail for every missing key. A key that is never stored shows whether this is one of them.
-    const neverStoredKey = `${key}?`;
-    const isProbablyMissing = failsForMissingKeys(neverStoredKey);
-    // A last attempt, because the failure may also have been temporary.
-    if (isProbablyMissing) return readSafely(key) ?? '';
+  const isEmpty = TEXTS_FOR_NO_VALUE.includes(text ?? '');
+  // A second attempt, because some storages fail now and then.
+  if (isEmpty) text = readSafely(key);
+  // For a missing key, most storages return null.
+  const isUnreadable = text === undefined;
+  if (isUnreadable) {
+    // Other storages fail for all missing keys. To find out, read a key that is never stored.
+    const missingKey = `${key}?`;
+    const failsForAllMissingKeys = failsForMissingKeys(missingKey);
+    // A last attempt, in case the key isn't missing after all.
+    if (failsForAllMissingKeys) return readSafely(key) ?? '';
     console.error('storage read failed: the key stays unchanged until the next start', key);
     protectedKeys.add(key);
   }
@@ -266,10 +243,10 @@ function readInitialText(key: string): string {
 }
 
 /** Whether the storage works, but fails to read missing keys. */
-function failsForMissingKeys(neverStoredKey: string): boolean {
-  if (readSafely(neverStoredKey) !== undefined) return false;
-  const works = writeAndReadBack(neverStoredKey, 'x');
-  usedStorage.remove(neverStoredKey);
+function failsForMissingKeys(missingKey: string): boolean {
+  if (readSafely(missingKey) !== undefined) return false;
+  const works = writeAndReadBack(missingKey, 'x');
+  usedStorage.remove(missingKey);
   return works;
 }
 
@@ -285,7 +262,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unconfirmedKeys, writtenKeys, protectedKeys]) keys.clear();
+  for (const keys of [latestTexts, unstoredKeys, acceptedKeys, protectedKeys]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

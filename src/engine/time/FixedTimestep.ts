@@ -8,6 +8,7 @@ const EARLY_STEP_SHARE = 0.25;
 /** Converts the irregular frames of a screen to steps of equal length. */
 export class FixedTimestep {
   private lastTime: number | null = null;
+  /** Time for which no step has run yet. Negative after a step that ran early. */
   private remainingMs = 0;
 
   /** Returns how many steps to run now. `now` is in milliseconds, from a clock that never jumps. */
@@ -15,14 +16,12 @@ export class FixedTimestep {
     // The first frame runs one step.
     this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
     this.lastTime = now;
-    // A step that is almost due runs a little early, because it would otherwise wait for the next frame.
-    const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
+    const steps = dueSteps(this.remainingMs);
     const hasStalled = steps > MAX_STEPS_PER_FRAME;
     if (hasStalled) {
       this.remainingMs = 0;
       return MAX_STEPS_PER_FRAME;
     }
-    // Negative after an early step, so that the next one is not early, too. Example: 15 ms - 16.7 ms = -1.7 ms.
     this.remainingMs -= steps * STEP_MS;
     return steps;
   }
@@ -32,4 +31,9 @@ export class FixedTimestep {
     this.lastTime = null;
     this.remainingMs = 0;
   }
+}
+
+/** Returns how many steps are due. The last one may run early, because it would otherwise wait for the next frame. */
+function dueSteps(ms: number): number {
+  return Math.floor(ms / STEP_MS + EARLY_STEP_SHARE);
 }

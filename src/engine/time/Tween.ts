@@ -34,6 +34,7 @@ function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
 export class Tween implements Updatable {
   /** Negative during the delay. */
   private elapsedMs: number;
+  /** The values after the delay. */
   private startValues: Record<string, number> | null = null;
 
   private constructor(
@@ -92,32 +93,37 @@ export class Tween implements Updatable {
 
   advance(ms: number): void {
     this.elapsedMs += ms;
-    // The time is negative during a delay. Sums of steps are not exact, so less than `ROUNDING_MS` doesn't count.
     const isDelayed = this.elapsedMs < ROUNDING_MS;
-    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
     if (isDelayed) return;
-    // Read only once, in the first step after the delay.
     this.startValues ??= this.currentValues();
-    const easeProgress = ease[this.options.ease ?? 'quadOut'];
-    this.applyProgress(this.startValues, isRunning ? easeProgress(this.elapsedMs / this.durationMs) : 1);
-    if (!isRunning) this.finish();
+    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
+    if (isRunning) this.applyProgress(this.easedProgress());
+    else this.finish();
+  }
+
+  /** Returns the progress of the values, from 0 at the start to 1 at the goal. */
+  private easedProgress(): number {
+    const easeFunction = ease[this.options.ease ?? 'quadOut'];
+    return easeFunction(this.elapsedMs / this.durationMs);
+  }
+
+  /** Sets the values of the target. At progress 1, they are exactly those of the goal. */
+  private applyProgress(progress: number): void {
+    for (const key in this.goal) {
+      const startValue = this.startValues![key]!;
+      const goalValue = this.goal[key]!;
+      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
+    }
   }
 
   /** Ends the tween at its goal. */
   private finish(): void {
-    // A setter of the target may have stopped the tween. Then it counts as stopped, not as finished.
+    this.applyProgress(1);
+    // A setter of the target may have stopped the tween, which then counts as stopped, not as finished.
     const isStopped = !tweensByTarget.get(this.target)?.has(this);
     if (isStopped) return;
     this.stop();
     this.options.done?.();
-  }
-
-  private applyProgress(startValues: Readonly<Record<string, number>>, progress: number): void {
-    for (const key in this.goal) {
-      const startValue = startValues[key]!;
-      const goalValue = this.goal[key]!;
-      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
-    }
   }
 
   private currentValues(): Record<string, number> {

@@ -7,6 +7,12 @@ const canHaveOtherPages = 'location' in globalThis;
 const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
 const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 
+/** Ends when both this time and this frame have been reached. */
+interface Delay {
+  readonly endTime: number;
+  readonly endFrame: number;
+}
+
 /**
  * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile,
  * that page sends a message, which arrives during the delay. Without the delay, this page would overwrite the newer
@@ -15,22 +21,20 @@ const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 export class WakeUpDelay {
   /** Infinity until the first check, so that starting the page doesn't count as waking up. */
   private lastCheck = Number.POSITIVE_INFINITY;
-  private endsAt = 0;
-  private framesLeft = 0;
-  /** Whether the game had to wait at the last check. */
-  private isWaiting = false;
+  private frameCount = 0;
+  private delay: Delay | null = null;
   private readonly delayedPresses: (() => void)[] = [];
 
   /** Whether the game must still wait. Call it once per frame, with the time of a clock that never jumps. */
   isActiveInFrame(now: number): boolean {
-    const mustWait = this.check(now);
-    if (this.framesLeft > 0) this.framesLeft--;
+    const mustWait = this.mustWait(now);
+    this.frameCount++;
     return mustWait;
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runAfterWakeUp(handler: () => void): void {
-    const mustWait = this.check(performance.now());
+    const mustWait = this.mustWait(performance.now());
     // Handlers must run in their order, so new ones wait for those that are already delayed.
     if (mustWait || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
@@ -41,19 +45,22 @@ export class WakeUpDelay {
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
-  /** Starts the delay if the page has slept since the last check. Returns whether the game must wait. */
-  private check(now: number): boolean {
+  /** Whether the game must wait. Starts a delay if the page has slept since the last check. */
+  private mustWait(now: number): boolean {
     const hasSlept = now - this.lastCheck > MIN_SLEEP_MS;
     this.lastCheck = now;
-    // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    if (hasSlept && !this.isWaiting) this.startDelay(now);
-    // `isActiveInFrame` counts the frames down.
-    this.isWaiting = now < this.endsAt || this.framesLeft > 0;
-    return this.isWaiting;
+    // During a delay, slow frames don't count as sleep. Otherwise a slow page would wait forever.
+    if (hasSlept && !this.delay) this.delay = this.newDelay(now);
+    const isOver = !this.delay || this.hasEnded(this.delay, now);
+    if (isOver) this.delay = null;
+    return !isOver;
   }
 
-  private startDelay(now: number): void {
-    this.endsAt = now + MIN_DELAY_MS;
-    this.framesLeft = MIN_DELAY_FRAMES;
+  private newDelay(now: number): Delay {
+    return { endTime: now + MIN_DELAY_MS, endFrame: this.frameCount + MIN_DELAY_FRAMES };
+  }
+
+  private hasEnded({ endTime, endFrame }: Delay, now: number): boolean {
+    return now >= endTime && this.frameCount >= endFrame;
   }
 }

@@ -42,15 +42,20 @@ function hueOf([r, g, b]: ColorValues, max: number, range: number): number {
   return ((r - g) / range + 4) * 60;
 }
 
-/** Each channel is strongest near its own hue: green at 120 degrees, blue at 240 and red at 360. */
 function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
-  const amplitude = saturation * Math.min(lightness, 1 - lightness);
-  const channelValue = (ownHue: number) => {
-    // 1 up to 60 degrees (2 steps) from the channel's own hue, and -1 from 120 degrees (4 steps) on.
-    const strength = clamp(3 - stepsBetweenHues(hue, ownHue), -1, 1);
-    return lightness + amplitude * strength;
-  };
-  return [channelValue(360), channelValue(120), channelValue(240)];
+  const maxDifference = saturation * Math.min(lightness, 1 - lightness);
+  const red = lightness + maxDifference * channelStrength(hue, 360);
+  const green = lightness + maxDifference * channelStrength(hue, 120);
+  const blue = lightness + maxDifference * channelStrength(hue, 240);
+  return [red, green, blue];
+}
+
+/** Returns the strength of a channel in a hue, from 1 near the channel's own hue to -1 on the opposite side. */
+function channelStrength(hue: number, channelHue: number): number {
+  const steps = stepsBetweenHues(hue, channelHue);
+  if (steps <= 2) return 1;
+  if (steps >= 4) return -1;
+  return 3 - steps;
 }
 
 /** Returns the distance of two hues in steps of 30 degrees. The colour circle has 12 of them, so it is at most 6. */

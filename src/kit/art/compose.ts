@@ -97,12 +97,15 @@ export function stretched(picture: Art, width: number, height: number): Art {
   return artAt(x, y, width, height, parts.join(''));
 }
 
-/** A row or column of a nine-slice picture, before and after stretching. */
-interface StretchedSpan {
+interface Span {
   readonly start: number;
   readonly length: number;
-  readonly newStart: number;
-  readonly newLength: number;
+}
+
+/** A row or column of a nine-slice picture. */
+interface StretchedSpan {
+  readonly before: Span;
+  readonly after: Span;
 }
 
 /** Splits one dimension into first edge, middle and last edge. Only the middle changes its length. */
@@ -113,40 +116,35 @@ function stretchedSpans(
   lastEdge: number,
   newLength: number,
 ): StretchedSpan[] {
-  const middle = start + firstEdge;
-  return [
-    { start, length: firstEdge, newStart: start, newLength: firstEdge },
+  const middleStart = start + firstEdge;
+  const spans: StretchedSpan[] = [
+    { before: { start, length: firstEdge }, after: { start, length: firstEdge } },
     {
-      start: middle,
-      length: length - firstEdge - lastEdge,
-      newStart: middle,
-      newLength: newLength - firstEdge - lastEdge,
+      before: { start: middleStart, length: length - firstEdge - lastEdge },
+      after: { start: middleStart, length: newLength - firstEdge - lastEdge },
     },
     {
-      start: start + length - lastEdge,
-      length: lastEdge,
-      newStart: start + newLength - lastEdge,
-      newLength: lastEdge,
+      before: { start: start + length - lastEdge, length: lastEdge },
+      after: { start: start + newLength - lastEdge, length: lastEdge },
     },
   ];
+  return spans.filter(({ before, after }) => before.length > 0 && after.length > 0);
 }
 
-/** Draws one of the nine parts: scales the whole picture so that this part fits, and cuts off all others. */
+/** Draws one of the nine parts: stretches the whole picture as this part needs it, and cuts off all others. */
 function stretchedPart(svg: string, column: StretchedSpan, row: StretchedSpan): string {
-  const isEmpty = [column, row].some((span) => span.length <= 0 || span.newLength <= 0);
-  if (isEmpty) return '';
-  const [alongX, alongY] = [stretching(column), stretching(row)];
-  const transform = `translate(${alongX.offset} ${alongY.offset}) scale(${alongX.scale} ${alongY.scale})`;
-  const [x, y, width, height] = [column.newStart, row.newStart, column.newLength, row.newLength];
+  const offset = `translate(${stretchedOffset(column)} ${stretchedOffset(row)})`;
+  const scale = `scale(${stretchedScale(column)} ${stretchedScale(row)})`;
+  const stretchedPicture = `<g transform="${offset} ${scale}">${svg}</g>`;
+
+  const { start: x, length: width } = column.after;
+  const { start: y, length: height } = row.after;
   const area = `<rect x="${x}" y="${y}" width="${width}" height="${height}" shape-rendering="crispEdges"/>`;
-  return clipped(`part${x}_${y}_${width}_${height}`, area, `<g transform="${transform}">${svg}</g>`);
+  return clipped(`part${x}_${y}_${width}_${height}`, area, stretchedPicture);
 }
 
-/** Returns the scale and the offset that bring a span from its old place to the new one. */
-function stretching({ start, length, newStart, newLength }: StretchedSpan): {
-  scale: number;
-  offset: number;
-} {
-  const scale = newLength / length;
-  return { scale, offset: newStart - start * scale };
-}
+const stretchedScale = ({ before, after }: StretchedSpan): number => after.length / before.length;
+
+/** Returns how far the scaled picture has to move, so that the span starts at its new place. */
+const stretchedOffset = (span: StretchedSpan): number =>
+  span.after.start - span.before.start * stretchedScale(span);

@@ -57,18 +57,22 @@ export interface IconOptions {
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
   const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;
-  const drawing = findIcon(name);
+  const isSingleColor = name.startsWith('game-icons:');
+  const outlineWidth = outline && !isSingleColor ? iconOutlineWidth(size) : 0;
+  const iconInSquare = drawInSquare(name, size, outlineWidth, color);
   usedNames.add(name);
+  return art(size, size, iconInSquare);
+}
 
-  // This set is the only one with single-colour icons.
-  const isColored = !name.startsWith('game-icons:');
-  const outlineWidth = outline && isColored ? iconOutlineWidth(size) : 0;
-  const scale = (size - 2 * outlineWidth) / Math.max(drawing.width, drawing.height);
+/** Draws an icon in the middle of a square, which it fills together with its outline. */
+function drawInSquare(name: IconName, size: number, outlineWidth: number, color: Color): string {
+  const drawing = findIcon(name);
+  const iconSize = size - 2 * outlineWidth;
+  const scale = iconSize / Math.max(drawing.width, drawing.height);
   // The outline is scaled together with the icon.
-  const unscaledOutlineWidth = outlineWidth / scale;
-  const shapes = outlinedShapes(name, drawing, unscaledOutlineWidth);
+  const shapes = outlinedShapes(name, drawing, outlineWidth / scale);
   const transform = centeringTransform(drawing, size, scale);
-  return art(size, size, `<g transform="${transform}" color="${color}">${shapes}</g>`);
+  return `<g transform="${transform}" color="${color}">${shapes}</g>`;
 }
 
 function findIcon(name: IconName): IconDrawing {

@@ -1,8 +1,5 @@
 import { OUTLINE, stroke } from './shapes.ts';
 
-/** More transparent parts, such as steam or a beam of light, get no outline. */
-const MIN_OPACITY = 0.7;
-
 const GRADIENT = /<(linear|radial)Gradient [^>]*id="([^"]+)"[\s\S]*?<\/\1Gradient>/g;
 /** The attributes of an opening tag, with the space before them. */
 const ATTRIBUTES = /(?<=<\w+) [^>]*?(?=\/?>)/g;
@@ -13,40 +10,46 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  * form its outline.
  */
 export function iconOutline(body: string, width: number): string {
-  const transparentGradients = findTransparentGradients(body);
-  const withoutGradients = body.replace(GRADIENT, '');
-  const shapes = withoutGradients.replace(ATTRIBUTES, (attributes) => {
+  const transparentFills = findTransparentFills(body);
+  const bodyWithoutGradients = body.replace(GRADIENT, '');
+  const shapes = bodyWithoutGradients.replace(ATTRIBUTES, (attributes) => {
     const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
-    return geometry + outlinePaint(attributes, width, transparentGradients);
+    if (!isSolid(attributes, transparentFills)) return `${geometry} fill="none" stroke="none"`;
+    return geometry + outlinePaint(attributes, width);
   });
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;
 }
 
 /** Returns the fills that refer to gradients with transparent colours. */
-function findTransparentGradients(body: string): ReadonlySet<string> {
-  const transparentOnes = [...body.matchAll(GRADIENT)].filter(([markup]) => markup.includes('stop-opacity'));
-  return new Set(transparentOnes.map(([, , id]) => `url(#${id})`));
+function findTransparentFills(body: string): ReadonlySet<string> {
+  const transparentGradients = [...body.matchAll(GRADIENT)].filter(([markup]) =>
+    markup.includes('stop-opacity'),
+  );
+  return new Set(transparentGradients.map(([, , id]) => `url(#${id})`));
 }
 
-/**
- * Returns the paint attributes that a shape of an icon needs in the icon's outline. Shapes without a fill or stroke
- * attribute inherit those of the outline.
- */
-function outlinePaint(attributes: string, width: number, transparentGradients: ReadonlySet<string>): string {
-  const attribute = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes)?.[1];
-  const fill = attribute('fill') ?? '';
-  const opacity = Number(attribute('opacity') ?? 1);
-  const isFilled = fill !== 'none';
-  const hasStroke = attribute('stroke') !== undefined;
-
-  const isVisible = isFilled || hasStroke;
-  if (!isVisible || opacity < MIN_OPACITY || transparentGradients.has(fill))
-    return ' fill="none" stroke="none"';
-
-  const strokeWidth = Number(attribute('stroke-width') ?? 1) + 2 * width;
-  const widerStroke = hasStroke ? ` stroke-width="${strokeWidth}"` : '';
-  // A filled shape behind glass would darken the glass.
-  const isGlass = opacity < 1;
-  const isOnlyLine = !isFilled || isGlass;
-  return isOnlyLine ? ` fill="none"${widerStroke}` : widerStroke;
+/** Returns false for invisible shapes and for very transparent ones, such as steam or a beam of light. */
+function isSolid(attributes: string, transparentFills: ReadonlySet<string>): boolean {
+  const fill = attributeOf(attributes, 'fill') ?? '';
+  const hasStroke = attributeOf(attributes, 'stroke') !== undefined;
+  const isInvisible = fill === 'none' && !hasStroke;
+  return !isInvisible && opacityOf(attributes) >= 0.7 && !transparentFills.has(fill);
 }
+
+/** Returns the fill and the stroke of a shape, as far as they differ from the rest of the outline. */
+function outlinePaint(attributes: string, width: number): string {
+  const isFilled = attributeOf(attributes, 'fill') !== 'none';
+  // A dark fill behind glass would darken the glass.
+  const isGlass = opacityOf(attributes) < 1;
+  const fill = isFilled && !isGlass ? '' : ' fill="none"';
+
+  const hasStroke = attributeOf(attributes, 'stroke') !== undefined;
+  if (!hasStroke) return fill;
+  const strokeWidth = Number(attributeOf(attributes, 'stroke-width') ?? 1);
+  return `${fill} stroke-width="${strokeWidth + 2 * width}"`;
+}
+
+const opacityOf = (attributes: string): number => Number(attributeOf(attributes, 'opacity') ?? 1);
+
+const attributeOf = (attributes: string, name: string): string | undefined =>
+  new RegExp(` ${name}="([^"]*)"`).exec(attributes)?.[1];

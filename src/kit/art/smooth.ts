@@ -1,26 +1,26 @@
-import { clamp } from '../../engine/clamp.ts';
 import { roundToTenth } from './roundToTenth.ts';
 
 export type Point = readonly [x: number, y: number];
 
 /** Returns the path of a smooth curve through all points, a Catmull-Rom spline. */
 export function smoothPath(points: readonly Point[]): string {
-  const last = points.length - 1;
-  const pointAt = (i: number): Point => points[clamp(i, 0, last)]!;
-  let d = `M${coordinates(pointAt(0))}`;
-  for (let i = 0; i < last; i++) {
-    const [previous, from, to, next] = [pointAt(i - 1), pointAt(i), pointAt(i + 1), pointAt(i + 2)];
-    const firstHandle = curveHandle(from, previous, to);
-    const secondHandle = curveHandle(to, next, from);
-    d += `C${coordinates(firstHandle)} ${coordinates(secondHandle)} ${coordinates(to)}`;
+  const handles = points.map(curveHandles);
+  let d = `M${coordinates(points[0]!)}`;
+  for (let i = 1; i < points.length; i++) {
+    const startHandle = handles[i - 1]!.after;
+    const endHandle = handles[i]!.before;
+    d += `C${coordinates(startHandle)} ${coordinates(endHandle)} ${coordinates(points[i]!)}`;
   }
   return d;
 }
 
-/** Moves a point parallel to the line between its two neighbours, by a sixth of that line's length. */
-const curveHandle = ([x, y]: Point, neighbourBehind: Point, neighbourAhead: Point): Point => [
-  x + (neighbourAhead[0] - neighbourBehind[0]) / 6,
-  y + (neighbourAhead[1] - neighbourBehind[1]) / 6,
-];
+/** Returns the control points of the curve before and after a point, on a line parallel to its neighbours. */
+function curveHandles(point: Point, i: number, points: readonly Point[]): { before: Point; after: Point } {
+  const [x, y] = point;
+  const [previousX, previousY] = points[i - 1] ?? point;
+  const [nextX, nextY] = points[i + 1] ?? point;
+  const [dx, dy] = [(nextX - previousX) / 6, (nextY - previousY) / 6];
+  return { before: [x - dx, y - dy], after: [x + dx, y + dy] };
+}
 
 const coordinates = ([x, y]: Point): string => `${roundToTenth(x)} ${roundToTenth(y)}`;

@@ -80,26 +80,20 @@ export const loadingBar = (name: string, palette: Palette, width: number, height
 
 /** A slider for a value such as the volume or the number of items to buy. */
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
-  // The fill ends at the centre of the grip, so half a grip stays free on both sides.
-  const fillX = gripSize / 2;
-  const fillWidth = width - gripSize;
-
-  /** Radius of the track's round ends, which extend beyond the fill. */
-  const trackRadius = Math.round(gripSize * 0.25);
-  const trackHeight = trackRadius * 2;
-  const trackY = (gripSize - trackHeight) / 2;
-  const trackBorder = 3;
-
+  const trackHeight = 2 * Math.round(gripSize * 0.25);
+  const trackMargin = (gripSize - trackHeight) / 2;
   const track = picture(barTrackLight(palette, trackHeight), {
-    x: fillX - trackRadius,
-    y: trackY,
-    width: fillWidth + trackHeight,
+    x: trackMargin,
+    y: trackMargin,
+    width: width - 2 * trackMargin,
   });
+  const trackBorder = 3;
   const fill = picture(barFill(palette.main, trackHeight - 2 * trackBorder), {
     name: 'bar',
-    x: fillX,
-    y: trackY + trackBorder,
-    width: fillWidth,
+    // The fill ends at the centre of the grip.
+    x: gripSize / 2,
+    y: trackMargin + trackBorder,
+    width: width - gripSize,
   });
   const grip = picture(sliderKnob(palette.main, gripSize), {
     name: 'grip',

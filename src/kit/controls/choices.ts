@@ -49,12 +49,14 @@ function onOffButton(
   });
 }
 
-/** One of several tabs. `place(tab, { selectsPage: ['page', 'hats'] })` makes it open a page of a controller. */
+/** One of several tabs. The selected one is taller than the others. */
 export function tab(name: string, palette: Palette, width: number, height = 58): ComponentSource {
-  const background = picture(tabFace(palette, height, false), {
+  const normalFace = tabFace(palette, height, false);
+  const selectedFace = tabFace(palette, height, true);
+  const background = picture(normalFace, {
     width,
     pin: ['stretch', 'stretch'],
-    pages: whenSelected({ art: tabFace(palette, height, true) }),
+    pages: whenSelected({ art: selectedFace }),
   });
   const fontSize = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
   const title = text('', {
@@ -64,7 +66,6 @@ export function tab(name: string, palette: Palette, width: number, height = 58):
     height: height - 9,
     pin: ['stretch', 'stretch'],
     ...whiteTextOn(darkerShade(palette.frame), fontSize),
-    // A selected tab is taller, so its title is higher.
     pages: whenSelected({ y: 2 }),
   });
   return button(name, width, height, {

@@ -181,58 +181,72 @@ export function goodsCard(
 
 /** The price of an item for sale, with the icon of its currency. */
 function priceParts(palette: Palette, currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
-  const visibleOn = { state: ['sale'] };
-  return [
-    picture(currencyIcon, { name: 'money', x: 16, y, width: 34, height: 34, visibleOn }),
-    text('100', {
-      name: 'price',
-      x: 56,
-      y,
-      width: cardWidth - 68,
-      height: 34,
-      ...darkText(palette, 24),
-      color: '#b0691a',
-      align: 'left',
-      visibleOn,
-      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
-    }),
-  ];
+  const onlyForSale = { visibleOn: { state: ['sale'] } };
+  const money = picture(currencyIcon, { name: 'money', x: 16, y, width: 34, height: 34, ...onlyForSale });
+  const redIfTooExpensive = { pages: { purse: { short: { color: SHORTAGE_COLOR } } } };
+  const price = text('100', {
+    name: 'price',
+    x: 56,
+    y,
+    width: cardWidth - 68,
+    height: 34,
+    ...darkText(palette, 24),
+    color: '#b0691a',
+    align: 'left',
+    ...onlyForSale,
+    ...redIfTooExpensive,
+  });
+  return [money, price];
 }
 
-/** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
+/** A slot in a bag. Shows an item, the number of pieces, and the item's quality as the background colour. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
-  const wholeSlot = [0, 0, size, size] as const;
-  const slotArt = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
-  const inset = size * 0.13;
-  const iconSize = size - inset * 2;
+  const drawBackground = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
+  const background = qualityBackground(drawBackground, 0, 0, size, size);
+  const iconMargin = size * 0.13;
+  const iconSize = size - iconMargin * 2;
+  const itemIcon = picture(null, {
+    name: 'icon',
+    x: iconMargin,
+    y: iconMargin,
+    width: iconSize,
+    height: iconSize,
+  });
+  const pieceCount = text('', {
+    name: 'title',
+    x: 6,
+    y: size - 34,
+    width: size - 14,
+    height: 30,
+    ...whiteTextOn('#5b6470', 22),
+    align: 'right',
+  });
+  const onlyIfSelected = { visibleOn: { button: ['selected'] } };
+  const brightFrame = cover(selectionFrame(palette), 0, 0, size, size, onlyIfSelected);
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController },
-    parts: [
-      qualityBackground(slotArt, ...wholeSlot),
-      picture(null, { name: 'icon', x: inset, y: inset, width: iconSize, height: iconSize }),
-      text('', {
-        name: 'title',
-        x: 6,
-        y: size - 34,
-        width: size - 14,
-        height: 30,
-        ...whiteTextOn('#5b6470', 22),
-        align: 'right',
-      }),
-      cover(selectionFrame(palette), ...wholeSlot, { visibleOn: { button: ['selected'] } }),
-    ],
+    parts: [background, itemIcon, pieceCount, brightFrame],
   });
 }
 
 /** The empty slots behind a bag's list, as many as fit into it. */
 export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
-  const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
+  const { item, x, y, width = 0, height = 0, gap = 0 } = bag;
+  const lineGap = bag.lineGap ?? gap;
   const slot = stretched(emptySlot, item.width, item.height);
-  /** One slot and the gaps after it. */
-  const tile = art(item.width + gap, item.height + lineGap, slot.svg);
-  // There is no gap after the last column and the last row.
-  const columns = Math.floor((width + gap) / tile.width);
-  const rows = Math.floor((height + lineGap) / tile.height);
-  return picture(tile, { x, y, width: columns * tile.width, height: rows * tile.height, tiled: true });
+  const slotWithGaps = art(item.width + gap, item.height + lineGap, slot.svg);
+  return picture(slotWithGaps, {
+    x,
+    y,
+    // The gaps after the last column and the last row may extend beyond the list.
+    width: multipleWithin(width + gap, slotWithGaps.width),
+    height: multipleWithin(height + lineGap, slotWithGaps.height),
+    tiled: true,
+  });
+}
+
+/** Returns the largest multiple of a length that fits into the available length. */
+function multipleWithin(available: number, length: number): number {
+  return Math.floor(available / length) * length;
 }

@@ -1,34 +1,42 @@
-import type { ComponentSource, PartSource } from '../describe.ts';
+import type { ComponentSource, PartSource, TransitionSource } from '../describe.ts';
 
 type ByName<T> = Readonly<Record<string, T>>;
+/** Returns the new name for an old one. */
+type Rename = (name: string) => string;
 
 /**
  * Returns a component whose controllers and parts have the names that the game's code expects:
  * `renamed(bagSlot('GoodsItem', p), { worth: 'Quality' })`. Don't rename what the toolkit looks for: "title", "icon",
  * "bar", "grip" and the controller "button".
  */
-export function renamed(component: ComponentSource, names: ByName<string>): ComponentSource {
-  const newNameOf = (name: string) => names[name] ?? name;
-  const withNewKeys = <T>(record: ByName<T> | undefined) =>
-    Object.fromEntries(Object.entries(record ?? {}).map(([name, value]) => [newNameOf(name), value]));
-
-  const parts = component.parts.map(
-    (part): PartSource => ({
-      ...part,
-      name: part.name && newNameOf(part.name),
-      pages: withNewKeys(part.pages),
-      visibleOn: withNewKeys(part.visibleOn),
-    }),
-  );
-  // Transitions have names, too, and each of their steps names the part that it moves.
-  const transitions = Object.entries(component.transitions ?? {}).map(([name, transition]) => {
-    const steps = transition.steps.map((step) => ({ ...step, part: newNameOf(step.part) }));
-    return [newNameOf(name), { ...transition, steps }] as const;
-  });
+export function renamed(component: ComponentSource, newNames: ByName<string>): ComponentSource {
+  const rename: Rename = (name) => newNames[name] ?? name;
   return {
     ...component,
-    controllers: withNewKeys(component.controllers),
-    parts,
-    transitions: Object.fromEntries(transitions),
+    controllers: renameKeys(component.controllers, rename),
+    parts: component.parts.map((part) => renamePart(part, rename)),
+    transitions: renameTransitions(component.transitions, rename),
   };
+}
+
+function renamePart(part: PartSource, rename: Rename): PartSource {
+  return {
+    ...part,
+    name: part.name && rename(part.name),
+    pages: renameKeys(part.pages, rename),
+    visibleOn: renameKeys(part.visibleOn, rename),
+  };
+}
+
+/** Renames the transitions and the parts that they move. */
+function renameTransitions(transitions: ByName<TransitionSource> = {}, rename: Rename) {
+  const renamedTransitions = Object.entries(transitions).map(([name, transition]) => {
+    const steps = transition.steps.map((step) => ({ ...step, part: rename(step.part) }));
+    return [rename(name), { ...transition, steps }];
+  });
+  return Object.fromEntries(renamedTransitions);
+}
+
+function renameKeys<T>(record: ByName<T> = {}, rename: Rename): ByName<T> {
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [rename(name), value]));
 }

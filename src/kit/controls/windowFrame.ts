@@ -30,16 +30,17 @@ export interface WindowSource {
 /** The basic parts of a window: its panel, a ribbon with "title", and "closeBtn". */
 export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
   const { title, titlePages, x, y, width, height, hasCloseButton = true } = source;
-  const { ribbonWidth = ribbonWidthFor(title) } = source;
+  const ribbonWidth = source.ribbonWidth ?? ribbonWidthFor(title);
+  const titleOnRibbon = ribbonTitle(palette, title, {
+    name: 'title',
+    x: x + (width - ribbonWidth) / 2,
+    y: y - RIBBON_OVERHANG_PX,
+    width: ribbonWidth,
+    pages: titlePages,
+  });
   return [
     cover(panel(palette), x, y, width, height),
-    ...ribbonTitle(palette, title, {
-      name: 'title',
-      x: x + (width - ribbonWidth) / 2,
-      y: y - RIBBON_OVERHANG_PX,
-      width: ribbonWidth,
-      pages: titlePages,
-    }),
+    ...titleOnRibbon,
     ...(hasCloseButton ? [windowCloseButton(source)] : []),
   ];
 }

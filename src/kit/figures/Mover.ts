@@ -2,16 +2,16 @@ import type { PointData } from 'pixi.js';
 import type { BoneProperty } from '#animation';
 import { Pose, PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../engine/animation/Pose.ts';
 import { clamp } from '../../engine/clamp.ts';
-import { RADIANS_PER_DEGREE } from './angles.ts';
 import type { BodyBone, Limb, Rig, SwingSettings } from './Body.ts';
 import { valueAt } from './curve.ts';
-import { limbAngles, vectorBetween } from './limbAngles.ts';
+import type { Vector } from './limbDirections.ts';
+import { limbDirections, vectorBetween } from './limbDirections.ts';
 import type { Grip, Move } from './Move.ts';
 import { Swing } from './Swing.ts';
 
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
 const ZERO_SHADOW_HEIGHT_PX = 260;
-const MIN_SHADOW_SCALE = 0.45;
+const MAX_SHADOW_SHRINKAGE = 0.55;
 
 /** Limbs are stretched if their goal is slightly too far away. */
 const MAX_LIMB_STRETCH = 1.3;
@@ -45,8 +45,8 @@ export class Mover {
     this.writeCurves(move, moment);
     // Bones are listed after their parents, so the parent of each bone is already in its final position.
     this.rig.bones.forEach((bone, i) => {
-      this.adjustBone(i, bone, move);
       this.placeBone(i);
+      this.adjustBone(i, bone, move);
     });
     return this.pose.changes;
   }
@@ -57,109 +57,123 @@ export class Mover {
     return index;
   }
 
-  /** Writes the values that a move has at a moment into the pose. */
-  private writeCurves({ bones, poses: poseMoments = [] }: Move, moment: number): void {
-    const { changes } = this.pose;
-    changes.fill(0);
+  /** Sets all bones to the values that a move has at a moment. */
+  private writeCurves({ bones, poses }: Move, moment: number): void {
+    this.pose.changes.fill(0);
     for (const [name, curves] of Object.entries(bones)) {
       const bone = this.boneIndexOf(name);
       for (const [property, curve] of Object.entries(curves)) {
-        // The pose stores the difference from the rest pose, where scales are 1 and all other values 0.
-        const restValue = property.startsWith('scale') ? 1 : 0;
-        changes[changeIndexOf(bone, property as BoneProperty)] =
-          valueAt(curve, moment, poseMoments) - restValue;
+        const value = valueAt(curve, moment, poses);
+        this.setValue(bone, property as BoneProperty, value);
       }
     }
   }
 
-  /**
-   * Changes a bone that depends on other bones, and not only on the curves of the move. At most one of the cases applies
-   * to it.
-   */
-  private adjustBone(index: number, { name, steady, loose, shadowOf }: BodyBone, move: Move): void {
-    const limb = this.rig.limbs.find(({ upper }) => upper === name);
-    const limbGoal = limb && this.goalOf(limb, move);
-    if (limbGoal) this.bendLimb(limb, limbGoal);
-    if (steady) this.setGroundAngle(index, this.pose.changes[changeIndexOf(index, 'rotation')]!);
-    if (loose) this.updateSwing(index, loose);
-    if (shadowOf) this.updateShadow(index, this.boneIndexOf(shadowOf));
+  /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
+  private setValue(bone: number, property: BoneProperty, value: number): void {
+    const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
+    this.pose.changes[changeIndexOf(bone, property)] = value - restValue;
   }
 
-  /** Calculates the position of a bone, relative to the figure's origin, from its changes and its parent. */
+  /** Returns the difference from the rest pose. */
+  private changeOf(bone: number, property: BoneProperty): number {
+    return this.pose.changes[changeIndexOf(bone, property)]!;
+  }
+
+  private addToChange(bone: number, property: BoneProperty, difference: number): void {
+    this.pose.changes[changeIndexOf(bone, property)]! += difference;
+  }
+
+  /** Calculates the position of a bone, relative to the figure's origin, from its values and its parent. */
   private placeBone(bone: number): void {
     this.pose.placeBone(bone, 0, 0);
   }
 
-  /** Sets the angle of a bone relative to the ground. */
-  private setGroundAngle(bone: number, angle: number): void {
+  /** Moves a bone that depends on more than the curves of the move. */
+  private adjustBone(index: number, { name, steady, loose, shadowOf }: BodyBone, move: Move): void {
+    const limb = this.rig.limbs.find(({ upper }) => upper === name);
+    if (limb) this.moveLimb(limb, move);
+    else if (steady) this.undoParentRotation(index);
+    else if (loose) this.swingBone(index, loose);
+    else if (shadowOf) this.moveShadow(index, this.boneIndexOf(shadowOf));
+  }
+
+  /** Keeps the direction of a bone when its parent turns. */
+  private undoParentRotation(bone: number): void {
+    this.turnBone(bone, this.changeOf(bone, 'rotation'));
+  }
+
+  /** Turns a bone to an angle relative to the ground. */
+  private turnBone(bone: number, groundAngle: number): void {
     const parent = this.parentIndices[bone]!;
     const parentAngle = parent < 0 ? 0 : this.pose.jointOf(parent).angle;
-    this.pose.changes[changeIndexOf(bone, 'rotation')] = angle - parentAngle;
+    this.setValue(bone, 'rotation', groundAngle - parentAngle);
+    this.placeBone(bone);
   }
 
-  /**
-   * Returns where the end of a limb should be: the point that a hand holds on to, or the position that the move sets for a
-   * foot. Returns null if the move sets the angles of the limb instead.
-   */
-  private goalOf({ end, rotatesFreely }: Limb, { holds }: Move): PointData | null {
-    const grip = holds?.[end];
-    if (grip) return this.positionOf(grip);
-    return rotatesFreely ? null : this.footPositionOf(this.boneIndexOf(end));
-  }
-
-  /** Bends a limb so that its end gets to the goal, or as close as possible. */
-  private bendLimb(limb: Limb, goal: PointData): void {
-    const { pose, rest } = this;
-    const upper = this.boneIndexOf(limb.upper);
-    const lower = this.boneIndexOf(limb.lower);
-    const end = this.boneIndexOf(limb.end);
-    const upperAtRest = vectorBetween(rest.jointOf(upper), rest.jointOf(lower));
-    const lowerAtRest = vectorBetween(rest.jointOf(lower), rest.jointOf(end));
-
-    // The limb begins at the joint of its upper bone, which may have moved.
-    this.placeBone(upper);
-    const goalVector = vectorBetween(pose.jointOf(upper), goal);
-    this.stretchLimb(upper, end, goalVector.length / (upperAtRest.length + lowerAtRest.length));
-
-    const angles = limbAngles(upperAtRest.length, lowerAtRest.length, goalVector, limb.bendDirection);
-    this.setGroundAngle(upper, angles.upper - upperAtRest.angle);
-    // The angle of the lower bone depends on the upper one, which has just been rotated.
-    this.placeBone(upper);
-    this.setGroundAngle(lower, angles.lower - lowerAtRest.angle);
-    // The limb moves its end to the goal, so the end must not move by itself.
-    pose.changes[changeIndexOf(end, 'x')] = 0;
-    pose.changes[changeIndexOf(end, 'y')] = 0;
+  /** Bends a limb, unless the move sets its angles. */
+  private moveLimb(limb: Limb, { holds }: Move): void {
+    const grip = holds?.[limb.end];
+    if (grip) this.bendLimb(limb, this.positionOf(grip));
+    else if (!limb.rotatesFreely) this.bendLimb(limb, this.footPositionOf(limb));
   }
 
   private positionOf([bone, x, y]: Grip): PointData {
     return this.pose.pointOn(this.boneIndexOf(bone), x, y);
   }
 
-  /** Returns the position that the move sets for a foot. */
-  private footPositionOf(foot: number): PointData {
-    const { changes } = this.pose;
+  /** Returns where the move puts the foot of a leg. */
+  private footPositionOf({ end }: Limb): PointData {
+    const foot = this.boneIndexOf(end);
     const { x, y } = this.rest.jointOf(foot);
-    return { x: x + changes[changeIndexOf(foot, 'x')]!, y: y + changes[changeIndexOf(foot, 'y')]! };
+    return { x: x + this.changeOf(foot, 'x'), y: y + this.changeOf(foot, 'y') };
+  }
+
+  /** Bends a limb so that its end gets to the goal, or as close as possible. */
+  private bendLimb(limb: Limb, goal: PointData): void {
+    const upper = this.boneIndexOf(limb.upper);
+    const lower = this.boneIndexOf(limb.lower);
+    const end = this.boneIndexOf(limb.end);
+    const upperLength = this.restVector(upper, lower).length;
+    const lowerLength = this.restVector(lower, end).length;
+    const toGoal = vectorBetween(this.pose.jointOf(upper), goal);
+    const neededStretch = toGoal.length / (upperLength + lowerLength);
+    this.stretchLimb(upper, end, neededStretch);
+
+    const { bendDirection } = limb;
+    const directions = limbDirections({ upperLength, lowerLength, toGoal, bendDirection });
+    this.pointBone(upper, lower, directions.upper);
+    this.pointBone(lower, end, directions.lower);
+    // The end has reached the goal, so it must not move any further.
+    this.setValue(end, 'x', 0);
+    this.setValue(end, 'y', 0);
+  }
+
+  /** Returns the distance and direction from one bone to another in the rest pose. */
+  private restVector(start: number, end: number): Vector {
+    return vectorBetween(this.rest.jointOf(start), this.rest.jointOf(end));
+  }
+
+  /** Turns a bone so that the next bone is in this direction. */
+  private pointBone(bone: number, nextBone: number, direction: number): void {
+    const restDirection = this.restVector(bone, nextBone).angle;
+    this.turnBone(bone, direction - restDirection);
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
   private stretchLimb(upper: number, end: number, neededStretch: number): void {
-    const { changes } = this.pose;
     const stretch = clamp(neededStretch, 1, MAX_LIMB_STRETCH);
-    changes[changeIndexOf(upper, 'scaleY')] = stretch - 1;
-    changes[changeIndexOf(end, 'scaleY')] = 1 / stretch - 1;
+    this.setValue(upper, 'scaleY', stretch);
+    this.setValue(end, 'scaleY', 1 / stretch);
   }
 
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
-  private updateSwing(bone: number, settings: SwingSettings): void {
-    this.placeBone(bone);
+  private swingBone(bone: number, settings: SwingSettings): void {
     const joint = this.pose.jointOf(bone);
-    const tip = this.tipOf(bone);
-    const swing = this.swings.get(bone) ?? new Swing(joint, tip, settings);
+    const swing = this.swings.get(bone) ?? new Swing(joint, this.tipOf(bone), settings);
     this.swings.set(bone, swing);
-    const swingAngle = swing.follow(joint, this.frameMs / 1000);
-    const angle = this.hasGround ? angleAboveGround(swingAngle, joint.y, tip) : swingAngle;
-    this.setGroundAngle(bone, angle);
+    swing.follow(joint, this.frameMs / 1000);
+    this.turnBone(bone, this.hasGround ? swing.angleAboveGround() : swing.angle);
   }
 
   /** Returns the end of a loose bone, relative to its joint: the joint of the next bone, if there is one. */
@@ -169,36 +183,18 @@ export class Mover {
   }
 
   /** Keeps a shadow below a bone, and makes it smaller while this bone is higher than at rest. */
-  private updateShadow(shadow: number, shadowOwner: number): void {
-    const { changes } = this.pose;
-    const position = this.pose.jointOf(shadowOwner);
-    const restPosition = this.rest.jointOf(shadowOwner);
+  private moveShadow(shadow: number, owner: number): void {
+    const position = this.pose.jointOf(owner);
+    const restPosition = this.rest.jointOf(owner);
     const height = restPosition.y - position.y;
-    const scale = clamp(1 - height / ZERO_SHADOW_HEIGHT_PX, MIN_SHADOW_SCALE, 1);
-    changes[changeIndexOf(shadow, 'x')]! += position.x - restPosition.x;
-    changes[changeIndexOf(shadow, 'scaleX')]! += scale - 1;
-    changes[changeIndexOf(shadow, 'scaleY')]! += scale - 1;
+    const shrinkage = clamp(height / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
+    this.addToChange(shadow, 'x', position.x - restPosition.x);
+    this.addToChange(shadow, 'scaleX', -shrinkage);
+    this.addToChange(shadow, 'scaleY', -shrinkage);
+    this.placeBone(shadow);
   }
 }
 
 /** Returns where a pose stores a property of a bone. */
 const changeIndexOf = (bone: number, property: BoneProperty): number =>
   bone * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
-
-/**
- * Returns the closest angle at which the tip of a bone is not below the ground. `tip` is relative to the joint, and
- * `jointY` is 0 or less.
- */
-function angleAboveGround(angle: number, jointY: number, tip: PointData): number {
-  const tipDirection = angle * RADIANS_PER_DEGREE + Math.atan2(tip.y, tip.x);
-  const sine = Math.sin(tipDirection);
-  const cosine = Math.cos(tipDirection);
-  /** Sine of the direction in which the tip just touches the ground. */
-  const maxSine = clamp(-jointY / Math.hypot(tip.x, tip.y), 0, 1);
-  if (sine <= maxSine) return angle;
-
-  // The tip is below the ground, so the bone turns up on the side to which it points.
-  const touchingDirection = cosine > 0 ? Math.asin(maxSine) : Math.PI - Math.asin(maxSine);
-  const directionWithoutFullTurns = Math.atan2(sine, cosine);
-  return angle + (touchingDirection - directionWithoutFullTurns) / RADIANS_PER_DEGREE;
-}

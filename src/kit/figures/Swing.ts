@@ -1,9 +1,7 @@
 import type { PointData } from 'pixi.js';
+import { clamp } from '../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE, shortestTurn } from './angles.ts';
 import type { SwingSettings } from './Body.ts';
-
-/** 0 swings forever, 2 returns without swinging. */
-const DAMPING = 1;
 
 /** The position of a joint, and the angle that its bone has when it doesn't swing. */
 type Joint = PointData & { readonly angle: number };
@@ -11,7 +9,7 @@ type Joint = PointData & { readonly angle: number };
 /** A loose bone, which lags behind its joint and then swings until it comes to rest. */
 export class Swing {
   /** Relative to the ground, in degrees. */
-  private angle: number;
+  angle: number;
   private angularSpeed = 0;
   private jointSpeed: PointData = { x: 0, y: 0 };
 
@@ -24,29 +22,60 @@ export class Swing {
     this.angle = joint.angle;
   }
 
-  /** Moves the joint, and returns the new angle of the bone. */
-  follow(joint: Joint, seconds: number): number {
-    const speed = { x: (joint.x - this.joint.x) / seconds, y: (joint.y - this.joint.y) / seconds };
-    const acceleration = {
-      x: (speed.x - this.jointSpeed.x) / seconds,
-      y: (speed.y - this.jointSpeed.y) / seconds,
-    };
-    this.joint = joint;
-    this.jointSpeed = speed;
-
+  /** Moves the joint, and lets the bone swing. */
+  follow(joint: Joint, seconds: number): void {
     const { spring, drag } = this.settings;
-    const pull = spring * shortestTurn(joint.angle - this.angle);
+    const acceleration = this.moveJoint(joint, seconds);
     const inertia = drag * this.sidewaysPartOf(acceleration);
-    // With the square root, strong and weak springs swing equally often before they come to rest.
-    const friction = DAMPING * Math.sqrt(spring) * this.angularSpeed;
+    const pull = spring * shortestTurn(joint.angle - this.angle);
+    const friction = Math.sqrt(spring) * this.angularSpeed;
     this.angularSpeed += (pull + inertia - friction) * seconds;
     this.angle += this.angularSpeed * seconds;
-    return this.angle;
+  }
+
+  /** Moves the joint, and returns its acceleration. */
+  private moveJoint(joint: Joint, seconds: number): PointData {
+    const previousSpeed = this.jointSpeed;
+    this.jointSpeed = changePerSecond(this.joint, joint, seconds);
+    this.joint = joint;
+    return changePerSecond(previousSpeed, this.jointSpeed, seconds);
   }
 
   /** Returns the part of an acceleration that is at a right angle to the bone. Only this part turns the bone. */
   private sidewaysPartOf({ x, y }: PointData): number {
-    const tipDirection = this.angle * RADIANS_PER_DEGREE + Math.atan2(this.tip.y, this.tip.x);
-    return x * Math.sin(tipDirection) - y * Math.cos(tipDirection);
+    const direction = this.tipDirection();
+    return x * Math.sin(direction) - y * Math.cos(direction);
+  }
+
+  /** Returns the direction from the joint to the tip, in radians. */
+  private tipDirection(): number {
+    return this.angle * RADIANS_PER_DEGREE + Math.atan2(this.tip.y, this.tip.x);
+  }
+
+  /** Returns the closest angle at which the tip is not below the ground. */
+  angleAboveGround(): number {
+    const excess = this.steepness() - this.maxSteepness();
+    if (excess <= 0) return this.angle;
+    const pointsRight = Math.cos(this.tipDirection()) > 0;
+    return pointsRight ? this.angle - excess : this.angle + excess;
+  }
+
+  /** Returns how far the bone points down, in degrees: 0 if it is horizontal, 90 if it hangs. */
+  private steepness(): number {
+    const direction = this.tipDirection();
+    const [right, down] = [Math.cos(direction), Math.sin(direction)];
+    return Math.atan2(down, Math.abs(right)) / RADIANS_PER_DEGREE;
+  }
+
+  /** Returns the steepness at which the tip touches the ground. */
+  private maxSteepness(): number {
+    const jointHeight = -this.joint.y;
+    const boneLength = Math.hypot(this.tip.x, this.tip.y);
+    return Math.asin(clamp(jointHeight / boneLength, 0, 1)) / RADIANS_PER_DEGREE;
   }
 }
+
+const changePerSecond = (before: PointData, after: PointData, seconds: number): PointData => ({
+  x: (after.x - before.x) / seconds,
+  y: (after.y - before.y) / seconds,
+});

@@ -1,4 +1,5 @@
-import type { SlotData } from '#animation';
+import type { PointData } from 'pixi.js';
+import type { Pose } from '../../engine/animation/Pose.ts';
 import { clipped, moved } from '../art/shapes.ts';
 import { shortestTurn } from './angles.ts';
 import { smoothStep } from './curve.ts';
@@ -12,86 +13,112 @@ const OVERLAP_PX = 1.6;
 /** No picture is longer or wider than this. */
 const MAX_PICTURE_PX = 400;
 
+/** Bends a picture that covers several bones into their current pose. */
+export function bentAtJoints(svg: string, boneNames: readonly string[], mover: Mover): string {
+  const pictureId = `b${hash(svg)}`;
+  const hiddenPicture = `<defs><g id="${pictureId}">${svg}</g></defs>`;
+  const bones = coveredBones(boneNames, mover);
+  const visibleSlices = slicesOf(bones).map((slice, i) => drawSlice(slice, i, pictureId));
+  return hiddenPicture + visibleSlices.join('');
+}
+
 /** The direction in which the bones of a picture lie at rest. */
 type Axis = 'x' | 'y';
 
-/** One of the bones that a picture covers. */
+/** Converts a position or size along and across a picture to x and y. */
+const toXY = (axis: Axis, along: number, across: number): [x: number, y: number] =>
+  axis === 'x' ? [along, across] : [across, along];
+
+/** A bone that a picture covers. */
 interface CoveredBone {
-  /** Index in the rig. */
+  readonly pose: Pose;
   readonly index: number;
-  /** Distance of its joint from the first joint, along the picture. */
-  readonly start: number;
+  readonly axis: Axis;
+  /** Distance from the first joint, along the picture. It is negative in pictures that point to the left or up. */
+  readonly position: number;
 }
 
-/**
- * Bends a picture that covers several bones into their current pose. For this, it is cut into slices, and each slice
- * moves with its bones.
- */
-export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover: Mover): string {
-  const indices = [bone, ...bends].map((name) => mover.boneIndexOf(name));
+function coveredBones(names: readonly string[], mover: Mover): CoveredBone[] {
+  const indices = names.map((name) => mover.boneIndexOf(name));
   const joints = indices.map((index) => mover.rest.jointOf(index));
-  const [first, second] = [joints[0]!, joints[1]!];
-  const axis: Axis = Math.abs(second.x - first.x) > Math.abs(second.y - first.y) ? 'x' : 'y';
-  const bones = indices.map((index, i) => ({ index, start: joints[i]![axis] - first[axis] }));
-
-  const pictureId = `b${hash(svg)}`;
-  const slices = slicesOf(bones).map((slice, i) => {
-    const placement = placementOf(slice, axis, mover);
-    // The id depends on the position, because the same picture can appear in several poses.
-    const clipId = `${pictureId}${hash(`${placement.x} ${placement.y} ${placement.angle}`)}${i}`;
-    const visiblePart = clipped(clipId, areaOf(slice, axis), `<use href="#${pictureId}"/>`);
-    return movedTo(placement, visiblePart, slice.anchor, axis);
+  const firstJoint = joints[0]!;
+  const axis = axisBetween(firstJoint, joints[1]!);
+  return indices.map((index, i) => {
+    const position = joints[i]![axis] - firstJoint[axis];
+    return { pose: mover.pose, index, axis, position };
   });
-  return `<defs><g id="${pictureId}">${svg}</g></defs>${slices.join('')}`;
 }
 
-/** A part of a picture. Positions are distances from the first joint, along the picture. */
+function axisBetween(start: PointData, end: PointData): Axis {
+  const width = Math.abs(end.x - start.x);
+  const height = Math.abs(end.y - start.y);
+  return width > height ? 'x' : 'y';
+}
+
+/** A part of a picture. Its start and end are distances from the first joint. */
 interface Slice {
-  readonly from: number;
-  readonly to: number;
-  /** The point that stays on the bones. */
-  readonly anchor: number;
+  readonly start: number;
+  readonly end: number;
+  readonly placement: Placement;
+}
+
+/** Cuts a picture into long slices that follow one bone, and thin ones in the bends between them. */
+function slicesOf(bones: readonly CoveredBone[]): Slice[] {
+  const { pictureStart, pictureEnd } = pictureRange(bones);
+  const slices: Slice[] = [];
+  let start = pictureStart;
+  for (const bend of bendsOf(bones)) {
+    const straightSlice = { start, end: bend.start, placement: placementOn(bend.bone, bend.start) };
+    slices.push(straightSlice, ...slicesOfBend(bend));
+    start = bend.end;
+  }
+  const lastSlice = { start, end: pictureEnd, placement: placementOn(bones.at(-1)!, start) };
+  return [...slices, lastSlice];
+}
+
+/** Returns two positions with the whole picture between them. */
+function pictureRange(bones: readonly CoveredBone[]): { pictureStart: number; pictureEnd: number } {
+  const pointsLeftOrUp = bones[1]!.position < 0;
+  return pointsLeftOrUp
+    ? { pictureStart: MAX_PICTURE_PX, pictureEnd: -MAX_PICTURE_PX }
+    : { pictureStart: -MAX_PICTURE_PX, pictureEnd: MAX_PICTURE_PX };
+}
+
+/** The part of a picture that turns from one bone to the next. */
+interface Bend {
+  readonly start: number;
+  readonly end: number;
   readonly bone: CoveredBone;
   readonly nextBone: CoveredBone;
-  /** 0 if the slice only follows its bone, 1 if it only follows the next one. */
-  readonly nextBoneShare: number;
 }
 
-/** Cuts a picture into long slices that follow one bone, and thin ones around the joints that follow two. */
-function slicesOf(bones: readonly CoveredBone[]): readonly Slice[] {
-  // In a picture that points to the left or up, all positions are negative.
-  const pictureEnd = Math.sign(bones[1]!.start) * MAX_PICTURE_PX;
-  const slices: Slice[] = [];
-  /** `anchor` is the end that touches a bend. */
-  const addStraightSlice = (from: number, to: number, anchor: number, bone: CoveredBone) =>
-    slices.push({ from, to, anchor, bone, nextBone: bone, nextBoneShare: 0 });
-
-  let straightStart = -pictureEnd;
-  for (let i = 1; i < bones.length; i++) {
-    const [bone, nextBone] = [bones[i - 1]!, bones[i]!];
-    // A bend covers the second half of a bone, and as much of the next one.
-    const halfBend = (nextBone.start - bone.start) / 2;
-    const bendStart = nextBone.start - halfBend;
-    addStraightSlice(straightStart, bendStart, bendStart, bone);
-    slices.push(...slicesOfBend(bendStart, halfBend * 2, bone, nextBone));
-    straightStart = nextBone.start + halfBend;
-  }
-  addStraightSlice(straightStart, pictureEnd, straightStart, bones.at(-1)!);
-  return slices;
+/** Returns a bend around each joint. It begins in the middle of the bone before the joint. */
+function bendsOf(bones: readonly CoveredBone[]): Bend[] {
+  return bones.slice(1).map((nextBone, i) => {
+    const bone = bones[i]!;
+    const joint = nextBone.position;
+    const halfLength = (joint - bone.position) / 2;
+    return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
+  });
 }
 
-/** Cuts the part of a picture around a joint into thin slices, which turn from one bone to the next. */
-function slicesOfBend(start: number, length: number, bone: CoveredBone, nextBone: CoveredBone): Slice[] {
-  const edgeAt = (edge: number) => start + (length * edge) / SLICES_PER_JOINT;
+/** Cuts a bend into thin slices. Each one turns a little further towards the next bone. */
+function slicesOfBend(bend: Bend): Slice[] {
+  const length = bend.end - bend.start;
   return Array.from({ length: SLICES_PER_JOINT }, (_, i) => {
-    const [from, to] = [edgeAt(i), edgeAt(i + 1)];
-    const nextBoneShare = smoothStep((i + 0.5) / SLICES_PER_JOINT);
-    return { from, to, anchor: (from + to) / 2, bone, nextBone, nextBoneShare };
+    const start = bend.start + (length * i) / SLICES_PER_JOINT;
+    const end = bend.start + (length * (i + 1)) / SLICES_PER_JOINT;
+    const middle = (start + end) / 2;
+    const progress = (i + 0.5) / SLICES_PER_JOINT;
+    return { start, end, placement: placementInBend(bend, middle, progress) };
   });
 }
 
 /** Where and how a point of a picture is drawn. */
 interface Placement {
+  /** Position of this point in the picture. */
+  readonly anchor: number;
+  readonly axis: Axis;
   readonly x: number;
   readonly y: number;
   readonly angle: number;
@@ -99,55 +126,49 @@ interface Placement {
   readonly lengthScale: number;
 }
 
-/** Returns where a slice is drawn: on its bone, or between two bones. */
-function placementOf({ anchor, bone, nextBone, nextBoneShare }: Slice, axis: Axis, mover: Mover): Placement {
-  const onBone = placementOn(bone, anchor, axis, mover);
-  const onNextBone = placementOn(nextBone, anchor, axis, mover);
-  return blend(onBone, onNextBone, nextBoneShare);
-}
-
-/** Returns where a point of the picture is if it only follows one bone. */
-function placementOn(
-  { index, start }: CoveredBone,
-  position: number,
-  axis: Axis,
-  { pose }: Mover,
-): Placement {
-  const pointAt = (distance: number) =>
-    axis === 'x' ? pose.pointOn(index, distance, 0) : pose.pointOn(index, 0, distance);
-  const distance = position - start;
-  const point = pointAt(distance);
-  const nextPixel = pointAt(distance + 1);
+/** Returns where a point is drawn that follows one bone. */
+function placementOn({ pose, index, axis, position }: CoveredBone, anchor: number): Placement {
+  const distance = anchor - position;
+  const point = pose.pointOn(index, ...toXY(axis, distance, 0));
+  const nextPixel = pose.pointOn(index, ...toXY(axis, distance + 1, 0));
   const lengthScale = Math.hypot(nextPixel.x - point.x, nextPixel.y - point.y);
-  return { ...point, lengthScale, angle: pose.jointOf(index).angle };
+  return { anchor, axis, ...point, angle: pose.jointOf(index).angle, lengthScale };
 }
 
-/** Mixes two placements: the first one at a share of 0, the second one at 1. */
-function blend(first: Placement, second: Placement, secondShare: number): Placement {
+/** Returns where a point is drawn that follows two bones. At a progress of 1, it only follows the next one. */
+function placementInBend({ bone, nextBone }: Bend, anchor: number, progress: number): Placement {
+  const first = placementOn(bone, anchor);
+  const second = placementOn(nextBone, anchor);
+  const share = smoothStep(progress);
   return {
-    x: first.x + secondShare * (second.x - first.x),
-    y: first.y + secondShare * (second.y - first.y),
-    angle: first.angle + secondShare * shortestTurn(second.angle - first.angle),
-    lengthScale: first.lengthScale + secondShare * (second.lengthScale - first.lengthScale),
+    ...first,
+    x: first.x + share * (second.x - first.x),
+    y: first.y + share * (second.y - first.y),
+    angle: first.angle + share * shortestTurn(second.angle - first.angle),
+    lengthScale: first.lengthScale + share * (second.lengthScale - first.lengthScale),
   };
 }
 
-/** Returns the rectangle of the picture that a slice shows. */
-function areaOf({ from, to }: Slice, axis: Axis): string {
-  const alongPicture = {
-    start: Math.min(from, to) - OVERLAP_PX,
-    length: Math.abs(to - from) + 2 * OVERLAP_PX,
-  };
-  const acrossPicture = { start: -MAX_PICTURE_PX, length: 2 * MAX_PICTURE_PX };
-  const [columns, rows] = axis === 'x' ? [alongPicture, acrossPicture] : [acrossPicture, alongPicture];
-  return `<rect x="${columns.start}" y="${rows.start}" width="${columns.length}" height="${rows.length}"/>`;
+/** Draws the part of the hidden picture that a slice shows. */
+function drawSlice({ start, end, placement }: Slice, index: number, pictureId: string): string {
+  const { axis, x, y, angle } = placement;
+  // The position is part of the id, because the same picture can appear in several poses.
+  const clipId = `${pictureId}${hash(`${x} ${y} ${angle}`)}${index}`;
+  const visiblePart = clipped(clipId, drawArea(start, end, axis), `<use href="#${pictureId}"/>`);
+  return movedTo(placement, visiblePart);
 }
 
-/** Moves a part of the picture so that its anchor gets to the placement, and stretches it along the picture. */
-function movedTo({ x, y, angle, lengthScale }: Placement, svg: string, anchor: number, axis: Axis): string {
-  const transform =
-    axis === 'x'
-      ? `scale(${lengthScale} 1) translate(${-anchor} 0)`
-      : `scale(1 ${lengthScale}) translate(0 ${-anchor})`;
-  return moved(x, y, `<g transform="${transform}">${svg}</g>`, angle);
+/** Draws the rectangle that a slice covers. */
+function drawArea(start: number, end: number, axis: Axis): string {
+  const left = Math.min(start, end) - OVERLAP_PX;
+  const length = Math.abs(end - start) + 2 * OVERLAP_PX;
+  const [x, y] = toXY(axis, left, -MAX_PICTURE_PX);
+  const [width, height] = toXY(axis, length, 2 * MAX_PICTURE_PX);
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}"/>`;
+}
+
+function movedTo({ anchor, axis, x, y, angle, lengthScale }: Placement, svg: string): string {
+  const scale = toXY(axis, lengthScale, 1).join(' ');
+  const offset = toXY(axis, -anchor, 0).join(' ');
+  return moved(x, y, `<g transform="scale(${scale}) translate(${offset})">${svg}</g>`, angle);
 }

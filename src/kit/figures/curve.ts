@@ -5,7 +5,7 @@
 export type Curve = number | readonly number[] | ((moment: number) => number);
 
 /** Returns the value of a curve at a moment. If the curve is a list, each of its values belongs to a pose. */
-export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[]): number {
+export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[] = []): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
   if (curve.length !== poseMoments.length)

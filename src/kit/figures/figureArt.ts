@@ -67,8 +67,8 @@ function poseOf(body: Rig, { move: moveName, moment = 0, turned = {} }: FigureAr
 function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string {
   const svg = partShownAt(parts, slot.name, pose.move, pose.moment);
   if (!svg) return '';
-  const isBent = slot.bends && !pose.isAtRest;
-  return isBent ? bentAtJoints(svg, slot, pose.mover) : drawOnBone(slot.bone, svg, pose);
+  if (!slot.bends || pose.isAtRest) return drawOnBone(slot.bone, svg, pose);
+  return bentAtJoints(svg, [slot.bone, ...slot.bends], pose.mover);
 }
 
 /** Draws markup that moves with one bone. */

@@ -48,14 +48,13 @@ export function figures<Look>(options: FigureOptions<Look>): FigureSource {
 }
 
 /** Returns the name and the move of each action. */
-function actionsOf<Look>(options: FigureOptions<Look>): FigureSource['actions'] {
-  const { path, body, actions = Object.keys(body.moves) } = options;
-  // The actions in a list have the names of their moves.
-  const movesByAction: readonly (readonly [action: string, move: string | Move])[] = Array.isArray(actions)
-    ? actions.map((name) => [name, name])
-    : Object.entries(actions);
-  const findMove = (move: string | Move) => (typeof move === 'string' ? moveOf(body, move, path) : move);
-  return movesByAction.map(([action, move]) => [action, findMove(move)]);
+function actionsOf<Look>({ path, body, actions }: FigureOptions<Look>): FigureSource['actions'] {
+  if (!actions) return Object.entries(body.moves);
+  if (Array.isArray(actions)) return actions.map((name) => [name, moveOf(body, name, path)]);
+  return Object.entries(actions).map(([name, move]) => {
+    const isMoveName = typeof move === 'string';
+    return [name, isMoveName ? moveOf(body, move, path) : move];
+  });
 }
 
 function moveOf({ moves }: Rig, name: string, path: string): Move {

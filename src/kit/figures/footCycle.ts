@@ -27,36 +27,43 @@ type FootCurves = Readonly<Record<'x' | 'y' | 'rotation', (moment: number) => nu
  * never slides when the game moves the figure.
  */
 export function footCycle(stride: Stride, { delay = 0, middle = 0 }: FootOptions = {}): FootCurves {
-  const { length, liftHeight, groundShare, rollAngle = 30, overshoot = 0 } = stride;
-  /** Joins the two parts of a curve. In each part, the progress goes from 0 to 1. */
-  const groundThenAir = (onGround: ProgressCurve, inAir: ProgressCurve) => (moment: number) => {
-    // The cycle begins when the foot touches the ground.
-    const cycleProgress = positiveModulo(moment - delay, 1);
-    return cycleProgress < groundShare
-      ? onGround(cycleProgress / groundShare)
-      : inAir((cycleProgress - groundShare) / (1 - groundShare));
-  };
-
-  const xOnGround = (progress: number) => middle + length * (0.5 - progress);
-  const xInAir = (progress: number) => {
-    const swing = overshoot * Math.sin(progress * 2 * Math.PI);
-    return middle + length * (smoothStep(progress) - 0.5) - swing;
-  };
-  // The exponent makes the arc rounder than a sine.
-  const yInAir = (progress: number) => -liftHeight * Math.sin(progress * Math.PI) ** 0.8;
-  const rotationInAir = (progress: number) => {
-    // The foot leaves the ground with its toes last, and lands on its heel.
-    const tilt = 1.1 - 1.7 * progress;
-    return rollAngle * Math.sin(progress * Math.PI) * tilt;
-  };
+  const footAt = (moment: number) => footPose(stride, positiveModulo(moment - delay, 1));
   return {
-    x: groundThenAir(xOnGround, xInAir),
-    y: groundThenAir(() => 0, yInAir),
-    rotation: groundThenAir(() => 0, rotationInAir),
+    x: (moment) => middle + footAt(moment).x,
+    y: (moment) => footAt(moment).y,
+    rotation: (moment) => footAt(moment).rotation,
   };
 }
 
-type ProgressCurve = (progress: number) => number;
+interface FootPose {
+  readonly x: number;
+  readonly y: number;
+  readonly rotation: number;
+}
+
+/** Returns the pose of a foot that touches the ground at the start of the cycle, and leaves it later. */
+function footPose(stride: Stride, cycleProgress: number): FootPose {
+  const { length, groundShare } = stride;
+  if (cycleProgress < groundShare) {
+    const progressOnGround = cycleProgress / groundShare;
+    return { x: length * (0.5 - progressOnGround), y: 0, rotation: 0 };
+  }
+  const progressInAir = (cycleProgress - groundShare) / (1 - groundShare);
+  return footPoseInAir(stride, progressInAir);
+}
+
+/** Swings a foot forward in an arc. */
+function footPoseInAir(stride: Stride, progress: number): FootPose {
+  const { length, liftHeight, rollAngle = 30, overshoot = 0 } = stride;
+  const arc = Math.sin(progress * Math.PI);
+  const swing = overshoot * Math.sin(progress * 2 * Math.PI);
+  return {
+    x: length * (smoothStep(progress) - 0.5) - swing,
+    y: -liftHeight * arc ** 0.8,
+    // The foot leaves the ground with its toes last, and lands on its heel.
+    rotation: rollAngle * arc * (1.1 - 1.7 * progress),
+  };
+}
 
 /** Returns a remainder that is never negative: `positiveModulo(-0.2, 1)` is 0.8. */
 const positiveModulo = (value: number, divisor: number): number => ((value % divisor) + divisor) % divisor;

@@ -5,12 +5,11 @@ import type { BodyBone, Limb } from './Body.ts';
 export const legBones = (
   name: string,
   hip: { readonly parent: string; readonly x: number; readonly y: number },
-  thighLength: number,
-  shinLength: number,
+  { thigh, shin }: { readonly thigh: number; readonly shin: number },
 ): readonly BodyBone[] => [
   { name: `${name}Leg`, ...hip },
-  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thighLength },
-  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, steady: true },
+  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thigh },
+  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
 ];
 
 /** The limb for a leg from `legBones`. */

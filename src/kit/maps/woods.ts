@@ -24,22 +24,33 @@ export const tiledBeyond = ({ width, height }: Size) =>
     tiled: true,
   }) as const;
 
-const [TREE_SPACING_PX, ROW_SPACING_PX] = [100, 62];
-/** After these numbers, the pattern of trees repeats. */
-const [TREES_PER_ROW, ROWS_PER_TILE] = [3, 4];
-const TILE_WIDTH_PX = TREES_PER_ROW * TREE_SPACING_PX;
+const ROW_SPACING_PX = 62;
 const MAX_TREE_HEIGHT_PX = 180;
+/** After these numbers, the order of the trees repeats. */
+const TREES_PER_ROW = 3;
+const ROWS_PER_TILE = 4;
+
+/** A tile that repeats horizontally. The trees at and beyond its sides reach into it with their tops. */
+const REPEATING_ROWS = {
+  width: 300,
+  evenRowXs: [-100, 0, 100, 200, 300, 400],
+  oddRowXs: [-150, -50, 50, 150, 250, 350],
+};
 
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
-  const { side } = MAP_MARGINS;
-  const middleX = side / 2;
-  /** All trees are in the middle of the strip, so that its sides cut off no treetop. */
-  const stripTreeXs = (isOddRow: boolean) =>
-    isOddRow ? [middleX - 44, middleX + 44] : [middleX - 88, middleX, middleX + 88];
-  // The strip repeats downwards. Its rows are drawn twice, because the next treetops reach into it from below.
-  const rowYs = rowPositions(0, 2 * ROWS_PER_TILE);
-  const strip = woodsTile(trees, { width: side, height: ROWS_PER_TILE * ROW_SPACING_PX }, rowYs, stripTreeXs);
+  const width = MAP_MARGINS.side;
+  const height = ROWS_PER_TILE * ROW_SPACING_PX;
+  const middleX = width / 2;
+  const strip = woodsTile(trees, {
+    width,
+    height,
+    // The sides of the strip must not cut off any treetops.
+    evenRowXs: [middleX - 88, middleX, middleX + 88],
+    oddRowXs: [middleX - 44, middleX + 44],
+    // The strip repeats downwards, so the rows below it reach into it with their treetops.
+    rowYs: rowPositions({ from: 0, until: 2 * height }),
+  });
   return sideStrips(map, strip);
 }
 
@@ -65,43 +76,42 @@ export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
 function woodsAbove(trees: readonly Art[]): Art {
   const height = MAP_MARGINS.above;
   const lastRowY = height - 12;
-  const rowsBehind = Math.floor(height / ROW_SPACING_PX);
-  const firstRowY = lastRowY - rowsBehind * ROW_SPACING_PX;
-  const rowYs = rowPositions(firstRowY, rowsBehind + 1);
-  return woodsTile(trees, { width: TILE_WIDTH_PX, height }, rowYs, tileTreeXs);
+  const firstRowY = lastRowY % ROW_SPACING_PX;
+  const rowYs = rowPositions({ from: firstRowY, until: height });
+  return woodsTile(trees, { ...REPEATING_ROWS, height, rowYs });
 }
 
 /** The woods below a map. The trees stand so low that their tops fill the margin, but don't cover the map. */
 function woodsBelow(trees: readonly Art[]): Art {
   const height = MAP_MARGINS.below;
-  const rowYs = rowPositions(MAX_TREE_HEIGHT_PX, Math.ceil(height / ROW_SPACING_PX));
-  return woodsTile(trees, { width: TILE_WIDTH_PX, height }, rowYs, tileTreeXs);
+  const rowYs = rowPositions({ from: MAX_TREE_HEIGHT_PX, until: height + MAX_TREE_HEIGHT_PX });
+  return woodsTile(trees, { ...REPEATING_ROWS, height, rowYs });
 }
 
 /** Returns the positions of rows, from top to bottom. */
-const rowPositions = (firstY: number, count: number): number[] =>
-  Array.from({ length: count }, (_, i) => firstY + i * ROW_SPACING_PX);
+function rowPositions({ from, until }: { readonly from: number; readonly until: number }): number[] {
+  const rowYs: number[] = [];
+  for (let y = from; y < until; y += ROW_SPACING_PX) rowYs.push(y);
+  return rowYs;
+}
 
-/**
- * Positions of the trees in a tile that repeats horizontally. Three more trees stand at or beyond its sides, because
- * their tops reach into the tile. Every other row is shifted by half the spacing.
- */
-function tileTreeXs(isOddRow: boolean): number[] {
-  const firstX = isOddRow ? -1.5 * TREE_SPACING_PX : -TREE_SPACING_PX;
-  return Array.from({ length: TREES_PER_ROW + 3 }, (_, i) => firstX + i * TREE_SPACING_PX);
+interface WoodsSource extends Size {
+  readonly rowYs: readonly number[];
+  /** Positions of the trees in every other row, starting with the first one. */
+  readonly evenRowXs: readonly number[];
+  /** Positions of the trees in the rows between them. */
+  readonly oddRowXs: readonly number[];
 }
 
 /** Draws rows of trees, each in front of the one above it. */
-function woodsTile(
-  trees: readonly Art[],
-  { width, height }: Size,
-  rowYs: readonly number[],
-  treeXs: (isOddRow: boolean) => readonly number[],
-): Art {
-  const rows = rowYs.map((y, i) => {
+function woodsTile(trees: readonly Art[], source: WoodsSource): Art {
+  const rows = source.rowYs.map((y, i) => {
     const row = i % ROWS_PER_TILE;
-    const treeAt = (column: number) => trees[(row + (column % TREES_PER_ROW)) % trees.length]!;
-    return treeXs(row % 2 === 1).map((x, column) => at(x, y, treeAt(column)));
+    const treeXs = row % 2 === 0 ? source.evenRowXs : source.oddRowXs;
+    return treeXs.map((x, column) => {
+      const treeIndex = (row + (column % TREES_PER_ROW)) % trees.length;
+      return at(x, y, trees[treeIndex]!);
+    });
   });
-  return art(width, height, compose(...rows.flat()).svg);
+  return art(source.width, source.height, compose(...rows.flat()).svg);
 }

@@ -19,34 +19,31 @@ export abstract class BaseAdSdk {
   /** This platform's section of the ad configuration. Empty until the file has loaded. */
   adData: AdSection = {};
   /** Null after a failure, so that the next `whenConfigured` loads the file again. */
-  private configLoaded: Milestone | null = null;
+  private configLoaded: Milestone | null = this.loadConfig();
 
   constructor(
     private readonly sectionKey: string,
     /** Name of the platform in the log. */
     protected readonly label = sectionKey,
-  ) {
-    this.loadConfig();
-  }
+  ) {}
 
   /**
    * Calls `run` when the configuration has loaded, or immediately if it already has. After a failure, loads it again.
    */
   whenConfigured(run: () => void): void {
-    (this.configLoaded ?? this.loadConfig()).whenReached(run);
+    this.configLoaded ??= this.loadConfig();
+    this.configLoaded.whenReached(run);
   }
 
   /** Starts to load the file. Returns a milestone that is reached at the end, even after a failure. */
   private loadConfig(): Milestone {
     const configLoaded = new Milestone();
-    this.configLoaded = configLoaded;
-    // The constructor calls this method before subclasses have set their fields. `done` can use these fields, because
-    // the loader only calls it later.
-    const done = (): void => {
-      this.readConfig();
-      configLoaded.reach();
-    };
-    loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
+    loader.load([{ url: CONFIG_FILE, type: 'bytes' }], {
+      done: () => {
+        this.readConfig();
+        configLoaded.reach();
+      },
+    });
     return configLoaded;
   }
 

@@ -27,6 +27,22 @@ function respond<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => R
 
 const toArrayBuffer = (data: Uint8Array): ArrayBuffer => new Uint8Array(data).buffer;
 
+type ProgressListener = (report: DownloadProgress) => void;
+
+class FakeDownload implements Download {
+  private readonly listeners: ProgressListener[] = [];
+
+  onProgressUpdate(listener: ProgressListener): void {
+    this.listeners.push(listener);
+  }
+
+  reportProgress(): void {
+    for (const progress of [0, 50, 100]) {
+      for (const listener of this.listeners) listener({ progress });
+    }
+  }
+}
+
 /** Simulates the file system of a runtime in a local folder, and a content server for downloads. */
 export class FakeFiles implements FileRuntime {
   readonly env;
@@ -41,22 +57,26 @@ export class FakeFiles implements FileRuntime {
     this.env = { USER_DATA_PATH: folder };
   }
 
-  /** Downloads a file from `serverFiles`. A missing file also reports its progress, and then the status 404. */
   downloadFile({ url, timeout = networkTimeout.downloadFile, success, fail }: DownloadRequest): Download {
-    this.downloads.push(url);
-    const content = this.serverFiles.get(url);
-    const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
-    if (content) fs.writeFileSync(tempFilePath, content);
-    const progressListeners: ((report: DownloadProgress) => void)[] = [];
-    // Runs later, because the caller adds its progress listener to the returned download.
+    const reply = this.fetchFromServer(url);
+    const download = new FakeDownload();
+    // The caller listens to the progress of the returned download, so the download runs later.
     queueMicrotask(() => {
-      for (const progress of [0, 50, 100]) {
-        for (const listener of progressListeners) listener({ progress });
-      }
+      download.reportProgress();
       if (this.downloadMs > timeout) fail?.('timeout');
-      else success?.({ statusCode: content ? 200 : 404, tempFilePath });
+      else success?.(reply);
     });
-    return { onProgressUpdate: (listener) => void progressListeners.push(listener) };
+    return download;
+  }
+
+  /** Copies a file from the server to a temporary file. */
+  private fetchFromServer(url: string): { statusCode: number; tempFilePath: string } {
+    this.downloads.push(url);
+    const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
+    const content = this.serverFiles.get(url);
+    if (!content) return { statusCode: 404, tempFilePath };
+    fs.writeFileSync(tempFilePath, content);
+    return { statusCode: 200, tempFilePath };
   }
 
   getFileSystemManager(): RuntimeFiles {

@@ -1,5 +1,6 @@
 import { loader } from '#engine';
 import type { DownloadProgress } from '../runtime/FileRuntime.ts';
+import type { FileSys } from './FileSys.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
 import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';
@@ -50,6 +51,7 @@ export class ResLoader {
       done(loaded);
       return;
     }
+    // Downloads the file, unless it is on the device.
     this.loadLocal(path, (localPath) => {
       if (localPath && loadsIntoEngine) loadIntoEngine(localPath, done);
       else done(localPath);
@@ -82,11 +84,14 @@ export class ResLoader {
       done(false);
       return;
     }
-    const onDownloaded = (zipPath: string | null): void => {
-      if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
-      else done(false);
-    };
-    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
+    files.DownloadFile(
+      downloadUrlOf(path),
+      (zipPath) => {
+        if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
+        else done(false);
+      },
+      onProgress,
+    );
   }
 
   /** Downloads a file and stores it. */
@@ -97,20 +102,31 @@ export class ResLoader {
       return;
     }
     const targetPath = storagePathOf(path);
-    const targetFolder = targetPath.slice(0, targetPath.lastIndexOf('/'));
-    files.MkDirSync(targetFolder);
-    const onDownloaded = (tempPath: string | null): void => {
-      if (tempPath)
-        files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
-      else done(null);
-    };
-    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
+    files.MkDirSync(folderOf(targetPath));
+    files.DownloadFile(
+      downloadUrlOf(path),
+      (tempPath) => {
+        if (tempPath) storeFile(files, tempPath, targetPath, done);
+        else done(null);
+      },
+      onProgress,
+    );
   }
 }
 
+/** Moves a downloaded file to its final path. */
+function storeFile(files: FileSys, tempPath: string, targetPath: string, done: OnStored): void {
+  files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
+}
+
+function folderOf(path: string): string {
+  return path.slice(0, path.lastIndexOf('/'));
+}
+
 function loadIntoEngine(localPath: string, done: OnStored): void {
-  const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
-  loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
+  loader.load([{ url: localPath, type: 'bytes' }], {
+    done: (failedUrls) => done(failedUrls.length > 0 ? null : localPath),
+  });
 }
 
 function storagePathOf(path: string): string {

@@ -66,23 +66,27 @@ export class SubpackageFiles implements FileSource {
 
   /** Calls back with the path under which a file is stored, when its subpackage has loaded. */
   locate(path: string, answer: FileCallback<string>): void {
-    const game = this.gameByFile.get(path);
-    if (game !== undefined) {
-      this.loadThenLocate(game, subpackagePath(game, path), answer);
+    const subpackage = this.subpackageOf(path);
+    const storedPath = this.storedPathOf(path);
+    if (subpackage === null) {
+      answer(storedPath);
       return;
     }
-    const storedPath = this.sharedPaths[path] ?? path;
-    const isInSharedSubpackage = path.startsWith(`${SHARED_SUBPACKAGE}/`);
-    if (isInSharedSubpackage) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
-    else answer(storedPath);
-  }
-
-  /** Calls back with the path when the subpackage has loaded. */
-  private loadThenLocate(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
     this.loadSubpackage(subpackage).then(
       () => answer(storedPath),
       (reason: unknown) => answer(null, reason),
     );
+  }
+
+  /** Returns the subpackage that contains a file, or null if the file is in the main package. */
+  private subpackageOf(path: string): string | null {
+    const isShared = path.startsWith(`${SHARED_SUBPACKAGE}/`);
+    return this.gameByFile.get(path) ?? (isShared ? SHARED_SUBPACKAGE : null);
+  }
+
+  private storedPathOf(path: string): string {
+    const game = this.gameByFile.get(path);
+    return game === undefined ? (this.sharedPaths[path] ?? path) : subpackagePath(game, path);
   }
 
   /** Loads a subpackage once. After a failure, the next call tries again. */
@@ -110,14 +114,24 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       success: () => resolve(),
       fail: reject,
     });
-    const timeoutOwner = {};
-    // Has no effect if the subpackage has loaded by then.
-    const onTimeout = () => reject('the runtime does not answer');
-    // `once` replaces an earlier timeout of the same owner.
-    const restartTimeout = () => interfaceClock.once(LOAD_TIMEOUT_MS, timeoutOwner, onTimeout);
-    restartTimeout();
-    if (download) guarded(download).onProgressUpdate(restartTimeout);
+    // After the subpackage has loaded, a timeout has no effect on the promise.
+    const timeout = new Timeout(LOAD_TIMEOUT_MS, () => reject('the runtime does not answer'));
+    if (download) guarded(download).onProgressUpdate(() => timeout.restart());
   });
+}
+
+/** Calls `onTimeout` after some time, unless it is restarted before. */
+class Timeout {
+  constructor(
+    private readonly ms: number,
+    private readonly onTimeout: () => void,
+  ) {
+    this.restart();
+  }
+
+  restart(): void {
+    interfaceClock.once(this.ms, this, this.onTimeout);
+  }
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */

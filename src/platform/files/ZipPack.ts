@@ -82,37 +82,43 @@ export class ZipPack {
     done: (ok: boolean) => void,
     onProgress: (progress: number) => void,
   ): void {
-    const installDownload = (zipPath: string | null): void => {
-      if (zipPath === null) done(false);
-      else this.install(zipPath, ver, done);
-    };
-    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
+    this.files.DownloadFile(
+      url,
+      (zipPath) => {
+        if (zipPath === null) done(false);
+        else this.install(zipPath, ver, done);
+      },
+      (report) => onProgress(report.progress / 100),
+    );
   }
 
-  /** Unpacks a downloaded version, and then removes the previous one. */
+  /** Unpacks a downloaded version and uses it instead of the previous one. */
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
-    const { files, ver: previousVer } = this;
-    const folder = this.folderOf(ver);
-    // If this version is installed again, its folder is incomplete for a while. 'versions.json' must not name it then.
-    if (previousVer === ver) files.UnlinkSync(this.versionFile);
-    files.RemoveDirSync(folder);
-    files.MkDirSync(folder);
-    unpack(files, zipPath, folder, (isUnpacked) => {
-      const isInUse = isUnpacked && this.useVersion(ver);
-      if (!isInUse) {
-        files.RemoveDirSync(folder);
-        done(false);
-        return;
-      }
-      const hasOlderVersion = previousVer && previousVer !== ver;
-      if (hasOlderVersion) files.RemoveDirSync(this.folderOf(previousVer));
-      done(true);
+    const previousVer = this.ver;
+    const folder = this.createEmptyFolder(ver);
+    unpack(this.files, zipPath, folder, (isUnpacked) => {
+      const isInstalled = isUnpacked && this.replaceVersion(previousVer, ver);
+      if (!isInstalled) this.files.RemoveDirSync(folder);
+      done(isInstalled);
     });
   }
 
-  /** Writes 'versions.json'. Returns false if that fails. */
-  private useVersion(ver: string): boolean {
-    return this.files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
+  /** Returns the folder for a version, without any files of an earlier installation. */
+  private createEmptyFolder(ver: string): string {
+    const folder = this.folderOf(ver);
+    // 'versions.json' must not name a version whose folder is incomplete.
+    if (this.ver === ver) this.files.UnlinkSync(this.versionFile);
+    this.files.RemoveDirSync(folder);
+    this.files.MkDirSync(folder);
+    return folder;
+  }
+
+  /** Writes the new version to 'versions.json', then removes the old one. Returns false if writing fails. */
+  private replaceVersion(oldVer: string | null, newVer: string): boolean {
+    const isWritten = this.files.WriteFileSync(this.versionFile, JSON.stringify({ ver: newVer }));
+    if (!isWritten) return false;
+    if (oldVer && oldVer !== newVer) this.files.RemoveDirSync(this.folderOf(oldVer));
+    return true;
   }
 
   private get relativePath(): string {

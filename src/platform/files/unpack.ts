@@ -2,12 +2,14 @@ import { unzipSync } from 'fflate';
 import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 
+/** Makes `ReadFile` return bytes instead of a text. */
+const NO_ENCODING = null;
+
 /** Unpacks a downloaded archive into a folder. Refuses archives with names that lead out of this folder. */
 export function unpack(files: FileSys, zipPath: string, folder: string, done: (ok: boolean) => void): void {
-  // Without an encoding, the runtime returns bytes. If it returns a text anyway, the names can't be checked.
-  const encoding = null;
-  files.ReadFile(zipPath, encoding, (isRead, archive) => {
-    if (!isRead || typeof archive === 'string' || !hasOnlySafeNames(new Uint8Array(archive))) {
+  files.ReadFile(zipPath, NO_ENCODING, (isRead, archive) => {
+    const isSafe = isRead && hasOnlySafeNames(archive);
+    if (!isSafe) {
       console.log('unzip refused', zipPath);
       done(false);
       return;
@@ -20,9 +22,11 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
 }
 
 /** Returns false for damaged archives, too. */
-function hasOnlySafeNames(archive: Uint8Array): boolean {
+function hasOnlySafeNames(archive: ArrayBuffer | string): boolean {
+  // Some runtimes return a text in spite of `NO_ENCODING`. Its names can't be read.
+  if (typeof archive === 'string') return false;
   try {
-    return namesIn(archive).every(isSafeName);
+    return namesIn(new Uint8Array(archive)).every(isSafeName);
   } catch {
     return false;
   }

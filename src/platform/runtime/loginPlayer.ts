@@ -9,9 +9,9 @@ export enum LoginResult {
 }
 
 /** Error codes of each step after which the player may play, because the service itself can't check the age. */
-const IGNORED_LOGIN_ERRORS: readonly number[] = [];
-const IGNORED_EVENT_ERRORS = [7002, 7006, 7022];
-const IGNORED_AGE_ERRORS = [7002, 7006];
+const HARMLESS_LOGIN_ERRORS: readonly number[] = [];
+const HARMLESS_EVENT_ERRORS = [7002, 7006, 7022];
+const HARMLESS_AGE_ERRORS = [7002, 7006];
 
 /** Logs the player of a Huawei quick game in and checks their age. Personal data is never logged. */
 export function loginPlayer(
@@ -26,8 +26,12 @@ export function loginPlayer(
       done(LoginResult.Failed);
       return;
     }
-    const fail = failUnlessIgnored(IGNORED_LOGIN_ERRORS);
-    runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
+    runtime.gameLoginWithReal({
+      forceLogin: 1,
+      appid,
+      success: () => reportGameStart(),
+      fail: (_error, code) => finishAfterError(HARMLESS_LOGIN_ERRORS, code),
+    });
   }
 
   /** Reports the start of the game, because the age can only be requested with the id of such a report. */
@@ -40,7 +44,7 @@ export function loginPlayer(
       eventId: String(wallClock.now()),
       eventType: 'GAMEBEGIN',
       success: ({ transactionId = '' }) => checkAge(transactionId),
-      fail: failUnlessIgnored(IGNORED_EVENT_ERRORS),
+      fail: (_error, code) => finishAfterError(HARMLESS_EVENT_ERRORS, code),
     });
   }
 
@@ -56,15 +60,13 @@ export function loginPlayer(
         const isKnownMinor = isAdult === false && isRealName;
         done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
       },
-      fail: failUnlessIgnored(IGNORED_AGE_ERRORS),
+      fail: (_error, code) => finishAfterError(HARMLESS_AGE_ERRORS, code),
     });
   }
 
-  /** Returns a listener for the errors of one step. After the ignored errors, the player may play. */
-  function failUnlessIgnored(ignoredErrors: readonly number[]) {
-    return (_error: unknown, code = 0): void => {
-      console.log('login step failed', code);
-      done(ignoredErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
-    };
+  /** After a harmless error, the player may play. */
+  function finishAfterError(harmlessErrors: readonly number[], code = 0): void {
+    console.log('login step failed', code);
+    done(harmlessErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
   }
 }

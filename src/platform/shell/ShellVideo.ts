@@ -26,16 +26,16 @@ export class ShellVideo {
     this.request = null;
   }
 
-  /**
-   * Registers a new request. `gate` is notified about the video, if given. Returns whether the video of an earlier
-   * request, which had timed out, has loaded in the meantime. It can be shown at once.
-   */
-  expect(gate: VideoGate | null = null): boolean {
-    const isAlreadyLoaded = this.request === 'loaded after timeout';
+  /** Whether a video has loaded too late for its request. It can be shown for the next one. */
+  get isLoaded(): boolean {
+    return this.request === 'loaded after timeout';
+  }
+
+  /** Waits for a video for a new request. `gate` is notified about the video, if given. */
+  addRequest(gate: VideoGate | null = null): void {
     this.gate = gate;
     this.request = 'waiting';
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
-    return isAlreadyLoaded;
   }
 
   /**

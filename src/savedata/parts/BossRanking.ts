@@ -14,6 +14,23 @@ export interface RankingEntry {
 const PLAYER_TYPE = 0;
 const FIXED_DAMAGE_TYPE = 1;
 
+interface RivalGroup {
+  readonly minCount: number;
+  readonly minDamage: number;
+  /** Damage is below this number. */
+  readonly damageLimit: number;
+  /** Whether the damage is dealt in every minute of the day, instead of once. */
+  readonly isPerMinute?: boolean;
+}
+
+/** Rivals of different strength. */
+const RIVAL_GROUPS: readonly RivalGroup[] = [
+  { minCount: 2, minDamage: 100, damageLimit: 5000, isPerMinute: true },
+  { minCount: 3, minDamage: 50000, damageLimit: 200000 },
+  { minCount: 3, minDamage: 10000, damageLimit: 100000 },
+  { minCount: 3, minDamage: 100, damageLimit: 10000 },
+];
+
 class BossRankingFields {
   /** Id of the player in the ranking. */
   userId = 12478658;
@@ -32,25 +49,17 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
-    this.gameData.topData = [
-      ...createRivals({ minCount: 2, createDamage: damagePerMinuteBetween(100, 5000) }),
-      ...createRivals({ minCount: 3, createDamage: damageBetween(50000, 200000) }),
-      ...createRivals({ minCount: 3, createDamage: damageBetween(10000, 100000) }),
-      ...createRivals({ minCount: 3, createDamage: damageBetween(100, 10000) }),
-      { id: this.userId, hurt: 0, type: PLAYER_TYPE },
-    ];
+    const rivals = RIVAL_GROUPS.flatMap(createRivals);
+    const player = { id: this.userId, hurt: 0, type: PLAYER_TYPE };
+    this.gameData.topData = [...rivals, player];
     this.saveData();
   }
 
   /** Updates the ranking and returns it, highest damage first. Doesn't store the save. */
   getTopData(): RankingEntry[] {
     const { topData } = this.gameData;
-    const now = new Date(DateUtil.getCrtTime());
-    const minutesSinceMidnight = now.getHours() * 60 + now.getMinutes();
-    for (const entry of topData) {
-      const damagePerMinute = damagePerMinuteOf(entry);
-      if (damagePerMinute !== null) entry.hurt = minutesSinceMidnight * damagePerMinute;
-    }
+    const minutes = minutesSinceMidnight();
+    for (const entry of topData) updateDamage(entry, minutes);
     return topData.sort((a, b) => b.hurt - a.hurt);
   }
 
@@ -68,36 +77,25 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
   }
 }
 
-type RivalDamage = Omit<RankingEntry, 'id'>;
-
-interface RivalOptions {
-  readonly minCount: number;
-  readonly createDamage: () => RivalDamage;
+function minutesSinceMidnight(): number {
+  const now = new Date(DateUtil.getCrtTime());
+  return now.getHours() * 60 + now.getMinutes();
 }
 
-/** Returns the damage that a rival adds per minute of the day, or null if the damage of this entry doesn't grow. */
-function damagePerMinuteOf({ type }: RankingEntry): number | null {
-  return type > FIXED_DAMAGE_TYPE ? type : null;
+/** Updates the damage of a rival who adds some in every minute. The damage of other entries stays. */
+function updateDamage(entry: RankingEntry, minutes: number): void {
+  const isGrowing = entry.type > FIXED_DAMAGE_TYPE;
+  if (!isGrowing) return;
+  const damagePerMinute = entry.type;
+  entry.hurt = minutes * damagePerMinute;
 }
-
-/** Returns a function that gives a rival random damage, which then stays the same. */
-const damageBetween = (min: number, limit: number) => (): RivalDamage => ({
-  hurt: Utils.MakeRandomInt(limit, min),
-  type: FIXED_DAMAGE_TYPE,
-});
-
-/** Returns a function that gives a rival random damage per minute of the day. */
-const damagePerMinuteBetween = (min: number, limit: number) => (): RivalDamage => ({
-  hurt: 0,
-  // Above 1, the type is the damage per minute.
-  type: Utils.MakeRandomInt(limit, min),
-});
 
 /** Creates a random number of rivals, from `minCount` to 5. */
-function createRivals({ minCount, createDamage }: RivalOptions): RankingEntry[] {
+function createRivals({ minCount, minDamage, damageLimit, isPerMinute }: RivalGroup): RankingEntry[] {
   const count = Utils.MakeRandomInt(6, minCount);
-  return Array.from({ length: count }, () => ({
-    id: Utils.MakeRandomInt(999999, 100000),
-    ...createDamage(),
-  }));
+  return Array.from({ length: count }, () => {
+    const id = Utils.MakeRandomInt(999999, 100000);
+    const damage = Utils.MakeRandomInt(damageLimit, minDamage);
+    return isPerMinute ? { id, hurt: 0, type: damage } : { id, hurt: damage, type: FIXED_DAMAGE_TYPE };
+  });
 }

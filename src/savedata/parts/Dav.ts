@@ -183,7 +183,9 @@ export class Dav extends createPartClass(DavFields, {
    * from the warehouse. Returns false if the item can't be equipped.
    */
   wearEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseContainer));
+    const isEquipped = equip(this.gameData.currentEq, type, id, this.warehouseContainer);
+    this.saveEquipment();
+    return isEquipped;
   }
 
   /**
@@ -192,7 +194,9 @@ export class Dav extends createPartClass(DavFields, {
    * always lost. Returns false if the item can't be equipped.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => equip(worn, type, id, this.backpackContainer));
+    const isEquipped = equip(this.gameData.currentEq, type, id, this.backpackContainer);
+    this.saveEquipment();
+    return isEquipped;
   }
 
   /** Whether the accessory fits one of the equipped guns. */
@@ -202,7 +206,8 @@ export class Dav extends createPartClass(DavFields, {
 
   /** Moves the item in a slot to the warehouse. */
   unWearEq(slot: MaoEquipSlot): void {
-    this.changeEquipment((worn) => unequip(worn, slot, this.warehouseContainer));
+    unequip(this.gameData.currentEq, slot, this.warehouseContainer);
+    this.saveEquipment();
   }
 
   /** The warehouse as the place from which equipment is taken and to which it returns. */
@@ -223,19 +228,19 @@ export class Dav extends createPartClass(DavFields, {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      // Puts the gun back even if it is too heavy. Its weight then counts like that of all other goods.
-      returnGun: (gun) => this.addPackage(GUN, gun.ID, 1, totalWeightOf(GUN, gun.ID, 1)),
+      returnGun: (gun) => {
+        const checkWeight = false;
+        this.addMaoGoodsToPackage(GUN, gun.ID, 1, checkWeight);
+      },
     };
   }
 
-  /** Changes the equipment. Another backpack also changes how much weight the player can carry. */
-  private changeEquipment<Result>(change: (worn: MaoEquipRecord) => Result): Result {
-    const worn = this.gameData.currentEq;
-    const result = change(worn);
-    const backpack = TableMgr.inst.sys_Package.getData(worn.PackageID ?? 0);
-    this.gameData.package.weightMax = BagWeight + (backpack?.Capacity ?? 0);
+  /** Stores the equipment. The equipped backpack decides how much weight the player can carry. */
+  private saveEquipment(): void {
+    const { currentEq, package: carried } = this.gameData;
+    const backpack = TableMgr.inst.sys_Package.getData(currentEq.PackageID ?? 0);
+    carried.weightMax = BagWeight + (backpack?.Capacity ?? 0);
     this.saveData();
-    return result;
   }
 }
 

@@ -48,7 +48,7 @@ function equipGun(worn: MaoEquipRecord, id: number, container: ItemContainer): v
   worn[slot] = new MaoGunRecord(id);
 }
 
-/** Attaches an accessory to a gun. Returns false if no equipped gun accepts it. */
+/** Attaches an accessory that the caller has already taken from the container. Returns false if no gun accepts it. */
 function attachAccessory(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
   const accessorySlot = findAccessorySlot(worn, id);
   if (!accessorySlot) return false;

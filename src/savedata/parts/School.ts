@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { records } from '../fillInDefaults.ts';
 import { createPartClass } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
-import { addById, countOf, takeFrom } from '../stacks.ts';
+import { addById, takeFrom } from '../stacks.ts';
 
 /** Goods of this type and lower ones are not stacked. */
 const MAX_UNSTACKED_TYPE = 1;
@@ -41,18 +41,9 @@ export class School extends createPartClass(SchoolFields, {
     this.saveData();
   }
 
-  /** Removes `num` pieces of an item from the bag, from several stacks if necessary. */
+  /** Removes `num` pieces of an item from the bag, one by one, because they may be in several stacks. */
   removeSchoolBag(id: number, num: number): void {
-    const { schoolBag } = this.gameData;
-    let remaining = num;
-    while (remaining > 0) {
-      const countInFirstStack = countOf(schoolBag, id);
-      const isNothingLeft = !countInFirstStack;
-      if (isNothingLeft) break;
-      const removed = Math.min(remaining, countInFirstStack);
-      takeFrom(schoolBag, removed, id);
-      remaining -= removed;
-    }
+    for (let i = 0; i < num; i++) takeFrom(this.gameData.schoolBag, 1, id);
     this.saveData();
   }
 }

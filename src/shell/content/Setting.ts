@@ -24,12 +24,6 @@ const [WIDTH, HEIGHT] = [620, 460];
 /** The cat looks over the upper edge of the panel. */
 const PANEL_Y = 110;
 const ROW_Y = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
-const ROW_AREA = { x: 44, width: WIDTH - 88, height: 98 } as const;
-/** The visible thickness of a row at its lower edge. */
-const ROW_DEPTH_PX = 6;
-const ROW_PADDING_PX = 20;
-const BADGE_SIZE_PX = 64;
-const BADGE_ICON_SIZE_PX = 38;
 const SWITCH_SIZE_PX = 60;
 
 const [switchOffArt, switchOnArt] = [
@@ -51,23 +45,14 @@ const settingItem = component('settingItem', 10, 10, {
 
 /** A row with an icon on a round badge and a title. The switch at its right end is separate. */
 function settingRow(iconName: UiIconName, title: string, y: number, color: Color) {
-  const background = cover(row(park), ROW_AREA.x, y, ROW_AREA.width, ROW_AREA.height);
-  const frontHeight = ROW_AREA.height - ROW_DEPTH_PX;
-
-  const badgeX = ROW_AREA.x + ROW_PADDING_PX;
-  const badgeY = y + (frontHeight - BADGE_SIZE_PX) / 2;
-  const badge = picture(roundButtonFace(color, BADGE_SIZE_PX), { x: badgeX, y: badgeY });
-
-  const iconMargin = (BADGE_SIZE_PX - BADGE_ICON_SIZE_PX) / 2;
-  // The badge is thicker at the bottom, so the middle of its front is one pixel higher.
-  const iconPosition = { x: badgeX + iconMargin, y: badgeY + iconMargin - 1 };
-  const icon = picture(uiIcon(iconName, BADGE_ICON_SIZE_PX), iconPosition);
-
+  const background = cover(row(park), 44, y, 532, 98);
+  const badge = picture(roundButtonFace(color, 64), { x: 64, y: y + 14 });
+  const icon = picture(uiIcon(iconName, 38), { x: 77, y: y + 26 });
   const titleText = text(title, {
-    x: badgeX + BADGE_SIZE_PX + ROW_PADDING_PX,
+    x: 148,
     y,
     width: 220,
-    height: frontHeight,
+    height: 92,
     size: 34,
     color: darker(park.ink, 0.1),
     valign: 'middle',

@@ -1,8 +1,16 @@
 import type { Art, Color } from '#kit';
 import { artAt, darker, lettering, lighter, moved, OUTLINE, stroke, verticalGradientBetween } from '#kit';
 
-/** The letters from left to right. `angle` is in degrees. */
-const letters: readonly { character: string; color: Color; y: number; angle: number }[] = [
+interface Letter {
+  readonly character: string;
+  readonly color: Color;
+  readonly y: number;
+  /** Degrees. */
+  readonly angle: number;
+}
+
+/** From left to right. */
+const letters: readonly Letter[] = [
   { character: '游', color: '#ff5a4d', y: 0, angle: -7 },
   { character: '戏', color: '#ffb01f', y: -12, angle: 4 },
   { character: '乐', color: '#35b558', y: -12, angle: -4 },
@@ -12,53 +20,40 @@ const letters: readonly { character: string; color: Color; y: number; angle: num
 const LETTER_SIZE_PX = 150;
 const LETTER_SPACING_PX = 152;
 
-/** How one layer draws the letters. The functions get the colour of a letter. */
-interface LayerStyle {
-  /** How far the layer is below the letters. */
-  readonly offsetY?: number;
-  readonly outlineWidth: number;
-  readonly outlineColor: (letterColor: Color) => Color;
-  /** Default: the colour of the outline. */
-  readonly fill?: (letterColor: Color) => string;
-}
-
-/** The name of the package, with its origin in the centre. Its layers are listed from back to front. */
+/** The name of the package, in letters with a white and a dark rim. The origin is in the centre. */
 export function logo(): Art {
-  const darkShadow = drawLetters({ offsetY: 9, outlineWidth: 46, outlineColor: () => OUTLINE });
-  const darkRim = drawLetters({ outlineWidth: 46, outlineColor: () => OUTLINE });
-  const whiteRimShadow = drawLetters({ offsetY: 4, outlineWidth: 32, outlineColor: () => '#d8e6f4' });
-  const whiteRim = drawLetters({ outlineWidth: 32, outlineColor: () => '#ffffff' });
-  const letterShadows = drawLetters({
-    offsetY: 5,
-    outlineWidth: 10,
-    outlineColor: (color) => darker(color, 0.35),
-  });
-  const colorfulLetters = drawLetters({
-    outlineWidth: 8,
-    outlineColor: (color) => color,
-    fill: (color) =>
-      verticalGradientBetween(-LETTER_SIZE_PX * 0.5, LETTER_SIZE_PX * 0.45, lighter(color, 0.35), color),
-  });
-  return artAt(
-    -LETTER_SPACING_PX * 2 - 40,
-    -LETTER_SIZE_PX / 2 - 40,
-    LETTER_SPACING_PX * 4 + 80,
-    LETTER_SIZE_PX + 80,
-    darkShadow + darkRim + whiteRimShadow + whiteRim + letterShadows + colorfulLetters,
-  );
+  // The lower copy of each rim makes it look thick.
+  const darkRim = drawRim(46, OUTLINE, 9) + drawRim(46, OUTLINE);
+  const whiteRim = drawRim(32, '#d8e6f4', 4) + drawRim(32, '#ffffff');
+  const letterEdges = placeLetters(drawEdge, 5);
+  const front = placeLetters(drawFront);
+  return artAt(-344, -115, 688, 230, darkRim + whiteRim + letterEdges + front);
 }
 
-/** Draws one layer of the logo: all letters side by side, with the origin in the middle. */
-function drawLetters({ offsetY = 0, outlineWidth, outlineColor, fill }: LayerStyle): string {
-  const middleIndex = (letters.length - 1) / 2;
-  const baselineY = LETTER_SIZE_PX * 0.36;
-  const drawnLetters = letters.map(({ character, color, y, angle }, i) => {
-    const x = (i - middleIndex) * LETTER_SPACING_PX;
-    const strokeColor = outlineColor(color);
-    const letterFill = fill ? fill(color) : strokeColor;
-    const outline = `${stroke(strokeColor, outlineWidth)} paint-order="stroke"`;
-    const letter = lettering(0, baselineY, LETTER_SIZE_PX, character, letterFill, outline);
-    return moved(x, y + offsetY, letter, angle);
-  });
-  return drawnLetters.join('');
+/** Draws all letters so thick that they form the rim of the letters in front of them. */
+const drawRim = (width: number, color: Color, offsetY = 0): string =>
+  placeLetters(({ character }) => outlinedLetter(character, width, color), offsetY);
+
+function drawEdge({ character, color }: Letter): string {
+  return outlinedLetter(character, 10, darker(color, 0.35));
+}
+
+function drawFront({ character, color }: Letter): string {
+  const gradient = verticalGradientBetween(-75, 67.5, lighter(color, 0.35), color);
+  return outlinedLetter(character, 8, color, gradient);
+}
+
+/** Draws a letter and its outline. By default, both have the same colour. */
+function outlinedLetter(character: string, outlineWidth: number, color: Color, fill: string = color): string {
+  const outline = `${stroke(color, outlineWidth)} paint-order="stroke"`;
+  return lettering(0, 54, LETTER_SIZE_PX, character, fill, outline);
+}
+
+/** Draws all letters side by side, with the origin in the middle. */
+function placeLetters(draw: (letter: Letter) => string, offsetY = 0): string {
+  const firstX = -1.5 * LETTER_SPACING_PX;
+  const placedLetters = letters.map((letter, i) =>
+    moved(firstX + i * LETTER_SPACING_PX, letter.y + offsetY, draw(letter), letter.angle),
+  );
+  return placedLetters.join('');
 }

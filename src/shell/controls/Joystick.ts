@@ -18,7 +18,7 @@ interface Steering {
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
 /** What ends steering: a lifted finger, or something else, such as released keys, a pause or a window. */
-export type ReleaseCause = 'finger' | 'keysOrPause';
+export type ReleaseCause = 'finger' | 'other';
 
 /**
  * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
@@ -34,8 +34,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   protected readonly maxDistance: number = 100;
 
   private steering: Steering | null = null;
-  /** Whether the game has got a direction, but no release since then. */
-  private isReleaseDue = false;
+  /** Whether the game still follows the last direction that it got. */
+  private isGameSteered = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
@@ -85,9 +85,17 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (this.m_wheelTouchId !== NO_TOUCH || !this.canGrab(event, this.distanceFromRest(event))) return;
-    this.m_wheelTouchId = event.id;
-    this.followFinger(event, 'begin');
+    this.tryToGrab(event);
+  }
+
+  /** Lets a finger grab the knob if no other finger holds it. Returns whether this finger holds it now. */
+  protected tryToGrab(event: PointerEvent): boolean {
+    const isKnobFree = this.m_wheelTouchId === NO_TOUCH;
+    if (isKnobFree && this.canGrab(event, this.distanceFromRest(event))) {
+      this.m_wheelTouchId = event.id;
+      this.followFinger(event, 'begin');
+    }
+    return event.id === this.m_wheelTouchId;
   }
 
   override pointerMove(event: PointerEvent): void {
@@ -114,13 +122,12 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.applySteering(isHeldByFinger ? this.steering : this.steeringFromKeys(), 'stay');
   }
 
-  /** Moves the knob back to its rest position, `m_steeringPosition`. Pressed keys steer again. */
+  /** Moves the knob back to its rest position. Pressed keys steer again. */
   protected releaseKnob(): void {
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
     this.steering = null;
-    this.isReleaseDue = false;
-    this.onRelease('finger');
+    this.sendRelease('finger');
     this.updateFromKeys();
   }
 
@@ -139,16 +146,20 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
-  /** Sends the direction to the game. If nothing steers any more, or the game is blocked, sends the release once. */
+  /** Sends the direction to the game, or a release if nothing steers any more or the joystick is blocked. */
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
     if (steering && !this.isBlocked) {
-      this.isReleaseDue = true;
+      this.isGameSteered = true;
       this.onSteer(steering.angle, steering.distance, phase);
-    } else if (this.isReleaseDue) {
-      this.isReleaseDue = false;
-      this.onRelease('keysOrPause');
+      return;
     }
+    if (this.isGameSteered) this.sendRelease('other');
+  }
+
+  private sendRelease(cause: ReleaseCause): void {
+    this.isGameSteered = false;
+    this.onRelease(cause);
   }
 
   /** Whether the game is paused or a window covers the joystick. */

@@ -28,18 +28,16 @@ export class TouchJoystick extends Joystick {
   private readonly m_demarcX = stage.width * JOYSTICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
-    // Lets the finger grab the knob if it is in the joystick's area. Otherwise the finger can drag.
-    super.pointerDown(event);
-    const hasGrabbedKnob = event.id === this.m_wheelTouchId;
-    // Only fingers steer and drag. A device with a mouse has keys.
-    const isMouse = event.touches === null;
-    if (hasGrabbedKnob || isMouse || !this.canDragFrom(event.x)) return;
+    const holdsKnob = this.tryToGrab(event);
+    if (holdsKnob || !this.canDrag(event)) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
   }
 
-  /** Whether a new finger at this position can drag. */
-  private canDragFrom(x: number): boolean {
+  /** Whether a finger that has just touched the screen can drag. */
+  private canDrag({ touches, x }: PointerEvent): boolean {
+    const isMouse = touches === null;
+    if (isMouse) return false;
     // Without a knob, every new finger can drag, anywhere on the screen.
     if (this.isKnobHidden) return true;
     const isDragging = this.m_screenTouchId !== NO_TOUCH;

@@ -14,5 +14,5 @@ export function attackWhileHeld(
   key: string,
   attack: (isPress: boolean) => void,
 ): void {
-  trackSingleButton(button, key, { onPress: () => attack(true), onHold: () => attack(false) });
+  trackSingleButton(button, { key, onPress: () => attack(true), onHold: () => attack(false) });
 }

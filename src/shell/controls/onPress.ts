@@ -11,5 +11,5 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  trackSingleButton(button, key, { onPress: press, onRelease: release });
+  trackSingleButton(button, { key, onPress: press, onRelease: release });
 }

@@ -8,19 +8,18 @@ const REPEAT_DELAY_STEPS = 24;
  * buttons that change a number.
  */
 export function repeatWhileHeld(button: Button, action: (isPress: boolean) => void, intervalSteps = 1): void {
-  let stepsUntilRepeat = 0;
-  trackSingleButton(button, undefined, {
+  let heldSteps = 0;
+  trackSingleButton(button, {
     onPress() {
-      stepsUntilRepeat = REPEAT_DELAY_STEPS + intervalSteps;
+      heldSteps = 0;
       action(true);
     },
     onHold() {
-      stepsUntilRepeat--;
-      if (stepsUntilRepeat > 0) return;
-      stepsUntilRepeat = intervalSteps;
-      action(false);
+      heldSteps++;
+      const stepsAfterDelay = heldSteps - REPEAT_DELAY_STEPS;
+      if (stepsAfterDelay > 0 && stepsAfterDelay % intervalSteps === 0) action(false);
     },
   });
-  // `trackSingleButton` has turned the click sound off.
+  // Tracked buttons are silent, but this one keeps its click sound.
   button.silent = false;
 }

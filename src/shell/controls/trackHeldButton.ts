@@ -25,51 +25,51 @@ export function trackHeldButton(
   firstButton?.addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
 }
 
-/** Handlers for a single button. */
-interface HoldHandlers {
+interface SingleButtonOptions {
+  /** A key that also holds the button. */
+  readonly key?: string;
   readonly onPress: () => void;
   /** Called in every step while the button is held. */
   readonly onHold?: () => void;
   readonly onRelease?: () => void;
 }
 
-/** Like `trackHeldButton`, but for a single button: calls a handler when it is pressed, held and released. */
+/** Like `trackHeldButton`, but for a single button. */
 export function trackSingleButton(
   button: DisplayObject,
-  key: string | undefined,
-  { onPress, onHold, onRelease }: HoldHandlers,
+  { key, onPress, onHold, onRelease }: SingleButtonOptions,
 ): void {
-  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
-    if (!heldButton) onRelease?.();
-    else if (heldButton === previouslyHeld) onHold?.();
-    else onPress();
-  });
+  const onUpdate: HeldButtonListener = (heldButton, previouslyHeld) => {
+    if (heldButton === null) onRelease?.();
+    else if (previouslyHeld === null) onPress();
+    else onHold?.();
+  };
+  trackHeldButton([[button, key]], onUpdate);
 }
 
 class HeldButtonTracker extends Script {
-  /** Fingers by id and keys by name, the latest last. The value is the position of the finger, or null for keys. */
-  private readonly fingersAndKeys = new Map<number | string, Touch | null>();
+  /**
+   * The fingers by their ids and the pressed keys by their names, the latest last. Each function returns the button that
+   * the finger or the key holds at the moment.
+   */
+  private readonly presses = new Map<number | string, () => DisplayObject | null>();
   private heldButton: DisplayObject | null = null;
-  private readonly touchableButtons: readonly DisplayObject[];
 
   constructor(
     private readonly buttons: readonly ButtonWithKey[],
     private readonly onUpdate: HeldButtonListener,
-    neighbour: DisplayObject | undefined,
+    private readonly neighbour: DisplayObject | undefined,
   ) {
     super();
-    const ownButtons = buttons.map(([button]) => button);
-    this.touchableButtons = neighbour ? [...ownButtons, neighbour] : ownButtons;
   }
 
   override awake(): void {
-    const onTouch = (finger: PointerEvent) => this.trackFinger(finger);
     for (const [button, key] of this.buttons) {
-      // Not every button has a key.
       if (key) showKey(button, key);
       // When the finger is lifted, the button has already acted, so a click sound would come too late.
       if (button instanceof Button) button.silent = true;
-      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, onTouch);
+      for (const type of ['pointerDown', 'pointerMove', 'pointerUp'])
+        button.listen(type, this, this.trackFinger);
     }
   }
 
@@ -82,24 +82,40 @@ class HeldButtonTracker extends Script {
   }
 
   override update(): void {
-    const hasChanged = this.updateHeldButton();
+    const hasReportedChange = this.updateHeldButton();
     const { heldButton } = this;
-    // `updateHeldButton` has already reported a change.
-    if (!hasChanged && heldButton) this.onUpdate(heldButton, heldButton);
+    if (heldButton && !hasReportedChange) this.onUpdate(heldButton, heldButton);
   }
 
   private trackFinger(finger: PointerEvent): void {
-    if (input.isPointerDown(finger.id)) this.fingersAndKeys.set(finger.id, finger);
-    else this.fingersAndKeys.delete(finger.id);
+    if (input.isPointerDown(finger.id)) this.presses.set(finger.id, () => this.buttonUnder(finger));
+    else this.presses.delete(finger.id);
     this.updateHeldButton();
+  }
+
+  private trackKeys(): void {
+    for (const [, key] of this.buttons) {
+      if (!key) continue;
+      if (!input.isDown(keyCodeOf(key))) this.presses.delete(key);
+      else if (!this.presses.has(key)) this.presses.set(key, () => this.buttonWithKey(key));
+    }
+  }
+
+  private buttonUnder(finger: Touch): DisplayObject | null {
+    const held = this.buttons.find(([button]) => input.isTouchOn(button, finger));
+    if (held) return held[0];
+    const { neighbour } = this;
+    return neighbour && input.isTouchOn(neighbour, finger) ? neighbour : null;
+  }
+
+  private buttonWithKey(key: string): DisplayObject | null {
+    const held = this.buttons.find(([button, ownKey]) => ownKey === key && input.canPress(button));
+    return held ? held[0] : null;
   }
 
   /** Calls `onUpdate` if another button is held than before, and returns whether that is the case. */
   private updateHeldButton(): boolean {
     this.trackKeys();
-    // During a pause, the held button stays the same until the player has released everything.
-    const isAnythingHeld = this.fingersAndKeys.size > 0;
-    if (isAnythingHeld && this.clock?.paused) return false;
     const previouslyHeld = this.heldButton;
     this.heldButton = this.findHeldButton();
     if (this.heldButton === previouslyHeld) return false;
@@ -107,26 +123,13 @@ class HeldButtonTracker extends Script {
     return true;
   }
 
-  private trackKeys(): void {
-    for (const [, key] of this.buttons) {
-      if (!key) continue;
-      if (!input.isDown(keyCodeOf(key))) this.fingersAndKeys.delete(key);
-      else if (!this.fingersAndKeys.has(key)) this.fingersAndKeys.set(key, null);
-    }
-  }
-
   private findHeldButton(): DisplayObject | null {
-    for (const [fingerOrKey, touch] of [...this.fingersAndKeys].reverse()) {
-      const button = this.findButtonHeldBy(fingerOrKey, touch);
+    // During a pause, a button counts as held until the player has released everything.
+    if (this.clock?.paused && this.presses.size > 0) return this.heldButton;
+    for (const findButton of [...this.presses.values()].reverse()) {
+      const button = findButton();
       if (button) return button;
     }
     return null;
-  }
-
-  private findButtonHeldBy(fingerOrKey: number | string, touch: Touch | null): DisplayObject | null {
-    if (touch) return this.touchableButtons.find((button) => input.isTouchOn(button, touch)) ?? null;
-    // Only keys have no touch.
-    const isHeld = ([button, key]: ButtonWithKey) => key === fingerOrKey && input.canPress(button);
-    return this.buttons.find(isHeld)?.[0] ?? null;
   }
 }

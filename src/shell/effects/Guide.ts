@@ -1,7 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Rectangle, Script } from '#engine';
-import { List } from '#toolkit';
-import { PointingHand } from './PointingHand.ts';
+import { listWithRow, PointingHand } from './PointingHand.ts';
 
 /** A hint to the player, and the button to press or the area to go to. */
 export type GuideHint = readonly [text: string, target?: DisplayObject | Rectangle | null];
@@ -69,12 +68,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
     this.owner.visible = hint !== null;
-    const [text, target = null] = hint ?? NO_HINT;
+    const [text, target] = hint ?? NO_HINT;
     this.textField.text = text;
     this.pointAt(target);
   }
 
-  private pointAt(target: DisplayObject | Rectangle | null): void {
+  private pointAt(target: DisplayObject | Rectangle | null = null): void {
     if (target === this.hintTarget) return;
     this.hintTarget = target;
     // If the player has scrolled this target away, leave it there, even if there was another hint in between.
@@ -90,21 +89,22 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.scrollToTarget();
   }
 
-  /**
-   * Scrolls to the target button if it is in a list. Until the player has clicked the button, `pointAt` doesn't scroll to
-   * it again.
-   */
+  /** Scrolls to the target button if it is in a list. */
   private scrollToTarget(): void {
     const { targetButton } = this;
-    // The rows of a list are in a container.
-    const list = targetButton?.parent?.parent;
-    if (!targetButton || !(list instanceof List)) return;
+    if (!targetButton) return;
+    const list = listWithRow(targetButton);
+    if (!list) return;
     list.scrollTo(list.indexOf(targetButton), true);
-    this.scrolledToButton = targetButton;
-    targetButton.listen('click', this, this.onTargetClick);
+    this.rememberUntilClick(targetButton);
   }
 
-  private onTargetClick(): void {
+  private rememberUntilClick(button: DisplayObject): void {
+    this.scrolledToButton = button;
+    button.listen('click', this, this.forgetButton);
+  }
+
+  private forgetButton(): void {
     this.scrolledToButton = null;
   }
 }

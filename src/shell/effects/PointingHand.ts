@@ -3,9 +3,10 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/** How far the fingertip reaches into the target, as a share of its height. The caption stays readable. */
-const EDGE_DEPTH_SHARE = 0.12;
-const MIDDLE_DEPTH_SHARE = 0.5;
+/** Heights at which the fingertip touches a target, as shares of its height. Near an edge, it covers no caption. */
+const NEAR_UPPER_EDGE = 0.12;
+const MIDDLE = 0.5;
+const NEAR_LOWER_EDGE = 0.88;
 /**
  * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the
  * row above.
@@ -47,54 +48,61 @@ export class PointingHand extends Script {
   override update(): void {
     const target = this.findTarget();
     this.owner.visible = target !== null && isInView(target);
-    if (target) this.pointAt(target);
+    const { parent } = this.owner;
+    if (target && parent) this.pointAt(target, parent);
   }
 
   /** Points at the target from above, or from below and upside down if there is no space above it. */
-  private pointAt(target: DisplayObject): void {
+  private pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
-    const { parent } = owner;
-    if (!parent) return;
-    const depthShare = this.reachesMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
-    const spotFromAbove = target.convertPointTo(parent, this.spotOn(target, depthShare));
-    const hasNoSpaceAbove = spotFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    const pointsAtMiddle = this.shouldPointAtMiddle(target);
+    const upperSpot = this.spotOn(target, pointsAtMiddle ? MIDDLE : NEAR_UPPER_EDGE, parent);
+    const hasNoSpaceAbove = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
     if (hasNoSpaceAbove) {
-      const spotFromBelow = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
+      const lowerSpot = this.spotOn(target, pointsAtMiddle ? MIDDLE : NEAR_LOWER_EDGE, parent);
       owner.scaleY = -1;
-      owner.position.copyFrom(spotFromBelow);
+      owner.position.copyFrom(lowerSpot);
     } else {
       owner.scaleY = 1;
-      owner.position.copyFrom(spotFromAbove);
+      owner.position.copyFrom(upperSpot);
     }
   }
 
-  /** Whether the fingertip touches the middle of the target instead of its edge. */
-  private reachesMiddle(target: DisplayObject): boolean {
+  private shouldPointAtMiddle(target: DisplayObject): boolean {
     const heightInHands = target.height / this.owner.height;
     if (this.options.staysInsideTarget) return heightInHands > 1;
-    // The rows of a list are in a container.
-    const isRow = target.parent?.parent instanceof List;
+    const isRow = listWithRow(target) !== null;
     return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
   }
 
-  /** Returns where the fingertip touches the target, in the target's coordinates. `yShare` is a share of its height. */
-  private spotOn({ width, height }: DisplayObject, yShare: number): PointData {
+  /** Returns where the fingertip touches the target at this height, in the coordinates of `parent`. */
+  private spotOn(target: DisplayObject, heightShare: number, parent: DisplayObject): PointData {
+    const spot = { x: this.fingertipX(target), y: target.height * heightShare };
+    return target.convertPointTo(parent, spot);
+  }
+
+  private fingertipX({ width, height }: DisplayObject): number {
     const { fingertipXShare } = this.options;
-    const y = height * yShare;
-    if (fingertipXShare !== undefined) return { x: width * fingertipXShare, y };
+    if (fingertipXShare !== undefined) return width * fingertipXShare;
     const isWide = width > height * WIDE_TARGET_RATIO;
-    return { x: isWide ? width - height / 4 : width / 2, y };
+    return isWide ? width - height / 4 : width / 2;
   }
 }
 
 /** Whether the upper edge of the target is visible. The target may have been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
-  // The hand usually points here.
-  const spotAtUpperEdge = { x: target.width / 2, y: target.height * EDGE_DEPTH_SHARE };
+  const upperSpot = { x: target.width / 2, y: target.height * NEAR_UPPER_EDGE };
   for (let ancestor = target.parent; ancestor; ancestor = ancestor.parent) {
-    const { x, y } = target.convertPointTo(ancestor, spotAtUpperEdge);
+    const { x, y } = target.convertPointTo(ancestor, upperSpot);
     const isCutOff = ancestor.clipsContent && !ancestor.covers(x, y);
     if (isCutOff) return false;
   }
   return true;
+}
+
+/** Returns the list in which an object is a row, or null. */
+export function listWithRow(object: DisplayObject): List | null {
+  // The rows of a list are in a container.
+  const list = object.parent?.parent;
+  return list instanceof List ? list : null;
 }

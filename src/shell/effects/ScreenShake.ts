@@ -21,11 +21,15 @@ export class ScreenShake {
     this.shakePx *= SHAKE_KEPT_PER_STEP;
     this.step++;
     // Different frequencies, so that the map doesn't only move along one line.
-    const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
-    const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
-    // Shaking must not reveal more of the area beyond the left and the upper edge of the map.
-    const maxX = Math.max(0, map.x);
-    const maxY = Math.max(0, map.y);
-    map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));
+    const dx = this.shakePx * Math.sin(this.step * 2.4);
+    const dy = this.shakePx * Math.cos(this.step * 1.9);
+    map.moveTo(moveEdge(map.x, dx), moveEdge(map.y, dy));
   }
+}
+
+/** Returns the new position of the map's left or upper edge. */
+function moveEdge(position: number, distance: number): number {
+  // Above 0, the area beyond the edge is visible. Shaking must not reveal more of it.
+  const limit = Math.max(0, position);
+  return Math.min(limit, position + distance);
 }

@@ -1,20 +1,22 @@
 import { Script } from '#engine';
 import { TweenEmitter } from './TweenEmitter.ts';
 
-/** Component with the picture of a puff, in the package "Home". */
-const PUFF_COMPONENT = 'tww';
-/**
- * A running character leaves one puff every ten pixels. More puffs would take more time than everything else in a game
- * for two players.
- */
-const PUFF_INTERVAL_MS = 40;
-const PUFF_SIZE_PX = 40;
-const PUFF_LIFETIME_MS = 1000;
-/** Each change is between the first two numbers, in steps of 0.01 because of the `true`. */
-const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
-
-/** Returns a range with a single value. The emitter draws random values from its ranges. */
-const always = (value: number) => [value, value] as const;
+/** Settings of the emitter. Its ranges have the same minimum and maximum, so that all puffs begin alike. */
+const PUFFS = {
+  /** Component with the picture of a puff, in the package "Home". */
+  puff: 'tww',
+  offset: [0, 0],
+  /**
+   * In milliseconds. A running character leaves one puff every ten pixels. More puffs would take more time than
+   * everything else in a game for two players.
+   */
+  interval: [40, 40],
+  size: [40, 40],
+  lifetime: [1000, 1000],
+  colors: [],
+  /** Each puff fades and shrinks by a random amount between two numbers, in steps of 0.01 because of the `true`. */
+  changes: { alpha: [-1, -0.5, true], Scale: [-1, -1, true] },
+} as const;
 
 /** Leaves puffs of dust behind a running character. */
 export class Trail extends Script {
@@ -23,18 +25,8 @@ export class Trail extends Script {
   private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
-    const noOffset = [0, 0] as const;
-    const noColors: readonly string[] = [];
-    this.emitter = TweenEmitter.create(
-      this.owner,
-      PUFF_COMPONENT,
-      noOffset,
-      always(PUFF_INTERVAL_MS),
-      always(PUFF_SIZE_PX),
-      always(PUFF_LIFETIME_MS),
-      noColors,
-      FADE_AND_SHRINK,
-    );
+    const { puff, offset, interval, size, lifetime, colors, changes } = PUFFS;
+    this.emitter = TweenEmitter.create(this.owner, puff, offset, interval, size, lifetime, colors, changes);
   }
 
   override update(): void {

@@ -49,14 +49,22 @@ export function showDamage(
   kind: DamageKind,
   keepClear: Box | null = null,
 ): void {
-  const layerNumbers =
-    layer.children.findLast((child) => child instanceof DamageNumberGroup) ?? new DamageNumberGroup();
-  if (layer.children.at(-1) !== layerNumbers) layer.addChild(layerNumbers);
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  // Without a target, the number doesn't replace an older one in a crowd.
+  // In a crowd, each target has only one number, but lost health is always shown.
   const target = kind === 'lost' ? null : victim;
-  layerNumbers.show(text, LETTER_STYLES[kind], target, topOf(victim, layer), keepClear);
+  const group = frontGroupOf(layer);
+  const number = group.createNumber(target);
+  number.begin(text, LETTER_STYLES[kind]);
+  group.addAtFreePlace(number, topOf(victim, layer), keepClear);
+}
+
+/** Returns the numbers of a layer, and moves them in front of everything else there. */
+function frontGroupOf(layer: DisplayObject): DamageNumberGroup {
+  const existingGroup = layer.children.findLast((child) => child instanceof DamageNumberGroup);
+  const group = existingGroup ?? new DamageNumberGroup();
+  if (layer.children.at(-1) !== group) layer.addChild(group);
+  return group;
 }
 
 /**
@@ -84,17 +92,14 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     updateLoop.add(this);
   }
 
-  /** Shows a number that rises from `start`, or from the nearest free position. */
-  show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
+  /** Creates a number without text. In a crowd, it is smaller and replaces the last number of the same target. */
+  createNumber(target: object | null): DamageNumber {
     const isCrowd = this.children.length >= CROWD_COUNT;
-    // In a crowd, there is only space for the latest number of each target. Removed numbers are used again.
     if (isCrowd && target) this.removeNumberOf(target);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
-    number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
-    // `place` looks for a position that no child covers, so the number must not be a child yet.
-    this.place(number, start, keepClear);
-    this.addChild(number);
+    number.finalScale = isCrowd ? CROWD_SCALE : 1;
+    return number;
   }
 
   private removeNumberOf(target: object): void {
@@ -102,11 +107,13 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     if (number) this.removeNumber(number);
   }
 
-  private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
+  /** Shows a number that rises from `start`, or from the nearest free place. */
+  addAtFreePlace(number: DamageNumber, start: PointData, keepClear: Box | null): void {
     const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
     const [nearest] = positions.sort((a, b) => a.distance - b.distance);
     if (nearest && nearest.distance < MAX_DISTANCE_TO_FREE_PLACE_PX) number.moveTo(nearest.x, nearest.y);
     else this.replaceNumbersAt(start, number);
+    this.addChild(number);
   }
 
   /** In a crowd, a new number is more important than those that it would cover. */
@@ -166,17 +173,17 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 class DamageNumber extends LetterRow {
   /** The object that the player has hit, or that was healed. */
   target: object | null = null;
+  /** Scale at the end of the pop-up effect. */
+  finalScale = 1;
   private ageMs = 0;
-  private finalScale = 1;
 
   /** Shows a new text at the beginning of the pop-up effect. The number may have been used before. */
-  begin(text: string, style: LetterSet, finalScale: number): void {
+  begin(text: string, style: LetterSet): void {
     this.ageMs = 0;
-    this.finalScale = finalScale;
     this.write(text, style);
     this.setAnchor(0.5, 0.5);
     this.alpha = 1;
-    this.scale.set(POP_START_SCALE * finalScale);
+    this.scale.set(POP_START_SCALE * this.finalScale);
   }
 
   /** Width at the end of the pop-up effect. */

@@ -9,6 +9,7 @@ const PROGRESS_LOSS_PER_STEP = 1;
 const REQUIRED_PROGRESS = 80;
 /** After this many taps the box opens in any case. Otherwise slow players could never start a game. */
 const MAX_REQUIRED_TAPS = 12;
+/** The box closes only when the game has opened in front of it. */
 const CLOSE_DELAY_MS = 1000;
 
 /** A box that the player opens by tapping fast. This shows a video and starts the game, even if the video fails. */
@@ -41,19 +42,23 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     this.clock.clear(this, this.close);
   }
 
-  /** Fills the progress bar. When it is full enough, the box opens: a video is shown, and the game starts. */
+  /** Fills the progress bar a little. The box opens when the bar is full enough, or after many taps. */
   private tap(): void {
-    const { m_bar } = this.view;
+    this.view.m_bar.value += PROGRESS_PER_TAP;
     this.tapCount++;
-    m_bar.value += PROGRESS_PER_TAP;
-    const isStillShut = m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS;
-    if (isStillShut) return;
-    if (!this.m_videoRequested) {
-      this.m_videoRequested = true;
-      PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
-    }
-    // Starts the game without waiting for the end of the video. If it has already started, this call does nothing.
+    const isFullEnough = this.view.m_bar.value >= REQUIRED_PROGRESS;
+    if (isFullEnough || this.tapCount >= MAX_REQUIRED_TAPS) this.openBox();
+  }
+
+  /** Shows a video and starts the game behind it. */
+  private openBox(): void {
+    if (!this.m_videoRequested) this.showVideo();
     this.closeWnd();
+  }
+
+  private showVideo(): void {
+    this.m_videoRequested = true;
+    PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
   }
 
   protected override update(): void {
@@ -61,14 +66,12 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - PROGRESS_LOSS_PER_STEP);
   }
 
-  /** Starts the game and then closes the box. Does nothing if the game has already started. */
+  /** Starts the game and then closes the box. Only the first call does this. */
   private closeWnd(): void {
     const startGame = this.uiOpenData;
-    const hasStarted = startGame === null;
-    if (hasStarted) return;
+    if (!startGame) return;
     this.uiOpenData = null;
     startGame.run();
-    // The game opens in front of the box, which closes when the game covers it.
     this.clock.once(CLOSE_DELAY_MS, this, this.close);
   }
 }

@@ -33,20 +33,22 @@ export class VideoBoxGate {
     handler.run();
   }
 
-  /** Called when the package of the box has loaded: opens the box, or starts the game at once if loading has failed. */
+  /** Shows the box when its package has loaded. If loading has failed, the game starts without it. */
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
-    const { cb: startGame } = this;
-    const hasFailed = items === null;
-    if (hasFailed) {
-      startGame?.run();
-      return;
-    }
-    VideoBoxUiBinder.bindAll();
-    const windows = WindowMgr.Instance;
-    // A box closes with a delay, so the last one may still be open. `openWindow` would not start it again.
-    const previousBox = windows.getOpenWindow(BoxVideoWnd);
-    if (previousBox) windows.closeWindow(previousBox, WITHOUT_EFFECT);
-    // The box runs `startGame` when the player has opened it.
-    windows.openWindow(BoxVideoWnd, startGame);
+    if (items) showBox(this.cb);
+    else this.cb?.run();
   }
+}
+
+/** Shows a box that starts the game when the player has tapped it open. */
+function showBox(startGame: Handler | null): void {
+  VideoBoxUiBinder.bindAll();
+  closePreviousBox();
+  WindowMgr.Instance.openWindow(BoxVideoWnd, startGame);
+}
+
+/** Closes the box of the previous game at once, if it is still waiting to close. */
+function closePreviousBox(): void {
+  const previousBox = WindowMgr.Instance.getOpenWindow(BoxVideoWnd);
+  if (previousBox) WindowMgr.Instance.closeWindow(previousBox, WITHOUT_EFFECT);
 }

@@ -41,21 +41,31 @@ class GameMemory {
     interfaceClock.once(RELEASE_DELAY_MS, this, this.releaseUnused);
   }
 
-  /** Releases the packages of games without open windows, and figures and sounds if no game is open. */
+  /** Releases everything that no open game needs. Does nothing while a window is about to open. */
   private releaseUnused(): void {
-    // When the window is open, `release` schedules this method again.
     const isWindowOpening = this.openers.size > 0;
     if (isWindowOpening) return;
-    const windows = WindowMgr.Instance;
-    const openGames = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
-    const unusedPackages = UiPackage.all.filter(({ name }) => isGame(name) && !openGames.has(name));
-    for (const unusedPackage of unusedPackages) {
-      windows.disposeCached(unusedPackage.name);
-      UiPackageLoader.Instance.release(unusedPackage);
+    const openGames = findOpenGames();
+    releasePackagesExcept(openGames);
+    if (openGames.size === 0) {
+      SkeletonLoader.instance.releaseAll();
+      soundPlayer.releaseUnused();
     }
-    if (openGames.size > 0) return;
-    SkeletonLoader.instance.releaseAll();
-    soundPlayer.releaseUnused();
+  }
+}
+
+/** Returns the package names of all games that have an open window. */
+function findOpenGames(): Set<string> {
+  const openPackages = WindowMgr.Instance.openList.map(({ packageName }) => packageName);
+  return new Set(openPackages.filter(isGame));
+}
+
+/** Releases the packages of all other games, together with the closed windows that were kept for reuse. */
+function releasePackagesExcept(openGames: ReadonlySet<string>): void {
+  const unusedPackages = UiPackage.all.filter(({ name }) => isGame(name) && !openGames.has(name));
+  for (const unusedPackage of unusedPackages) {
+    WindowMgr.Instance.disposeCached(unusedPackage.name);
+    UiPackageLoader.Instance.release(unusedPackage);
   }
 }
 

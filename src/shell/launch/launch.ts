@@ -68,7 +68,7 @@ export function closeGames(): void {
   for (const window of games.reverse()) windows.closeWindow(window, WITHOUT_EFFECT);
 }
 
-/** Loads the package and the figures of a game. Does nothing while another game is loading. */
+/** Loads a game by its name and passes it to `onLoaded`. Does nothing while another game is loading. */
 function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
   const game = findGame(name);
@@ -77,19 +77,25 @@ function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
     return;
   }
   isLoading = true;
-  // Nothing is released from memory until the game has opened its first window.
-  const opener = {};
-  gameMemory.retain(opener);
-  const onLoadingEnd = (_path: string, files: readonly unknown[] | null) => {
-    isLoading = false;
-    try {
-      if (files) onLoaded(game);
-      else onLoadingFailed(game);
-    } finally {
-      gameMemory.release(opener);
-    }
-  };
-  startLoading(game, Handler.create(null, onLoadingEnd));
+  // Nothing is released from memory until `onLoaded` has opened the game.
+  gameMemory.retain(onLoaded);
+  startLoading(game, Handler.create(null, onLoadingEnd, [game, onLoaded]));
+}
+
+/** Passes the game to `onLoaded`, or reports the failure if there are no files. */
+function onLoadingEnd(
+  game: Launch,
+  onLoaded: (game: Launch) => void,
+  _path: string,
+  files: readonly unknown[] | null,
+): void {
+  isLoading = false;
+  try {
+    if (files) onLoaded(game);
+    else reportFailure(game);
+  } finally {
+    gameMemory.release(onLoaded);
+  }
 }
 
 /** Finds a game by its name, with or without the prefix "launch". */
@@ -114,7 +120,7 @@ function showMessageIfStillLoading(): void {
 }
 
 /** The loading screen has its own page for failures. */
-function onLoadingFailed({ skipsLoadingScreen }: Launch): void {
+function reportFailure({ skipsLoadingScreen }: Launch): void {
   if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
 }
 

@@ -32,16 +32,23 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   protected override onConstruct(): void {
-    const { m_setBtn: settingsButton, m_gamesBtn: gameListButton, m_cdBtn: mascot } = this.view;
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
-    this.showButtonsOfPlatform();
-    this.addButton(settingsButton, () => this.openSettings());
-    this.addButton(gameListButton, () => WindowMgr.Instance.openWindow(GameListWnd));
+    this.setUpMenuButtons();
     this.setUpGameCards();
+    this.hideForbiddenGames();
+    const mascot = this.view.m_cdBtn;
     mascot.addScript(new HiddenPanelTrigger());
     PlatMgr.AdSdk.showLoopBanner();
     PlatMgr.AdSdk.showLoopNative();
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+  }
+
+  private setUpMenuButtons(): void {
+    const { view } = this;
+    this.addButton(view.m_setBtn, () => this.openSettings());
+    this.addButton(view.m_gamesBtn, () => WindowMgr.Instance.openWindow(GameListWnd));
+    setUpClearDataButton(view.m_zxBtn, this);
+    setUpPlatformButtons(view);
   }
 
   /** Each card starts a game. The large start card and the gold card start the same one. */
@@ -69,16 +76,14 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     resumeShellMusic();
   }
 
-  /** Shows the buttons and game cards that the platform allows. Ohos has neither the game list nor the gold card. */
-  private showButtonsOfPlatform(): void {
-    const { m_gamesBtn: gameListButton, m_ZovaraZuz: pearlCard, m_TouchGold: goldCard } = this.view;
-    setUpPlatformButtons(this.view);
-    setUpClearDataButton(this.view.m_zxBtn, this);
+  /** Hides the game list and the game cards that the platform doesn't allow. */
+  private hideForbiddenGames(): void {
+    const { view } = this;
     const canShowMore = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
-    gameListButton.visible = canShowMore && !isOhos;
-    pearlCard.visible = canShowMore;
-    goldCard.visible = !isOhos;
+    view.m_gamesBtn.visible = canShowMore && !isOhos;
+    view.m_ZovaraZuz.visible = canShowMore;
+    view.m_TouchGold.visible = !isOhos;
   }
 
   private openSettings(): void {

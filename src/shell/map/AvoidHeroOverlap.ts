@@ -80,75 +80,63 @@ export class AvoidHeroOverlap extends Script {
 
   /** Draws an enemy that is near the hero at some distance to the side, so that the hero stays visible. */
   override update(): void {
-    const ownBounds = this.owner.boundsInParent();
-    const heroBounds = this.hero.boundsInParent();
-    const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
-    const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
-    // Far from the hero there is nothing to avoid, but the drawn position first has to return to the real one.
-    const isDrawnAtRealPosition = this.offsetX === 0;
-    if (distance > MAX_HERO_DISTANCE_PX && isDrawnAtRealPosition) return;
+    const own = this.owner.boundsInParent();
+    const hero = this.hero.boundsInParent();
+    const dx = own.x + own.width / 2 - hero.x - hero.width / 2;
+    const distance = Math.hypot(dx, own.bottom - hero.bottom);
+    const isNearHero = distance <= MAX_HERO_DISTANCE_PX;
+    const isDrawnAside = this.offsetX !== 0;
+    if (!isNearHero && !isDrawnAside) return;
 
-    this.updateSide(dx);
-    const clearanceAtHero = (ownBounds.width + heroBounds.width) * this.offsetShare;
-    const heroClearance = clearanceAt(distance, clearanceAtHero);
-    this.moveDrawnPosition(this.findOffset(heroClearance));
+    this.side = this.chooseSide(dx);
+    // The closer the enemy is, the more space the hero needs.
+    const spaceForHero = Math.max(0, (own.width + hero.width) * this.offsetShare - distance / 2);
+    this.moveDrawnPosition(this.findOffset(spaceForHero));
+  }
+
+  /** The enemy keeps its side until it has clearly passed the hero. `dx` is its horizontal distance from the hero. */
+  private chooseSide(dx: number): 1 | -1 {
+    const hasPassedHero = Math.abs(dx) > MIN_TURN_DISTANCE_PX;
+    if (this.side !== 0 && !hasPassedHero) return this.side;
+    return dx > 0 ? 1 : -1;
   }
 
   /** Moves the drawn position one step closer to an offset from the real one, which is in pixels of the map. */
-  private moveDrawnPosition({ sideways, down }: { sideways: number; down: number }): void {
+  private moveDrawnPosition({ sideways, down }: Offset): void {
     const { owner } = this;
     this.offsetX = moveTowards(this.offsetX, sideways * this.side);
     owner.drawOffsetX = this.offsetX / owner.scaleX;
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
   }
 
-  /** The enemy keeps its side until it has clearly passed the hero. `dx` is its horizontal distance from the hero. */
-  private updateSide(dx: number): void {
-    const hasPassedHero = Math.abs(dx) > MIN_TURN_DISTANCE_PX;
-    const hasNoSide = this.side === 0;
-    if (hasNoSide || hasPassedHero) this.side = dx > 0 ? 1 : -1;
-  }
-
-  /**
-   * Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden.
-   * `heroClearance` is the distance to the side that keeps the hero visible.
-   */
-  private findOffset(heroClearance: number): { sideways: number; down: number } {
+  /** Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. */
+  private findOffset(spaceForHero: number): Offset {
     const { visibleWidth } = this;
     const enemiesToAvoid = this.findEnemiesToAvoid(visibleWidth);
-    // The enemy needs space beside the hero, and beside each of the enemies that it avoids.
-    let wantedDistance = heroClearance;
+    let neededSpace = spaceForHero;
     for (const other of enemiesToAvoid)
-      wantedDistance += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
-
-    // Enemies move to the side first. Only if that would be too far, they also move down, by what is missing.
-    const missingDistance = wantedDistance - MAX_OFFSET_PX;
+      neededSpace += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
     const maxDown = enemiesToAvoid.length * this.maxDownPerEnemy;
-    const down = clamp(missingDistance, 0, maxDown);
-    // The lower an enemy is drawn, the less it may move to the side. Otherwise it would be too far from its real position.
-    const sideways = Math.min(wantedDistance, maxSidewaysAt(down, heroClearance));
-    return { sideways, down };
+    return limitOffset(neededSpace, maxDown, spaceForHero);
   }
 
   /** Returns the overlapping enemies for which this one moves aside, but not more than `MAX_ENEMIES_TO_AVOID`. */
-  private findEnemiesToAvoid(visibleWidth: number): AvoidHeroOverlap[] {
+  private findEnemiesToAvoid(ownWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
     for (const other of this.enemies) {
       if (found.length === MAX_ENEMIES_TO_AVOID) break;
-      if (other !== this && this.movesAsideFor(other, visibleWidth)) found.push(other);
+      if (other !== this && this.movesAsideFor(other, ownWidth)) found.push(other);
     }
     return found;
   }
 
   /** Whether this enemy moves aside for another one. Of two enemies, only one moves. */
-  private movesAsideFor(other: AvoidHeroOverlap, visibleWidth: number): boolean {
+  private movesAsideFor(other: AvoidHeroOverlap, ownWidth: number): boolean {
     if (other.side !== this.side || !this.overlaps(other)) return false;
-    const widthRatio = other.visibleWidth / visibleWidth;
-    const isOtherMuchWider = widthRatio > GIANT_WIDTH_RATIO;
-    const isOtherMuchNarrower = widthRatio <= 1 / GIANT_WIDTH_RATIO;
-    // A wide enemy would hide a narrow one, so the narrow one moves.
-    if (isOtherMuchWider) return true;
-    if (isOtherMuchNarrower) return false;
+    // A giant would hide a small enemy, so the small one moves.
+    const widthRatio = other.visibleWidth / ownWidth;
+    if (widthRatio > GIANT_WIDTH_RATIO) return true;
+    if (widthRatio <= 1 / GIANT_WIDTH_RATIO) return false;
     // Of two enemies of similar width, the one that was added later moves.
     return this.entryNumber > other.entryNumber;
   }
@@ -168,21 +156,21 @@ export class AvoidHeroOverlap extends Script {
   }
 }
 
-/**
- * Returns how far to the side an enemy has to be drawn, so that the hero stays visible. The farther it is from the hero,
- * the less it needs.
- */
-function clearanceAt(distanceFromHero: number, clearanceAtHero: number): number {
-  return Math.max(0, clearanceAtHero - distanceFromHero / 2);
+/** Distances from the real to the drawn position of an enemy, px on the map. */
+interface Offset {
+  readonly sideways: number;
+  readonly down: number;
 }
 
 /**
- * Returns how far to the side an enemy may be drawn. The drawn position stays in a circle around the real one, so the
- * lower it is, the less it may move sideways. Very wide enemies may leave the circle, because they would hide the hero.
+ * Moves an enemy to the side by the space that it needs. If that is too far, it moves down by the rest, up to `maxDown`.
+ * It always moves to the side by at least `minSideways`.
  */
-function maxSidewaysAt(down: number, heroClearance: number): number {
-  const limitInCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
-  return Math.max(limitInCircle, heroClearance);
+function limitOffset(neededSpace: number, maxDown: number, minSideways: number): Offset {
+  const down = clamp(neededSpace - MAX_OFFSET_PX, 0, maxDown);
+  // The drawn position stays in a circle around the real one.
+  const sidewaysToCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
+  return { sideways: clamp(sidewaysToCircle, minSideways, neededSpace), down };
 }
 
 /** Returns a value between the two, so that the drawn position moves smoothly. */

@@ -27,17 +27,16 @@ export class FadeCoveredCaptions extends Script {
   /** The smaller the gap between a caption and the nearest panel, the more transparent the caption is. */
   override update(): void {
     const panelBoxes = this.panels.filter(({ visible }) => visible).map((panel) => panel.boundsInParent());
-    for (const { parts, area } of this.captions) {
-      // `area` contains all parts, in the coordinates of the first one.
-      const captionBox = this.boxOnScreen(parts[0], area);
+    for (const caption of this.captions) {
+      const captionBox = this.boxOnScreen(caption);
       const gap = Math.min(...panelBoxes.map((panelBox) => gapBetween(captionBox, panelBox)));
       const alpha = clamp((gap - CAPTION_MARGIN_PX) / FADE_DISTANCE_PX, 0, 1);
-      for (const part of parts) part.alpha = alpha;
+      for (const part of caption.parts) part.alpha = alpha;
     }
   }
 
-  private boxOnScreen(part: DisplayObject, area: Box): Box {
-    const { x, y } = part.convertPointTo(this.screen, area);
+  private boxOnScreen({ parts: [firstPart], area }: Caption): Box {
+    const { x, y } = firstPart.convertPointTo(this.screen, area);
     return { x, y, width: area.width, height: area.height };
   }
 }

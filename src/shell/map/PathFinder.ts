@@ -45,8 +45,9 @@ export class PathFinder {
    * from the start in all directions, one square at a time.
    */
   private findPath(from: PointData, goals: readonly Rectangle[]): number[] | null {
-    // The square from which each visited square was reached. A start square is stored as its own predecessor.
-    const previousSquares = new Map(this.findStartSquares(from).map((square) => [square, square]));
+    // The square from which each visited square was reached, or null for start squares.
+    const previousSquares = new Map<number, number | null>();
+    for (const square of this.findStartSquares(from)) previousSquares.set(square, null);
     // The loop also visits squares that are added while it runs.
     for (const square of previousSquares.keys()) {
       const { x, y } = this.middleOfSquare(square);
@@ -129,14 +130,12 @@ export class PathFinder {
 }
 
 /** Returns the path from a square back to the start. */
-function pathTo(goal: number, previousSquares: ReadonlyMap<number, number>): number[] {
-  const path = [goal];
-  let square = goal;
-  // A start square is its own predecessor.
-  const isStart = () => previousSquares.get(square) === square;
-  while (!isStart()) {
-    square = previousSquares.get(square)!;
+function pathTo(goal: number, previousSquares: ReadonlyMap<number, number | null>): number[] {
+  const path: number[] = [];
+  let square: number | null = goal;
+  while (square !== null) {
     path.push(square);
+    square = previousSquares.get(square) ?? null;
   }
   return path;
 }

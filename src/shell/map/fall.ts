@@ -1,4 +1,4 @@
-import type { Box, DisplayObject } from '#engine';
+import type { Box, DisplayObject, Rectangle } from '#engine';
 
 /** Increase of the falling speed in each step, px per step. */
 export const GRAVITY = 0.5;
@@ -13,21 +13,28 @@ export const GROUND_GAP_PX = 1;
  */
 export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
-  const { left, right, bottom } = walker.boundsInParent();
-  const nextBottom = bottom + speed.y;
-  const landsOn = ({ x, y, width }: Box) => {
-    const isBelowFeet = bottom <= y && left < x + width && right > x;
-    const isReached = nextBottom > y - GROUND_GAP_PX;
-    return isBelowFeet && isReached;
-  };
+  const bounds = walker.boundsInParent();
   const isRising = speed.y < 0;
-  const platform = isRising ? undefined : platforms.find(landsOn);
+  const platform = isRising ? undefined : findPlatformToLandOn(bounds, speed.y, platforms);
   if (!platform) {
     walker.y += speed.y;
     return false;
   }
   speed.y = 0;
-  // Moves the feet from `bottom` to `platform.y - GROUND_GAP_PX`.
-  walker.y = walker.y + platform.y - GROUND_GAP_PX - bottom;
+  // Moves the feet from `bounds.bottom` to just above the platform.
+  walker.y = walker.y + platform.y - GROUND_GAP_PX - bounds.bottom;
   return true;
+}
+
+/** Returns a platform below a character that the character reaches by falling this far. */
+function findPlatformToLandOn(
+  { left, right, bottom }: Rectangle,
+  fallDistance: number,
+  platforms: readonly Box[],
+): Box | undefined {
+  return platforms.find(({ x, y, width }) => {
+    const isBelow = bottom <= y && left < x + width && right > x;
+    const isReached = bottom + fallDistance > y - GROUND_GAP_PX;
+    return isBelow && isReached;
+  });
 }

@@ -19,6 +19,12 @@ export interface BlockParts {
   readonly shake: Transition;
 }
 
+/** Position of a block in a mine. Line 0 is the surface. */
+export interface BlockPosition {
+  readonly line: number;
+  readonly column: number;
+}
+
 /** One block of a mine. */
 export class Block<Ore extends OreRow> {
   readonly data: OreHpHolder<Ore>;
@@ -26,6 +32,7 @@ export class Block<Ore extends OreRow> {
   constructor(
     private readonly parts: BlockParts,
     ore: Ore,
+    readonly position: BlockPosition,
     page: string,
   ) {
     this.data = new OreHpHolder(ore, parts.hp);

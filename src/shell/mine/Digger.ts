@@ -129,10 +129,10 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
    */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     this.m_miningTool = tool;
-    const { m_wp: attackPage, m_wp0: pictureForSwing, m_wp1: pictureForThrust } = this.owner.m_player;
-    // Tools are held differently for each kind of attack. The page shows only one of the two pictures.
-    attackPage.selectedIndex = tool?.Transition ?? SWING;
-    for (const picture of [pictureForSwing, pictureForThrust]) {
+    const { m_player } = this.owner;
+    // Shows `m_wp0` for a tool that is swung, and `m_wp1` for a tool that is thrust.
+    m_player.m_wp.selectedIndex = tool?.Transition ?? SWING;
+    for (const picture of [m_player.m_wp0, m_player.m_wp1]) {
       picture.icon = icon;
       picture.scale.set(scale);
     }

@@ -69,7 +69,8 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
 
   private createBlock(ore: Ore, line: number, column: number): Block<Ore> {
     const isAtSurface = line === 0;
-    const block = new Block(this.createBlockParts(), ore, isAtSurface ? SURFACE_PAGE : ore.Icon);
+    const page = isAtSurface ? SURFACE_PAGE : ore.Icon;
+    const block = new Block(this.createBlockParts(), ore, { line, column }, page);
     this.addChild(block.view).moveTo(column * BLOCK_SIZE_PX, (SKY_LINE_COUNT + line) * BLOCK_SIZE_PX);
     return block;
   }
@@ -80,20 +81,24 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
       lines: [lineAt(y), lineAt(y + height)],
       columns: [columnAt(x), columnAt(x + width)],
     });
-    return [this.floor, ...[...blocks].map(({ block }) => block.view)];
+    return [this.floor, ...[...blocks].map((block) => block.view)];
   }
 
   /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
   hit(digger: Box, attack: MiningHit): Map<Ore, number> {
     const brokenCounts = new Map<Ore, number>();
-    for (const { block, lineBlocks, column } of this.blocksIn(areaInRange(digger, attack))) {
+    for (const block of this.blocksIn(areaInRange(digger, attack))) {
       const isBroken = block.hit(attack.damage);
       if (!isBroken) continue;
-      lineBlocks[column] = null;
-      const { ore } = block;
-      brokenCounts.set(ore, (brokenCounts.get(ore) ?? 0) + 1);
+      this.removeFromList(block);
+      brokenCounts.set(block.ore, (brokenCounts.get(block.ore) ?? 0) + 1);
     }
     return brokenCounts;
+  }
+
+  /** The broken block stays visible, but it is no longer an obstacle. */
+  private removeFromList({ position: { line, column } }: Block<Ore>): void {
+    this.m_oreList[line]![column] = null;
   }
 
   private *blocksIn({ lines: [firstLine, lastLine], columns: [firstColumn, lastColumn] }: BlockArea) {
@@ -102,7 +107,7 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
     for (const lineBlocks of lines) {
       for (let column = firstColumn; column <= lastColumn; column++) {
         const block = lineBlocks[column];
-        if (block) yield { block, lineBlocks, column };
+        if (block) yield block;
       }
     }
   }

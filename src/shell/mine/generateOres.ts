@@ -22,22 +22,24 @@ const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
  * in the table replaces the earlier one.
  */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
-  // The table begins with the layers. All other ores form veins in them.
+  // The table begins with the layers, from top to bottom.
   const layers = ores.slice(0, LAYER_COUNT);
-  const veins = ores.slice(LAYER_COUNT);
   const lines = [surfaceLine(layers[0] ?? null)];
   for (const layer of layers) {
     for (let line = layer.UpLine; line <= layer.DownLine; line++)
       lines[line] = Array(COLUMN_COUNT).fill(layer);
   }
-  for (const vein of veins) {
-    const lastLine = Math.min(vein.DownLine, lines.length - 1);
-    for (let line = vein.UpLine; line <= lastLine; line++) {
-      for (let column = 0; column < COLUMN_COUNT; column++)
-        if (Math.random() < VEIN_CHANCE) lines[line]![column] = vein;
-    }
-  }
+  // All other ores form veins in the layers.
+  for (const vein of ores.slice(LAYER_COUNT)) addVein(vein, lines);
   return lines;
+}
+
+/** Replaces random blocks by the ore of a vein, in all lines that can contain it. */
+function addVein<Ore extends OreRow>(vein: Ore, lines: (Ore | null)[][]): void {
+  for (const line of lines.slice(vein.UpLine, vein.DownLine + 1)) {
+    for (let column = 0; column < COLUMN_COUNT; column++)
+      if (Math.random() < VEIN_CHANCE) line[column] = vein;
+  }
 }
 
 function surfaceLine<Ore>(ore: Ore | null): (Ore | null)[] {

@@ -32,45 +32,45 @@ const FAILED_PAGE = 3;
 /** Leads from the splash screen to the launcher: loads packages, asks for consent and shows the start screen. */
 export class LoadingController {
   static view: Loading | null = null;
-  /** Path of the package that contains the launcher. */
+  /** Path of the shell's package, which contains the launcher. */
   static loadpackage = '';
   /** Opens the launcher. Null when the launcher has opened. */
   static loadcomp: Handler | null = null;
   /** Whether the loading screen has to stay, because its minimum time has not passed yet. */
   static waitMinTime = true;
-  /** Whether the launcher's package has loaded. */
+  /** Whether the shell's package has loaded. */
   static loadEnd = false;
   /** Shown by the progress bar, from 0 to 100. */
   static progress = 0;
   /** Text of the progress bar during a download. */
   private static downloadText: string | null = null;
-  private static startTimeMs = 0;
-  /** The latest attempt to load the resources, until it ends. Answers to earlier attempts are ignored. */
-  private static currentAttempt: object | null = null;
+  /** The latest download of resources. */
+  private static download = { isOver: true };
 
-  /**
-   * Loads the launcher's package behind the loading screen. After that, the start screen appears. `openLauncher` is
-   * called when the player continues from there.
-   */
-  static load(launcherPackage: string, openLauncher: Handler): void {
-    this.loadpackage = launcherPackage;
+  /** Opens the loading screen, which loads the shell. `openLauncher` is called at the end of the start. */
+  static load(shellPackage: string, openLauncher: Handler): void {
+    this.loadpackage = shellPackage;
     this.loadcomp = openLauncher;
-    // The loading screen has a package of its own, which has to be loaded first.
+    this.openLoadingScreen();
+    // Ads may need this package later. Nothing waits for it.
+    UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
+    const startTimeMs = wallClock.now();
+    interfaceClock.frameLoop(1, this, this.watchMinTime, [startTimeMs]);
+  }
+
+  /** Shows the loading screen. If it doesn't exist yet, its own package is loaded first. */
+  private static openLoadingScreen(): void {
     if (this.view) this.show();
     else this.loadScreenPackage();
-    // For the ads in the launcher and in games. Nothing waits for this package.
-    UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
-    this.startTimeMs = wallClock.now();
-    interfaceClock.frameLoop(1, this, this.watchMinTime);
   }
 
   /**
    * Measures real time. The game's clocks lose time while the first pictures are prepared, so the player would have to
    * wait longer.
    */
-  private static watchMinTime(): void {
+  private static watchMinTime(startTimeMs: number): void {
     // The player may change the device's clock meanwhile, in either direction.
-    if (Math.abs(wallClock.now() - this.startTimeMs) < MIN_LOADING_SCREEN_MS) return;
+    if (Math.abs(wallClock.now() - startTimeMs) < MIN_LOADING_SCREEN_MS) return;
     interfaceClock.clear(this, this.watchMinTime);
     this.onMinTimeElapsed();
   }
@@ -104,11 +104,8 @@ export class LoadingController {
   static show(): void {
     const { view } = this;
     if (!view) return;
-    // Both calls find out which ads are allowed, the second one by the player's region.
-    AdGate.requestAdParams();
-    AdGate.SetTreasure();
-    // Shows a full-screen ad. On all other platforms, it appears later, before the launcher opens.
-    if (PlatMgr.PLATFORM === PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
+    requestAllowedAds();
+    if (isSplashAdEarly()) PlatMgr.AdSdk.showSplash();
     if (!view.parent) this.addToScreen(view);
     showPlatformInfo(view);
     this.loadResources();
@@ -123,19 +120,16 @@ export class LoadingController {
     removeSplash();
   }
 
-  /** Loads the launcher's package, if there is one. */
+  /** Loads the shell's package, if `load` has received one. */
   static loadShellPackage(): void {
-    const { loadpackage: launcherPackage } = this;
-    if (!launcherPackage) {
-      this.loadComplete();
-      return;
-    }
-    const noExtraFiles = null;
-    const done = Handler.create(this, this.onShellPackageLoaded);
-    UiPackageLoader.Instance.Load(launcherPackage, noExtraFiles, done);
+    const shellPackage = this.loadpackage;
+    if (shellPackage) {
+      const onLoaded = Handler.create(this, this.onShellPackageLoaded);
+      UiPackageLoader.Instance.Load(shellPackage, null, onLoaded);
+    } else this.loadComplete();
   }
 
-  /** Called when the launcher's package has loaded. */
+  /** Called when the shell's package has loaded. */
   static loadComplete(): void {
     this.loadEnd = true;
     this.LoadAllComplete();
@@ -148,18 +142,17 @@ export class LoadingController {
     this.openStartWindows();
   }
 
-  /** Opens the start screen. At the first start, most platforms ask for consent before it. */
+  /** Opens the start screen, or first the privacy text if the player still has to agree to it. */
   static openStartWindows(): void {
-    const { PLATFORM, isNative } = PlatMgr;
-    if (PLATFORM === PlatformType.WX) {
-      // WX has no start screen, so this opens the launcher at once.
-      this.ResInitComplete();
-      return;
-    }
-    // Native shells have a privacy page of their own, and VivoRpk shows none.
-    const skipsPrivacyText = isNative || PLATFORM === PlatformType.VivoRpk;
-    if (skipsPrivacyText || GameData.inst.getSecret() === CONSENTED) this.openStartScreen();
-    else WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
+    // WX has no start screen, so the launcher opens at once.
+    if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
+    else if (mustAskForConsent()) this.askForConsent();
+    else this.openStartScreen();
+  }
+
+  private static askForConsent(): void {
+    const onConsent = Handler.create(this, this.openStartScreen);
+    WindowMgr.Instance.openWindow(PrivacyWnd, onConsent);
   }
 
   /** Opens the start screen, which opens the launcher when the player has pressed start. */
@@ -169,13 +162,10 @@ export class LoadingController {
 
   /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
-    // Shows a full-screen ad. Ohos has already shown it together with the loading screen.
-    if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
+    if (!isSplashAdEarly()) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
     this.openLauncher();
     this.close();
-    // The progress bar has gone together with the loading screen.
-    interfaceClock.clear(this, this.ProgressLoop);
   }
 
   /** Calls the handler that was passed to `load`. */
@@ -184,9 +174,10 @@ export class LoadingController {
     this.loadcomp = null;
   }
 
-  /** Removes the loading screen. */
+  /** Removes the loading screen and stops its progress bar. */
   static close(): void {
     this.view?.removeFromParent();
+    interfaceClock.clear(this, this.ProgressLoop);
   }
 
   /** Moves the progress bar. It shows the time, or the progress of a download. */
@@ -199,18 +190,19 @@ export class LoadingController {
 
   // ---- Downloads and failures
 
+  /** Loads the resources outside the first package. */
   private static loadResources(): void {
-    const attempt = {};
-    this.currentAttempt = attempt;
-    // After a timeout, the player may have started another attempt.
-    const isCurrent = () => this.currentAttempt === attempt;
-    const onProgress = (loadedShare: number): void => {
-      if (isCurrent()) this.onDownloadProgress(loadedShare);
-    };
-    const onEnd = ({ code }: Outcome): void => {
-      if (isCurrent()) this.onResourcesLoaded(code === 0);
-    };
     this.restartTimeout();
+    // After a retry, late answers to the previous download are ignored.
+    this.download.isOver = true;
+    const download = { isOver: false };
+    this.download = download;
+    const onEnd = ({ code }: Outcome): void => {
+      if (!download.isOver) this.onResourcesLoaded(code === 0);
+    };
+    const onProgress = (loadedShare: number): void => {
+      if (!download.isOver) this.onDownloadProgress(loadedShare);
+    };
     PlatMgr.loadSubpackage(this, onEnd, onProgress);
   }
 
@@ -224,7 +216,7 @@ export class LoadingController {
   }
 
   private static onResourcesLoaded(isComplete: boolean): void {
-    this.currentAttempt = null;
+    this.download.isOver = true;
     interfaceClock.clear(this, this.offerRetry);
     this.updateDownloadText(null);
     if (isComplete) this.loadShellPackage();
@@ -252,4 +244,23 @@ export class LoadingController {
       this.loadResources();
     };
   }
+}
+
+/** Asks online services which ads are allowed. */
+function requestAllowedAds(): void {
+  AdGate.requestAdParams();
+  AdGate.SetTreasure();
+}
+
+/** Whether the splash ad appears together with the loading screen. Otherwise it appears before the launcher. */
+function isSplashAdEarly(): boolean {
+  return PlatMgr.PLATFORM === PlatformType.Ohos;
+}
+
+/** Whether the player has to agree to the privacy text before the start. */
+function mustAskForConsent(): boolean {
+  const { PLATFORM, isNative } = PlatMgr;
+  // Native shells have a privacy page of their own, and VivoRpk shows none.
+  if (isNative || PLATFORM === PlatformType.VivoRpk) return false;
+  return GameData.inst.getSecret() !== CONSENTED;
 }

@@ -30,22 +30,29 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   protected override onConstruct(): void {
-    const { m_startBtn: startButton, m_ysBtn: privacyButton, m_zxBtn: clearDataButton } = this.view;
-    startButton.onClick = () => this.onStartClick();
-    privacyButton.onClick = showPrivacy;
-    privacyButton.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
-    clearDataButton.onClick = () => askToClearAll(this);
-    this.setUpLogin();
-    const { m_type: visiblePage } = this.view;
-    visiblePage.selectedIndex = START_PAGE;
+    this.setUpStartPage();
+    this.setUpLoginFailedPage();
+    this.listenToAppShells();
+    this.view.m_type.selectedIndex = START_PAGE;
     showPlatformInfo(this.view);
   }
 
-  /** Listens to the app shells that require a login. If it fails, two buttons appear: retry and exit. */
-  private setUpLogin(): void {
+  private setUpStartPage(): void {
+    const { m_startBtn: startButton, m_ysBtn: privacyButton, m_zxBtn: clearDataButton } = this.view;
+    startButton.onClick = () => this.onStartClick();
+    clearDataButton.onClick = () => askToClearAll(this);
+    privacyButton.onClick = showPrivacy;
+    privacyButton.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
+  }
+
+  private setUpLoginFailedPage(): void {
     const { m_loginBtn: retryButton, m_outBtn: exitButton } = this.view.m_hwLogin;
     retryButton.onClick = () => this.startHwLogin();
     exitButton.onClick = () => NativeBridge.finishapp();
+  }
+
+  /** Some app shells require a login before the game. */
+  private listenToAppShells(): void {
     EventBus.On(NativeBridge.OhosLoginSuccess, this, this.openLauncher);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);

@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { Screen } from '#engine';
 import { stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
+import type { MenuArea } from '#platform/runtime/MiniGameRuntime';
 import { screenSize } from '#platform/screenSize';
 import { uiSettings } from '#toolkit';
 
@@ -14,20 +15,23 @@ const MENU_MARGIN = 12;
  */
 export function leaveRoomForMenu(screen: Screen): void {
   const { menuArea: menu } = PlatMgr;
+  if (!menu) return;
   const { width, height } = screenSize();
-  // Some runtimes don't know where their menu is. It is never in the left half of the screen.
-  const isPositionUnknown = !menu || menu.left < width / 2;
-  if (isPositionUnknown) return;
+  // Some runtimes report a wrong position.
+  const isInLeftHalf = menu.left < width / 2;
+  if (isInLeftHalf) return;
   const isUpright = width < height;
-  if (isUpright) {
-    screen.setTopInset(menu.bottom);
-    return;
-  }
+  if (isUpright) screen.setTopInset(menu.bottom);
+  else reserveCorner(menu);
+}
+
+/** Keeps the buttons in the upper right corner of the stage away from the menu. */
+function reserveCorner(menu: MenuArea): void {
   const lowerLeft = toStage({ x: menu.left, y: menu.bottom });
-  uiSettings.coveredCorner = {
-    width: Math.max(0, stage.width - lowerLeft.x + MENU_MARGIN),
-    height: Math.max(0, lowerLeft.y),
-  };
+  const width = stage.width - lowerLeft.x + MENU_MARGIN;
+  const height = lowerLeft.y;
+  // On very wide or high screens, the menu may be outside of the stage.
+  uiSettings.coveredCorner = { width: Math.max(0, width), height: Math.max(0, height) };
 }
 
 /** Converts a position on the screen from pixels to units of the stage, which is centred on the screen. */

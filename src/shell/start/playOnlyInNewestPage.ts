@@ -14,17 +14,20 @@ const FULL_SCREEN_STYLE =
 export function playOnlyInNewestPage(): void {
   // Mini-game runtimes have only one page.
   if (!('location' in globalThis)) return;
-  // Short and always of the same length, so that a full storage accepts it in place of the last id.
-  const ownId = Math.random().toString(36).slice(-4);
+  const ownId = createPageId();
   // Stops the pages that are already open.
   storage.write(NEWEST_PAGE_KEY, ownId);
   stopWhenReplaced(ownId);
-  // A suspended page notices the new id late, and may overwrite the save before that.
-  restoreOverwrittenSave();
+  restoreSaveWhenOverwritten();
 }
 
-/** Stores this page's data again whenever another page changes them. */
-function restoreOverwrittenSave(): void {
+/** Returns a random id. All ids have the same length, so that a full storage accepts a new one in place of the last. */
+function createPageId(): string {
+  return Math.random().toString(36).slice(-4);
+}
+
+/** Stores this page's data again whenever an older page changes them because it has not stopped yet. */
+function restoreSaveWhenOverwritten(): void {
   addEventListener('storage', ({ key }) => {
     // There is no key if the whole storage has been cleared.
     if (key !== null) storage.rewrite(key);

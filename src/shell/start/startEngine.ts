@@ -34,11 +34,16 @@ declare global {
 function showErrors(): void {
   const shownMessages = new Set<string>();
   addEventListener('error', ({ filename, message }) => {
-    // Mini-game runtimes run only our scripts, so they don't define `isOurScript`.
-    const isOurError = globalThis.isOurScript?.(filename) ?? true;
-    if (!isOurError || shownMessages.has(message)) return;
+    if (!isFromPackage(filename) || shownMessages.has(message)) return;
     shownMessages.add(message);
     // After the current step, because an alert would block it.
     setTimeout(() => alert(message));
   });
+}
+
+/** Whether a script belongs to this package. Browsers may add others to a web page. */
+function isFromPackage(filename: string): boolean {
+  // Mini-game runtimes run only our scripts.
+  if (!globalThis.isOurScript) return true;
+  return globalThis.isOurScript(filename);
 }

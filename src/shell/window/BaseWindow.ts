@@ -123,33 +123,31 @@ export abstract class BaseWindow<
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
-    // During its effects, the view ignores touches, but windows behind it must not get them either.
+    // Windows behind the view get no touches, not even while the view itself ignores them.
     this.view.blocksTouches = true;
-    // A view without a clock of its own runs with `gameClock`, like everything else on the stage.
+    // By default, views stop while the game is paused.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
-    // These names mean "modal": a dark background blocks everything behind the window.
+    // "Model" means modal: a dark background blocks everything behind the window.
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
+    // Shows the window.
     this.addParent();
   }
 
-  /**
-   * Shows the window: adds its view to the screen, calls `onShow` and plays the opening effect. If the window is
-   * already visible, only the effect plays again.
-   */
+  /** Shows the window and plays its opening effect. A window that is already visible only plays the effect again. */
   addParent(): void {
     const { parentDisplay, view, modelObj: darkBackground } = this;
-    // The view of a closed window is not on the screen.
     const wasClosed = !view.parent;
     if (wasClosed) {
       darkBackground?.coverScreen(parentDisplay);
+      // A full scene is below all other windows.
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
-    // Other windows pause the game when their opening effect has ended, in `tweenShowComp`.
+    // Other windows that pause the game do so only after their opening effect.
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
     if (wasClosed && this.initialized) this.onShow();
     const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
@@ -183,7 +181,7 @@ export abstract class BaseWindow<
     this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
-  /** Called when the opening effect has ended: the window now accepts touches and may pause the game. */
+  /** Called at the end of `tweenShow`: the window now accepts touches and may pause the game. */
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
@@ -217,26 +215,27 @@ export abstract class BaseWindow<
 
   /** Plays the closing effect, then calls the handler, or removes the window if there is no handler. */
   tweenRemove(handler: Handler | null): void {
-    const onEffectEnd = () => (handler ? handler.run() : this.remove());
+    const finish = () => (handler ? handler.run() : this.remove());
+    // Only windows that open with an effect also close with one.
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
-      this.effect.playClosing(this.view, !this.isFullScene, onEffectEnd);
+      this.effect.playClosing(this.view, !this.isFullScene, finish);
     } else {
       // There is no closing effect, but the opening effect may still be playing.
       this.effect.stop();
-      onEffectEnd();
+      finish();
     }
   }
 
   /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
   remove(): void {
-    // Effects change `alpha` and `touchable`, and the window may be reused.
+    // Undoes what the effects of the window have changed.
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
     if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
-    // `onHide` may call `openWindow` for this window. Because of `isHiding`, that call has to wait in `openAgain`.
+    // If `onHide` opens this window again, `openWindow` only sets `openAgain`.
     this.isHiding = true;
     try {
       this.onHide();
@@ -244,10 +243,9 @@ export abstract class BaseWindow<
       this.isHiding = false;
       this.removeFromParent();
     }
-    // The window has been removed, so the waiting call can now open it again.
-    const { openAgain: waitingCall } = this;
+    const { openAgain } = this;
     this.openAgain = null;
-    waitingCall?.();
+    openAgain?.();
   }
 
   /**

@@ -16,17 +16,19 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     this.setCloseButton(this.view.m_noBtn);
   }
 
-  /** Clears the data of all games and then calls the function that was passed to `askToClearAll`. */
   private clear(): void {
-    const onCleared = this.uiOpenData;
     this.close();
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
+    const onCleared = this.uiOpenData;
     onCleared?.run();
-    // Clearing the data has turned the music setting on. `onReturn` starts the music of the window behind.
-    const windowBehind = WindowMgr.Instance.topFullWindow;
-    windowBehind?.onReturn();
+    restartMusic();
   }
+}
+
+/** Starts the music of the window behind, because clearing the data has turned the music setting on. */
+function restartMusic(): void {
+  WindowMgr.Instance.topFullWindow?.onReturn();
 }
 
 /**

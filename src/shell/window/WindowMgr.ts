@@ -109,12 +109,10 @@ export class WindowMgr {
     }
   }
 
-  /**
-   * Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded.
-   */
+  /** Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded. */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
+    // When a round ends, the pop-ups over the game close.
     if (window.endsRound) {
-      // The pop-ups over the game belong to the round that has ended. Only games and menus hide the windows below.
       const currentGame = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
       this.closeWindowsAbove(currentGame);
     }
@@ -133,8 +131,8 @@ export class WindowMgr {
   }
 
   /**
-   * Closes a window, with its closing effect if `tween` is true. If it was the top full window, the one that is visible
-   * now is notified.
+   * Closes a window, with its closing effect if `tween` is true. If this reveals another full window, `onReturn` of that
+   * window is called.
    */
   closeWindow(window: AnyWindow, tween = true): void {
     // Pop-ups over a game close together with the game.
@@ -142,7 +140,6 @@ export class WindowMgr {
     const wasTopFullWindow = this.topFullWindow === window;
 
     remove(this.openList, window);
-    // `noDisposeList` contains the closed windows that are kept for reuse.
     const isKeptForReuse = !window.closeDispose;
     if (isKeptForReuse && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     this.updateDrawnWindows();
@@ -152,7 +149,7 @@ export class WindowMgr {
 
     // An accidental double press must not hit what is visible now.
     blockTouchedSpot();
-    // Behind a pop-up, the full window was visible before, so it needs no notice.
+    // Only the top full window reveals another one when it closes.
     if (!wasTopFullWindow) return;
     const revealedWindow = this.topFullWindow;
     interfaceClock.frameOnce(1, this, this.notifyReturn, [revealedWindow]);
@@ -165,12 +162,12 @@ export class WindowMgr {
    * game is open above, its pop-ups stay open.
    */
   private closeWindowsAbove(game: AnyWindow | undefined): void {
-    // From bottom to top, a game is followed by its pop-ups, up to the next game.
-    let isFollowingGame = false;
+    // In `stack`, each game is followed by its own pop-ups.
+    let belongsToGame = false;
     for (const window of this.stack) {
       const isAnyGame = window.hidesWindowsBelow;
-      if (isAnyGame) isFollowingGame = window === game;
-      else if (isFollowingGame) this.closeWindow(window, WITHOUT_EFFECT);
+      if (isAnyGame) belongsToGame = window === game;
+      else if (belongsToGame) this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
@@ -186,7 +183,7 @@ export class WindowMgr {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
-      // A finger may have pressed the joystick meanwhile. If it is still there, the joystick now receives the press.
+      // Presses that are still held now reach the window, for example its joystick.
       input.pressAgain(view);
     });
   }
@@ -241,12 +238,12 @@ export class WindowMgr {
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
-        // With this option, `removeFromParent` disposes the window. It also takes the window out of `closingWindows`.
+        // Because of this option, `removeFromParent` disposes the window.
         window.closeDispose = true;
         window.removeFromParent();
       }
     } catch (error) {
-      // The code that a game runs when its window is disposed may throw an error. The lists are emptied in any case.
+      // A game's own code may fail when its window is disposed.
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
@@ -301,12 +298,12 @@ export class WindowMgr {
     if (window.isFullScene && this.currentFullScene) this.addWin(this.currentFullScene, true);
   }
 
-  /** Closes the current full scene, and remembers it for `goBack` unless the player has just gone back from it. */
+  /** Closes the current full scene and makes this window the new one. */
   private replaceScene(window: AnyWindow, isGoingBack: boolean): void {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const previousClass = previousScene.windowClass;
-      // `fullSceneList` contains the scenes that `goBack` opens again, each only once.
+      // `goBack` can open the previous scene again, but not if the player has just gone back from it.
       if (!isGoingBack && previousClass && !this.fullSceneList.includes(previousClass))
         this.fullSceneList.push(previousClass);
       this.closeWindow(previousScene, WITHOUT_EFFECT);

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { DisplayObject, input, interfaceClock, stage } from '#engine';
 import { uiSettings } from '#toolkit';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
@@ -9,16 +10,22 @@ import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 export function blockTouchedSpot(): void {
   const { event } = input;
   if (!event) return;
-  const { minTouchSize } = uiSettings;
-  const blocker = stage.addChild(new DisplayObject());
-  blocker.setSize(minTouchSize, minTouchSize);
-  blocker.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
-  // Never receives events itself, but keeps them from everything behind it.
-  blocker.touchable = false;
-  blocker.blocksTouches = true;
-  interfaceClock.once(DOUBLE_PRESS_MS, blocker, () => {
-    blocker.dispose();
-    // A finger may have pressed the joystick here meanwhile. If it is still there, the joystick now receives the press.
+  const cover = coverSpot(event);
+  interfaceClock.once(DOUBLE_PRESS_MS, cover, () => {
+    cover.dispose();
+    // Presses that are still held now reach what is below, for example a joystick.
     input.pressAgain(stage);
   });
+}
+
+/** Adds an invisible object that keeps touches around a point from everything behind it. */
+function coverSpot({ x, y }: PointData): DisplayObject {
+  const size = uiSettings.minTouchSize;
+  const cover = stage.addChild(new DisplayObject());
+  cover.setSize(size, size);
+  cover.moveTo(x - size / 2, y - size / 2);
+  // Ignores touches, but lets none through.
+  cover.touchable = false;
+  cover.blocksTouches = true;
+  return cover;
 }

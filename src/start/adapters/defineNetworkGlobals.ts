@@ -9,35 +9,36 @@ interface FetchOptions {
 
 /** Defines the network and text functions of a web page that the package uses. */
 export function defineNetworkGlobals(host: MiniGameHost): void {
-  const fetch = (url: string, { method, body, headers }: FetchOptions = {}) =>
-    new Promise((resolve, reject) =>
-      host.request({
-        url,
-        method,
-        data: body && String(body),
-        header: headers,
-        dataType: 'text',
-        success: ({ statusCode, data }) => {
-          const ok = statusCode >= 200 && statusCode < 300;
-          resolve({ ok, status: statusCode, text: async () => String(data) });
-        },
-        fail: reject,
-      }),
-    );
-  defineMissingGlobals({
-    fetch,
-    URLSearchParams: QueryString,
-    TextDecoder: Utf8Decoder,
-  });
+  const fetch = (url: string, options: FetchOptions = {}) => request(host, url, options);
+  defineMissingGlobals({ fetch, URLSearchParams: QueryString, TextDecoder: Utf8Decoder });
+}
+
+/** Sends a request through the runtime, and returns the response like `fetch`. */
+function request(host: MiniGameHost, url: string, { method, body, headers }: FetchOptions) {
+  return new Promise((resolve, reject) =>
+    host.request({
+      url,
+      method,
+      data: body && String(body),
+      header: headers,
+      dataType: 'text',
+      success: ({ statusCode, data }) => {
+        const ok = statusCode >= 200 && statusCode < 300;
+        resolve({ ok, status: statusCode, text: async () => String(data) });
+      },
+      fail: reject,
+    }),
+  );
 }
 
 class QueryString {
   constructor(private readonly values: Readonly<Record<string, string>>) {}
 
   toString(): string {
-    return Object.entries(this.values)
-      .map((entry) => entry.map(encodeURIComponent).join('='))
-      .join('&');
+    const pairs = Object.entries(this.values).map(
+      ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
+    );
+    return pairs.join('&');
   }
 }
 

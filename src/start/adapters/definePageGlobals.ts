@@ -7,50 +7,70 @@ import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
 /** Defines the global objects of a web page that the engine and its libraries use. */
 export function definePageGlobals(runtime: MiniGameHost): void {
   const host = guarded(runtime);
-  const pageListeners = new EventListeners();
   const screen = host.createCanvas();
+  defineDocument(host, screen);
+  // Not guarded, because the storage must throw if it refuses a text, as on a web page.
+  defineStorage(runtime);
+  defineClasses();
+  defineGlobals({ alert: (content: string) => host.showModal({ content, showCancel: false }) });
+  defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
+  defineNetworkGlobals(host);
+  defineFrameRequests();
+  definePageEvents(host);
+  forwardTouches(host, screen);
+}
+
+/** Defines the document and its size. */
+function defineDocument(host: MiniGameHost, screen: HTMLCanvasElement): void {
   // At first, the canvas of the screen has the size of the screen.
   const { width, height } = screen;
   const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
-  const isCanvas = (value: object) => 'getContext' in value;
-
+  const body = {
+    clientWidth: windowWidth,
+    clientHeight: windowHeight,
+    append() {},
+    contains: (object: unknown) => object === screen,
+    querySelector: () => screen,
+  };
   defineGlobals({
     innerWidth: windowWidth,
     innerHeight: windowHeight,
     devicePixelRatio: pixelRatio,
-    document: {
-      body: {
-        clientWidth: windowWidth,
-        clientHeight: windowHeight,
-        append() {},
-        contains: (object: unknown) => object === screen,
-        querySelector: () => screen,
-      },
-      createElement: () => host.createCanvas(),
-    },
-    addEventListener: pageListeners.add,
-    removeEventListener: pageListeners.remove,
-    alert: (content: string) => host.showModal({ content, showCancel: false }),
-    // Not guarded, because the storage must throw if it refuses a text, as on a web page.
-    localStorage: {
-      getItem: (key: string) => runtime.getStorageSync(key) || null,
-      setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
-      removeItem: (key: string) => runtime.removeStorageSync(key),
-    },
+    document: { body, createElement: () => host.createCanvas() },
+  });
+}
+
+function defineStorage(runtime: MiniGameHost): void {
+  const localStorage = {
+    getItem: (key: string) => runtime.getStorageSync(key) || null,
+    setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
+    removeItem: (key: string) => runtime.removeStorageSync(key),
+  };
+  defineGlobals({ localStorage });
+}
+
+/** Defines the classes by which the libraries recognise objects. */
+function defineClasses(): void {
+  defineGlobals({
     PointerEvent: TouchPointerEvent,
-    HTMLCanvasElement: classMatching(isCanvas),
+    HTMLCanvasElement: classMatching((value) => 'getContext' in value),
     WebGLRenderingContext: classMatching((value) => !('drawBuffers' in value)),
   });
-  defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
-  defineNetworkGlobals(host);
+}
 
-  // Some runtimes don't pass the time to the callback.
+/** Passes the time to the callbacks of each frame, because some runtimes don't. */
+function defineFrameRequests(): void {
   const { requestAnimationFrame: requestFrame } = globalThis;
   defineGlobals({
     requestAnimationFrame: (run: FrameRequestCallback) => requestFrame(() => run(performance.now())),
   });
-  host.onError((error) => pageListeners.dispatch('error', error));
-  forwardTouches(host, screen);
+}
+
+/** Defines the events of the page. The runtime only sends errors. */
+function definePageEvents(host: MiniGameHost): void {
+  const listeners = new EventListeners();
+  defineGlobals({ addEventListener: listeners.add, removeEventListener: listeners.remove });
+  host.onError((error) => listeners.dispatch('error', error));
 }
 
 /** A touch, as the `PointerEvent` of a web page. */

@@ -29,18 +29,25 @@ function createPath(outline: Polygon, color: number, lineWidth: number): Colored
 }
 
 /** Draws an area, or a line with round corners and ends. */
-export function drawColoredPath(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
-  const { points, closePath: isClosed } = outline;
-  pen.poly(points, isClosed);
+export function drawColoredPath(pen: GraphicsContext, path: ColoredPath): void {
+  const { outline, color, lineWidth } = path;
+  pen.poly(outline.points, outline.closePath);
   const isArea = lineWidth === 0;
   if (isArea) {
     pen.fill(color);
     return;
   }
-  // With `join: 'round'`, the drawing library would add many triangles at every point of a curve. So the line is drawn
-  // with plain corners, and round shapes are added only to its sharp corners and its ends.
   pen.stroke({ width: lineWidth, color, join: 'miter', miterLimit: MITER_LIMIT });
-  const roundShapes = roundJoinsAndCaps(points, isClosed, lineWidth / 2);
+  drawRoundJoinsAndCaps(pen, path);
+}
+
+/**
+ * Makes the sharp corners and the ends of a line round. With `join: 'round'`, the drawing library would add many
+ * triangles to all other points of a curve, too.
+ */
+function drawRoundJoinsAndCaps(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
+  const roundShapes = roundJoinsAndCaps(outline.points, outline.closePath, lineWidth / 2);
+  if (roundShapes.length === 0) return;
   for (const shape of roundShapes) pen.poly(shape);
-  if (roundShapes.length) pen.fill(color);
+  pen.fill(color);
 }

@@ -9,7 +9,7 @@ const MAX_PIECE_AREA_PX = 500_000;
  */
 const MAX_UNION_RATIO = 1.2;
 
-interface Piece {
+export interface Piece {
   readonly bounds: Rectangle;
   readonly paths: ColoredPath[];
 }
@@ -19,18 +19,20 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   /** From back to front. */
   const pieces: Piece[] = [];
   for (const path of paths) {
-    // The path must stay in front of everything it overlaps, so it can't join a piece further behind. If it overlaps
-    // nothing, the index is -1, and the path can join any piece.
-    const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
-    const piece = pieces.find(
-      ({ bounds }, i) => i >= frontmostOverlapped && canSharePiece(bounds, path.bounds),
-    );
+    const piece = findPieceFor(path, pieces);
     if (piece) {
       piece.bounds.enlarge(path.bounds);
       piece.paths.push(path);
     } else pieces.push({ bounds: path.bounds.clone(), paths: [path] });
   }
   return pieces;
+}
+
+/** Returns a piece in which the path is still in front of everything it overlaps. */
+function findPieceFor(path: ColoredPath, pieces: readonly Piece[]): Piece | undefined {
+  const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
+  const piecesInFront = pieces.slice(Math.max(0, frontmostOverlapped));
+  return piecesInFront.find(({ bounds }) => canSharePiece(bounds, path.bounds));
 }
 
 /** The union of two areas. The same object is used for every comparison, to save memory. */

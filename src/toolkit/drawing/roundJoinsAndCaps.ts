@@ -3,6 +3,9 @@ const MAX_SMOOTH_TURN = 0.7;
 /** At sharper corners, the drawing library cuts off the tip. */
 export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
 
+const HALF_TURN = Math.PI;
+const RIGHT_ANGLE = Math.PI / 2;
+
 /** Largest distance between a circle and the straight edges that approximate it. */
 const MAX_ARC_ERROR_PX = 0.15;
 
@@ -29,18 +32,19 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
 function cornersOf(points: readonly number[], closed: boolean): Corner[] {
   const count = countPoints(points, closed);
   return Array.from({ length: count }, (_, i) => {
-    const [x, y] = [points[i * 2]!, points[i * 2 + 1]!];
     const isStart = !closed && i === 0;
     const isEnd = !closed && i === count - 1;
+    if (isStart) return cornerAt(points, i, directionBetween(points, 0, 1) + HALF_TURN, HALF_TURN);
+    if (isEnd) return cornerAt(points, i, directionBetween(points, i - 1, i), HALF_TURN);
     // In a closed line, the first point follows the last one.
-    const previous = i === 0 ? count - 1 : i - 1;
-    const next = (i + 1) % count;
-    const arrival = directionBetween(points, previous, i);
-    const departure = directionBetween(points, i, next);
-    if (isStart) return { x, y, direction: departure + Math.PI, turn: Math.PI };
-    if (isEnd) return { x, y, direction: arrival, turn: Math.PI };
-    return { x, y, direction: arrival, turn: turnBetween(arrival, departure) };
+    const arrival = directionBetween(points, (i + count - 1) % count, i);
+    const departure = directionBetween(points, i, (i + 1) % count);
+    return cornerAt(points, i, arrival, turnBetween(arrival, departure));
   });
+}
+
+function cornerAt(points: readonly number[], index: number, direction: number, turn: number): Corner {
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, direction, turn };
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -58,15 +62,16 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
 function arcOutside({ x, y, direction, turn }: Corner, radius: number): number[] | null {
-  // Largest angle whose straight edge is close enough to the arc.
-  const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
-  const steps = Math.ceil(Math.abs(turn) / maxStep);
-  const isStraightEnough = steps < 2;
-  if (isStraightEnough) return null;
-  // The arc begins at a right angle to the line: on the right side before a left turn, and the other way round.
-  const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
-  const angles = Array.from({ length: steps + 1 }, (_, i) => startAngle + (turn * i) / steps);
+  const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
+  if (edgeCount < 2) return null;
+  const outerSide = turn > 0 ? direction - RIGHT_ANGLE : direction + RIGHT_ANGLE;
+  const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turn * i) / edgeCount);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
+}
+
+/** Returns the largest part of a circle, in radians, that a straight edge approximates well enough. */
+function maxEdgeAngle(radius: number): number {
+  return 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
 }
 
 /** Returns the smaller angle between two directions, from -π to π. */

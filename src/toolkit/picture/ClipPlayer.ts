@@ -74,13 +74,14 @@ export class ClipPlayer implements Updatable {
 
   /** Starts the next play, or ends the clip after the last one. */
   private finishPlay(): void {
-    this.remainingPlays--;
-    if (this.playing) {
-      this.showFrame(this.firstFrame);
+    const isLastPlay = this.remainingPlays <= 1;
+    if (isLastPlay) {
+      this.stop();
+      this.onEnd?.();
       return;
     }
-    this.stop();
-    this.onEnd?.();
+    this.remainingPlays--;
+    this.showFrame(this.firstFrame);
   }
 
   private showFrame(frame: number): void {

@@ -51,12 +51,16 @@ function sector(turn: number): Corner[] {
   const center: Corner = [0.5, 0.5];
   const top: Corner = [0.5, 0];
   const passedCorners = SQUARE_CORNERS.filter(({ passedAt }) => passedAt < turn).map(({ corner }) => corner);
-  // The hand points in the direction (x, y), up to the edge of the square.
+  return [center, top, ...passedCorners, handTipAt(turn)];
+}
+
+/** Returns the point on the edge of the square at which the clock hand points. */
+function handTipAt(turn: number): Corner {
   const angle = turn * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
-  const handLength = 0.5 / Math.max(Math.abs(x), Math.abs(y));
-  const handTip: Corner = [0.5 + x * handLength, 0.5 + y * handLength];
-  return [center, top, ...passedCorners, handTip];
+  // Every edge is 0.5 away from the centre, either horizontally or vertically.
+  const length = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+  return [0.5 + x * length, 0.5 + y * length];
 }
 
 /** Returns a mesh of the filled part of a picture that is stretched to a size. */

@@ -118,25 +118,26 @@ export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Qu
  * nothing is left.
  */
 function cropToVisible(quad: Quad, picture: PackagePicture): Quad | null {
-  // The part of the picture that is both in the quad and visible, in the coordinates of the whole picture.
-  const area = picture.visibleArea;
-  const pictureX = Math.max(quad.sourceX, area.x);
-  const pictureY = Math.max(quad.sourceY, area.y);
-  const sourceWidth = Math.min(quad.sourceX + quad.sourceWidth, area.right) - pictureX;
-  const sourceHeight = Math.min(quad.sourceY + quad.sourceHeight, area.bottom) - pictureY;
-  const isEmpty = sourceWidth <= 0 || sourceHeight <= 0 || quad.width <= 0 || quad.height <= 0;
+  const { visibleArea } = picture;
+  // The edges of the visible part, in the coordinates of the whole picture.
+  const left = Math.max(quad.sourceX, visibleArea.left);
+  const top = Math.max(quad.sourceY, visibleArea.top);
+  const right = Math.min(quad.sourceX + quad.sourceWidth, visibleArea.right);
+  const bottom = Math.min(quad.sourceY + quad.sourceHeight, visibleArea.bottom);
+  const isEmpty = right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0;
   if (isEmpty) return null;
-  const [scaleX, scaleY] = [quad.width / quad.sourceWidth, quad.height / quad.sourceHeight];
+  const scaleX = quad.width / quad.sourceWidth;
+  const scaleY = quad.height / quad.sourceHeight;
   return {
-    x: quad.x + (pictureX - quad.sourceX) * scaleX,
-    y: quad.y + (pictureY - quad.sourceY) * scaleY,
-    width: sourceWidth * scaleX,
-    height: sourceHeight * scaleY,
+    x: quad.x + (left - quad.sourceX) * scaleX,
+    y: quad.y + (top - quad.sourceY) * scaleY,
+    width: (right - left) * scaleX,
+    height: (bottom - top) * scaleY,
     // On the sheet, the picture begins at its visible area.
-    sourceX: pictureX - area.x,
-    sourceY: pictureY - area.y,
-    sourceWidth,
-    sourceHeight,
+    sourceX: left - visibleArea.left,
+    sourceY: top - visibleArea.top,
+    sourceWidth: right - left,
+    sourceHeight: bottom - top,
   };
 }
 

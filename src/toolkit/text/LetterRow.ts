@@ -39,22 +39,21 @@ export class LetterRow extends Drawable {
   }
 
   protected draw(): readonly DrawElement[] {
-    if (!this.letterSet) return [];
-    const image = this.replaceImage(this.letterSet);
-    const quads = quadsOf(this.currentText, this.letterSet, image);
-    this.mesh ??= new MeshElement(this, image.texture);
-    this.mesh.texture = image.texture;
-    Object.assign(this.mesh, quadsToMesh(quads, image.texture));
-    return [this.mesh];
-  }
-
-  /** Returns the image of all letters. Releases the previous one. */
-  private replaceImage(letterSet: LetterSet): TextImage {
-    const previousImage = this.image;
+    const { letterSet, image: previousImage } = this;
+    if (!letterSet) return [];
     this.image = acquireImage(letterSet);
     // Released last, because the new image may be the same one.
     previousImage?.release();
-    return this.image;
+    return [this.drawLetters(letterSet, this.image)];
+  }
+
+  /** Draws the text with letters from the image of all letters. */
+  private drawLetters(letterSet: LetterSet, image: TextImage): DrawElement {
+    const { texture } = image;
+    if (this.mesh) this.mesh.texture = texture;
+    else this.mesh = new MeshElement(this, texture);
+    const quads = quadsOf(this.currentText, letterSet, image);
+    return Object.assign(this.mesh, quadsToMesh(quads, texture));
   }
 
   protected override onDispose(): void {

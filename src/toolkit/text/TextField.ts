@@ -137,20 +137,13 @@ export class TextField extends Drawable {
     return growsWithText || singleLine ? Number.POSITIVE_INFINITY : this.width;
   }
 
-  /** Changes the width or height to that of the text, as `autoSize` says. */
+  /** Gives the field the size of its text, if `autoSize` says so or if the field has no height yet. */
   private fitSizeToLines(): void {
+    const { autoSize } = this.options;
     const textHeight = heightOfLines(this.lines, this.style);
-    switch (this.options.autoSize) {
-      case 'both':
-        this.setSize(this.textWidth, textHeight);
-        break;
-      case 'height':
-        this.setSize(this.width, textHeight);
-        break;
-      default:
-        // A field that was described without a size gets that of its first text.
-        if (this.height === 0) this.setSize(this.width || this.textWidth, textHeight);
-    }
+    if (autoSize === 'both') this.setSize(this.textWidth, textHeight);
+    else if (autoSize === 'height') this.setSize(this.width, textHeight);
+    else if (this.height === 0) this.setSize(this.hasWidth ? this.width : this.textWidth, textHeight);
   }
 
   /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
@@ -174,24 +167,22 @@ export class TextField extends Drawable {
   }
 
   protected draw(): readonly DrawElement[] {
-    const image = this.replaceImage();
-    if (!image) return [];
-    this.quad ??= new QuadElement(this, image.texture);
-    this.quad.texture = image.texture;
-    const left = (this.width - this.textWidth) * this.style.alignment;
-    const freeHeight = this.height - heightOfLines(this.lines, this.style);
-    const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
-    return [this.quad.place(left - image.margin, top - image.margin, image.width, image.height)];
-  }
-
-  /** Releases the previous image. Returns the image of the current text, or null if nothing is visible. */
-  private replaceImage(): TextImage | null {
     const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';
     this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
     // Released last, because the new image may be the same one.
     previousImage?.release();
-    return this.image;
+    return this.image ? [this.drawImage(this.image)] : [];
+  }
+
+  /** Draws the image of the text, aligned in the field. */
+  private drawImage({ texture, margin, width, height }: TextImage): DrawElement {
+    if (this.quad) this.quad.texture = texture;
+    else this.quad = new QuadElement(this, texture);
+    const left = (this.width - this.textWidth) * this.style.alignment;
+    const freeHeight = this.height - heightOfLines(this.lines, this.style);
+    const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
+    return this.quad.place(left - margin, top - margin, width, height);
   }
 
   protected override onDispose(): void {

@@ -19,32 +19,15 @@ export interface LayoutStyle {
 
 /** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
 export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): Line[] {
-  const lines: Line[] = [];
-  let line = new LineBuilder(style);
-  const endLine = () => {
-    lines.push(line.finish());
-    line = new LineBuilder(style);
-  };
-  const addWord = (word: string, color: number | undefined) => {
-    // Spaces at the end of a line are removed later, so those of the word are not measured.
-    const fits = line.widthWith(word.trimEnd()) <= maxWidth;
-    if (fits) {
-      line.add(word, color);
-      return;
-    }
-    if (!line.isEmpty) endLine();
-    // The new line must not begin with a space.
-    if (word !== ' ') line.add(word, color);
-  };
-
+  const block = new TextBlock(style, maxWidth);
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
-      if (word === '\n') endLine();
-      else addWord(word, color);
+      if (word === '\n') block.endLine();
+      else block.addWord(word, color);
     }
   }
-  endLine();
-  return lines;
+  block.endLine();
+  return block.lines;
 }
 
 export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutStyle): number {
@@ -56,6 +39,34 @@ export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutS
  * spaces belong to the word next to them, so that no line begins or ends wrongly.
  */
 const WORD_PATTERN = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
+
+/** Arranges words in lines of at most `maxWidth`. */
+class TextBlock {
+  /** The lines that are complete. */
+  readonly lines: Line[] = [];
+  private currentLine: LineBuilder;
+
+  constructor(
+    private readonly style: LayoutStyle,
+    private readonly maxWidth: number,
+  ) {
+    this.currentLine = new LineBuilder(style);
+  }
+
+  endLine(): void {
+    this.lines.push(this.currentLine.finish());
+    this.currentLine = new LineBuilder(this.style);
+  }
+
+  /** Adds a word to the current line, or to the next one if there is too little space. */
+  addWord(word: string, color: number | undefined): void {
+    // Spaces at the end of a line are removed later, so they don't count.
+    const fits = this.currentLine.widthWith(word.trimEnd()) <= this.maxWidth;
+    if (!fits && !this.currentLine.isEmpty) this.endLine();
+    const isSpaceAtLineStart = !fits && word === ' ';
+    if (!isSpaceAtLineStart) this.currentLine.add(word, color);
+  }
+}
 
 class LineBuilder {
   private readonly runs: { text: string; color?: number }[] = [];

@@ -18,7 +18,7 @@ const whispers = effect(
       volume: 0.5,
     }),
     ...[0.9, 1.25, 2.3].map((at) => struck('wood', 210, 0.16, { at })),
-    scatter(9, 2.6, 4, (random) =>
+    scatter({ count: 9, seconds: 2.6, seed: 4 }, (random) =>
       noise(0.24, { bandPass: 1800 + random.next() * 2600, bandSharpness: 4, attack: 0.08, volume: 0.5 }),
     ),
   ],

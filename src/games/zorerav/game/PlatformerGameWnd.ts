@@ -78,7 +78,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       if ((held ?? previous) === m_leftBtn) this.onLeftDown(held !== null);
       else this.onRightDown(held !== null);
     });
-    trackSingleButton(m_jumpBtn, undefined, {
+    trackSingleButton(m_jumpBtn, {
       onPress: () => this.onJumpDown(true),
       onRelease: () => this.onJumpDown(false),
     });

@@ -6,7 +6,7 @@ import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
 import { tree } from '../scenery/trees.ts';
-import { fence } from '../scenery/walls.ts';
+import { fencePiece } from '../scenery/walls.ts';
 import { box, disc, line, moved, outlined, oval, path, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import {
@@ -32,7 +32,7 @@ export const schoolyard = backdrop((palette, chance) => {
   const distantHills = hills(chance, 392, 26, mix(leaf, haze, 0.42));
   const edgeOfForest = woods(chance, 430, 30, mix(leaf, haze, 0.12), 470);
   const lawn = floor(ground, 462);
-  const fences = times(21, (i) => moved(i * 80 - 20, 470, fence().svg));
+  const fences = times(21, (i) => moved(i * 80 - 20, 470, fencePiece().svg));
   const walkway = path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25));
   const walkwayEdges = path(
     'M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z',
@@ -208,16 +208,15 @@ export const room = backdrop((palette) => {
 
 /** Draws a window with curtains and a view of green hills. `x` is the left edge of the glass. */
 function drawWindow(x: number, curtainColor: Color, rodColor: Color): string {
-  const [y, width, height] = [110, 240, 204];
-  const frame = box(x - 14, y - 14, width + 28, height + 28, 10, '#ffffff');
-  const skyOutside = box(x, y, width, height, 4, verticalGradient('#8fd4f5', '#e4f7ff'));
-  const hillsOutside = path(`M${x} ${y + height} v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a');
-  const uprightBar = box(x + width / 2 - 6, y, 12, height, 0, '#ffffff');
-  const crossbar = box(x, 204, width, 12, 0, '#ffffff');
+  const frame = box(x - 14, 96, 268, 232, 10, '#ffffff');
+  const skyOutside = box(x, 110, 240, 204, 4, verticalGradient('#8fd4f5', '#e4f7ff'));
+  const hillsOutside = path(`M${x} 314 v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a');
+  const uprightBar = box(x + 114, 110, 12, 204, 0, '#ffffff');
+  const crossbar = box(x, 204, 240, 12, 0, '#ffffff');
   const leftCurtain = `M${x - 34} 84 q70 20 60 120 q-8 90 -60 120z`;
-  const rightCurtain = `M${x + width + 34} 84 q-70 20 -60 120 q8 90 60 120z`;
+  const rightCurtain = `M${x + 274} 84 q-70 20 -60 120 q8 90 60 120z`;
   const curtains = path(`${leftCurtain} ${rightCurtain}`, curtainColor);
-  const curtainRod = box(x - 50, 74, width + 100, 16, 8, rodColor);
+  const curtainRod = box(x - 50, 74, 340, 16, 8, rodColor);
   return frame + skyOutside + hillsOutside + uprightBar + crossbar + curtains + curtainRod;
 }
 

@@ -31,28 +31,23 @@ export function sun(x: number, y: number, r: number, color: Color = '#fff3b0'): 
   return glow + halo + disc(x, y, r, color);
 }
 
-/** The round parts of a cloud, from left to right. */
-const CLOUD_PARTS: readonly Circle[] = [
-  [-62, -18, 20],
-  [-34, -34, 29],
-  [4, -46, 38],
-  [42, -32, 30],
-  [70, -17, 18],
-];
-
 /** Draws a cloud with a flat base and a darker lower edge. */
 export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
-  const drawShape = (offsetY: number, fill: Color) => {
-    const roundParts = CLOUD_PARTS.map(([partX, partY, r]) => disc(partX, partY + offsetY, r, fill)).join('');
-    const base = box(-84, -30 + offsetY, 174, 30, 15, fill);
-    return roundParts + base;
-  };
-  const id = `cloud${color.slice(1)}`;
-  const clipPath = `<clipPath id="${id}">${drawShape(0, '#ffffff')}</clipPath>`;
-  const darkCloud = drawShape(0, mix(color, '#a9cde6', 0.32));
-  // The light part is the same shape a little higher, so the dark one shows at the lower edge.
-  const lightPart = `<g clip-path="url(#${id})">${drawShape(-9, color)}</g>`;
+  const darkCloud = drawCloudShape(mix(color, '#a9cde6', 0.32));
+  const raisedCloud = drawCloudShape(color, -9);
+  // Cuts off the upper edge of the raised cloud, so that it doesn't stick out above the dark one.
+  const clipId = `cloud${color.slice(1)}`;
+  const clipPath = `<clipPath id="${clipId}">${drawCloudShape('#ffffff')}</clipPath>`;
+  const lightPart = `<g clip-path="url(#${clipId})">${raisedCloud}</g>`;
   return moved(x, y, clipPath + withOpacity(alpha, darkCloud + lightPart), 0, size);
+}
+
+function drawCloudShape(fill: Color, offsetY = 0): string {
+  const leftParts = disc(-62, -18 + offsetY, 20, fill) + disc(-34, -34 + offsetY, 29, fill);
+  const middlePart = disc(4, -46 + offsetY, 38, fill);
+  const rightParts = disc(42, -32 + offsetY, 30, fill) + disc(70, -17 + offsetY, 18, fill);
+  const base = box(-84, -30 + offsetY, 174, 30, 15, fill);
+  return leftParts + middlePart + rightParts + base;
 }
 
 /** Scatters clouds over the whole width, between the heights `top` and `bottom`. */
@@ -166,42 +161,38 @@ export function firs(chance: Chance, y: number, size: number, color: Color): str
   });
 }
 
-/** Draws water from the horizon to the bottom of the picture. Closer waves are wider. */
+const WAVE_ROWS = 7;
+
+/** Draws water with waves, from the horizon to the bottom of the picture. */
 export function sea(color: Color, horizon: number): string {
-  const depth = BACKDROP_HEIGHT - horizon;
-  const waterColor = verticalGradientBetween(
-    horizon,
-    BACKDROP_HEIGHT,
-    lighter(color, 0.2),
-    color,
-    darker(color, 0.42),
-  );
-  const water = horizontalBand(horizon, depth, waterColor);
+  const colors = [lighter(color, 0.2), color, darker(color, 0.42)];
+  const waterColor = verticalGradientBetween(horizon, BACKDROP_HEIGHT, ...colors);
+  const water = horizontalBand(horizon, BACKDROP_HEIGHT - horizon, waterColor);
   const horizonLight = horizontalBand(horizon, 4, faded('#ffffff', 0.5));
-  const rows = 7;
-  const waves = times(rows, (i) => {
-    const nearness = (i + 0.6) / rows;
-    const y = Math.round(horizon + depth * nearness ** 1.25);
-    // Neighbouring rows are shifted by half a wave.
-    return drawWaves(y, nearness, i % 2 ? 0.5 : 1);
-  });
+  const waves = times(WAVE_ROWS, (row) => drawWaves(row, horizon));
   return water + horizonLight + waves;
 }
 
-/**
- * Draws a row of waves. It starts outside the picture, `startShare` of a wave to the left of it. Closer waves are
- * longer, higher and fainter.
- */
-function drawWaves(y: number, nearness: number, startShare: number): string {
-  const length = Math.round(46 + nearness * 60);
-  const crestY = -8 - nearness * 9;
-  const firstWave = `q${length / 2} ${crestY} ${length} 0`;
-  // In a path, each "t" mirrors the curve before it.
-  const furtherWaves = `t${length} 0 `.repeat(Math.ceil(BACKDROP_WIDTH / length) + 2);
-  const wavePath = `M${-length * startShare} ${y} ${firstWave} ${furtherWaves}`;
+/** Draws a row of waves. Row 0 is at the horizon; closer waves are larger and fainter. */
+function drawWaves(row: number, horizon: number): string {
+  /** From nearly 0 at the horizon to nearly 1 at the bottom of the picture. */
+  const nearness = (row + 0.6) / WAVE_ROWS;
+  const y = Math.round(horizon + (BACKDROP_HEIGHT - horizon) * nearness ** 1.25);
+  const width = Math.round(46 + nearness * 60);
+  const height = 8 + nearness * 9;
+  // Every other row is shifted by half a wave.
+  const startX = row % 2 ? -width / 2 : -width;
   const lineWidth = 3 + nearness * 2;
   const opacity = 0.34 - nearness * 0.2;
-  return line(wavePath, '#ffffff', lineWidth, opacity);
+  return line(wavyPath(startX, y, width, height), '#ffffff', lineWidth, opacity);
+}
+
+/** Returns the path of a wavy line from `startX` to beyond the right edge of the picture. */
+function wavyPath(startX: number, y: number, waveWidth: number, waveHeight: number): string {
+  const crest = `q${waveWidth / 2} -${waveHeight} ${waveWidth} 0`;
+  // Each "t" continues the line with a mirrored copy of the wave before it.
+  const furtherWaves = `t${waveWidth} 0 `.repeat(Math.ceil(BACKDROP_WIDTH / waveWidth) + 2);
+  return `M${startX} ${y} ${crest} ${furtherWaves}`;
 }
 
 /** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */

@@ -135,18 +135,17 @@ export const desert = backdrop((palette, chance) => {
 
 /** Draws a mountain with a flat top and steep sides. `x` is its left edge. */
 function drawButte(x: number, width: number, height: number, color: Color): string {
-  const baseY = 404;
-  const [sideWidth, topWidth] = [width * 0.12, width * 0.76];
-  const rightSide = `l${sideWidth} ${height}z`;
-  const mountain = path(`M${x} ${baseY} l${sideWidth} ${-height} h${topWidth} ${rightSide}`, color);
-  const shadedPart = path(
-    `M${x + width * 0.6} ${baseY} l${width * 0.04} ${-height} h${width * 0.24} ${rightSide}`,
-    darker(color, 0.13),
-  );
-  const upperLayer = `M${x + width * 0.13} ${baseY - height * 0.66} h${width * 0.7}`;
-  const lowerLayer = `M${x + width * 0.1} ${baseY - height * 0.36} h${width * 0.76}`;
+  const slope = width * 0.12;
+  const mountainPath = `M${x} 404 l${slope} ${-height} h${width * 0.76} l${slope} ${height}z`;
+  const mountain = path(mountainPath, color);
+  // The right 40 % of the mountain are in the shade.
+  const shadeX = x + width * 0.6;
+  const shadePath = `M${shadeX} 404 l${width * 0.04} ${-height} h${width * 0.24} l${slope} ${height}z`;
+  const shade = path(shadePath, darker(color, 0.13));
+  const upperLayer = `M${x + width * 0.13} ${404 - height * 0.66} h${width * 0.7}`;
+  const lowerLayer = `M${x + width * 0.1} ${404 - height * 0.36} h${width * 0.76}`;
   const layersOfRock = line(`${upperLayer} ${lowerLayer}`, lighter(color, 0.3), 5, 0.7);
-  return mountain + shadedPart + layersOfRock;
+  return mountain + shade + layersOfRock;
 }
 
 /** Snowy hills with firs in front of high mountains. Snow is falling. */
@@ -232,28 +231,15 @@ export const inkPeaks = backdrop((palette, chance) => {
   return skyWithSun + farPeaks + farMist + nearPeaks + nearMist + birds + meadow + grass;
 });
 
-/** Outline of a steep mountain. Horizontally, its foot goes from -1 to 1; vertically, 0 is the top and 1 the foot. */
-const INK_PEAK_OUTLINE: readonly Point[] = [
-  [-1, 1],
-  [-0.62, 0.62],
-  [-0.34, 0.2],
-  [-0.12, 0.01],
-  [0.1, 0.03],
-  [0.3, 0.26],
-  [0.56, 0.52],
-  [1, 1],
-];
-
 /** Draws a steep mountain whose foot fades into the mist. */
 function drawInkPeak(x: number, topY: number, halfWidth: number, color: Color): string {
-  const height = 560 - topY;
-  const outline = INK_PEAK_OUTLINE.map(([dx, dy]): Point => [x + dx * halfWidth, topY + dy * height]);
   const gradientId = `ink${color.slice(1)}`;
-  const mountain = path(`${smoothPath(outline)}z`, `url(#${gradientId})`);
+  const gradient = fadingGradient(gradientId, color);
+  const mountain = path(inkPeakPath(x, topY, halfWidth), `url(#${gradientId})`);
   const leftCrack = `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92`;
   const rightCrack = `M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`;
   const cracks = line(`${leftCrack} ${rightCrack}`, darker(color, 0.3), 5, 0.25);
-  return fadingGradient(gradientId, color) + mountain + cracks;
+  return gradient + mountain + cracks;
 }
 
 /** Returns the definition of a gradient that is opaque at the top and invisible at the bottom. */
@@ -261,6 +247,25 @@ const fadingGradient = (id: string, color: Color): string =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
   `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
   `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
+
+/** Returns the path of a steep mountain, from the left end of its foot over the top to the right end. */
+function inkPeakPath(x: number, topY: number, halfWidth: number): string {
+  const footY = 560;
+  const height = footY - topY;
+  /** `dx` goes from -1 on the left to 1 on the right, `dy` from 0 at the top to 1 at the foot. */
+  const pointAt = (dx: number, dy: number): Point => [x + dx * halfWidth, topY + dy * height];
+  const outline = smoothPath([
+    pointAt(-1, 1),
+    pointAt(-0.62, 0.62),
+    pointAt(-0.34, 0.2),
+    pointAt(-0.12, 0.01),
+    pointAt(0.1, 0.03),
+    pointAt(0.3, 0.26),
+    pointAt(0.56, 0.52),
+    pointAt(1, 1),
+  ]);
+  return `${outline}z`;
+}
 
 /** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {

@@ -7,7 +7,6 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
-import type { Point } from '../smooth.ts';
 import { centredArt } from './centredArt.ts';
 
 // Frames of animations, for the `clips` of a package. All frames of one animation have the same size.
@@ -45,19 +44,18 @@ function scatteredCircles({ seed, count, maxDistance, circleRadius }: Scatter): 
 export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   const r = size / 2;
   return drawFrames(9, size, (progress) => {
+    const shockWave = drawShockWave(r, progress, lighter(color, 0.6));
     const cloudRadius = r * 0.62 * slowingDown(progress, 2.4);
-    // The flash ends first, then the flames.
-    const shrinkingFlashRadius = roundToTenth(r * (0.36 - progress));
-    const shockWave = progress > 0.1 ? drawShockWave(r, progress, lighter(color, 0.6)) : '';
     const cloud = drawExplosionCloud(r, progress, cloudRadius, color);
-    const flames = progress < 0.55 ? drawYellowFlames(r, progress, cloudRadius) : '';
-    const flash = progress < 0.25 ? disc(0, 0, shrinkingFlashRadius, '#ffffff') : '';
+    const flames = drawYellowFlames(r, progress, cloudRadius);
+    const flash = drawFlash(r, progress);
     return shockWave + cloud + flames + flash;
   });
 }
 
-/** Draws a ring that grows, becomes thinner and fades. */
+/** Draws a ring that grows, becomes thinner and fades. It starts shortly after the flash. */
 function drawShockWave(r: number, progress: number, color: Color): string {
+  if (progress <= 0.1) return '';
   const ringRadius = roundToTenth(r * lerp(0.4, 0.96, progress));
   const thickness = roundToTenth(14 * (1 - progress));
   const opacity = 0.8 * (1 - progress);
@@ -84,25 +82,43 @@ function explosionColor(progress: number, fireColor: Color): Color {
   return mix(mix(fireColor, '#ffffff', whiteShare), '#8a7f86', greyShare);
 }
 
-/** Draws the brightest flames in the middle of an explosion. They shrink while the cloud grows. */
+/** Draws the brightest flames in the middle of an explosion. They shrink and end halfway through. */
 function drawYellowFlames(r: number, progress: number, cloudRadius: number): string {
+  if (progress >= 0.55) return '';
   const circleRadius = r * lerp(0.26, 0.06, progress);
   const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: cloudRadius * 0.5, circleRadius });
   return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
 }
 
-/** Smoke or dust that spreads and fades. */
+/** Draws the white flash at the start of an explosion. It shrinks quickly. */
+function drawFlash(r: number, progress: number): string {
+  if (progress >= 0.25) return '';
+  return disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff');
+}
+
+/** Smoke or dust that flies apart and fades. */
 export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
-  const r = size / 2;
-  const style = { outlineWidth: 0, shadeColor: darker(color, 0.15), highlightColor: '#ffffff' } as const;
   return drawFrames(7, size, (progress) => {
-    const maxDistance = r * lerp(0.2, 0.64, slowingDown(progress, 2));
-    const circleRadius = r * lerp(0.36, 0.18, progress);
-    const puffs = scatteredCircles({ seed: 8, count: 6, maxDistance, circleRadius });
-    const core: Circle = [0, 0, roundToTenth(r * lerp(0.34, 0.08, progress))];
+    const puffs = billow(shrinkingPuffs(size / 2, progress), color, {
+      outlineWidth: 0,
+      shadeColor: darker(color, 0.15),
+      highlightColor: '#ffffff',
+    });
     const opacity = roundToTenth(lerp(1, 0.15, progress));
-    return withOpacity(opacity, billow([...puffs, core], color, style));
+    return withOpacity(opacity, puffs);
   });
+}
+
+/** Returns puffs that fly apart around a core. All of them shrink. */
+function shrinkingPuffs(r: number, progress: number): Circle[] {
+  const puffs = scatteredCircles({
+    seed: 8,
+    count: 6,
+    maxDistance: r * lerp(0.2, 0.64, slowingDown(progress, 2)),
+    circleRadius: r * lerp(0.36, 0.18, progress),
+  });
+  const coreRadius = r * lerp(0.34, 0.08, progress);
+  return [...puffs, [0, 0, roundToTenth(coreRadius)]];
 }
 
 /** A single puff of dust, for example behind a runner. */
@@ -142,28 +158,29 @@ function drawRipple(spread: number, progress: number): string {
   return oval(0, RIPPLE_Y, rx, ry, 'none', stroke('#ffffff', 4, roundToTenth(1 - progress)));
 }
 
-/** The tips of a splash, from left to right. Each curve has a control point and an end, as fractions of its size. */
-const CROWN_CURVES = [
-  { control: [-1.1, 0.6], end: [-1.3, 1] }, // left tip
-  { control: [-0.6, 0.4], end: [-0.4, 0.5] },
-  { control: [-0.2, 1.1], end: [0, 1.3] }, // middle tip
-  { control: [0.2, 1.1], end: [0.4, 0.5] },
-  { control: [0.6, 0.4], end: [1.3, 1] }, // right tip
-] as const;
-
 /** Draws the water that rises around the middle of a splash: a high tip between two lower ones. */
 function drawCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
   const r = roundToTenth(spread * 0.74);
   const height = roundToTenth(splashHeight * 0.6);
-  if (height <= 6) return '';
+  const isTooLow = height <= 6;
+  if (isTooLow) return '';
+  const opacity = roundToTenth(1 - progress * 0.5);
+  return path(crownPath(r, height), color, ` opacity="${opacity}"${stroke('#ffffff', 3)}`);
+}
 
-  const point = ([xShare, heightShare]: Point) => `${r * xShare} ${-height * heightShare}`;
-  const [leftFoot, rightFoot] = [`${-r} ${RIPPLE_Y}`, `${r} ${RIPPLE_Y}`];
-  const overTheTips = CROWN_CURVES.map(({ control, end }) => `Q${point(control)} ${point(end)}`).join(' ');
-  const downToRightFoot = `Q${point([1.1, 0.6])} ${rightFoot}`;
-  const lowerEdge = `Q0 ${RIPPLE_Y + r * 0.4} ${leftFoot}`;
-  const crownPath = `M${leftFoot} ${overTheTips} ${downToRightFoot} ${lowerEdge}z`;
-  return path(crownPath, color, ` opacity="${roundToTenth(1 - progress * 0.5)}"${stroke('#ffffff', 3)}`);
+/** Returns the path of a crown with three tips, clockwise from its left foot. */
+function crownPath(r: number, height: number): string {
+  const point = (xShare: number, heightShare: number) => `${r * xShare} ${-height * heightShare}`;
+  return [
+    `M${-r} ${RIPPLE_Y}`,
+    `Q${point(-1.1, 0.6)} ${point(-1.3, 1)}`, // to the left tip
+    `Q${point(-0.6, 0.4)} ${point(-0.4, 0.5)}`,
+    `Q${point(-0.2, 1.1)} ${point(0, 1.3)}`, // to the middle tip
+    `Q${point(0.2, 1.1)} ${point(0.4, 0.5)}`,
+    `Q${point(0.6, 0.4)} ${point(1.3, 1)}`, // to the right tip
+    `Q${point(1.1, 0.6)} ${r} ${RIPPLE_Y}`, // to the right foot
+    `Q0 ${RIPPLE_Y + r * 0.4} ${-r} ${RIPPLE_Y}z`,
+  ].join(' ');
 }
 
 /** Draws seven drops that fly in an arc. The middle one is the highest and largest. */
@@ -201,23 +218,17 @@ function swayingFlamePath(halfWidth: number, height: number, progress: number): 
   return flamePath(halfWidth, height + addedHeight, tipX);
 }
 
-/** A point as fractions of a flame's half width and height. `bend` says how far it moves aside with the tip. */
-type FlamePoint = readonly [x: number, height: number, bend: number];
-
-/** The outline of a flame above its foot, from left to right. Each curve has a control point and an end. */
-const FLAME_CURVES: readonly { readonly control: FlamePoint; readonly end: FlamePoint }[] = [
-  { control: [-1.35, 0.42, 0], end: [-0.36, 0.66, 0.4] }, // left side
-  { control: [-0.1, 0.8, 0.5], end: [0, 1, 1] }, // tip
-  { control: [0.5, 0.66, 0.4], end: [0.9, 0.44, 0] }, // right side
-];
-
-/** Returns the path of a flame with one tip, which is `tipX` beside the middle. */
+/** Returns the path of a flame, clockwise from its left foot. The tip is `tipX` beside the middle. */
 function flamePath(halfWidth: number, height: number, tipX: number): string {
-  const point = ([xShare, heightShare, bend]: FlamePoint) =>
+  /** `bend` is 1 for a point that moves sideways with the tip, and 0 for a fixed one. */
+  const point = (xShare: number, heightShare: number, bend = 0) =>
     `${halfWidth * xShare + tipX * bend} ${-height * heightShare}`;
-  const [leftFoot, rightFoot] = [`${-halfWidth} -4`, `${halfWidth} -4`];
-  const overTheTip = FLAME_CURVES.map(({ control, end }) => `Q${point(control)} ${point(end)}`).join(' ');
-  const downToRightFoot = `Q${point([1.25, 0.2, 0])} ${rightFoot}`;
-  const lowerEdge = `Q0 6 ${leftFoot}`;
-  return `M${leftFoot} ${overTheTip} ${downToRightFoot} ${lowerEdge}z`;
+  return [
+    `M${-halfWidth} -4`,
+    `Q${point(-1.35, 0.42)} ${point(-0.36, 0.66, 0.4)}`, // up the left side
+    `Q${point(-0.1, 0.8, 0.5)} ${point(0, 1, 1)}`, // to the tip
+    `Q${point(0.5, 0.66, 0.4)} ${point(0.9, 0.44)}`, // down the right side
+    `Q${point(1.25, 0.2)} ${halfWidth} -4`, // to the right foot
+    `Q0 6 ${-halfWidth} -4z`,
+  ].join(' ');
 }

@@ -57,42 +57,38 @@ function crescentPath(r: number, { outerX, innerX, tipY }: Crescent): string {
   return `M${upperTip} Q${controlPoint(outerX)} ${lowerTip} Q${controlPoint(innerX)} ${upperTip}z`;
 }
 
+// The upper edges of the flames at a muzzle, as fractions of the picture's size. Their lower edges mirror them.
+const OUTER_FLAME: readonly Point[] = [
+  [0, -0.07],
+  [0.3, -0.36],
+  [0.36, -0.14],
+  [0.96, 0],
+];
+const INNER_FLAME: readonly Point[] = [
+  [0, -0.05],
+  [0.27, -0.24],
+  [0.32, -0.1],
+  [0.8, 0],
+];
+const FLAME_CORE: readonly Point[] = [
+  [0, -0.04],
+  [0.5, 0],
+];
+
 /** The flash at the muzzle of a gun that points right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
-  // A flame has a long tip in front, and a short one above and below. Its measures are fractions of the size.
-  const outerPath = flamePath(size, { muzzleY: 0.07, sideTip: [0.3, 0.36], gap: [0.36, 0.14], tipX: 0.96 });
-  const innerPath = flamePath(size, { muzzleY: 0.05, sideTip: [0.27, 0.24], gap: [0.32, 0.1], tipX: 0.8 });
-  const corePath = polygonPath([0, -size * 0.04], [size * 0.5, 0], [0, size * 0.04]);
   const flameColor = darker(color, 0.1);
-  const flame = path(outerPath, flameColor, stroke(flameColor, 5));
-  const lightFlame = path(innerPath, lighter(color, 0.5));
-  const whiteCore = path(corePath, '#ffffff', stroke('#ffffff', 5));
+  const flame = path(flamePath(OUTER_FLAME, size), flameColor, stroke(flameColor, 5));
+  const lightFlame = path(flamePath(INNER_FLAME, size), lighter(color, 0.5));
+  const whiteCore = path(flamePath(FLAME_CORE, size), '#ffffff', stroke('#ffffff', 5));
   return artAt(-size * 0.14, -size * 0.4, size * 1.14, size * 0.8, flame + lightFlame + whiteCore);
 }
 
-/** The lower edge of a flame to the right, from the muzzle to the tip. The upper edge mirrors it. */
-interface Flame {
-  readonly muzzleY: number;
-  readonly sideTip: Point;
-  /** The corner between the side tip and the tip. */
-  readonly gap: Point;
-  readonly tipX: number;
-}
-
-/** Returns the path of a flame whose measures are fractions of `size`. */
-function flamePath(size: number, { muzzleY, sideTip, gap, tipX }: Flame): string {
-  const below = ([x, y]: Point): Point => [size * x, size * y];
-  const above = ([x, y]: Point): Point => [size * x, -size * y];
-  const muzzle: Point = [0, muzzleY];
-  return polygonPath(
-    above(muzzle),
-    above(sideTip),
-    above(gap),
-    [size * tipX, 0],
-    below(gap),
-    below(sideTip),
-    below(muzzle),
-  );
+/** Returns the path of a flame whose last point is its tip. The lower edge leads back from there. */
+function flamePath(upperEdge: readonly Point[], size: number): string {
+  const upperPoints = upperEdge.map(([x, y]): Point => [size * x, size * y]);
+  const lowerPoints = upperPoints.slice(0, -1).map(([x, y]): Point => [x, -y]);
+  return polygonPath(...upperPoints, ...lowerPoints.reverse());
 }
 
 /** A sparkle with four points, for treasure, new items or trails. */
@@ -128,14 +124,16 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const ball = disc(0, 0, r * 0.62, color);
   const light = disc(-r * 0.06, -r * 0.08, r * 0.44, lighter(color, 0.5));
   const whiteCore = disc(-r * 0.12, -r * 0.16, r * 0.24, '#ffffff');
-
-  const arcRadius = r * 0.78;
-  const arcPath = ([startX, startY]: Point, [endX, endY]: Point) =>
-    `M${startX} ${startY} A${arcRadius} ${arcRadius} 0 0 0 ${endX} ${endY}`;
-  const lowerLeftArc = arcPath([-r * 0.74, r * 0.2], [r * 0.3, r * 0.72]);
-  const upperRightArc = arcPath([r * 0.74, -r * 0.2], [-r * 0.3, -r * 0.72]);
-  const swirls = line(`${lowerLeftArc} ${upperRightArc}`, lighter(color, 0.6), r * 0.09, 0.9);
+  const swirls = drawSwirls(r, lighter(color, 0.6));
   return centredArt(size, glow + ball + light + whiteCore + swirls);
+}
+
+/** Draws two arcs around a ball of energy. */
+function drawSwirls(r: number, color: Color): string {
+  const arc = `A${r * 0.78} ${r * 0.78} 0 0 0`;
+  const lowerLeftArc = `M${-r * 0.74} ${r * 0.2} ${arc} ${r * 0.3} ${r * 0.72}`;
+  const upperRightArc = `M${r * 0.74} ${-r * 0.2} ${arc} ${-r * 0.3} ${-r * 0.72}`;
+  return line(`${lowerLeftArc} ${upperRightArc}`, color, r * 0.09, 0.9);
 }
 
 /** An arrow that points down at the player's next target. */
@@ -158,18 +156,11 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
 
 /** Small crosses that rise from a character who is healed. */
 export function healingCrosses(color: Color = '#6be36b'): Art {
-  /** Draws a cross of five squares around (x, y). */
-  const drawCross = (x: number, y: number, halfSquare: number) => {
-    const side = halfSquare * 2;
-    const [right, left, down, up] = [`h${side}`, `h${-side}`, `v${side}`, `v${-side}`];
-    // Each arm has three sides. The outline starts at the upper left corner of the upper arm.
-    const [upperArm, rightArm] = [`${right} ${down}`, `${right} ${down} ${left}`];
-    const [lowerArm, leftArm] = [`${down} ${left} ${up}`, `${left} ${up} ${right}`];
-    const outline = `M${x - halfSquare} ${y - 3 * halfSquare} ${upperArm} ${rightArm} ${lowerArm} ${leftArm}z`;
-    return path(outline, color, stroke(darker(color, 0.35), 3));
-  };
-  const crosses = drawCross(-22, 14, 5) + drawCross(20, -4, 6.5) + drawCross(-10, -26, 4);
-  return centredArt(100, crosses);
+  const edge = stroke(darker(color, 0.35), 3);
+  const leftCross = path('M-27 -1 h10 v10 h10 v10 h-10 v10 h-10 v-10 h-10 v-10 h10z', color, edge);
+  const rightCross = path('M13.5 -23.5 h13 v13 h13 v13 h-13 v13 h-13 v-13 h-13 v-13 h13z', color, edge);
+  const upperCross = path('M-14 -38 h8 v8 h8 v8 h-8 v8 h-8 v-8 h-8 v-8 h8z', color, edge);
+  return centredArt(100, leftCross + rightCross + upperCross);
 }
 
 /** Stars that circle above the head of a stunned character. */

@@ -30,14 +30,6 @@ const SMALL_ITEMS_IN_FRONT: readonly SmallItemLayout[] = [
   { offsetX: -0.6, offsetY: 0.06, width: 0.5, tiltDegrees: 8 },
   { offsetX: 0.6, offsetY: 0.07, width: 0.5, tiltDegrees: -10 },
 ];
-/** Offsets from the middle of the large item, as fractions of its width. */
-const SPARK_OFFSETS = [
-  [-1.55, -0.32],
-  [-1.2, -0.12],
-  [1.24, -0.2],
-  [1.5, -0.2],
-] as const;
-
 /**
  * Draws the scene for a window in which the player gets an item: the item in front of sun rays, with small ones around
  * it.
@@ -63,18 +55,25 @@ export function windfall(width: number, height: number, item: Art, smallItem: Ar
 
 /** Draws the golden background with sun rays and sparks, and the shadow of an item that stands at `baseY`. */
 function drawSunburst(width: number, height: number, itemWidth: number, baseY: number): Art {
-  const [x, y] = [width / 2, height / 2];
+  const [middleX, middleY] = [width / 2, height / 2];
   const gold = box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD));
-  const sunRays = moved(x, y, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"'));
-  const shadowY = baseY + itemWidth * 0.04;
-  const [shadowRx, shadowRy] = [itemWidth * 1.3, itemWidth * 0.13];
-  const shadow = oval(x, shadowY, shadowRx, shadowRy, '#b9781f', ' opacity=".28"');
-  /** A small star with four thin points. */
-  const sparkPath = (sparkX: number, sparkY: number) => starPath(sparkX, sparkY, 7, 0.3, 4);
-  const sparkPaths = SPARK_OFFSETS.map(([dx, dy]) => sparkPath(x + dx * itemWidth, y + dy * itemWidth));
-  const sparks = path(sparkPaths.join(''), '#ffffff');
+  const sunRays = moved(middleX, middleY, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"'));
+  const shadow = drawItemShadow(middleX, baseY, itemWidth);
+  const sparks = drawSparks(middleX, middleY, itemWidth);
   const roundedFrame = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
   return art(width, height, clipped('windfall', roundedFrame, gold + sunRays + shadow + sparks));
+}
+
+/** Draws a flat shadow that is wider than the item above it. */
+const drawItemShadow = (x: number, baseY: number, itemWidth: number): string =>
+  oval(x, baseY + itemWidth * 0.04, itemWidth * 1.3, itemWidth * 0.13, '#b9781f', ' opacity=".28"');
+
+/** Draws two sparks on the left and two on the right of an item whose middle is at (x, y). */
+function drawSparks(x: number, y: number, itemWidth: number): string {
+  const sparkPath = (dx: number, dy: number) => starPath(x + dx * itemWidth, y + dy * itemWidth, 7, 0.3, 4);
+  const leftSparks = sparkPath(-1.55, -0.32) + sparkPath(-1.2, -0.12);
+  const rightSparks = sparkPath(1.24, -0.2) + sparkPath(1.5, -0.2);
+  return path(leftSparks + rightSparks, '#ffffff');
 }
 
 const outlinedIcon = (name: IconName, size: number) => sceneIcon(name, size, 3);

@@ -40,20 +40,26 @@ export function labBench({ stone, main }: Palette): Art {
 
 /** Draws a conical flask with its middle at `x`, half full of a bubbling liquid. */
 function drawFlask(x: number, liquidColor: Color): string {
-  const [left, right] = [x - 20, x + 20];
-  // Down the left side, along the bottom with its round corners, and up the right side.
-  const leftSide = `M${x - 6} -122 V-104 L${left} -79`;
-  const bottom = `Q${left} -74 ${left + 5} -74 H${right - 5} Q${right} -74 ${right} -79`;
-  const glass = path(`${leftSide} ${bottom} L${x + 6} -104 V-122z`, GLASS_COLOR, outlined);
-  const surface = `M${x - 11} -93 H${x + 11}`;
-  const rightOfLiquid = `L${x + 17.5} -79 Q${x + 17} -76.5 ${x + 14} -76.5`;
-  const leftOfLiquid = `H${x - 14} Q${x - 17} -76.5 ${x - 17.5} -79`;
-  const liquid = path(`${surface} ${rightOfLiquid} ${leftOfLiquid}z`, liquidColor);
+  const glass = path(flaskPath(x), GLASS_COLOR, outlined);
+  const liquid = path(liquidPath(x), liquidColor);
   const bubbles =
     disc(x - 3, -86, 2.6, '#ffffff', ' opacity=".8"') + disc(x + 5, -82, 2, '#ffffff', ' opacity=".8"');
   const rim = box(x - 9, -126, 18, 6, 3, GLASS_COLOR, fineline);
   return glass + liquid + bubbles + rim;
 }
+
+const flaskPath = (x: number): string =>
+  [
+    `M${x - 6} -122 V-104 L${x - 20} -79`, // down the neck and the left side
+    `Q${x - 20} -74 ${x - 15} -74 H${x + 15} Q${x + 20} -74 ${x + 20} -79`, // along the bottom
+    `L${x + 6} -104 V-122z`, // up the right side
+  ].join(' ');
+
+const liquidPath = (x: number): string =>
+  [
+    `M${x - 11} -93 H${x + 11} L${x + 17.5} -79`, // along the surface and down the right side
+    `Q${x + 17} -76.5 ${x + 14} -76.5 H${x - 14} Q${x - 17} -76.5 ${x - 17.5} -79z`, // back along the bottom
+  ].join(' ');
 
 /** Draws a half full test tube with its left edge at `x`. */
 function drawTestTube(x: number, liquidColor: Color): string {
@@ -74,21 +80,21 @@ const BOOK_COLORS: readonly Color[] = [
 
 /** A bookshelf with three full shelves. */
 export function bookshelf({ wood }: Palette): Art {
-  const drawShelf = (y: number, firstColor: number) => {
+  const drawShelf = (y: number, variant: number) => {
     const backWall = box(-44, y - 38, 88, 38, 2, darker(wood, 0.45));
-    return backWall + drawBooks(y, firstColor);
+    return backWall + drawBooks(y, variant);
   };
   const frame = slab(-52, -152, 104, 154, 6, lighter(wood, 0.1));
   const shelves = drawShelf(-100, 0) + drawShelf(-54, 2) + drawShelf(-8, 4);
   return artAt(-58, -158, 116, 168, groundShadow(54, 9) + frame + shelves);
 }
 
-/** Draws a row of books that stand on `y`. `firstColor` is the place of the first book's colour in `BOOK_COLORS`. */
-function drawBooks(y: number, firstColor: number): string {
+/** Draws a row of books that stand on `y`. Each variant has other colours and heights. */
+function drawBooks(y: number, variant: number): string {
   return times(7, (i) => {
-    // Irregular heights from 22 to 30, the same in every build.
-    const height = 30 - ((i * 7 + firstColor * 3) % 9);
-    const color = BOOK_COLORS[(firstColor + i) % BOOK_COLORS.length]!;
+    const color = BOOK_COLORS[(variant + i) % BOOK_COLORS.length]!;
+    // Irregular heights from 22 to 30.
+    const height = 30 - ((variant * 3 + i * 7) % 9);
     return box(-42 + i * 12, y - height, 11, height, 2, color, fineline);
   });
 }

@@ -13,69 +13,61 @@ const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
 export function grass({ ground }: Palette, chance: Chance): string {
-  // Patches and groups share one scatter, so they keep their distance from each other.
-  const [patchCount, tuftGroupCount, flowerGroupCount] = [3, 12, 4];
-  const centers = evenScatter(chance, patchCount + tuftGroupCount + flowerGroupCount).map(
-    ([x, y]): Point => [Math.round(MEADOW_TILE_PX * x), Math.round(MEADOW_TILE_PX * y)],
-  );
-  const patchCenters = centers.slice(0, patchCount);
-  const tuftCenters = centers.slice(patchCount, -flowerGroupCount);
-  const flowerCenters = centers.slice(-flowerGroupCount);
-
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
-  const longGrass = patchCenters.map((center, i) => {
-    const size = 170 - i * 40;
-    return withWrappedCopies(center, 260, drawLongGrass(chance, darker(ground, 0.1), size));
-  });
-  const tufts = tuftCenters.map((center, i) => {
-    const isLargeGroup = i % 3 === 0;
-    return drawTufts(chance, center, isLargeGroup ? 5 : 2, darker(ground, 0.14));
-  });
-  const flowers = flowerCenters.map((center, i) => {
-    const isLargeGroup = i % 2 === 0;
-    const color = FLOWER_COLORS[i % FLOWER_COLORS.length]!;
-    return drawFlowers(chance, center, isLargeGroup ? 4 : 2, color);
-  });
+  // All plants share these points, so that they keep their distance from each other.
+  const centers = evenScatter(chance, 19).map(toTilePosition);
+  const longGrass = centers.slice(0, 3).map((center, i) => drawLongGrass(chance, center, i, ground));
+  const tufts = centers.slice(3, 15).map((center, i) => drawTufts(chance, center, i, ground));
+  const flowers = centers.slice(15).map((center, i) => drawFlowers(chance, center, i));
   return [background, lightSquares, ...longGrass, ...tufts, ...flowers].join('');
 }
+
+const toTilePosition = ([x, y]: Point): Point => [
+  Math.round(x * MEADOW_TILE_PX),
+  Math.round(y * MEADOW_TILE_PX),
+];
 
 /** Returns the path of every other square of a checkerboard. */
 function lightSquaresPath(): string {
   const squaresPerSide = MEADOW_TILE_PX / SQUARE_PX;
-  return times(squaresPerSide, (row) => {
-    const firstColumn = row % 2 ? 0 : 1;
-    return times(squaresPerSide / 2, (i) => {
-      const column = firstColumn + 2 * i;
-      return `M${column * SQUARE_PX} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
-    });
+  return times(squaresPerSide ** 2, (i) => {
+    const column = i % squaresPerSide;
+    const row = Math.floor(i / squaresPerSide);
+    const isDark = (column + row) % 2 === 0;
+    if (isDark) return '';
+    return `M${column * SQUARE_PX} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
   });
 }
 
-/** Draws a patch of flat ovals. A smaller copy on top makes its edge look soft. */
-function drawLongGrass(chance: Chance, color: Color, size: number): string {
-  const drawOval = (i: number) => {
-    const side = i - 1; // -1, 0 and 1: left, middle and right
+/** Draws a patch of longer grass: flat ovals with a smaller copy on top, which makes their edge look soft. */
+function drawLongGrass(chance: Chance, center: Point, patchIndex: number, ground: Color): string {
+  const size = 170 - patchIndex * 40;
+  const drawOval = (side: number) => {
     const x = side * size * chance.between(0.35, 0.55);
     const y = size * chance.between(-0.14, 0.14);
     const rx = size * chance.between(0.5, 0.7);
-    return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, color);
+    return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, darker(ground, 0.1));
   };
-  const patch = withOpacity(0.2, times(3, drawOval));
-  return patch + scaledSvg(0.8, patch);
+  const [left, middle, right] = [drawOval(-1), drawOval(0), drawOval(1)];
+  const patch = withOpacity(0.2, left + middle + right);
+  return withWrappedCopies(center, 260, patch + scaledSvg(0.8, patch));
 }
 
-/** Draws a group of small tufts. */
-function drawTufts(chance: Chance, center: Point, count: number, color: Color): string {
+/** Draws a group of small tufts. Every third group is large. */
+function drawTufts(chance: Chance, center: Point, groupIndex: number, ground: Color): string {
+  const count = groupIndex % 3 === 0 ? 5 : 2;
   return times(count, () => {
     const position = pointNear(chance, center, 46);
-    const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', color);
+    const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', darker(ground, 0.14));
     return withWrappedCopies(position, 20, scaledSvg(chance.between(0.8, 1.5), blades));
   });
 }
 
-/** Draws a group of small flowers. */
-function drawFlowers(chance: Chance, center: Point, count: number, color: Color): string {
+/** Draws a group of small flowers. Every other group is large. */
+function drawFlowers(chance: Chance, center: Point, groupIndex: number): string {
+  const color = FLOWER_COLORS[groupIndex % FLOWER_COLORS.length]!;
+  const count = groupIndex % 2 === 0 ? 4 : 2;
   return times(count, () => {
     const petals = disc(0, 0, chance.between(3.4, 5), color);
     const middle = disc(0, 0, 1.6, darker(color, 0.25));
@@ -94,10 +86,15 @@ const pointNear = (chance: Chance, [x, y]: Point, maxDistance: number): Point =>
  * example, a drawing at x = 630 with a radius of 20 also appears at x = -10.
  */
 function withWrappedCopies([x, y]: Point, radius: number, svg: string): string {
-  const isVisible = (center: number) => center > -radius && center < MEADOW_TILE_PX + radius;
-  const visibleCenters = (center: number) =>
-    [center - MEADOW_TILE_PX, center, center + MEADOW_TILE_PX].filter(isVisible);
-  return visibleCenters(x)
-    .flatMap((copyX) => visibleCenters(y).map((copyY) => moved(copyX, copyY, svg)))
-    .join('');
+  let copies = '';
+  for (const copyX of [x - MEADOW_TILE_PX, x, x + MEADOW_TILE_PX]) {
+    for (const copyY of [y - MEADOW_TILE_PX, y, y + MEADOW_TILE_PX]) {
+      const isVisible = isNearTile(copyX, radius) && isNearTile(copyY, radius);
+      if (isVisible) copies += moved(copyX, copyY, svg);
+    }
+  }
+  return copies;
 }
+
+const isNearTile = (position: number, distance: number): boolean =>
+  position > -distance && position < MEADOW_TILE_PX + distance;

@@ -12,23 +12,26 @@ const BRASS_COLOR: Color = '#ffd65c';
 
 /** A small house with a tiled roof. The seed selects the colours of its wall and its roof. */
 export function house(palette: Palette, seed = 0): Art {
-  const wallColor = WALL_COLORS[seed % WALL_COLORS.length]!;
-  // The additional step after every fourth seed gives houses with the same wall, such as 0 and 5, different roofs.
-  const roofIndex = seed * 2 + Math.floor(seed / 4);
-  const roofColor = ROOF_COLORS[roofIndex % ROOF_COLORS.length]!;
-
   const chimney =
     box(44, -184, 24, 54, 3, '#c9705a', outlined) + box(40, -190, 32, 11, 3, '#e8a08a', outlined);
+  const wallColor = WALL_COLORS[seed % WALL_COLORS.length]!;
+  const front = drawHouseFront(palette, wallColor);
+  // The uneven step gives houses with the same wall different roofs.
+  const roofColor = ROOF_COLORS[Math.floor(seed * 2.25) % ROOF_COLORS.length]!;
+  const roof = drawTiledRoof(roofColor);
+  return artAt(-112, -196, 224, 208, groundShadow(104, 12) + chimney + front + roof);
+}
+
+/** Draws the wall of a house with two windows and a door. */
+function drawHouseFront({ stone, wood }: Palette, wallColor: Color): string {
   const wall = box(-84, -104, 168, 106, 4, wallColor, outlined);
   const shadowOfRoof = box(-82, -102, 164, 12, 0, darker(wallColor, 0.2));
-  const base = box(-82, -12, 164, 12, 0, mix(wallColor, palette.stone, 0.7));
+  const base = box(-82, -12, 164, 12, 0, mix(wallColor, stone, 0.7));
   const windows = drawWindow(-68, -74, 38, 34) + drawWindow(32, -74, 38, 34);
-  const door =
-    box(-18, -66, 36, 68, 5, palette.wood, outlined) +
-    box(-10, -58, 20, 22, 3, lighter(palette.wood, 0.34), fineline) +
-    disc(10, -26, 3.5, BRASS_COLOR, fineline);
-  const front = wall + shadowOfRoof + base + windows + door;
-  return artAt(-112, -196, 224, 208, groundShadow(104, 12) + chimney + front + drawTiledRoof(roofColor));
+  const door = box(-18, -66, 36, 68, 5, wood, outlined);
+  const panelOnDoor = box(-10, -58, 20, 22, 3, lighter(wood, 0.34), fineline);
+  const doorknob = disc(10, -26, 3.5, BRASS_COLOR, fineline);
+  return wall + shadowOfRoof + base + windows + door + panelOnDoor + doorknob;
 }
 
 function drawTiledRoof(color: Color): string {
@@ -41,23 +44,28 @@ function drawTiledRoof(color: Color): string {
     'M-102 -102 H102 L104 -97 Q104 -94 98 -94 H-98 Q-104 -94 -104 -97z',
     darker(color, 0.26),
   );
-  const drawTileRow = (startX: number, y: number, spacing: number) =>
-    times(4, (i) => line(`M${startX + i * spacing} ${y} q8 7 16 0`, darker(color, 0.24), 3.5));
-  const tiles = drawTileRow(-37, -152, 21) + drawTileRow(-49, -134, 27) + drawTileRow(-61, -116, 33);
+  const drawTile = (x: number, y: number) => line(`M${x} ${y} q8 7 16 0`, darker(color, 0.24), 3.5);
+  const upperTiles = [-37, -16, 5, 26].map((x) => drawTile(x, -152)).join('');
+  const middleTiles = [-49, -22, 5, 32].map((x) => drawTile(x, -134)).join('');
+  const lowerTiles = [-61, -28, 5, 38].map((x) => drawTile(x, -116)).join('');
   const highlight = line('M-54 -161 H20', lighter(color, 0.45), 6);
-  return surface + lowerEdge + tiles + highlight;
+  return surface + lowerEdge + upperTiles + middleTiles + lowerTiles + highlight;
 }
 
 /** Draws a window with its sill. Its upper left corner is at (x, y). */
 function drawWindow(x: number, y: number, w: number, h: number): string {
   const glass = box(x, y, w, h, 4, GLASS_COLOR, fineline);
-  // A slanted band of light from the left side to the top.
-  const [leftX, topY] = [x + 5, y + 4];
-  const reflectionPath = `M${leftX} ${y + h * 0.55} L${x + w * 0.5} ${topY} H${x + w * 0.76} L${leftX} ${y + h * 0.86}z`;
-  const reflection = path(reflectionPath, '#ffffff', ' opacity=".55"');
+  const reflection = path(reflectionPath(x, y, w, h), '#ffffff', ' opacity=".55"');
   const middleBar = line(`M${x + w / 2} ${y} v${h}`, OUTLINE, 3);
   const sill = box(x - 4, y + h - 1, w + 8, 7, 3, '#ffffff', fineline);
   return glass + reflection + middleBar + sill;
+}
+
+/** Returns the path of a slanted band of light, from the left side of a window to its top. */
+function reflectionPath(x: number, y: number, w: number, h: number): string {
+  const upperEdge = `M${x + 5} ${y + h * 0.55} L${x + w * 0.5} ${y + 4}`;
+  const lowerEdge = `H${x + w * 0.76} L${x + 5} ${y + h * 0.86}z`;
+  return `${upperEdge} ${lowerEdge}`;
 }
 
 /** A wooden hut with a straw roof. */
@@ -83,27 +91,27 @@ export function hut(palette: Palette): Art {
 
 /** A market stall with a striped awning. */
 export function stall(palette: Palette): Art {
-  const stripeCount = 7;
-  const drawStripe = (i: number) => {
-    const left = -84 + i * 24;
-    const right = left + 24;
-    // The awning gets wider towards its lower edge, so the last stripe is slanted on the right, too.
-    const isLast = i === stripeCount - 1;
-    const [topLeft, topRight] = [left + 8, isLast ? right - 8 : right];
-    const roundLowerEdge = 'a12 12 0 0 1 -24 0';
-    const color = i % 2 ? '#ffffff' : palette.main;
-    return path(`M${topLeft} -148 H${topRight} L${right} -104 ${roundLowerEdge}z`, color, fineline);
-  };
   const posts =
     box(-76, -112, 10, 114, 2, palette.wood, outlined) + box(66, -112, 10, 114, 2, palette.wood, outlined);
   const darkInside = box(-70, -104, 140, 60, 0, '#5b3a2c', ' opacity=".35"');
   const counter = box(-82, -42, 164, 44, 5, palette.wood, outlined);
   const planks = times(5, (i) => line(`M${-54 + i * 27} -32 V-4`, darker(palette.wood, 0.24), 3));
   const counterTop = box(-88, -56, 176, 18, 6, lighter(palette.wood, 0.28), outlined);
-  const awning =
-    times(stripeCount, drawStripe) + box(-84, -152, 168, 12, 5, lighter(palette.main, 0.2), outlined);
+  const awning = drawAwning(palette.main);
   const building = posts + darkInside + counter + planks + counterTop + awning;
   return artAt(-96, -156, 192, 168, groundShadow(88, 11) + building);
+}
+
+/** Draws an awning of seven stripes with round ends, which hang from a bar. */
+function drawAwning(color: Color): string {
+  const stripes = times(6, (i) => {
+    const x = -84 + i * 24;
+    const stripePath = `M${x + 8} -148 H${x + 24} L${x + 24} -104 a12 12 0 0 1 -24 0z`;
+    return path(stripePath, i % 2 ? '#ffffff' : color, fineline);
+  });
+  const slantedLastStripe = path('M68 -148 H76 L84 -104 a12 12 0 0 1 -24 0z', color, fineline);
+  const bar = box(-84, -152, 168, 12, 5, lighter(color, 0.2), outlined);
+  return stripes + slantedLastStripe + bar;
 }
 
 /** A school of two floors, with a clock tower in the middle. */

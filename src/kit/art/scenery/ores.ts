@@ -22,15 +22,21 @@ export const oreColors = {
 /** Draws a cut gem around (x, y). */
 function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
-  /** Height of the corners on both sides. The gem is widest there; above, it ends with a flat top, and below in a tip. */
-  const sideY = -r * 0.3;
-  const outline = `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${sideY} L0 ${r} L${-r} ${sideY}z`;
-  const lowerRightFacet = polygonPath([r * 0.2, sideY], [r * 0.86, sideY], [0, r * 0.86]);
-  const upperLeftFacet = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${sideY} H${-r * 0.86}z`;
-  const gem = path(outline, color, fineline);
-  const shade = path(lowerRightFacet, darker(color, 0.2));
-  const light = path(upperLeftFacet, lighter(color, 0.55));
-  return moved(x, y, gem + shade + light, degrees);
+  const gem = path(gemPath(r), color, fineline);
+  const lowerFacetPath = polygonPath([r * 0.2, -r * 0.3], [r * 0.86, -r * 0.3], [0, r * 0.86]);
+  const darkLowerFacet = path(lowerFacetPath, darker(color, 0.2));
+  const upperFacetPath = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${-r * 0.3} H${-r * 0.86}z`;
+  const lightUpperFacet = path(upperFacetPath, lighter(color, 0.55));
+  return moved(x, y, gem + darkLowerFacet + lightUpperFacet, degrees);
+}
+
+/** Returns the outline of a gem with a flat top, a corner on each side and a tip below. */
+function gemPath(r: number): string {
+  const topEdge = `M${-r * 0.55} ${-r} H${r * 0.55}`;
+  const rightCorner = `${r} ${-r * 0.3}`;
+  const tip = `0 ${r}`;
+  const leftCorner = `${-r} ${-r * 0.3}`;
+  return `${topEdge} L${rightCorner} L${tip} L${leftCorner}z`;
 }
 
 /** Size of a block that the player digs away. */

@@ -82,21 +82,24 @@ export function mushroom(color: Color = '#e8503f'): Art {
 /** Three blades of seaweed, bent differently for each seed. */
 export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
   const chance = new Chance(seed);
-  const drawBlade = (x: number, height: number, fill: Color) => {
-    const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
-    const [lowerY, middleY, upperY, tipY] = [-height * 0.25, -height * 0.5, -height * 0.72, -height];
-    const [leftX, rightX] = [x - 7, x + 8];
-    // Up the left edge and down the right one. Both bend to one side below the middle, and to the other side above it.
-    const lowerLeft = `M${leftX} 2 Q${leftX + bend} ${lowerY} ${leftX} ${middleY}`;
-    const upperLeft = `T${x} ${tipY}`;
-    const upperRight = `Q${x + 7 - bend * 0.2} ${upperY} ${rightX} ${middleY}`;
-    const lowerRight = `Q${rightX + bend} ${lowerY} ${x + 7} 2`;
-    return path(`${lowerLeft} ${upperLeft} ${upperRight} ${lowerRight}z`, fill, outlined);
-  };
-  const leftBlade = drawBlade(-18, 76, darker(color, 0.14));
-  const rightBlade = drawBlade(17, 88, darker(color, 0.08));
-  const middleBlade = drawBlade(0, 108, color);
+  const leftBlade = drawSeaweedBlade(chance, -18, 76, darker(color, 0.14));
+  const rightBlade = drawSeaweedBlade(chance, 17, 88, darker(color, 0.08));
+  const middleBlade = drawSeaweedBlade(chance, 0, 108, color);
   return artAt(-40, -116, 80, 122, leftBlade + rightBlade + middleBlade);
+}
+
+/** Draws a blade that bends to the left or to the right. */
+function drawSeaweedBlade(chance: Chance, x: number, height: number, color: Color): string {
+  const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
+  const middleY = -height * 0.5;
+  const bladePath = [
+    `M${x - 7} 2`,
+    `Q${x - 7 + bend} ${-height * 0.25} ${x - 7} ${middleY}`, // up the left edge to the middle
+    `T${x} ${-height}`, // to the tip
+    `Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${middleY}`, // down the right edge to the middle
+    `Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`, // to the foot
+  ].join(' ');
+  return path(bladePath, color, outlined);
 }
 
 /** A coral with several branches. */

@@ -5,22 +5,25 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import type { Fill } from '../shapes.ts';
-import { box, clipped, disc, line, moved, OUTLINE, outlined, oval, path, times } from '../shapes.ts';
+import {
+  box,
+  clipped,
+  disc,
+  line,
+  moved,
+  OUTLINE,
+  OUTLINE_WIDTH,
+  outlined,
+  oval,
+  path,
+  times,
+} from '../shapes.ts';
 
 /** The pattern of a platform repeats after this width. Strips with a multiple of it join without a seam. */
 const PATTERN_WIDTH_PX = 80;
-/** Height of the covering of grass, snow or planks. Characters stand on the upper edge of the picture. */
-const COVER_HEIGHT_PX = 22;
-
 /** Start of the pattern below the covering, and height of each of its rows. */
 const FIRST_ROW_Y = 32;
 const ROW_HEIGHT_PX = 30;
-
-/** The lower edge of a covering, for one repetition of the pattern. */
-const coverEdgePaths = {
-  hanging: 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ',
-  bare: 'l9 5 l12 -3 l13 6 l10 -5 l14 4 l12 -6 l10 -1 ',
-} as const;
 
 interface PlatformLook {
   readonly body: Color;
@@ -80,26 +83,35 @@ function drawSurface(look: PlatformLook, repetitions: number, height: number, se
   return underground + drawCover(look, repetitions) + upperEdge + highlights;
 }
 
-/** Draws the covering. Unless it is bare rock, it has a darker lower edge with an outline. */
+/** Draws the covering of grass, snow or planks. Characters stand on its upper edge, at y = 0. */
 function drawCover({ edge, cover }: PlatformLook, repetitions: number): string {
-  /** Fills the covering with one colour. `offsetY` moves its lower edge. */
-  const drawLayer = (offsetY: number, color: Color) =>
-    edge === 'straight'
-      ? box(0, 0, repetitions * PATTERN_WIDTH_PX, COVER_HEIGHT_PX + 6 + offsetY, 0, color)
-      : moved(0, offsetY, path(coverPath(edge, repetitions), color));
-  if (edge === 'bare') return drawLayer(-12, cover);
-
-  // Each layer ends higher than the one behind it, whose lower edge stays visible.
-  const outline = drawLayer(4, OUTLINE);
-  const shade = drawLayer(0, darker(cover, 0.16));
-  const surface = drawLayer(-5, cover);
-  return outline + shade + surface;
+  if (edge === 'bare') return drawBareCover(cover, repetitions);
+  if (edge === 'hanging') return drawHangingCover(cover, repetitions);
+  return drawStraightCover(cover, repetitions * PATTERN_WIDTH_PX);
 }
 
-/** Returns the path of a covering whose lower edge is not straight. */
-function coverPath(edge: keyof typeof coverEdgePaths, repetitions: number): string {
-  const lowerEdge = coverEdgePaths[edge].repeat(repetitions);
-  return `M0 5 V${COVER_HEIGHT_PX} ${lowerEdge} V5z`;
+/** Draws the light upper part of bare ground, with a jagged lower edge. */
+function drawBareCover(color: Color, repetitions: number): string {
+  const lowerEdge = 'l9 5 l12 -3 l13 6 l10 -5 l14 4 l12 -6 l10 -1 '.repeat(repetitions);
+  return moved(0, -12, path(`M0 5 V22 ${lowerEdge} V5z`, color));
+}
+
+/** Draws grass or snow that hangs over the ground. Its lower edge is dark and has an outline. */
+function drawHangingCover(color: Color, repetitions: number): string {
+  const hangingEdge = 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ';
+  const coverPath = `M0 5 V22 ${hangingEdge.repeat(repetitions)} V5z`;
+  const outline = moved(0, 4, path(coverPath, OUTLINE));
+  const darkEdge = moved(0, 0, path(coverPath, darker(color, 0.16)));
+  const surface = moved(0, -5, path(coverPath, color));
+  return outline + darkEdge + surface;
+}
+
+/** Draws a row of slabs or planks. Its lower edge is dark and has an outline. */
+function drawStraightCover(color: Color, width: number): string {
+  const outline = box(0, 0, width, 32, 0, OUTLINE);
+  const darkEdge = box(0, 0, width, 28, 0, darker(color, 0.16));
+  const surface = box(0, 0, width, 23, 0, color);
+  return outline + darkEdge + surface;
 }
 
 /** Draws the ground below the covering, in rows that start at `top`. */
@@ -183,13 +195,16 @@ export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0):
 
 /** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
-  const drawShape = (fill: Fill, attributes = '') =>
-    box(2.25, 2.25, width - 4.5, height - 4.5, 14, fill, attributes);
   const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
   const surface = drawSurface(platformKinds[kind](palette), repetitions, height, seed);
-  // The surface is too wide if its last repetition doesn't fit. The shape cuts it off there and at the round ends.
   const clipId = `platform${kind}${width}x${height}`;
-  const visibleSurface = clipped(clipId, drawShape('#ffffff'), surface);
-  const outline = drawShape('none', outlined);
-  return art(width, height, visibleSurface + outline);
+  const roundedSurface = clipped(clipId, drawRoundedBox(width, height, '#ffffff'), surface);
+  const outline = drawRoundedBox(width, height, 'none', outlined);
+  return art(width, height, roundedSurface + outline);
+}
+
+/** Draws a box that fills the picture, with space for half of its outline on each side. */
+function drawRoundedBox(width: number, height: number, fill: Fill, attributes = ''): string {
+  const margin = OUTLINE_WIDTH / 2;
+  return box(margin, margin, width - 2 * margin, height - 2 * margin, 14, fill, attributes);
 }

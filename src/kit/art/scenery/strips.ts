@@ -15,21 +15,15 @@ const STRIP_WIDTH_PX = 800;
 
 /** Water with a wavy surface. */
 export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
-  // The lines start and end outside the strip, where their ends are not visible.
-  const [startX, endX] = [-160, STRIP_WIDTH_PX + 160];
-  const waveWidth = 80;
-  const waveCount = (endX - startX) / waveWidth;
-  // In a path, each "t" mirrors the curve before it. So crests and troughs take turns.
-  const wavePath = (y: number) => `M${startX} ${y} q40 -18 80 0${' t80 0'.repeat(waveCount - 1)}`;
-
-  const water = path(
-    `${wavePath(18)} V${height} H${startX}z`,
-    verticalGradientBetween(10, height, lighter(color, 0.18), darker(color, 0.25)),
-  );
-  const surface = line(wavePath(18), '#ffffff', 6, 0.75);
-  const deeperWave = line(wavePath(Math.round(height * 0.5)), '#ffffff', 4, 0.25);
+  const waterColor = verticalGradientBetween(10, height, lighter(color, 0.18), darker(color, 0.25));
+  const water = path(`${wavyPath(18)} V${height} H-160z`, waterColor);
+  const surface = line(wavyPath(18), '#ffffff', 6, 0.75);
+  const deeperWave = line(wavyPath(Math.round(height * 0.5)), '#ffffff', 4, 0.25);
   return art(STRIP_WIDTH_PX, height, water + surface + deeperWave);
 }
+
+/** Returns the path of a line with 14 waves. It starts and ends 160 px outside the strip. */
+const wavyPath = (y: number): string => `M-160 ${y} q40 -18 80 0${' t80 0'.repeat(13)}`;
 
 /** The treetops of a distant wood. */
 export function woodStrip(color: Color, height = 160, seed = 0): Art {
@@ -84,14 +78,22 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
   return art(STRIP_WIDTH_PX, height, drawnTrees.join(''));
 }
 
-/** Returns the path of a fir that stands at (x, groundY). It consists of three triangles, from the lowest to the tip. */
+/** The three triangles of a fir, from the lowest to the tip. Lengths are fractions of the tree's height. */
+const FIR_TIERS = [
+  { bottom: -0.05, top: 0.55, halfWidth: 0.36 },
+  { bottom: 0.34, top: 0.82, halfWidth: 0.28 },
+  { bottom: 0.62, top: 1, halfWidth: 0.19 },
+] as const;
+
+/** Returns the path of a fir that stands at (x, groundY). */
 function firPath(x: number, groundY: number, height: number): string {
-  const trianglePath = (bottomShare: number, topShare: number, halfWidthShare: number) => {
-    const [bottomY, topY] = [groundY - height * bottomShare, groundY - height * topShare];
-    const halfWidth = height * halfWidthShare;
+  const triangles = FIR_TIERS.map((tier) => {
+    const bottomY = groundY - height * tier.bottom;
+    const topY = groundY - height * tier.top;
+    const halfWidth = height * tier.halfWidth;
     return polygonPath([x - halfWidth, bottomY], [x, topY], [x + halfWidth, bottomY]);
-  };
-  return trianglePath(-0.05, 0.55, 0.36) + trianglePath(0.34, 0.82, 0.28) + trianglePath(0.62, 1, 0.19);
+  });
+  return triangles.join('');
 }
 
 /** A single cloud that can drift across a scene. */

@@ -10,18 +10,11 @@ import { disc, groundShadow, line, moved, outlined, path, times } from '../shape
 
 const TRUNK_COLOR: Color = '#8a5a36';
 
-/** Draws a trunk that gets wider at its foot. */
-function drawTrunk(width: number, height: number, color: Color = TRUNK_COLOR): string {
-  const halfWidth = width / 2;
-  const halfFootWidth = halfWidth + 4;
-  // Up the left side, across the top, down the right side and back along the foot.
-  const upLeftSide = `M${-halfFootWidth} 3 Q${-halfWidth} -8 ${-halfWidth} -${height}`;
-  const downRightSide = `H${halfWidth} Q${halfWidth} -8 ${halfFootWidth} 3`;
-  const bark = path(`${upLeftSide} ${downRightSide} Q0 8 ${-halfFootWidth} 3z`, color, outlined);
-  // The right half, slightly inside the outline.
-  const shadeX = halfWidth - 2;
-  const shadePath = `M${halfWidth * 0.1} 2 V-${height - 3} H${shadeX} Q${shadeX} -8 ${halfFootWidth - 3} 2z`;
-  return bark + path(shadePath, darker(color, 0.2));
+/** Draws the trunk of a tree with leaves. */
+function drawTrunk(height: number, color: Color = TRUNK_COLOR): string {
+  const bark = path(`M-14 3 Q-10 -8 -10 -${height} H10 Q10 -8 14 3 Q0 8 -14 3z`, color, outlined);
+  const shadedSide = path(`M1 2 V-${height - 3} H8 Q8 -8 11 2z`, darker(color, 0.2));
+  return bark + shadedSide;
 }
 
 /** Draws a round treetop, slightly different for each seed. */
@@ -40,43 +33,53 @@ function drawCrown(seed: number, color: Color): string {
 
 /** Draws a conifer of three tiers. */
 function drawPine(color: Color): string {
-  const lowerTier = drawPineTier(-26, 54, 62, color);
-  const middleTier = drawPineTier(-62, 44, 56, color);
-  const upperTier = drawPineTier(-96, 33, 50, color);
-  return drawTrunk(18, 30) + lowerTier + middleTier + upperTier;
+  const trunk = path('M-13 3 Q-9 -8 -9 -30 H9 Q9 -8 13 3 Q0 8 -13 3z', TRUNK_COLOR, outlined);
+  const shadeOnTrunk = path('M0.9 2 V-27 H7 Q7 -8 10 2z', darker(TRUNK_COLOR, 0.2));
+  const lowerTier = drawPineTier({ tipY: -88, cornerY: -26, halfWidth: 54 }, color);
+  const middleTier = drawPineTier({ tipY: -118, cornerY: -62, halfWidth: 44 }, color);
+  const upperTier = drawPineTier({ tipY: -146, cornerY: -96, halfWidth: 33 }, color);
+  return trunk + shadeOnTrunk + lowerTier + middleTier + upperTier;
 }
 
-/** Draws branches in the shape of a triangle. Their lower edge hangs down in three arcs, from corner to corner. */
-function drawPineTier(cornerY: number, halfWidth: number, height: number, color: Color): string {
-  const tipY = cornerY - height;
-  const arcX = halfWidth * 0.62;
-  const [notchX, notchY] = [halfWidth * 0.38, cornerY + 3];
-  const rightArc = `Q${arcX} ${cornerY + 11} ${notchX} ${notchY}`;
-  const middleArc = `Q0 ${cornerY + 16} ${-notchX} ${notchY}`;
-  const leftArc = `Q${-arcX} ${cornerY + 11} ${-halfWidth} ${cornerY}`;
-  const branches = path(
-    `M0 ${tipY} L${halfWidth} ${cornerY} ${rightArc} ${middleArc} ${leftArc}z`,
-    color,
-    outlined,
-  );
-  // The shade covers the right half, slightly inside the outline: down the slope and back along two of the arcs.
-  const slopeOfShade = `M2 ${tipY + 8} L${halfWidth - 8} ${cornerY - 1}`;
-  const arcsOfShade = `Q${arcX} ${cornerY + 7} ${halfWidth * 0.4} ${cornerY - 1} Q16 ${cornerY + 8} 6 ${cornerY + 8}`;
-  const shade = path(`${slopeOfShade} ${arcsOfShade}z`, darker(color, 0.18));
-  const highlight = line(
-    `M-5 ${tipY + 20} L${-halfWidth * 0.56} ${cornerY - 10}`,
-    lighter(color, 0.32),
-    6,
-    0.8,
-  );
+/** Branches in the shape of a triangle: a tip, and one corner on each side. */
+interface PineTier {
+  readonly tipY: number;
+  readonly cornerY: number;
+  readonly halfWidth: number;
+}
+
+function drawPineTier(tier: PineTier, color: Color): string {
+  const branches = path(pineTierPath(tier), color, outlined);
+  const shade = path(pineShadePath(tier), darker(color, 0.18));
+  const highlightPath = `M-5 ${tier.tipY + 20} L${-tier.halfWidth * 0.56} ${tier.cornerY - 10}`;
+  const highlight = line(highlightPath, lighter(color, 0.32), 6, 0.8);
   return branches + shade + highlight;
+}
+
+/** Returns the path of a tier, clockwise from its tip. The lower edge hangs down in three arcs. */
+function pineTierPath({ tipY, cornerY, halfWidth }: PineTier): string {
+  return [
+    `M0 ${tipY} L${halfWidth} ${cornerY}`,
+    `Q${halfWidth * 0.62} ${cornerY + 11} ${halfWidth * 0.38} ${cornerY + 3}`, // right arc
+    `Q0 ${cornerY + 16} ${-halfWidth * 0.38} ${cornerY + 3}`, // middle arc
+    `Q${-halfWidth * 0.62} ${cornerY + 11} ${-halfWidth} ${cornerY}z`, // left arc
+  ].join(' ');
+}
+
+/** Returns the path of the shade on the right half of a tier, clockwise from its upper end. */
+function pineShadePath({ tipY, cornerY, halfWidth }: PineTier): string {
+  return [
+    `M2 ${tipY + 8} L${halfWidth - 8} ${cornerY - 1}`,
+    `Q${halfWidth * 0.62} ${cornerY + 7} ${halfWidth * 0.4} ${cornerY - 1}`, // right arc
+    `Q16 ${cornerY + 8} 6 ${cornerY + 8}z`, // half of the middle arc
+  ].join(' ');
 }
 
 const AUTUMN_COLORS: readonly Color[] = ['#e8903a', '#d9622f', '#e8b43a'];
 
 /** All trees stand on the origin. Most are about 150 px high. */
 export const trees = {
-  round: (color: Color, seed: number) => drawTrunk(20, 50) + drawCrown(seed, color),
+  round: (color: Color, seed: number) => drawTrunk(50) + drawCrown(seed, color),
 
   blossom: (color: Color, seed: number) => {
     const chance = new Chance(seed);
@@ -85,11 +88,11 @@ export const trees = {
       return disc(x, y, chance.between(2.5, 4), '#ffffff', ' opacity=".8"');
     };
     const crown = drawCrown(seed, mix('#ffa6c6', color, 0.03));
-    return drawTrunk(20, 52, '#7a4a3a') + crown + times(14, drawPetal);
+    return drawTrunk(52, '#7a4a3a') + crown + times(14, drawPetal);
   },
 
   autumn: (_color: Color, seed: number) =>
-    drawTrunk(20, 50) + drawCrown(seed, AUTUMN_COLORS[seed % AUTUMN_COLORS.length]!),
+    drawTrunk(50) + drawCrown(seed, AUTUMN_COLORS[seed % AUTUMN_COLORS.length]!),
 
   pine: drawPine,
 

@@ -44,15 +44,20 @@ export function barTrackLight(palette: Palette, height: number): Art {
 export function barFill(color: Color, height: number): Art {
   const r = height / 2;
   const width = height + STRAIGHT_PART_PX;
-  const faceHeight = height - Math.min(2.5, height * 0.14);
-  const faceColor = verticalGradientBetween(0, height, lighter(color, 0.28), color);
   const lowerEdge = box(0, 0, width, height, r, darkerShade(color));
-  const face = box(0, 0, width, faceHeight, r, faceColor);
-  const glossX = r * 0.7;
-  const glossWidth = width - 2 * glossX;
-  const glossHeight = height * 0.24;
-  const gloss = box(glossX, height * 0.16, glossWidth, glossHeight, glossHeight / 2, faded('#ffffff', 0.5));
+  const lowerEdgeHeight = Math.min(2.5, height * 0.14);
+  const faceColor = verticalGradientBetween(0, height, lighter(color, 0.28), color);
+  const face = box(0, 0, width, height - lowerEdgeHeight, r, faceColor);
+  const gloss = drawBarGloss(width, height);
   return nineSlice(width, height, lowerEdge + face + gloss, sideEdges(r + 2));
+}
+
+/** Draws a light stripe with round ends in the upper half of a bar. */
+function drawBarGloss(barWidth: number, barHeight: number): string {
+  const x = (barHeight / 2) * 0.7;
+  const width = barWidth - 2 * x;
+  const height = barHeight * 0.24;
+  return box(x, barHeight * 0.16, width, height, height / 2, faded('#ffffff', 0.5));
 }
 
 /** The white knob of a slider, with a coloured centre. */

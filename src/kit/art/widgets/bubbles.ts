@@ -4,28 +4,15 @@ import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { outlineStroke, path } from '../shapes.ts';
 
-const TAIL_HEIGHT_PX = 18;
-
 /** A speech bubble with its tail near the left end. Mirror it to have the tail on the right. */
 export function speechBubble(): Art {
-  const [width, height, r] = [104, 56, 18];
-  const [left, top, right, bottom] = [3, 3, width - 3, height - 3];
-  const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`;
-  const [tailLeft, tailRight] = [32, 54];
-  const tailTip = `12 ${bottom + TAIL_HEIGHT_PX - 2}`;
-  const tail = `H${tailRight} L${tailTip} L${tailLeft} ${bottom}`;
-  // Clockwise from the upper left corner.
-  const bubblePath =
-    `M${left + r} ${top} H${right - r} ${corner(r, r)} V${bottom - r} ${corner(-r, r)} ` +
-    `${tail} H${left + r} ${corner(-r, -r)} V${top + r} ${corner(r, -r)}z`;
-  const bubble = path(bubblePath, '#ffffff', outlineStroke(4));
-  return nineSlice(width, height + TAIL_HEIGHT_PX, bubble, {
-    // The tail belongs to the part that is not stretched.
-    left: tailRight + 8,
-    top: r + 5,
-    right: r + 6,
-    bottom: r + 5 + TAIL_HEIGHT_PX,
-  });
+  const bubble = path(
+    'M21 3 H83 a18 18 0 0 1 18 18 V35 a18 18 0 0 1 -18 18 H54 L12 69 L32 53 H21 a18 18 0 0 1 -18 -18 V21 a18 18 0 0 1 18 -18z',
+    '#ffffff',
+    outlineStroke(4),
+  );
+  // The corners and the tail are not stretched.
+  return nineSlice(104, 74, bubble, { left: 62, top: 24, right: 24, bottom: 42 });
 }
 
 /** The background of a short message over the game: a dark band with round ends. */

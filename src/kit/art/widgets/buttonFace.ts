@@ -5,6 +5,7 @@ import { darker, darkerShade, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
+import type { Area } from './boxIn.ts';
 import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
 
@@ -39,17 +40,26 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
   // A pressed button still shows 2 px of its lower edge.
   const y = isPressed ? depth - 2 : 0;
   const lowerEdge = box(0, y, width, height - y, r, darkerShade(color));
+  const area = { x: 0, y, width, height: faceHeight, r };
+  const surface = drawButtonSurface(area, color);
+  const gloss = drawButtonGloss(area, isPressed ? 0.14 : 0.27);
+  return nineSlice(width, height, lowerEdge + surface + gloss, sideEdges(r + 4));
+}
 
-  const faceColor = verticalGradientBetween(y, y + faceHeight, lighter(color, 0.14), color);
-  const rimBox = { y, width, height: faceHeight, r };
-  const rim = boxIn(rimBox, darker(color, 0.1));
-  const face = boxIn(rimBox, faceColor, { sides: 2, top: 2, bottom: 3 });
+/** Draws the upper side of a button: a darker rim around a surface that is lighter at the top. */
+function drawButtonSurface(area: Required<Area>, color: Color): string {
+  const rim = boxIn(area, darker(color, 0.1));
+  const bottomY = area.y + area.height;
+  const surfaceColor = verticalGradientBetween(area.y, bottomY, lighter(color, 0.14), color);
+  const surface = boxIn(area, surfaceColor, { sides: 2, top: 2, bottom: 3 });
+  return rim + surface;
+}
 
-  const glossHeight = Math.round(faceHeight * 0.4);
-  const glossRadius = Math.min(glossHeight / 2, r - 4);
-  const glossColor = faded('#ffffff', isPressed ? 0.14 : 0.27);
-  const gloss = box(6, y + 5, width - 12, glossHeight, glossRadius, glossColor);
-  return nineSlice(width, height, lowerEdge + rim + face + gloss, sideEdges(r + 4));
+/** Draws the reflection in the upper part of a button. */
+function drawButtonGloss(area: Required<Area>, alpha: number): string {
+  const height = Math.round(area.height * 0.4);
+  const r = Math.min(height / 2, area.r - 4);
+  return box(6, area.y + 5, area.width - 12, height, r, faded('#ffffff', alpha));
 }
 
 /** Radius of a round button's face as a share of its size. The lower edge of the button shows below the face. */
@@ -82,16 +92,20 @@ export function hudFace(palette: Palette, size: number): Art {
 
 /** A tab at the top or the side of a window. The selected tab is brighter and higher than the others. */
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
-  const { color, shine, y } = isSelected
-    ? { color: palette.main, shine: 0.26, y: 0 }
-    : { color: lighter(palette.frame, 0.3), shine: 0.18, y: 6 };
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + STRAIGHT_PART_PX;
-  const faceColor = verticalGradientBetween(y, height, lighter(color, shine), color);
+  const tab = isSelected
+    ? drawTab({ x: 0, y: 0, width, height, r }, palette.main, 0.26)
+    : drawTab({ x: 0, y: 6, width, height: height - 6, r }, lighter(palette.frame, 0.3), 0.18);
+  return nineSlice(width, height, tab, sideEdges(r + 4));
+}
 
-  const tabBox = { y, width, height: height - y, r };
-  const lowerEdge = boxIn(tabBox, darkerShade(color));
-  const rim = boxIn(tabBox, color, { bottom: 4 });
-  const face = boxIn(tabBox, faceColor, { sides: 3, top: 3, bottom: 7 });
-  return nineSlice(width, height, lowerEdge + rim + face, sideEdges(r + 4));
+/** Draws a tab whose face is lighter at the top by `lightAmount`. */
+function drawTab(area: Required<Area>, color: Color, lightAmount: number): string {
+  const lowerEdge = boxIn(area, darkerShade(color));
+  const rim = boxIn(area, color, { bottom: 4 });
+  const bottomY = area.y + area.height;
+  const faceColor = verticalGradientBetween(area.y, bottomY, lighter(color, lightAmount), color);
+  const face = boxIn(area, faceColor, { sides: 3, top: 3, bottom: 7 });
+  return lowerEdge + rim + face;
 }

@@ -4,6 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, darkerShade, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
+import type { Fill } from '../shapes.ts';
 import { box, stroke, times } from '../shapes.ts';
 import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
@@ -24,7 +25,10 @@ export function panel(palette: Palette): Art {
 
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
   const frame = drawFrame(size, r, palette.frame);
-  const paper = drawPaper(size, r, sliceEdge, palette);
+  // Only the middle of the picture is stretched, so the paper changes its colour there.
+  const [topColor, bottomColor] = [lighter(palette.paper, 0.45), mix(palette.paper, palette.frame, 0.1)];
+  const paperColor = verticalGradientBetween(sliceEdge, size - sliceEdge, topColor, bottomColor);
+  const paper = drawPaper(size, r, paperColor, palette);
 
   const sizeWithShadow = size + SHADOW_PX * 2;
   const picture = nineSlice(sizeWithShadow, sizeWithShadow, shadow + frame + paper, sliceEdge + SHADOW_PX);
@@ -50,18 +54,12 @@ function drawFrame(size: number, r: number, color: Color): string {
   return lowerEdge + rim + lightLine + face;
 }
 
-/** Draws the paper in a hole of the panel's frame. The colour of the paper only changes between the slice edges. */
-function drawPaper(size: number, frameRadius: number, sliceEdge: number, { frame, paper }: Palette): string {
-  const hole = { x: 10, y: 10, width: size - 20, height: size - 23, r: frameRadius - 4.8 };
-  const paperColor = verticalGradientBetween(
-    sliceEdge,
-    size - sliceEdge,
-    lighter(paper, 0.45),
-    mix(paper, frame, 0.1),
-  );
-  const darkLine = boxIn(hole, darkerShade(frame));
-  const shadowOfFrame = boxIn(hole, mix(paper, frame, 0.28), { sides: 3, top: 3, bottom: 3 });
-  const surface = boxIn(hole, paperColor, { sides: 3, top: 7, bottom: 3 });
+/** Draws the paper of a panel. The frame stays visible around it: 13 px at the bottom, 10 px on the other sides. */
+function drawPaper(size: number, frameRadius: number, surfaceColor: Fill, { frame, paper }: Palette): string {
+  const area = { x: 10, y: 10, width: size - 20, height: size - 23, r: frameRadius - 4.8 };
+  const darkLine = boxIn(area, darkerShade(frame));
+  const shadowOfFrame = boxIn(area, mix(paper, frame, 0.28), { sides: 3, top: 3, bottom: 3 });
+  const surface = boxIn(area, surfaceColor, { sides: 3, top: 7, bottom: 3 });
   return darkLine + shadowOfFrame + surface;
 }
 
@@ -102,10 +100,10 @@ export function selectedRow(palette: Palette): Art {
 function raisedCard(color: Color, edgeColor: Color, r: number, depth: number): Art {
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const lowerEdge = box(0, depth, size, size, r, edgeColor);
-  const area = { width: size, height: size, r };
-  const rim = boxIn(area, color);
-  const face = boxIn(area, lighter(color, 0.5), { sides: 2, top: 2, bottom: 2 });
-  const edges = { left: r + 2, top: r + 2, right: r + 2, bottom: r + depth + 2 };
+  const rim = box(0, 0, size, size, r, color);
+  const face = box(2, 2, size - 4, size - 4, r - 2, lighter(color, 0.5));
+  const corner = r + 2;
+  const edges = { left: corner, top: corner, right: corner, bottom: corner + depth };
   return nineSlice(size, size + depth, lowerEdge + rim + face, edges);
 }
 
@@ -142,15 +140,9 @@ export function coloredSlot(color: Color, borderColor: Color = darkerShade(color
 export function selectionFrame(palette: Palette): Art {
   const r = cornerRadius(palette.round, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
-  const frameWidth = 7;
-  // Half of a stroke lies outside its box, so the frame ends exactly at the edge of the picture.
-  const inset = frameWidth / 2;
-  const frameSize = size - 2 * inset;
-  // The frame is a little rounder than the slot inside it.
-  const frameRadius = r - inset / 2;
   const drawFrameLine = (color: Color, width: number) =>
-    box(inset, inset, frameSize, frameSize, frameRadius, 'none', stroke(color, width));
-  const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), frameWidth);
+    box(3.5, 3.5, size - 7, size - 7, r - 1.75, 'none', stroke(color, width));
+  const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), 7);
   const lightLine = drawFrameLine(lighter(palette.primaryButton, 0.3), 4);
   return nineSlice(size, size, darkFrame + lightLine, r + 4);
 }

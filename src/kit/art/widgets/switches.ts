@@ -36,15 +36,14 @@ export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art
 export function switchFace(palette: Palette, height: number, isOn: boolean): Art {
   const width = height * 1.9;
   const r = height / 2;
-  const trackColor = isOn ? SWITCHED_ON_COLOR : mix(palette.paper, palette.frame, 0.55);
-  const knobX = isOn ? width - r : r;
-  const knobColor = verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee');
+  const color = isOn ? SWITCHED_ON_COLOR : mix(palette.paper, palette.frame, 0.55);
+  const rim = box(0, 0, width, height, r, darker(color, 0.26));
+  const track = box(2, 4, width - 4, height - 6, r - 3, color);
 
-  const rim = box(0, 0, width, height, r, darker(trackColor, 0.26));
-  const [rimWidth, upperRimWidth] = [2, 4];
-  const trackHeight = height - rimWidth - upperRimWidth;
-  const track = box(rimWidth, upperRimWidth, width - 2 * rimWidth, trackHeight, r - 3, trackColor);
-  const knobShadow = disc(knobX, r + 1.5, r - 4, darker(trackColor, 0.4));
-  const knob = disc(knobX, r - 0.5, r - 4, knobColor);
+  const knobX = isOn ? width - r : r;
+  const knobRadius = r - 4;
+  const knobShadow = disc(knobX, r + 1.5, knobRadius, darker(color, 0.4));
+  const knobColor = verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee');
+  const knob = disc(knobX, r - 0.5, knobRadius, knobColor);
   return art(width, height, rim + track + knobShadow + knob);
 }

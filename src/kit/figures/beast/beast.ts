@@ -1,4 +1,3 @@
-import type { PointData } from 'pixi.js';
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
@@ -57,32 +56,57 @@ const neckTopOf = ({ neckLength }: BeastProportions) => ({
   y: -neckLength * 0.9 - 6,
 });
 
-/**
- * Returns the skeleton. Each position is relative to the parent bone. The thicker the animal, the further its legs, neck
- * and tail are from the bones of the back.
- */
-function bonesOf(proportions: BeastProportions): readonly BodyBone[] {
-  const { backLength, legLength, girth, tailLength } = proportions;
-  // Two bones form the back: `rear` begins at the hip, and `front` continues to the shoulder.
-  const rearLength = backLength * 0.55;
-  const frontLength = backLength * 0.45;
-  const legRootY = girth * 0.2;
-  const leg = (name: string, parent: string, x: number) =>
-    legBones(name, { parent, x, y: legRootY }, legLength * 0.5, legLength * 0.5);
+/** Returns the skeleton. Each position is relative to the parent bone. */
+const bonesOf = (proportions: BeastProportions): readonly BodyBone[] => [
+  ...backBones(proportions),
+  ...neckBones(proportions),
+  ...tailBones(proportions),
+  ...allLegBones(proportions),
+];
+
+/** Two bones form the back: `rear` begins at the hip, and `front` continues to the shoulder. */
+function backBones({ backLength, legLength, girth }: BeastProportions): readonly BodyBone[] {
+  const hipHeight = PAW_HEIGHT + legLength + legRootDepth(girth);
   return [
-    { name: 'rear', x: -backLength / 2, y: -PAW_HEIGHT - legLength - legRootY },
+    { name: 'rear', x: -backLength / 2, y: -hipHeight },
     shadowBone('rear'),
-    { name: 'front', parent: 'rear', x: rearLength, y: 0 },
-    { name: 'neck', parent: 'front', x: frontLength + girth * 0.12, y: -girth * 0.16 },
-    { name: 'head', parent: 'neck', ...neckTopOf(proportions), steady: true },
-    { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, loose: { spring: 110, drag: 0.35 } },
-    { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
-    // The far legs are further to the right, so that the near ones don't hide them.
-    ...leg('farRear', 'rear', girth * 0.08),
-    ...leg('nearRear', 'rear', -girth * 0.16),
-    ...leg('farFront', 'front', frontLength + girth * 0.14),
-    ...leg('nearFront', 'front', frontLength - girth * 0.1),
+    { name: 'front', parent: 'rear', x: backLength * 0.55, y: 0 },
   ];
+}
+
+/** Distance from the bones of the back down to the joints of the legs. */
+const legRootDepth = (girth: number): number => girth * 0.2;
+
+/** Position of the shoulder, relative to the bone `front`. */
+const shoulderXOf = ({ backLength }: BeastProportions): number => backLength * 0.45;
+
+function neckBones(proportions: BeastProportions): readonly BodyBone[] {
+  const { girth } = proportions;
+  const neckX = shoulderXOf(proportions) + girth * 0.12;
+  return [
+    { name: 'neck', parent: 'front', x: neckX, y: -girth * 0.16 },
+    { name: 'head', parent: 'neck', ...neckTopOf(proportions), steady: true },
+  ];
+}
+
+const tailBones = ({ girth, tailLength }: BeastProportions): readonly BodyBone[] => [
+  { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, loose: { spring: 110, drag: 0.35 } },
+  { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
+];
+
+/** The far legs are further to the right, so that the near ones don't hide them. */
+function allLegBones(proportions: BeastProportions): readonly BodyBone[] {
+  const { girth, legLength } = proportions;
+  const shoulderX = shoulderXOf(proportions);
+  const legs = [
+    { name: 'farRear', parent: 'rear', x: girth * 0.08 },
+    { name: 'nearRear', parent: 'rear', x: -girth * 0.16 },
+    { name: 'farFront', parent: 'front', x: shoulderX + girth * 0.14 },
+    { name: 'nearFront', parent: 'front', x: shoulderX - girth * 0.1 },
+  ];
+  const lengths = { thigh: legLength / 2, shin: legLength / 2 };
+  const y = legRootDepth(girth);
+  return legs.flatMap(({ name, parent, x }) => legBones(name, { parent, x, y }, lengths));
 }
 
 const limbs = [
@@ -109,32 +133,17 @@ const slots: readonly SlotData[] = [
 function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
   const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
   const { backLength, girth, neckLength, tailLength, headScale } = proportions;
-
   const headShape = headShapeOf(kind);
-  const head = headShape.draw(color, light);
   const collar = look.collar ? shadedPath(COLLAR_PATH, look.collar, { line: 4 }) : '';
-
-  const farColor = darker(color, 0.16);
-  const hoofColor = hoofedKinds.has(kind) ? darker(color, 0.6) : null;
-  const farLeg = drawLeg(proportions, farColor);
-  const farPaw = drawPaw(proportions, hoofColor ?? farColor);
-  const nearLeg = drawLeg(proportions, color);
-  const nearPaw = drawPaw(proportions, hoofColor ?? color);
   return {
     shadow: groundShadow((backLength + girth) * 0.52, 8),
     tail: drawTail(kind, tailLength, color, light),
     trunk: drawTrunk(proportions, look, color, light),
     neck: neckLength ? drawNeck(kind, proportions, color) : null,
-    head: scaled(headScale, collar + head),
+    head: scaled(headScale, collar + headShape.draw(color, light)),
     ...drawFaces(headShape, headScale, angry),
-    farRearLeg: farLeg,
-    farRearFoot: farPaw,
-    farFrontLeg: farLeg,
-    farFrontFoot: farPaw,
-    nearRearLeg: nearLeg,
-    nearRearFoot: nearPaw,
-    nearFrontLeg: nearLeg,
-    nearFrontFoot: nearPaw,
+    ...drawLegs('far', kind, proportions, color),
+    ...drawLegs('near', kind, proportions, color),
   };
 }
 
@@ -152,42 +161,77 @@ const BITING_MOUTH =
   openMouth('M24 -2 Q40 -8 58 -4 Q56 18 38 18 Q24 14 24 -2 Z', 3.5) +
   path('M28 -2 l4 8 4 -9z M46 -4 l4 8 4 -8z', '#ffffff');
 
+/** Draws both legs on one side. The far ones are darker. */
+function drawLegs(
+  side: 'far' | 'near',
+  kind: BeastKind,
+  proportions: BeastProportions,
+  color: Color,
+): MarkupBySlot {
+  const legColor = side === 'far' ? darker(color, 0.16) : color;
+  const footColor = hoofedKinds.has(kind) ? darker(color, 0.6) : legColor;
+  const leg = drawLeg(proportions, legColor);
+  const foot = drawFoot(proportions, footColor);
+  return {
+    [`${side}RearLeg`]: leg,
+    [`${side}RearFoot`]: foot,
+    [`${side}FrontLeg`]: leg,
+    [`${side}FrontFoot`]: foot,
+  };
+}
+
 const drawLeg = ({ legLength, legWidth }: BeastProportions, color: Color): string =>
   shadedPath(limbPath(legLength - 2, legWidth * 1.15, legWidth * 0.9), color, { depth: 2 });
 
 /** Draws a paw or hoof that points to the right. The origin is the ankle. */
-function drawPaw({ legWidth }: BeastProportions, color: Color): string {
-  const halfWidth = legWidth * 0.62;
-  const start = `M${-halfWidth} -5`;
-  const heel = `Q${-halfWidth - 2} ${PAW_HEIGHT} ${-halfWidth + 2} ${PAW_HEIGHT}`;
-  const sole = `L${halfWidth + 3} ${PAW_HEIGHT}`;
-  const toes = `Q${halfWidth + 6} 0 ${halfWidth} -5`;
-  const top = `Q0 -9 ${-halfWidth} -5`;
-  return shadedPath(`${start} ${heel} ${sole} ${toes} ${top} Z`, color, { depth: 2 });
+function drawFoot({ legWidth }: BeastProportions, color: Color): string {
+  const heelX = -legWidth * 0.62;
+  const toeX = legWidth * 0.62;
+  const outline = [
+    `M${heelX} -5`,
+    `Q${heelX - 2} ${PAW_HEIGHT} ${heelX + 2} ${PAW_HEIGHT}`,
+    `L${toeX + 3} ${PAW_HEIGHT}`,
+    `Q${toeX + 6} 0 ${toeX} -5`,
+    `Q0 -9 ${heelX} -5 Z`,
+  ];
+  return shadedPath(outline.join(' '), color, { depth: 2 });
 }
 
-/** Draws a long neck. The origin is its root. */
+/** Draws a long neck. Horses have a mane behind it. */
 function drawNeck(kind: BeastKind, proportions: BeastProportions, color: Color): string {
-  const top = neckTopOf(proportions);
-  const halfTopWidth = proportions.girth * 0.3;
-  const napeX = top.x - halfTopWidth;
-  const throatX = top.x + halfTopWidth;
-  const halfRootWidth = proportions.girth * 0.42;
-
-  const start = `M${-halfRootWidth} 10`;
-  const back = `Q${napeX - 4} ${top.y * 0.4} ${napeX} ${top.y}`;
-  const upperEnd = `L${throatX} ${top.y + 4}`;
-  const throat = `Q${top.x + halfTopWidth * 0.8} ${top.y * 0.3} ${halfRootWidth} 12`;
-  const lowerEnd = `Q0 20 ${-halfRootWidth} 10 Z`;
-  const neck = shadedPath(`${start} ${back} ${upperEnd} ${throat} ${lowerEnd}`, color, { depth: 2 });
-  const mane = kind === 'horse' ? drawMane(-halfRootWidth, napeX, top, darker(color, 0.5)) : '';
+  const mane = kind === 'horse' ? shadedPath(manePath(proportions), darker(color, 0.5)) : '';
+  const neck = shadedPath(neckPath(proportions), color, { depth: 2 });
   return mane + neck;
 }
 
-/** Draws the mane along the back of a neck, from the root of the neck to its top. */
-function drawMane(rootX: number, napeX: number, top: PointData, color: Color): string {
-  const start = `M${rootX} 6`;
-  const back = `Q${napeX - 20} ${top.y * 0.4} ${napeX - 6} ${top.y - 6}`;
-  const front = `L${top.x} ${top.y} L${rootX * 0.2} 8 Z`;
-  return shadedPath(`${start} ${back} ${front}`, color);
+/** Half the thickness of a neck at both ends. */
+const neckRadiiOf = ({ girth }: BeastProportions) => ({ root: girth * 0.42, top: girth * 0.3 });
+
+/** The outline of a neck: from its root up the back to the head, and down the throat. */
+function neckPath(proportions: BeastProportions): string {
+  const top = neckTopOf(proportions);
+  const radii = neckRadiiOf(proportions);
+  const [topLeft, topRight] = [top.x - radii.top, top.x + radii.top];
+  const outline = [
+    `M${-radii.root} 10`,
+    `Q${topLeft - 4} ${top.y * 0.4} ${topLeft} ${top.y}`,
+    `L${topRight} ${top.y + 4}`,
+    `Q${top.x + radii.top * 0.8} ${top.y * 0.3} ${radii.root} 12`,
+    `Q0 20 ${-radii.root} 10 Z`,
+  ];
+  return outline.join(' ');
+}
+
+/** The outline of a mane: up the back of the neck, and down inside the neck. */
+function manePath(proportions: BeastProportions): string {
+  const top = neckTopOf(proportions);
+  const radii = neckRadiiOf(proportions);
+  const topLeft = top.x - radii.top;
+  const outline = [
+    `M${-radii.root} 6`,
+    `Q${topLeft - 20} ${top.y * 0.4} ${topLeft - 6} ${top.y - 6}`,
+    `L${top.x} ${top.y}`,
+    `L${-radii.root * 0.2} 8 Z`,
+  ];
+  return outline.join(' ');
 }

@@ -85,11 +85,13 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   rabbit: {
     draw: (color, light) => {
-      const leftEar = shadedPath('M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z', color, {
-        inside: path('M-6 -52 Q-24 -80 -20 -92 Q-6 -88 2 -54 Z', INNER_EAR_COLOR),
+      const leftEar = drawEar(color, {
+        outline: 'M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z',
+        inside: 'M-6 -52 Q-24 -80 -20 -92 Q-6 -88 2 -54 Z',
       });
-      const rightEar = shadedPath('M14 -48 Q12 -90 30 -104 Q44 -86 32 -46 Z', color, {
-        inside: path('M20 -52 Q20 -84 30 -92 Q36 -82 27 -50 Z', INNER_EAR_COLOR),
+      const rightEar = drawEar(color, {
+        outline: 'M14 -48 Q12 -90 30 -104 Q44 -86 32 -46 Z',
+        inside: 'M20 -52 Q20 -84 30 -92 Q36 -82 27 -50 Z',
       });
       const cheek = disc(6, -8, 6, INNER_EAR_COLOR, ' opacity=".6"');
       const skull = shadedPath(SKULL_PATH, color, { inside: shortMuzzle(light) + cheek });
@@ -259,13 +261,21 @@ function noseAt(x: number, y: number): string {
 }
 
 function pointedEars(color: Color, height: number): string {
-  const left = shadedPath(`M-18 -36 L-20 ${-56 - height} L8 -48 Z`, color, {
-    inside: path(`M-13 -40 L-15 ${-48 - height} L2 -46 Z`, INNER_EAR_COLOR),
+  const left = drawEar(color, {
+    outline: `M-18 -36 L-20 ${-56 - height} L8 -48 Z`,
+    inside: `M-13 -40 L-15 ${-48 - height} L2 -46 Z`,
   });
-  const right = shadedPath(`M16 -50 L36 ${-54 - height} L42 -36 Z`, color, {
-    inside: path(`M22 -46 L33 ${-46 - height} L37 -38 Z`, INNER_EAR_COLOR),
+  const right = drawEar(color, {
+    outline: `M16 -50 L36 ${-54 - height} L42 -36 Z`,
+    inside: `M22 -46 L33 ${-46 - height} L37 -38 Z`,
   });
   return left + right;
+}
+
+/** Draws an ear with a pink inside. */
+function drawEar(color: Color, paths: { readonly outline: string; readonly inside: string }): string {
+  const pinkSkin = path(paths.inside, INNER_EAR_COLOR);
+  return shadedPath(paths.outline, color, { inside: pinkSkin });
 }
 
 function roundEars(color: Color, radius: number): string {

@@ -34,16 +34,18 @@ export function drawTail(kind: BeastKind, length: number, color: Color, light: C
 }
 
 function bushyTail(tipX: number, color: Color, tipColor: Color): string {
-  const upperEdge = `M6 -6 Q${tipX * 0.5} -20 ${tipX} -4`;
-  const lowerEdge = `Q${tipX * 0.55} 18 6 7 Z`;
+  const tailPath = `M6 -6 Q${tipX * 0.5} -20 ${tipX} -4 Q${tipX * 0.55} 18 6 7 Z`;
+  const tip = coloredTip(tipX, tipColor);
+  return shadedPath(tailPath, color, { inside: tip });
+}
 
-  // The tip has another colour. The border between both colours is V-shaped.
+/** Colours everything to the left of a V-shaped border. The tail clips it. */
+function coloredTip(tipX: number, color: Color): string {
   const borderX = tipX * 0.62;
   const borderMiddleX = tipX * 0.72;
-  const beyondTipX = tipX * 1.4;
+  const leftX = tipX * 1.4;
   const border = `M${borderX} -30 L${borderMiddleX} 0 L${borderX} 30`;
-  const tip = path(`${border} L${beyondTipX} 30 L${beyondTipX} -30 Z`, tipColor);
-  return shadedPath(`${upperEdge} ${lowerEdge}`, color, { inside: tip });
+  return path(`${border} L${leftX} 30 L${leftX} -30 Z`, color);
 }
 
 function hairyTail(tipX: number, color: Color): string {

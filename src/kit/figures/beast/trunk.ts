@@ -101,25 +101,26 @@ function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
   return times(5, (i) => disc((shoulder * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
 }
 
-/** The outline of a woolly trunk: ten round puffs along an ellipse. The wool makes the trunk a little larger. */
+/** The outline of a woolly trunk: ten round puffs around an ellipse. */
 function woolPath({ left, right, halfHeight }: Trunk): string {
   const middle = (left + right) / 2;
   const radiusX = (right - left) / 2 + 4;
   const radiusY = halfHeight * 1.08;
+  const [start, ...ends] = pointsAround(middle, radiusX * 0.9, radiusY * 0.88);
+  const perimeter = (radiusX + radiusY) * Math.PI;
+  const puffRadius = perimeter / 10 / 1.7;
+  const puffs = ends.map((end) => `A${puffRadius} ${puffRadius} 0 0 1 ${end}`);
+  return `M${start} ${puffs.join(' ')} Z`;
+}
 
-  const puffCount = 10;
-  const puffWidth = ((radiusX + radiusY) * Math.PI) / puffCount;
-  // Half of the width would result in half circles. These are a little flatter.
-  const puffRadius = puffWidth / 1.7;
-  /** The point between a puff and the next one. It is inside the ellipse, because the puffs bulge outwards. */
-  const notch = (i: number) => {
-    const angle = (i / puffCount) * Math.PI * 2;
-    const x = middle + radiusX * 0.9 * Math.cos(angle);
-    const y = radiusY * 0.88 * Math.sin(angle);
+/** Returns ten points around an ellipse, and the first one again. */
+function pointsAround(centerX: number, radiusX: number, radiusY: number): string[] {
+  return Array.from({ length: 11 }, (_, i) => {
+    const angle = (i / 10) * Math.PI * 2;
+    const x = centerX + radiusX * Math.cos(angle);
+    const y = radiusY * Math.sin(angle);
     return `${x.toFixed(1)} ${y.toFixed(1)}`;
-  };
-  const puffs = times(puffCount, (i) => ` A${puffRadius} ${puffRadius} 0 0 1 ${notch(i + 1)}`);
-  return `M${notch(0)}${puffs} Z`;
+  });
 }
 
 /** Draws small arcs on the wool. */
@@ -134,15 +135,15 @@ function drawCurls({ shoulder, halfHeight }: Trunk, woolColor: Color): string {
   return line(curls.join(' '), darker(woolColor, 0.15), 3.5);
 }
 
-/** The outline of the bristles: pointed teeth, like those of a saw. Its lower edge is hidden behind the trunk. */
+/** The outline of the bristles on the back: six pointed teeth, like those of a saw. */
 function bristlesPath({ shoulder, halfHeight }: Trunk): string {
   const backY = -halfHeight * 0.8;
-  const tipY = backY - 14;
-  const notchY = backY - 2;
-
-  const toothCount = 6;
   const endX = shoulder * 1.1;
-  const toothWidth = endX / toothCount;
-  const teeth = times(toothCount, (i) => ` L${toothWidth * i} ${tipY} L${toothWidth * (i + 0.8)} ${notchY}`);
+  const toothWidth = endX / 6;
+  const teeth = times(6, (i) => {
+    const tip = `${toothWidth * i} ${backY - 14}`;
+    const notch = `${toothWidth * (i + 0.8)} ${backY - 2}`;
+    return ` L${tip} L${notch}`;
+  });
   return `M0 ${backY + 6}${teeth} L${endX} ${backY + 8} Z`;
 }

@@ -1,7 +1,8 @@
+import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Body, BodyBone, MarkupBySlot, Rig } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
@@ -150,49 +151,60 @@ export interface BirdLook {
   readonly angry?: boolean;
 }
 
+/** The body of a bird, seen from the side. */
+export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
+  const shape: BirdShape = birdShapes[kind];
+  return {
+    box: boxOf(shape),
+    bones: bonesOf(shape),
+    limbs: [legLimb('far', 'back'), legLimb('near', 'back')],
+    slots,
+    moves: birdMoves(shape.legLength),
+    draw: (look) => draw(shape, look),
+  };
+}
+
+function boxOf(shape: BirdShape): Rig['box'] {
+  const { width, neckLength, headScale } = shape;
+  const trunkTop = bodyHeightOf(shape) + 22;
+  const headHeight = 36 * headScale;
+  const height = trunkTop + neckLength + headHeight;
+  return [-width / 2, -height, width, height];
+}
+
 /** From the ground to the ankle. */
 const FOOT_HEIGHT = 5;
 /** From the joints of the legs to the middle of the body. */
 const HIP_DEPTH = 12;
+/** Height of the middle of the body above the ground. */
+const bodyHeightOf = ({ legLength }: BirdShape): number => FOOT_HEIGHT + legLength + HIP_DEPTH;
 
-/** The body of a bird, seen from the side. */
-export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
-  const shape: BirdShape = birdShapes[kind];
-  const { legLength, neckLength, headScale, width } = shape;
-  const bodyHeight = FOOT_HEIGHT + legLength + HIP_DEPTH;
-  const neckRootHeight = bodyHeight + 22;
-  const headHeight = 36 * headScale;
-  const height = neckRootHeight + neckLength + headHeight;
-  const leg = (name: string, x: number) =>
-    legBones(name, { parent: 'body', x, y: HIP_DEPTH }, legLength / 2, legLength / 2);
-  return {
-    box: [-width / 2, -height, width, height],
-    bones: [
-      { name: 'body', x: 0, y: -bodyHeight },
-      shadowBone('body'),
-      { name: 'neck', parent: 'body', x: 16, y: -18 },
-      { name: 'head', parent: 'neck', ...neckTopOf(shape), steady: true },
-      { name: 'farWing', parent: 'body', x: 12, y: -10 },
-      { name: 'nearWing', parent: 'body', x: 4, y: -8 },
-      ...leg('far', 8),
-      ...leg('near', -5),
-    ],
-    limbs: [legLimb('far', 'back'), legLimb('near', 'back')],
-    slots: [
-      { name: 'shadow', bone: 'shadow' },
-      { name: 'farWing', bone: 'farWing' },
-      ...legSlots('far'),
-      ...legSlots('near'),
-      { name: 'neck', bone: 'neck' },
-      { name: 'trunk', bone: 'body' },
-      { name: 'head', bone: 'head' },
-      { name: 'face', bone: 'head' },
-      { name: 'nearWing', bone: 'nearWing' },
-    ],
-    moves: birdMoves(legLength),
-    draw: (look) => draw(shape, look),
-  };
+/** Returns the skeleton. Each position is relative to the parent bone. */
+function bonesOf(shape: BirdShape): readonly BodyBone[] {
+  const legLengths = { thigh: shape.legLength / 2, shin: shape.legLength / 2 };
+  return [
+    { name: 'body', x: 0, y: -bodyHeightOf(shape) },
+    shadowBone('body'),
+    { name: 'neck', parent: 'body', x: 16, y: -18 },
+    { name: 'head', parent: 'neck', ...neckTopOf(shape), steady: true },
+    { name: 'farWing', parent: 'body', x: 12, y: -10 },
+    { name: 'nearWing', parent: 'body', x: 4, y: -8 },
+    ...legBones('far', { parent: 'body', x: 8, y: HIP_DEPTH }, legLengths),
+    ...legBones('near', { parent: 'body', x: -5, y: HIP_DEPTH }, legLengths),
+  ];
 }
+
+const slots: readonly SlotData[] = [
+  { name: 'shadow', bone: 'shadow' },
+  { name: 'farWing', bone: 'farWing' },
+  ...legSlots('far'),
+  ...legSlots('near'),
+  { name: 'neck', bone: 'neck' },
+  { name: 'trunk', bone: 'body' },
+  { name: 'head', bone: 'head' },
+  { name: 'face', bone: 'head' },
+  { name: 'nearWing', bone: 'nearWing' },
+];
 
 /** Position of the head, relative to the root of the neck. */
 const neckTopOf = ({ neckLength }: BirdShape) => ({ x: neckLength * 0.25 + 2, y: -neckLength - 2 });
@@ -200,24 +212,15 @@ const neckTopOf = ({ neckLength }: BirdShape) => ({ x: neckLength * 0.25 + 2, y:
 /** Draws all parts of a bird. */
 function draw(shape: BirdShape, look: BirdLook): MarkupBySlot {
   const colors = colorsOf(shape, look);
-  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, colors.beak, 3.5, 10);
-  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', colors.beak, { depth: 1, line: 3.5 });
-  const feathers = line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(colors.wings, 0.2), 3);
-  const belly = path(shape.belly, colors.belly);
-  const drawFace = (expression: AnimalExpression) =>
-    scaled(shape.headScale, eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes }));
   return {
     shadow: groundShadow(shape.width * 0.4, 7),
     farWing: shadedPath(shape.wing, darker(colors.wings, 0.15), { depth: 3 }),
-    farLeg: leg,
-    farFoot: foot,
-    nearLeg: leg,
-    nearFoot: foot,
-    nearWing: shadedPath(shape.wing, colors.wings, { depth: 3, inside: feathers }),
+    ...drawLegs(shape, colors.beak),
+    nearWing: drawNearWing(shape, colors.wings),
     neck: hasLongNeck(shape) ? drawLongNeck(shape, colors.head) : null,
-    trunk: shadedPath(shape.trunk, colors.trunk, { depth: 4, inside: belly }),
+    trunk: drawTrunk(shape, colors),
     head: scaled(shape.headScale, drawHead(shape, colors)),
-    ...faceLooks(drawFace),
+    ...faceLooks((expression) => drawEye(shape, expression, look.angry)),
   };
 }
 
@@ -236,6 +239,18 @@ function colorsOf(shape: BirdShape, look: BirdLook): BirdColors {
   };
 }
 
+/** Draws the legs and feet. Both sides look the same. */
+function drawLegs({ legLength }: BirdShape, color: Color): MarkupBySlot {
+  const leg = lineWithOutline(`M0 0 v${legLength}`, color, 3.5, 10);
+  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', color, { depth: 1, line: 3.5 });
+  return { farLeg: leg, farFoot: foot, nearLeg: leg, nearFoot: foot };
+}
+
+function drawNearWing({ wing }: BirdShape, color: Color): string {
+  const feathers = line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(color, 0.2), 3);
+  return shadedPath(wing, color, { depth: 3, inside: feathers });
+}
+
 /** Shorter necks are hidden by the trunk and the head. */
 const hasLongNeck = ({ neckLength }: BirdShape): boolean => neckLength > 20;
 
@@ -244,10 +259,20 @@ function drawLongNeck(shape: BirdShape, color: Color): string {
   return lineWithOutline(`M0 6 L${topX} ${topY}`, color, 11, 20);
 }
 
+function drawTrunk(shape: BirdShape, colors: BirdColors): string {
+  const belly = path(shape.belly, colors.belly);
+  return shadedPath(shape.trunk, colors.trunk, { depth: 4, inside: belly });
+}
+
 /** Draws the head without its eye. */
 function drawHead(shape: BirdShape, colors: BirdColors): string {
   const comb = shape.comb ? shadedPath(shape.comb, colors.comb, { line: 4 }) : '';
   const skull = shadedPath(HEAD_PATH, colors.head, { depth: 4 });
   const beak = shadedPath(shape.beak, colors.beak, { depth: 2, line: 4 });
   return comb + skull + beak;
+}
+
+function drawEye(shape: BirdShape, expression: AnimalExpression, angry?: boolean): string {
+  const eyeOptions = { angry, hasWhite: shape.hasWhiteEyes };
+  return scaled(shape.headScale, eye(shape.eye, expression, eyeOptions));
 }

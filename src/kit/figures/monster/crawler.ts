@@ -43,7 +43,7 @@ function bonesOf(shape: CrawlerShape): readonly BodyBone[] {
     const x = offset * 0.42;
     // The far side of the body is higher and a little further to the right than the near one.
     const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
-    return legBones(name, { parent: 'body', ...hip }, halfLegLength, halfLegLength);
+    return legBones(name, { parent: 'body', ...hip }, { thigh: halfLegLength, shin: halfLegLength });
   };
   return [
     { name: 'body', x: 0, y: -bodyHeight },

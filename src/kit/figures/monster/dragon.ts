@@ -20,8 +20,7 @@ export interface DragonLook {
   readonly angry?: boolean;
 }
 
-const THIGH_LENGTH = 18;
-const SHIN_LENGTH = 17;
+const LEG_LENGTHS = { thigh: 18, shin: 17 };
 
 /** The body of a dragon or large lizard on two legs. */
 export function dragon(): Body<DragonLook> {
@@ -38,9 +37,9 @@ export function dragon(): Body<DragonLook> {
       { name: 'tail3', parent: 'tail2', x: -28, y: 0, loose: { spring: 90, drag: 0.35 } },
       { name: 'farWing', parent: 'chest', x: 2, y: -12 },
       { name: 'nearWing', parent: 'chest', x: -12, y: -8 },
-      ...legBones('far', { parent: 'hips', x: 14, y: 6 }, THIGH_LENGTH, SHIN_LENGTH),
+      ...legBones('far', { parent: 'hips', x: 14, y: 6 }, LEG_LENGTHS),
       { name: 'farArm', parent: 'chest', x: 24, y: 0 },
-      ...legBones('near', { parent: 'hips', x: -8, y: 6 }, THIGH_LENGTH, SHIN_LENGTH),
+      ...legBones('near', { parent: 'hips', x: -8, y: 6 }, LEG_LENGTHS),
       { name: 'nearArm', parent: 'chest', x: 10, y: 0 },
     ],
     limbs: [legLimb('far', 'front'), legLimb('near', 'front')],

@@ -3,7 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Eye } from '../faces.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
@@ -160,14 +160,20 @@ function draw(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
 }
 
 /** Draws the face with every expression, and with an open mouth for biting. */
-function drawFaces({ eyes, mouth }: FlyerShape, angry = false): MarkupBySlot {
-  const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
-  const angryEyes = allEyes(eyes, 'neutral', { angry: true, hasWhite: true });
+function drawFaces(shape: FlyerShape, angry?: boolean): MarkupBySlot {
   return {
-    ...faceLooks((expression) => allEyes(eyes, expression, { angry, hasWhite: true }) + closedMouth),
-    'face/bite': angryEyes + BITING_MOUTH,
+    ...faceLooks((expression) => drawFace(shape, expression, angry)),
+    'face/bite': drawBitingFace(shape),
   };
 }
+
+function drawFace({ eyes, mouth }: FlyerShape, expression: AnimalExpression, angry?: boolean): string {
+  const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
+  return allEyes(eyes, expression, { angry, hasWhite: true }) + closedMouth;
+}
+
+const drawBitingFace = ({ eyes }: FlyerShape): string =>
+  allEyes(eyes, 'neutral', { angry: true, hasWhite: true }) + BITING_MOUTH;
 
 /** An open mouth with two teeth. */
 const BITING_MOUTH =

@@ -7,7 +7,7 @@ import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import type { Move } from '../Move.ts';
+import type { Move, PropertyCurves } from '../Move.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
 export interface FrogLook {
@@ -19,7 +19,7 @@ export interface FrogLook {
 }
 
 const BODY_HEIGHT = 26;
-const HALF_LEG_LENGTH = 20;
+const LEG_LENGTHS = { thigh: 20, shin: 20 };
 const HALF_ARM_LENGTH = 9;
 
 /** The body of a frog or toad. */
@@ -30,9 +30,9 @@ export function frog(): Body<FrogLook> {
       { name: 'body', x: -8, y: -BODY_HEIGHT },
       shadowBone('body'),
       { name: 'tongue', parent: 'body', x: 36, y: -10 },
-      ...legBones('far', { parent: 'body', x: -8, y: 4 }, HALF_LEG_LENGTH, HALF_LEG_LENGTH),
+      ...legBones('far', { parent: 'body', x: -8, y: 4 }, LEG_LENGTHS),
       ...armBones('far', 26),
-      ...legBones('near', { parent: 'body', x: -16, y: 4 }, HALF_LEG_LENGTH, HALF_LEG_LENGTH),
+      ...legBones('near', { parent: 'body', x: -16, y: 4 }, LEG_LENGTHS),
       ...armBones('near', 16),
     ],
     limbs: [legLimb('far', 'front'), armLimb('far'), legLimb('near', 'front'), armLimb('near')],
@@ -89,17 +89,16 @@ function draw(look: FrogLook): MarkupBySlot {
 }
 
 /** Draws the trunk and the head, which are one shape. */
-function drawBody(color: Color, { belly: bellyColor = lighter(color, 0.65), spots }: FrogLook): string {
+function drawBody(color: Color, look: FrogLook): string {
   const farEyeSocket = shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color);
-  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', bellyColor);
-  const warts = spots ? drawWarts(spots) : '';
-  const body = shadedPath(
-    'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
-    color,
-    { depth: 5, inside: belly + warts },
-  );
+  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', look.belly ?? lighter(color, 0.65));
+  const warts = look.spots ? drawWarts(look.spots) : '';
+  const body = shadedPath(BODY_PATH, color, { depth: 5, inside: belly + warts });
   return farEyeSocket + body;
 }
+
+const BODY_PATH =
+  'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z';
 
 const TONGUE = lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5));
 
@@ -150,14 +149,6 @@ const sittingLegs = {
 
 /** Hops on the spot. The game moves the frog forward. */
 function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move {
-  const footCurves = {
-    y: [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((y) => SITTING_FOOT_Y + y),
-    rotation: [0, 0, 30, 60, 10, 0, 0],
-  };
-  const handCurves = {
-    y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
-    rotation: [0, 0, 40, 20, -10, 0, 0],
-  };
   return {
     ms,
     loops,
@@ -169,13 +160,23 @@ function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly heig
         rotation: [0, 4, -34, -6, 18, 2, 0],
         scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
       },
-      nearFoot: { x: [-4, -4, -12, -34, 2, -4, -4], ...footCurves },
-      farFoot: { x: [-4, -4, -12, -30, 6, -4, -4], ...footCurves },
-      nearHand: { x: [0, 0, 6, 10, 10, 0, 0], ...handCurves },
-      farHand: { x: [0, 0, 6, 12, 12, 0, 0], ...handCurves },
+      nearFoot: { ...hoppingFoot(height), x: [-4, -4, -12, -34, 2, -4, -4] },
+      farFoot: { ...hoppingFoot(height), x: [-4, -4, -12, -30, 6, -4, -4] },
+      nearHand: { ...hoppingHand(height), x: [0, 0, 6, 10, 10, 0, 0] },
+      farHand: { ...hoppingHand(height), x: [0, 0, 6, 12, 12, 0, 0] },
     },
   };
 }
+
+const hoppingFoot = (height: number): PropertyCurves => ({
+  y: [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((y) => SITTING_FOOT_Y + y),
+  rotation: [0, 0, 30, 60, 10, 0, 0],
+});
+
+const hoppingHand = (height: number): PropertyCurves => ({
+  y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
+  rotation: [0, 0, 40, 20, -10, 0, 0],
+});
 
 const moves: Readonly<Record<string, Move>> = {
   stand: {

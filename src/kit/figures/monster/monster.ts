@@ -238,20 +238,19 @@ export interface MonsterLook {
   readonly crown?: boolean;
 }
 
+const HOVER_HEIGHT = 16;
+
 /** The body of a small monster without limbs, which hops or floats. */
 export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
   const shape: MonsterShape = monsterShapes[kind];
   const { width, height } = shape;
-  const hoverHeight = shape.isFloating ? 16 : 0;
-  // The bend is at 38 % of the height, and the crown sits at 94 %.
-  const crownHeightAboveBend = height * 0.56;
   return {
     box: [-width / 2, -height, width, height],
     bones: [
       { name: 'base', x: 0, y: 0 },
       shadowBone('base'),
       { name: 'top', parent: 'base', x: 0, y: -bendHeightOf(shape) },
-      { name: 'crown', parent: 'top', x: 0, y: -crownHeightAboveBend },
+      { name: 'crown', parent: 'top', x: 0, y: -height * 0.56 },
     ],
     limbs: [],
     slots: [
@@ -260,7 +259,7 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
       { name: 'face', bone: 'top' },
       { name: 'crown', bone: 'crown' },
     ],
-    moves: monsterMoves(hoverHeight),
+    moves: monsterMoves(shape.isFloating ? HOVER_HEIGHT : 0),
     draw: (look) => draw(shape, look),
   };
 }
@@ -279,18 +278,23 @@ function draw(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
 }
 
 /** Draws the face with every expression, and with an open mouth for biting. */
-function drawFaces(shape: MonsterShape, angry = false): MarkupBySlot {
-  const drawEyes = (expression: AnimalExpression) => allEyes(shape.eyes, expression, { angry });
+function drawFaces(shape: MonsterShape, angry?: boolean): MarkupBySlot {
   const closedMouth = shape.mouth ? line(shape.mouth, OUTLINE, 3.2) : '';
-  // The open mouth is the same for all shapes, so it is placed below the eyes.
-  const [leftEye] = shape.eyes;
-  const bitingMouth = moved(leftEye!.x + 10, leftEye!.y + 16, BITING_MOUTH);
-  // The face moves with the upper part, whose origin is at the bend instead of on the ground.
-  const relativeToBend = (svg: string) => moved(0, bendHeightOf(shape), svg);
+  const drawFace = (expression: AnimalExpression, mouth: string) =>
+    relativeToBend(shape, allEyes(shape.eyes, expression, { angry }) + mouth);
   return {
-    ...faceLooks((expression) => relativeToBend(drawEyes(expression) + closedMouth)),
-    'face/bite': relativeToBend(drawEyes('neutral') + bitingMouth),
+    ...faceLooks((expression) => drawFace(expression, closedMouth)),
+    'face/bite': drawFace('neutral', drawBitingMouth(shape)),
   };
+}
+
+/** Moves the face to the upper part of the monster, whose origin is at the bend instead of on the ground. */
+const relativeToBend = (shape: MonsterShape, face: string): string => moved(0, bendHeightOf(shape), face);
+
+/** Draws the open mouth below the eyes. */
+function drawBitingMouth({ eyes }: MonsterShape): string {
+  const leftEye = eyes[0]!;
+  return moved(leftEye.x + 10, leftEye.y + 16, BITING_MOUTH);
 }
 
 const BITING_MOUTH =

@@ -81,22 +81,27 @@ function drawFaces(angry = false): MarkupBySlot {
   };
 }
 
-/** Draws the back for its five bones: a straight body that points to the left, from the neck to the tip of the tail. */
+/** Draws the back as a straight line to the left. Its five bones bend it. */
 function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
-  const halfThickness = 9.5;
-  const bellyY = halfThickness * 0.2;
-  const belly = path(`M20 ${bellyY} L-141 ${bellyY} L-141 30 L20 30 Z`, bellyColor);
-  // Eight rings, one every 15 px.
-  const ringPaths = Array.from({ length: 8 }, (_, i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
+  const belly = path(BELLY_PATH, bellyColor);
+  const ringPositions = [-14, -29, -44, -59, -74, -89, -104, -119];
+  const ringPaths = ringPositions.map((x) => `M${x} -14 q-5 14 0 28`);
   const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
-
-  // The tail gets narrower in a curve.
-  const curveY = halfThickness * 0.8;
-  const upperEdge = `M6 ${-halfThickness} L-78.6 ${-halfThickness} Q-117.9 ${-curveY} -137 0`;
-  const lowerEdge = `Q-117.9 ${curveY} -78.6 ${halfThickness} L6 ${halfThickness}`;
-  const neck = `Q12 0 6 ${-halfThickness} Z`;
-  return shadedPath(`${upperEdge} ${lowerEdge} ${neck}`, color, { depth: 2, inside: belly + rings });
+  return shadedPath(BACK_PATH, color, { depth: 2, inside: belly + rings });
 }
+
+const [BACK_TOP, BACK_BOTTOM] = [-9.5, 9.5];
+/** The upper side from the neck to the tip of the tail, and the lower side back to the neck. */
+const BACK_PATH = [
+  `M6 ${BACK_TOP}`,
+  `L-78.6 ${BACK_TOP}`,
+  `Q-117.9 ${BACK_TOP * 0.8} -137 0`,
+  `Q-117.9 ${BACK_BOTTOM * 0.8} -78.6 ${BACK_BOTTOM}`,
+  `L6 ${BACK_BOTTOM}`,
+  `Q12 0 6 ${BACK_TOP} Z`,
+].join(' ');
+/** Everything below the upper edge of the belly. The back clips it. */
+const BELLY_PATH = `M20 ${BACK_BOTTOM * 0.2} L-141 ${BACK_BOTTOM * 0.2} L-141 30 L20 30 Z`;
 
 function drawHead(kind: SnakeKind, color: Color, belly: Color): string {
   const skull = shadedPath('M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z', color, {

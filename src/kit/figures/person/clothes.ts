@@ -205,6 +205,8 @@ export interface ClothesStyle {
   readonly trim: Color;
   readonly skin: Color;
   readonly belt: Color | null;
+  readonly sleeves?: 'long' | 'short' | 'none';
+  readonly sleeveColor?: Color;
   /** Size of the trunk: 1 is normal. */
   readonly girthScale: number;
   readonly heightScale: number;
@@ -228,13 +230,12 @@ function drawBelt(color: Color): string {
   return strap + buckle;
 }
 
-/** Returns the sleeves that belong to the clothes. */
-export function sleevesOf(style: ClothesStyle): { kind: 'long' | 'none'; color: Color } {
+/** Returns the sleeves of a person. By default, they depend on the clothes. */
+export function sleevesOf(style: ClothesStyle): { kind: 'long' | 'short' | 'none'; color: Color } {
   const { hasBareArms, sleevesMatch }: Garment = garments[style.clothes];
-  return {
-    kind: hasBareArms ? 'none' : 'long',
-    color: sleevesMatch ? style[sleevesMatch] : darker(style.coat, 0.08),
-  };
+  const usualKind = hasBareArms ? 'none' : 'long';
+  const usualColor = sleevesMatch ? style[sleevesMatch] : darker(style.coat, 0.08);
+  return { kind: style.sleeves ?? usualKind, color: style.sleeveColor ?? usualColor };
 }
 
 /** Draws the part of the clothes below the belt, if they have one. */

@@ -122,17 +122,18 @@ function drawMouth(mood: Mood, expression: Expression, skin: Color): string {
 }
 
 /** Draws a face of light on the screen of a robot. */
-function robotFace(expression: Expression, eyeColor: Color = '#6ff2ff'): string {
-  const narrowEyes = box(10, -40, 12, 4, 2, eyeColor) + box(33, -40, 10, 4, 2, eyeColor);
-  if (expression === 'blink') return narrowEyes;
-  // Closed eyes reach down to the place of the mouth, so they are alone on the screen.
-  const closedEyes = closedEyePaths[expression];
-  if (closedEyes) return line(closedEyes, eyeColor, 4);
-
-  const eyes = box(10, -46, 12, 14, 5, eyeColor) + box(33, -46, 10, 14, 4, eyeColor);
-  const closedMouth = line('M18 -25 h16', eyeColor, 3);
-  const openMouth = box(18, -27, 18, 6, 3, eyeColor);
-  return eyes + (expression === 'shout' ? openMouth : closedMouth);
+function robotFace(expression: Expression, color: Color = '#6ff2ff'): string {
+  const openEyes = box(10, -46, 12, 14, 5, color) + box(33, -46, 10, 14, 4, color);
+  switch (expression) {
+    case 'neutral':
+      return openEyes + line('M18 -25 h16', color, 3);
+    case 'shout':
+      return openEyes + box(18, -27, 18, 6, 3, color);
+    case 'blink':
+      return box(10, -40, 12, 4, 2, color) + box(33, -40, 10, 4, 2, color);
+    default:
+      return line(closedEyePaths[expression]!, color, 4);
+  }
 }
 
 function skullFace(expression: Expression, mood: Mood): string {

@@ -1,7 +1,8 @@
+import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
-import type { BoneCurves, Grip, Move } from '../Move.ts';
+import type { BoneCurves, Move } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
 import { attackMoves } from './attackMoves.ts';
 import type { Build } from './build.ts';
@@ -18,7 +19,7 @@ export interface CarryPose {
   readonly foreArmAngle: number;
   readonly heldAngle: number;
   /** Point of the held item that the other hand holds, too. */
-  readonly grip?: Grip;
+  readonly holds?: Move['holds'];
 }
 
 // Angles are clockwise: an arm that is raised forward has a negative one. `heldAngle` is relative to the ground.
@@ -29,8 +30,8 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
   tool: { armAngle: -12, foreArmAngle: -112, heldAngle: -128 },
   pistol: { armAngle: -40, foreArmAngle: -46, heldAngle: 0 },
   bow: { armAngle: 2, foreArmAngle: -30, heldAngle: 58 },
-  staff: { armAngle: -14, foreArmAngle: -48, heldAngle: -38, grip: ['held', 26, 0] },
-  gun: { armAngle: -22, foreArmAngle: -64, heldAngle: 0, grip: ['held', 24, 4] },
+  staff: { armAngle: -14, foreArmAngle: -48, heldAngle: -38, holds: { farHand: ['held', 26, 0] } },
+  gun: { armAngle: -22, foreArmAngle: -64, heldAngle: 0, holds: { farHand: ['held', 24, 4] } },
 };
 
 /** All moves of a person. Distances depend on the build. */
@@ -55,15 +56,14 @@ export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record
   };
 }
 
-/** Keeps an item still while the rest of the body moves. Empty hands swing freely. */
+/** Lets a person carry an item during a move. */
 function whileCarrying(carrying: CarryStyle, move: Move): Move {
-  const { armAngle, foreArmAngle, heldAngle, grip } = carryPoses[carrying];
-  const held = { rotation: heldAngle };
-  const armCurves: BoneCurves =
-    carrying === 'nothing'
-      ? { held }
-      : { held, nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
-  return { ...move, bones: mergeCurves(move.bones, armCurves), holds: grip && { farHand: grip } };
+  const { armAngle, foreArmAngle, heldAngle, holds } = carryPoses[carrying];
+  const item: BoneCurves = { held: { rotation: heldAngle } };
+  const arm: BoneCurves = { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
+  // Empty hands swing freely.
+  const stillBones = carrying === 'nothing' ? item : { ...item, ...arm };
+  return { ...move, bones: mergeCurves(move.bones, stillBones), holds };
 }
 
 const stand: Move = {
@@ -87,7 +87,68 @@ const stand: Move = {
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
-/** Legs that take turns. They are closer together than at rest, because the hips turn away from the viewer. */
+/** Walks on the spot. */
+function walk(build: Build): Move {
+  const legScale = legScaleOf(build);
+  const legs = walkingLegs(build, {
+    length: 42 * legScale,
+    liftHeight: 11 * legScale,
+    groundShare: 0.56,
+    rollAngle: 44,
+    overshoot: 3,
+  });
+  const arms = swingingArms({
+    armSwing: 36,
+    nearArmAngle: 4,
+    farArmAngle: 0,
+    foreArmSwing: 12,
+    foreArmAngle: -24,
+  });
+  const hips = {
+    y: wavePerStep(1.8, { middle: 3.8 * legScale }),
+    rotation: wave(1.5, { middle: 1, delay: 0.25 }),
+  };
+  const chest = { rotation: wavePerStep(1.5, { middle: 3, delay: 0.2 }) };
+  const head = {
+    rotation: wavePerStep(1.8, { middle: 1, delay: 0.35 }),
+    y: wavePerStep(0.8, { delay: 0.2 }),
+  };
+  return { ms: 720, loops: true, bones: { ...legs, ...arms, hips, chest, head } };
+}
+
+/** Runs on the spot: like `walk`, but with bent arms and a body that leans forward. */
+function run(build: Build): Move {
+  const legScale = legScaleOf(build);
+  const legs = walkingLegs(build, {
+    length: 44 * legScale,
+    liftHeight: 19 * legScale,
+    groundShare: 0.38,
+    rollAngle: 70,
+    overshoot: 12 * legScale,
+  });
+  const arms = swingingArms({
+    armSwing: 56,
+    nearArmAngle: 6,
+    farArmAngle: -2,
+    foreArmSwing: 14,
+    foreArmAngle: -78,
+  });
+  const hips = {
+    y: wavePerStep(5 * legScale, { middle: 2.5 * legScale, delay: 0.38 }),
+    rotation: wave(3, { middle: 6, delay: 0.25 }),
+  };
+  const chest = { rotation: wavePerStep(2, { middle: 7, delay: 0.2 }) };
+  const head = {
+    rotation: wavePerStep(3, { middle: 3, delay: 0.45 }),
+    y: wavePerStep(1.2, { delay: 0.4 }),
+  };
+  return { ms: 460, loops: true, bones: { ...legs, ...arms, hips, chest, head } };
+}
+
+/** Distances in `walk` and `run` are made for legs of 35 px. */
+const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
+
+/** Legs that take turns. Both are closer to the middle than at rest, when the near leg is on the left. */
 function walkingLegs(build: Build, stride: Stride): BoneCurves {
   const inset = 7 * build.girthScale;
   return {
@@ -98,72 +159,29 @@ function walkingLegs(build: Build, stride: Stride): BoneCurves {
   };
 }
 
-/** Distances in `walk` and `run` are made for legs of 35 px. */
-const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
+/** How arms swing, in degrees. */
+interface ArmSwing {
+  readonly armSwing: number;
+  readonly nearArmAngle: number;
+  readonly farArmAngle: number;
+  readonly foreArmSwing: number;
+  readonly foreArmAngle: number;
+}
 
-/** Walks on the spot. Each arm swings half a cycle after the other one, together with the opposite leg. */
-function walk(build: Build): Move {
-  const legScale = legScaleOf(build);
-  const stride: Stride = {
-    length: 42 * legScale,
-    liftHeight: 11 * legScale,
-    groundShare: 0.56,
-    rollAngle: 44,
-    overshoot: 3,
-  };
+/** Arms that take turns. Each swings together with the opposite leg. */
+function swingingArms(angles: ArmSwing): BoneCurves {
+  const { armSwing, nearArmAngle, farArmAngle, foreArmSwing, foreArmAngle } = angles;
   return {
-    ms: 720,
-    loops: true,
-    bones: {
-      ...walkingLegs(build, stride),
-      hips: {
-        y: wave(1.8, { middle: 3.8 * legScale, cycles: 2 }),
-        rotation: wave(1.5, { middle: 1, delay: 0.25 }),
-      },
-      chest: { rotation: wave(1.5, { middle: 3, cycles: 2, delay: 0.2 }) },
-      head: {
-        rotation: wave(1.8, { middle: 1, cycles: 2, delay: 0.35 }),
-        y: wave(0.8, { cycles: 2, delay: 0.2 }),
-      },
-      nearArm: { rotation: wave(36, { middle: 4 }) },
-      nearFore: { rotation: wave(12, { middle: -24, delay: 0.55 }) },
-      farArm: { rotation: wave(36, { delay: 0.5 }) },
-      farFore: { rotation: wave(12, { middle: -24, delay: 0.05 }) },
-    },
+    nearArm: { rotation: wave(armSwing, { middle: nearArmAngle }) },
+    nearFore: { rotation: wave(foreArmSwing, { middle: foreArmAngle, delay: 0.55 }) },
+    farArm: { rotation: wave(armSwing, { middle: farArmAngle, delay: 0.5 }) },
+    farFore: { rotation: wave(foreArmSwing, { middle: foreArmAngle, delay: 0.05 }) },
   };
 }
 
-/** Runs on the spot: like `walk`, but with bent arms and a body that leans forward. */
-function run(build: Build): Move {
-  const legScale = legScaleOf(build);
-  const stride: Stride = {
-    length: 44 * legScale,
-    liftHeight: 19 * legScale,
-    groundShare: 0.38,
-    rollAngle: 70,
-    overshoot: 12 * legScale,
-  };
-  return {
-    ms: 460,
-    loops: true,
-    bones: {
-      ...walkingLegs(build, stride),
-      hips: {
-        y: wave(5 * legScale, { middle: 2.5 * legScale, cycles: 2, delay: 0.38 }),
-        rotation: wave(3, { middle: 6, delay: 0.25 }),
-      },
-      chest: { rotation: wave(2, { middle: 7, cycles: 2, delay: 0.2 }) },
-      head: {
-        rotation: wave(3, { middle: 3, cycles: 2, delay: 0.45 }),
-        y: wave(1.2, { cycles: 2, delay: 0.4 }),
-      },
-      nearArm: { rotation: wave(56, { middle: 6 }) },
-      nearFore: { rotation: wave(14, { middle: -78, delay: 0.55 }) },
-      farArm: { rotation: wave(56, { middle: -2, delay: 0.5 }) },
-      farFore: { rotation: wave(14, { middle: -78, delay: 0.05 }) },
-    },
-  };
-}
+/** A wave for each of the two steps in a cycle. */
+const wavePerStep = (amplitude: number, options: { middle?: number; delay?: number }): Curve =>
+  wave(amplitude, { ...options, cycles: 2 });
 
 const jump: Move = {
   ms: 760,
@@ -264,9 +282,7 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 
 /** Falls on the back, bounces once and lies still. */
 function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  const halfThickness = 24 * build.girthScale;
-  // The hips end up 5 px lower than the trunk needs, so that the large head rests on the ground, too.
-  const lyingHipsY = hipsHeightOf(build) + 5 - halfThickness;
+  const fallHeight = hipsHeightOf(build) - lyingHipsHeightOf(build);
   return {
     ms: 950,
     // Stands, is thrown back, falls, lands, bounces, lands again, lies.
@@ -274,31 +290,39 @@ function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Mo
     bones: {
       hips: {
         x: [0, -9, -19, -26, -28, -30, -30],
-        y: [0, -7, lyingHipsY * 0.35, lyingHipsY, lyingHipsY - 7, lyingHipsY, lyingHipsY],
+        y: [0, -7, fallHeight * 0.35, fallHeight, fallHeight - 7, fallHeight, fallHeight],
         rotation: [0, -16, -54, -86, -78, -84, -84],
       },
-      chest: { rotation: [0, -14, -4, 16, 4, 14, 12] },
-      head: { rotation: [0, 6, -30, -62, -78, -70, -72] },
-      nearFoot: {
-        x: [-3, 2, 10, 15, 13, 12, 12],
-        y: [0, 0, -16, -20, -12, -1, -1],
-        rotation: [0, -6, -44, -78, -74, -66, -66],
-      },
-      farFoot: {
-        x: [3, 4, 4, 4, 2, 0, 0],
-        y: [0, 0, -24, -30, -16, -2, -2],
-        rotation: [0, -10, -54, -86, -82, -78, -78],
-      },
+      ...fallingLimbs,
       nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
       nearFore: { rotation: [foreArmAngle, -18, -20, -18, -20, -14, -14] },
-      farArm: { rotation: [-8, -110, -164, -170, -130, -144, -142] },
-      farFore: { rotation: [-20, -16, -10, -12, -18, -16, -16] },
       held: { rotation: [heldAngle, -80, -112, -90, 8, 2, 4] },
-      shadow: { x: [0, -4, -14, -22, -22, -22, -22], scaleX: [1, 1, 1.3, 1.7, 1.7, 1.7, 1.7] },
     },
     looks: { face: { 0: 'hurt', 0.5: 'dead' } },
   };
 }
+
+/** Height of the hips while the person lies on the back, with the head on the ground, too. */
+const lyingHipsHeightOf = (build: Build): number => 24 * build.girthScale - 5;
+
+/** Curves of `die` that are the same for everyone. */
+const fallingLimbs: BoneCurves = {
+  chest: { rotation: [0, -14, -4, 16, 4, 14, 12] },
+  head: { rotation: [0, 6, -30, -62, -78, -70, -72] },
+  nearFoot: {
+    x: [-3, 2, 10, 15, 13, 12, 12],
+    y: [0, 0, -16, -20, -12, -1, -1],
+    rotation: [0, -6, -44, -78, -74, -66, -66],
+  },
+  farFoot: {
+    x: [3, 4, 4, 4, 2, 0, 0],
+    y: [0, 0, -24, -30, -16, -2, -2],
+    rotation: [0, -10, -54, -86, -82, -78, -78],
+  },
+  farArm: { rotation: [-8, -110, -164, -170, -130, -144, -142] },
+  farFore: { rotation: [-20, -16, -10, -12, -18, -16, -16] },
+  shadow: { x: [0, -4, -14, -22, -22, -22, -22], scaleX: [1, 1, 1.3, 1.7, 1.7, 1.7, 1.7] },
+};
 
 const cheer: Move = {
   ms: 900,

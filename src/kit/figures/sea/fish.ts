@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
@@ -220,19 +220,10 @@ const drawMarks: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) 
 /** The body of a fish or whale. The origin is its middle. */
 export function fish(kind: FishKind = 'common'): Body<FishLook> {
   const shape: FishShape = fishShapes[kind];
-  const { length, height, side } = shape;
-  const boneLength = length / 6;
-  // Everything in front of the first joint stays stiff.
-  const firstJointX = boneLength * 0.8;
+  const { length, height } = shape;
   return {
     box: [-length / 2, -height / 2, length, height],
-    bones: [
-      { name: 'body', x: firstJointX, y: 0 },
-      { name: 'middle', parent: 'body', x: -boneLength, y: 0 },
-      { name: 'rear', parent: 'middle', x: -boneLength, y: 0 },
-      { name: 'tail', parent: 'rear', x: -boneLength, y: 0 },
-      { name: 'side', parent: 'body', x: side.x - firstJointX, y: side.y },
-    ],
+    bones: bonesOf(shape),
     limbs: [],
     slots: [
       { name: 'body', bone: 'body', bends: ['middle', 'rear', 'tail'] },
@@ -240,39 +231,63 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'side', bone: 'side' },
     ],
     moves: fishMoves(shape.swimStyle ?? 'beats'),
-    draw: (look) => draw(shape, firstJointX, withNaturalLook(shape, look)),
+    draw: (look) => draw(shape, withNaturalLook(shape, look)),
   };
 }
+
+/** Returns the skeleton: four bones from the head to the tail, and one for the fin on the side. */
+function bonesOf(shape: FishShape): readonly BodyBone[] {
+  const { length, side } = shape;
+  const boneLength = length / 6;
+  const firstJointX = firstJointXOf(shape);
+  return [
+    { name: 'body', x: firstJointX, y: 0 },
+    { name: 'middle', parent: 'body', x: -boneLength, y: 0 },
+    { name: 'rear', parent: 'middle', x: -boneLength, y: 0 },
+    { name: 'tail', parent: 'rear', x: -boneLength, y: 0 },
+    { name: 'side', parent: 'body', x: side.x - firstJointX, y: side.y },
+  ];
+}
+
+/** Everything in front of the first joint stays stiff. */
+const firstJointXOf = ({ length }: FishShape): number => (length / 6) * 0.8;
 
 /** Gives a fish the natural colours and marks of its kind, unless its look has a colour of its own. */
 const withNaturalLook = ({ naturalLook }: FishShape, look: FishLook): FishLook =>
   look.color ? look : { ...naturalLook, ...look };
 
 /** Draws all parts of a fish. */
-function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySlot {
-  const { color = '#ff9e4a', fins: finColor = darker(color, 0.12), angry } = look;
-  const fins = shadedPath(shape.fins, finColor, { depth: 3 });
-  const body = drawBody(shape, color, look);
-  const details = shape.drawDetails?.(color) ?? '';
-
-  const drawEye = (expression: AnimalExpression) => eye(shape.eye, expression, { hasWhite: true, angry });
-  const closedMouth = line(shape.mouth, OUTLINE, 3);
-  const bitingFace = drawEye('neutral') + openMouth(shape.openMouthPath);
-  // Shapes have their origin in the middle of the fish, but the slots for the body and face at its first joint.
-  const relativeToJoint = (svg: string) => moved(-firstJointX, 0, svg);
+function draw(shape: FishShape, look: FishLook): MarkupBySlot {
+  const { color = '#ff9e4a' } = look;
+  const finColor = look.fins ?? darker(color, 0.12);
   return {
-    body: relativeToJoint(fins + body + details),
+    body: relativeToJoint(shape, drawBody(shape, look, color, finColor)),
     side: shadedPath(shape.side.path, finColor, { depth: 2, line: 4 }),
-    ...faceLooks((expression) => relativeToJoint(drawEye(expression) + closedMouth)),
-    'face/bite': relativeToJoint(bitingFace),
+    ...drawFaces(shape, look.angry),
   };
 }
 
-/** Draws the body with its tail, but without fins. */
-function drawBody(shape: FishShape, color: Color, look: FishLook): string {
-  const { belly: bellyColor = lighter(color, 0.6), marks, markColor = darker(color, 0.3) } = look;
-  const belly = path(shape.belly, bellyColor);
-  const pattern = marks ? drawMarks[marks](markColor) : '';
+/** Moves a drawing to the first joint of the fish. Shapes have their origin in the middle. */
+const relativeToJoint = (shape: FishShape, svg: string): string => moved(-firstJointXOf(shape), 0, svg);
+
+/** Draws the face with every expression, and with an open mouth for biting. */
+function drawFaces(shape: FishShape, angry?: boolean): MarkupBySlot {
+  const closedMouth = line(shape.mouth, OUTLINE, 3);
+  const drawFace = (expression: AnimalExpression, mouth: string) =>
+    relativeToJoint(shape, eye(shape.eye, expression, { hasWhite: true, angry }) + mouth);
+  return {
+    ...faceLooks((expression) => drawFace(expression, closedMouth)),
+    'face/bite': drawFace('neutral', openMouth(shape.openMouthPath)),
+  };
+}
+
+/** Draws the body with its tail and all fins except the one on the side. */
+function drawBody(shape: FishShape, look: FishLook, color: Color, finColor: Color): string {
+  const fins = shadedPath(shape.fins, finColor, { depth: 3 });
+  const belly = path(shape.belly, look.belly ?? lighter(color, 0.6));
+  const marks = look.marks ? drawMarks[look.marks](look.markColor ?? darker(color, 0.3)) : '';
   const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
-  return shadedPath(shape.body, color, { depth: 3, inside: belly + pattern + shine });
+  const body = shadedPath(shape.body, color, { depth: 3, inside: belly + marks + shine });
+  const details = shape.drawDetails?.(color) ?? '';
+  return fins + body + details;
 }

@@ -1,3 +1,4 @@
+import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 
@@ -13,25 +14,26 @@ const bendScales = {
 export type SwimStyle = keyof typeof bendScales;
 
 /** A wave that runs from the head to the tail. `strength` is 1 for normal swimming. */
-function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
-  const bendScale = bendScales[style] * strength;
+const swimmingBody = (style: SwimStyle, strength: number): BoneCurves => ({
+  body: {
+    rotation: wave(1.5 * strength * bendScales[style], { delay: 0.1 }),
+    y: wave(1.5 * strength, { delay: 0.3 }),
+  },
+  middle: bendingBone(style, 4 * strength, 0.3),
+  rear: bendingBone(style, 9 * strength, 0.5),
+  tail: bendingBone(style, 15 * strength, 0.68),
+});
+
+function bendingBone(style: SwimStyle, degrees: number, delay: number): PropertyCurves {
+  const rotation = wave(degrees * bendScales[style], { delay });
+  if (style !== 'beats') return { rotation };
   // A tail that moves sideways looks shorter whenever it points towards the viewer.
-  const shorteningPerDegree = style === 'beats' ? strength * 0.02 : 0;
-  const bend = (degrees: number, delay: number): PropertyCurves => {
-    const halfShortening = degrees * shorteningPerDegree;
-    return {
-      rotation: wave(degrees * bendScale, { delay }),
-      // From full length to the shortest one, and back.
-      scaleX: wave(halfShortening, { middle: 1 - halfShortening, delay }),
-    };
-  };
-  return {
-    body: { rotation: wave(bendScale * 1.5, { delay: 0.1 }), y: wave(1.5 * strength, { delay: 0.3 }) },
-    middle: bend(4, 0.3),
-    rear: bend(9, 0.5),
-    tail: bend(15, 0.68),
-  };
+  const minLength = 1 - degrees * 0.04;
+  return { rotation, scaleX: waveBetween(minLength, 1, delay) };
 }
+
+const waveBetween = (min: number, max: number, delay: number): Curve =>
+  wave((max - min) / 2, { middle: (min + max) / 2, delay });
 
 /** All moves of a fish or whale. */
 export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {

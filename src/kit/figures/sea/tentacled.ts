@@ -167,19 +167,32 @@ function drawFaces({ eyes, mouth }: TentacledShape, angry = false): MarkupBySlot
   };
 }
 
-/** Draws an arm that hangs down and gets narrower in its lower half. Thick arms have suckers. */
+/** Draws an arm that hangs down. Thick arms have suckers. */
 function drawArm({ armLength, armWidth, hasLightArms }: TentacledShape, color: Color): string {
-  const halfWidth = armWidth / 2;
-  const middleY = armLength * 0.5;
-  const leftSide = `M${-halfWidth} -6 L${-halfWidth} ${middleY} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength}`;
-  const rightSide = `Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${middleY} L${halfWidth} -6`;
-
-  const isThick = armWidth > 10;
-  const suckerAt = (y: number) => disc(halfWidth * 0.3, y, 2.4, lighter(color, 0.5));
-  const threeSuckers = suckerAt(armLength * 0.3) + suckerAt(armLength * 0.52) + suckerAt(armLength * 0.74);
-  const suckers = isThick ? threeSuckers : '';
   const armColor = hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
-  return shadedPath(`${leftSide} ${rightSide} Z`, armColor, { depth: 1, line: 4, inside: suckers });
+  const isThick = armWidth > 10;
+  const suckers = isThick ? drawSuckers(armLength, armWidth, lighter(color, 0.5)) : '';
+  return shadedPath(armPath(armLength, armWidth), armColor, { depth: 1, line: 4, inside: suckers });
+}
+
+/** The outline of an arm that gets narrower in its lower half. */
+function armPath(length: number, width: number): string {
+  const [left, right] = [-width / 2, width / 2];
+  const middleY = length / 2;
+  const outline = [
+    `M${left} -6`,
+    `L${left} ${middleY}`,
+    `Q${left * 0.8} ${length} 0 ${length}`,
+    `Q${right * 0.8} ${length} ${right} ${middleY}`,
+    `L${right} -6 Z`,
+  ];
+  return outline.join(' ');
+}
+
+/** Draws three suckers, one below the other. */
+function drawSuckers(armLength: number, armWidth: number, color: Color): string {
+  const x = armWidth * 0.15;
+  return [0.3, 0.52, 0.74].map((share) => disc(x, armLength * share, 2.4, color)).join('');
 }
 
 /** All moves of an animal with arms. */

@@ -117,9 +117,7 @@ export function repeated(gap: number, count: number, makeLayers: (index: number)
  * are quieter.
  */
 export function scatter(
-  count: number,
-  seconds: number,
-  seed: number,
+  { count, seconds, seed }: { readonly count: number; readonly seconds: number; readonly seed: number },
   makeLayers: (chance: Chance) => Layer | Layer[],
 ): Layer[] {
   const chance = new Chance(seed);
@@ -143,21 +141,18 @@ export function pitchOfStep(semitones: number): number {
 /** A volume that rises and falls like half a sine wave. */
 const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
 
-/**
- * Noise without a gap for a sound that loops. It consists of pieces that overlap by half. While one piece fades, the next
- * one swells, so the total volume stays the same.
- */
-export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
+/** Steady noise for a sound that loops. It consists of pieces: while one fades, the next one swells. */
+export function endlessNoise(
+  loopSeconds: number,
+  { volume, ...options }: LayerOptions & { readonly volume: number },
+): Layer[] {
   const pieceCount = 4;
-  const gap = loopSeconds / pieceCount;
-  const volume = scaleCourse(SWELL, peakOf(layer.volume ?? 1));
-  // The swell replaces the attack and the decay.
-  const piece: Layer = { ...layer, seconds: gap * 2, volume, attack: 0, decay: 0 };
-  // The second half of the last piece is heard at the start of the loop.
-  return Array.from({ length: pieceCount }, (_, index) => ({ ...piece, at: index * gap }));
-}
-
-/** Returns the highest value of a curve. */
-function peakOf(course: ValueCurve): number {
-  return typeof course === 'number' ? course : Math.max(...course);
+  const overlapSeconds = loopSeconds / pieceCount;
+  const piece = noise(overlapSeconds * 2, {
+    ...options,
+    volume: scaleCourse(SWELL, volume),
+    attack: 0,
+    decay: 0,
+  });
+  return repeated(overlapSeconds, pieceCount, () => [piece]);
 }

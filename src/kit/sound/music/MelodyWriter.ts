@@ -49,33 +49,38 @@ const WEAK_BEAT_STRENGTH = 0.68;
  * along the scale.
  */
 export class MelodyWriter {
+  private readonly rhythms: readonly (readonly CellNote[])[];
+
   constructor(
     private readonly chance: Chance,
     private readonly options: MelodyOptions,
-  ) {}
+  ) {
+    this.rhythms = options.rhythms.map((text) => readCells(text).notes);
+  }
 
   /** Writes a melody over the chords of eight bars. */
   writeSection(chords: readonly Chord[], semitonesHigher = 0): Note[] {
     const opening = this.newMotif();
     const answer = this.newMotif({ contrastTo: opening });
     const climax = this.newMotif({ contrastTo: answer });
-    const breath = this.longNote(0.75);
-    const ending = this.longNote(0.875);
-    const motifs = [opening, answer, opening, breath, opening, answer, climax, ending];
-
+    const firstHalf = [opening, answer, opening, this.longNote({ barShare: 0.75 })];
+    const secondHalf = [opening, answer, climax, this.longNote({ barShare: 0.875 })];
     const lowestPitch = this.options.lowestPitch + semitonesHigher;
-    const targetPitches = BAR_TARGETS_SEMITONES.map((semitones) => lowestPitch + semitones);
-    return this.joinBars(motifs, chords, targetPitches);
+    return this.joinBars([...firstHalf, ...secondHalf], chords, lowestPitch);
   }
 
-  /** Chooses a rhythm and writes notes for it. With `contrastTo`, the rhythm differs from that motif if possible. */
+  /** Writes a bar with a random rhythm, which differs from that of `contrastTo` if possible. */
   private newMotif({ contrastTo }: { readonly contrastTo?: Motif } = {}): Motif {
-    const rhythms = this.options.rhythms.map((text) => readCells(text).notes);
-    let rhythm = this.chance.pick(rhythms);
-    if (contrastTo && rhythms.length > 1) {
-      while (hasSameRhythm(rhythm, contrastTo.rhythm)) rhythm = this.chance.pick(rhythms);
-    }
+    const rhythm = contrastTo ? this.rhythmUnlike(contrastTo.rhythm) : this.chance.pick(this.rhythms);
     return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
+  }
+
+  private rhythmUnlike(other: readonly CellNote[]): readonly CellNote[] {
+    const isDifferent = (rhythm: readonly CellNote[]) => !isSameRhythm(rhythm, other);
+    const hasChoice = this.rhythms.some(isDifferent);
+    let rhythm = this.chance.pick(this.rhythms);
+    while (hasChoice && !isDifferent(rhythm)) rhythm = this.chance.pick(this.rhythms);
+    return rhythm;
   }
 
   /** Returns the positions of `count` notes. The melody mostly moves by one step, and turns back after a leap. */
@@ -90,28 +95,24 @@ export class MelodyWriter {
     return steps;
   }
 
-  /** A single long note. */
-  private longNote(barShare: number): Motif {
+  /** A single note that lasts for this share of the bar. */
+  private longNote({ barShare }: { readonly barShare: number }): Motif {
     const cells = Math.floor(this.options.beatsInBar * CELLS_PER_BEAT * barShare);
     return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
   }
 
   /** Writes a bar for each motif. A bar starts near its target pitch, but without a large leap from the bar before. */
-  private joinBars(
-    motifs: readonly Motif[],
-    chords: readonly Chord[],
-    targetPitches: readonly number[],
-  ): Note[] {
+  private joinBars(motifs: readonly Motif[], chords: readonly Chord[], lowestPitch: number): Note[] {
     const notes: Note[] = [];
     for (const [bar, motif] of motifs.entries()) {
       const chord = chords[bar]!;
-      const target = targetPitches[bar]!;
+      const target = lowestPitch + BAR_TARGETS_SEMITONES[bar]!;
       const lastPitch = notes.at(-1)?.pitch ?? target;
       const startPitch = clamp(target, lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
       const isLastBar = bar === motifs.length - 1;
       // The melody ends with a single note: the root of the last chord.
       const pitches = isLastBar
-        ? [nearest(this.rootPitches(chord), startPitch)]
+        ? [nearest(this.pitchesOf([chord[0]!]), startPitch)]
         : this.pitchesOfBar(motif, chord, startPitch);
       notes.push(...notesOfBar(motif.rhythm, pitches, bar * this.options.beatsInBar));
     }
@@ -120,44 +121,53 @@ export class MelodyWriter {
 
   /** Returns the pitches of a motif. It starts at the chord note nearest to `startPitch` and moves along the scale. */
   private pitchesOfBar(motif: Motif, chord: Chord, startPitch: number): number[] {
-    const scalePitches = this.pitchesFor(chord);
-    const chordPitches = scalePitches.filter((pitch) => includesNote(chord, pitch));
-    const startIndex = scalePitches.indexOf(nearest(chordPitches, startPitch));
-    const melody = motif.scaleSteps.map(
-      (step) => scalePitches[reflectIndex(startIndex + step, scalePitches.length)]!,
-    );
-    return fitToChord(melody, motif, chordPitches);
+    const usablePitches = this.pitchesOf(this.notesFor(chord));
+    const chordPitches = usablePitches.filter((pitch) => includesNote(chord, pitch));
+    const firstPitch = nearest(chordPitches, startPitch);
+    const melody = followSteps(motif.scaleSteps, firstPitch, usablePitches);
+    return moveMainNotesToChord(melody, motif, chordPitches);
   }
 
-  /** Returns the pitches that a bar can use: those of the scale, and foreign notes of its chord. */
-  private pitchesFor(chord: Chord): number[] {
+  /** Returns the notes that sound right over a chord, as semitones above C. */
+  private notesFor(chord: Chord): number[] {
     const { key, chordScale, melodyScale } = this.options;
-    const chordScaleNotes = SCALES[chordScale].map((step) => key + step);
-    const melodyScaleNotes = SCALES[melodyScale].map((step) => key + step);
-    /** Some chords have notes outside the scale. */
-    const foreignNotes = chord.filter((note) => !includesNote(chordScaleNotes, note));
-
-    return this.allPitches.filter((pitch) => {
-      if (includesNote(foreignNotes, pitch)) return true;
-      // Next to a foreign note, only chord notes sound right.
-      const isNextToForeignNote =
-        includesNote(foreignNotes, pitch - 1) || includesNote(foreignNotes, pitch + 1);
-      if (isNextToForeignNote && !includesNote(chord, pitch)) return false;
-      return includesNote(melodyScaleNotes, pitch);
-    });
+    // Some chords have notes outside the scale, which clash with their neighbours.
+    const foreignNotes = without(chord, scaleNotes(chordScale, key));
+    const neighbours = foreignNotes.flatMap((note) => [note - 1, note + 1]);
+    const clashingNotes = without(neighbours, chord);
+    const melodyNotes = without(scaleNotes(melodyScale, key), clashingNotes);
+    return [...melodyNotes, ...foreignNotes];
   }
 
-  private rootPitches(chord: Chord): number[] {
-    return this.allPitches.filter((pitch) => pitch % 12 === chord[0]! % 12);
-  }
-
-  private get allPitches(): number[] {
-    return Array.from({ length: MELODY_RANGE_SEMITONES }, (_, index) => this.options.lowestPitch + index);
+  /** Returns all pitches of these notes within the range of the melody. */
+  private pitchesOf(notes: readonly number[]): number[] {
+    const { lowestPitch } = this.options;
+    const allPitches = Array.from({ length: MELODY_RANGE_SEMITONES }, (_, i) => lowestPitch + i);
+    return allPitches.filter((pitch) => includesNote(notes, pitch));
   }
 }
 
+/** Returns the notes of a scale, as semitones above C. */
+const scaleNotes = (scale: Scale, key: number): number[] => SCALES[scale].map((step) => key + step);
+
+/** Returns those notes that are not among the excluded ones. */
+const without = (notes: readonly number[], excluded: readonly number[]): number[] =>
+  notes.filter((note) => !includesNote(excluded, note));
+
+/** Returns the pitches at these distances from the first one, in steps of the scale. */
+function followSteps(steps: readonly number[], firstPitch: number, scale: readonly number[]): number[] {
+  const firstIndex = scale.indexOf(firstPitch);
+  const lastIndex = scale.length - 1;
+  return steps.map((step) => scale[turnBackAtEnds(firstIndex + step, lastIndex)]!);
+}
+
+/** Reflects an index that is beyond one of the ends of a list. */
+function turnBackAtEnds(index: number, lastIndex: number): number {
+  return index > lastIndex ? 2 * lastIndex - index : Math.abs(index);
+}
+
 /** Moves notes on strong beats and long notes to the nearest note of the chord. The others stay. */
-function fitToChord(
+function moveMainNotesToChord(
   melody: readonly number[],
   { rhythm, scaleSteps }: Motif,
   chordPitches: readonly number[],
@@ -192,10 +202,15 @@ const SECOND_VOICE_STRENGTH = 0.85;
  * Writes a second voice below a melody. Each longer note gets the next chord note that is at least three semitones
  * lower.
  */
-export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Chord): Note[] {
+export function secondVoice(
+  melody: readonly Note[],
+  chords: readonly Chord[],
+  { beatsInBar }: Pick<MelodyOptions, 'beatsInBar'>,
+): Note[] {
   const longNotes = melody.filter((note) => note.beats > MIN_ACCOMPANIED_BEATS);
   return longNotes.map((note) => {
-    const chord = chordOf(note.at);
+    const bar = Math.floor(note.at / beatsInBar);
+    const chord = chords[bar]!;
     let pitch = note.pitch - 3;
     while (!includesNote(chord, pitch)) pitch--;
     return { ...note, pitch, strength: note.strength * SECOND_VOICE_STRENGTH };
@@ -206,7 +221,10 @@ export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Ch
 const ANSWER_RAISE_SEMITONES = 5;
 
 /** Three rising chord notes at the end of the fourth and the eighth bar, while the melody holds a long note. */
-export function answerNotes(chords: readonly Chord[], lowestPitch: number, beatsInBar: number): Note[] {
+export function answerNotes(
+  chords: readonly Chord[],
+  { lowestPitch, beatsInBar }: Pick<MelodyOptions, 'lowestPitch' | 'beatsInBar'>,
+): Note[] {
   const noteCount = 3;
   const gapBeats = 0.5;
   return [4, 8].flatMap((bar) => {
@@ -225,21 +243,15 @@ export function answerNotes(chords: readonly Chord[], lowestPitch: number, beats
 /** The first beat of a bar is strong, and then every other one. */
 const isOnStrongBeat = ({ at }: CellNote): boolean => at % (2 * CELLS_PER_BEAT) === 0;
 
-/** Returns whether a pitch is one of the notes, in any octave. */
+/** Whether a pitch is one of the notes, in any octave. */
 const includesNote = (notes: readonly number[], pitch: number): boolean =>
-  notes.some((note) => note % 12 === pitch % 12);
+  notes.some((note) => (note - pitch) % 12 === 0);
 
 /** Returns the pitch that is nearest to a target. */
 function nearest(pitches: readonly number[], target: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
 }
 
-/** Reverses the direction at both ends of a list. */
-function reflectIndex(index: number, count: number): number {
-  const last = count - 1;
-  return index > last ? 2 * last - index : Math.abs(index);
-}
-
-function hasSameRhythm(one: readonly CellNote[], other: readonly CellNote[]): boolean {
+function isSameRhythm(one: readonly CellNote[], other: readonly CellNote[]): boolean {
   return one.length === other.length && one.every(({ at }, index) => at === other[index]!.at);
 }

@@ -3,7 +3,7 @@ import type { MusicSource } from './Music.ts';
 import { piece } from './Music.ts';
 import { drums, melody } from './parts.ts';
 
-/** Short pieces for the end of a game or a level. They don't loop. */
+/** Short pieces for the end of a game or a level. They don't loop. `readCells` explains how notes are written. */
 
 export interface JingleOptions {
   readonly lead?: Instrument;
@@ -11,50 +11,36 @@ export interface JingleOptions {
   readonly gain?: number;
 }
 
-/** A fanfare for a victory. `readCells` explains the notation. */
+/** A fanfare for a victory. In the notes, `-` extends the note before, `.` is silent, and `!` is an accent. */
 export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
-  return piece({
-    tempo,
-    gain,
-    loop: false,
-    parts: [
-      melody(lead, 'g4,g g,g c5! - e - d,e g! - - - - . .', { volume: 0.9 }),
-      melody('horn', '. . e4+g - g+c5 - f4+b c5+e! - - - - . .', { volume: 0.6, pan: -0.3 }),
-      melody('strings', '. . c4+g - c+g - g3+d4 c4+e+g+c5! - - - - . .', { volume: 0.5, pan: 0.3 }),
-      melody('timpani', '. . c3! - c - g2 c3!,c c - - - . . .', { volume: 0.7 }),
-      melody('glockenspiel', '. . . . . . . c6,e g,c7 - - - . . .', { volume: 0.5, pan: 0.4 }),
-      drums(
-        { crash: '....x.........X.................', snare: 'oxox..........X.................' },
-        { volume: 0.5 },
-      ),
-    ],
+  const fanfare = melody(lead, 'g4,g g,g c5! - e - d,e g! - - - - . .', { volume: 0.9 });
+  const horns = melody('horn', '. . e4+g - g+c5 - f4+b c5+e! - - - - . .', { volume: 0.6, pan: -0.3 });
+  const strings = melody('strings', '. . c4+g - c+g - g3+d4 c4+e+g+c5! - - - - . .', {
+    volume: 0.5,
+    pan: 0.3,
   });
+  const timpani = melody('timpani', '. . c3! - c - g2 c3!,c c - - - . . .', { volume: 0.7 });
+  const bells = melody('glockenspiel', '. . . . . . . c6,e g,c7 - - - . . .', { volume: 0.5, pan: 0.4 });
+  const percussion = drums(
+    { crash: '....x.........X.................', snare: 'oxox..........X.................' },
+    { volume: 0.5 },
+  );
+  const parts = [fanfare, horns, strings, timpani, bells, percussion];
+  return piece({ tempo, gain, loop: false, parts });
 }
 
-/** A funny falling melody for a defeat. `readCells` explains the notation. */
+/** A funny falling melody for a defeat. */
 export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOptions = {}): MusicSource {
-  return piece({
-    tempo,
-    gain,
-    loop: false,
-    parts: [
-      melody(lead, 'g4 - f# - f - e! - - - . .', { volume: 0.9 }),
-      melody('bassoon', 'c3+e - b2+d# - a#+d - a+c#3! - - - . .', { volume: 0.7, pan: -0.2 }),
-      melody('pizzicato', 'c3 . b2 . a# . a . . e2! . .', { volume: 0.7, pan: 0.2 }),
-    ],
-  });
+  const fallingMelody = melody(lead, 'g4 - f# - f - e! - - - . .', { volume: 0.9 });
+  const bassoons = melody('bassoon', 'c3+e - b2+d# - a#+d - a+c#3! - - - . .', { volume: 0.7, pan: -0.2 });
+  const pluckedBass = melody('pizzicato', 'c3 . b2 . a# . a . . e2! . .', { volume: 0.7, pan: 0.2 });
+  return piece({ tempo, gain, loop: false, parts: [fallingMelody, bassoons, pluckedBass] });
 }
 
-/** For the start of the next level. `readCells` explains the notation. */
+/** For the start of the next level. */
 export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
-  return piece({
-    tempo,
-    gain,
-    loop: false,
-    parts: [
-      melody(lead, 'c5 e g c6! - - . .', { volume: 0.9 }),
-      melody('pizzicato', 'c4+e . e+g c4+g+c5! . . . .', { volume: 0.8 }),
-      melody('flute', '. . . e5+g - - . .', { volume: 0.5 }),
-    ],
-  });
+  const risingMelody = melody(lead, 'c5 e g c6! - - . .', { volume: 0.9 });
+  const pluckedChords = melody('pizzicato', 'c4+e . e+g c4+g+c5! . . . .', { volume: 0.8 });
+  const flutes = melody('flute', '. . . e5+g - - . .', { volume: 0.5 });
+  return piece({ tempo, gain, loop: false, parts: [risingMelody, pluckedChords, flutes] });
 }

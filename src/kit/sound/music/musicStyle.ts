@@ -5,8 +5,8 @@ import type { Instrument } from './instruments.ts';
 import { answerNotes, MelodyWriter, secondVoice } from './MelodyWriter.ts';
 import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
-import type { DrumPattern, PartOptions } from './parts.ts';
-import { bass, drums, part, playPattern } from './parts.ts';
+import type { ChordPatternSource, DrumPattern, PatternSource } from './parts.ts';
+import { drums, part, playBassPattern, playPattern } from './parts.ts';
 
 /** The common features of similar pieces. If there are several options, the seed decides. */
 export interface MusicStyle {
@@ -29,7 +29,7 @@ export interface MusicStyle {
   readonly secondInstruments: readonly Instrument[];
   readonly lowestPitch?: number;
   readonly accompaniment: readonly Accompanist[];
-  readonly bass?: Accompanist;
+  readonly bass?: PatternSource;
   /** A pattern of one or two bars. */
   readonly drums?: DrumPattern;
   /** Played in addition to the drums in the last bar of each section. */
@@ -37,10 +37,7 @@ export interface MusicStyle {
 }
 
 /** An instrument that plays the same pattern over all chords. */
-export interface Accompanist extends PartOptions {
-  readonly instrument: Instrument;
-  readonly pattern: string;
-  readonly lowestPitch?: number;
+export interface Accompanist extends ChordPatternSource {
   /** Plays only in the middle section, or only in the others. */
   readonly onlyIn?: 'verse' | 'middle';
 }
@@ -61,15 +58,24 @@ export interface SongOptions {
 const BARS_PER_SECTION = 8;
 const MIN_SECTIONS = 2;
 const DEFAULT_MAX_SECONDS = 40;
-const DEFAULT_BEATS_IN_BAR = 4;
 const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
-const DEFAULT_LOWEST_PITCH = 62;
 
 /** The melody of the middle section is higher by this interval. */
 const MIDDLE_RAISE_SEMITONES = 3;
 
+/** A style with its default values. */
+interface CompleteStyle extends MusicStyle {
+  readonly melodyScale: Scale;
+  readonly beatsInBar: number;
+  readonly sectionBeats: number;
+  readonly lowestPitch: number;
+}
+
 /** Returns a function that composes music in this style. Each piece is a loop of about half a minute. */
-export function musicStyle(style: MusicStyle): (options?: SongOptions) => MusicSource {
+export function musicStyle(source: MusicStyle): (options?: SongOptions) => MusicSource {
+  const { chordScale, melodyScale = chordScale, beatsInBar = 4, lowestPitch = 62 } = source;
+  const sectionBeats = BARS_PER_SECTION * beatsInBar;
+  const style = { ...source, melodyScale, beatsInBar, sectionBeats, lowestPitch };
   return (options = {}) => compose(style, options);
 }
 
@@ -81,18 +87,15 @@ interface Section {
 }
 
 /** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
-function compose(style: MusicStyle, options: SongOptions): MusicSource {
+function compose(style: CompleteStyle, options: SongOptions): MusicSource {
   const chance = new Chance(options.seed ?? 1);
   const { key, tempo, lead, second } = chooseDetails(style, options, chance);
+  const maxSections = maxSectionCount(style.sectionBeats, tempo, options.maxSeconds);
+  const sections = writeSections(style, key, chance).slice(0, maxSections);
 
-  const sectionBeats = BARS_PER_SECTION * (style.beatsInBar ?? DEFAULT_BEATS_IN_BAR);
-  const maxBeats = ((options.maxSeconds ?? DEFAULT_MAX_SECONDS) * tempo) / 60;
-  const sectionCount = Math.max(Math.floor(maxBeats / sectionBeats), MIN_SECTIONS);
-  const sections = writeSections(style, key, chance).slice(0, sectionCount);
-  const beats = sections.length * sectionBeats;
-
-  const leadNotes = joinSections(sections, sectionBeats, (section) => section.lead);
-  const secondNotes = joinSections(sections, sectionBeats, (section) => section.second);
+  const beats = sections.length * style.sectionBeats;
+  const leadNotes = sections.flatMap((section) => section.lead);
+  const secondNotes = sections.flatMap((section) => section.second);
   return piece({
     tempo,
     beats,
@@ -101,13 +104,13 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
     parts: [
       part(lead, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
       part(second, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
-      ...bandParts(style, sections, sectionBeats),
+      ...bandParts(style, sections),
     ],
   });
 }
 
 /** Chooses at random whatever the options leave open. In another order, all seeds would give other pieces. */
-function chooseDetails(style: MusicStyle, options: SongOptions, chance: Chance) {
+function chooseDetails(style: CompleteStyle, options: SongOptions, chance: Chance) {
   const key = pitchClass(options.key ?? chance.pick(KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
   const lead = options.lead ?? chance.pick(style.leadInstruments);
@@ -116,64 +119,28 @@ function chooseDetails(style: MusicStyle, options: SongOptions, chance: Chance) 
   return { key, tempo, lead, second };
 }
 
-/** Returns the parts of all instruments that don't play the melody. */
-function bandParts(style: MusicStyle, sections: readonly Section[], sectionBeats: number): Part[] {
-  const parts = style.accompaniment.map((accompanist) =>
-    accompanimentPart(accompanist, playPattern, sections, sectionBeats),
-  );
-  if (style.bass) parts.push(accompanimentPart(style.bass, bass, sections, sectionBeats));
-  if (style.drums) parts.push(drums(style.drums, { volume: 0.7 }));
-
-  const lastBarStart = sectionBeats - (style.beatsInBar ?? DEFAULT_BEATS_IN_BAR);
-  const drumFill = style.drumFill ? delayed(drums(style.drumFill).notes, lastBarStart) : [];
-  const drumFills = joinSections(sections, sectionBeats, () => drumFill);
-  parts.push(part('drums', sections.length * sectionBeats, drumFills, { volume: 0.7, reverb: 0.15 }));
-  return parts;
-}
-
-/** Plays the pattern of an instrument over all chords, and removes the sections in which it is silent. */
-function accompanimentPart(
-  accompanist: Accompanist,
-  makePart: typeof playPattern,
-  sections: readonly Section[],
-  sectionBeats: number,
-): Part {
-  const { instrument, pattern, onlyIn } = accompanist;
-  const chords = sections.flatMap((section) => section.chords);
-  const fullPart = makePart(instrument, chords, pattern, accompanist);
-  if (!onlyIn) return fullPart;
-  const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
-  const notes = fullPart.notes.filter((note) => isInMiddle(note) === (onlyIn === 'middle'));
-  return { ...fullPart, notes };
+/** Returns how many sections fit into the time, but at least two. */
+function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAULT_MAX_SECONDS): number {
+  const maxBeats = (maxSeconds * tempo) / 60;
+  return Math.max(MIN_SECTIONS, Math.floor(maxBeats / sectionBeats));
 }
 
 /**
  * Writes three sections: the verse, a middle section in which the second instrument has the melody, and the verse again
  * with both.
  */
-function writeSections(style: MusicStyle, key: number, chance: Chance): Section[] {
-  const {
-    chordScale,
-    melodyScale = chordScale,
-    rhythms,
-    beatsInBar = DEFAULT_BEATS_IN_BAR,
-    lowestPitch = DEFAULT_LOWEST_PITCH,
-  } = style;
+function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
   const verseChords = sectionChords(chance.pick(style.verseChords), style, key);
   const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
-
-  const melodyOptions = { key, chordScale, melodyScale, rhythms, lowestPitch, beatsInBar };
-  const melodyWriter = new MelodyWriter(chance, melodyOptions);
+  const melodyWriter = new MelodyWriter(chance, { ...style, key });
   const verseMelody = melodyWriter.writeSection(verseChords);
   const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_RAISE_SEMITONES);
 
-  const answersTo = (chords: readonly Chord[]) => answerNotes(chords, lowestPitch, beatsInBar);
-  const verseChordAt = (beat: number) => verseChords[Math.floor(beat / beatsInBar)]!;
-  return [
-    { chords: verseChords, lead: verseMelody, second: answersTo(verseChords) },
-    { chords: middleChords, lead: answersTo(middleChords), second: middleMelody },
-    { chords: verseChords, lead: verseMelody, second: secondVoice(verseMelody, verseChordAt) },
-  ];
+  const verse = { chords: verseChords, lead: verseMelody, second: answerNotes(verseChords, style) };
+  const middle = { chords: middleChords, lead: answerNotes(middleChords, style), second: middleMelody };
+  const lastVerse = { ...verse, second: secondVoice(verseMelody, verseChords, style) };
+  const sections = [verse, middle, lastVerse];
+  return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
 }
 
 /** Returns the chords of eight bars: a progression of four, its first two again, and two for the ending. */
@@ -183,15 +150,42 @@ function sectionChords(progression: string, { chordScale, endingChords }: MusicS
   return numeralsByBar.map((numeral) => chordAt(numeral, key, chordScale));
 }
 
-/** Plays the notes of all sections one after another. */
-function joinSections(
-  sections: readonly Section[],
-  sectionBeats: number,
-  notesOf: (section: Section) => readonly Note[],
-): Note[] {
-  return sections.flatMap((section, index) => delayed(notesOf(section), index * sectionBeats));
+function delayedSection({ chords, lead, second }: Section, beats: number): Section {
+  return { chords, lead: delayed(lead, beats), second: delayed(second, beats) };
 }
 
 function delayed(notes: readonly Note[], beats: number): Note[] {
   return notes.map((note) => ({ ...note, at: note.at + beats }));
+}
+
+/** Returns the parts of all instruments that don't play the melody. */
+function bandParts(style: CompleteStyle, sections: readonly Section[]): Part[] {
+  const chords = sections.flatMap((section) => section.chords);
+  const parts = style.accompaniment.map((accompanist) => accompanimentPart(accompanist, chords, style));
+  if (style.bass) parts.push(playBassPattern(chords, style.bass));
+  if (style.drums) parts.push(drums(style.drums, { volume: 0.7 }));
+  if (style.drumFill) parts.push(drumFillPart(style.drumFill, style));
+  return parts;
+}
+
+/** Plays the pattern of an instrument over all chords, and removes the sections in which it is silent. */
+function accompanimentPart(
+  accompanist: Accompanist,
+  chords: readonly Chord[],
+  { sectionBeats }: CompleteStyle,
+): Part {
+  const { onlyIn } = accompanist;
+  const fullPart = playPattern(chords, accompanist);
+  if (!onlyIn) return fullPart;
+  const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
+  const notes = fullPart.notes.filter((note) => isInMiddle(note) === (onlyIn === 'middle'));
+  return { ...fullPart, notes };
+}
+
+/** Plays a drum fill in the last bar of each section. */
+function drumFillPart(drumFill: DrumPattern, { sectionBeats, beatsInBar }: CompleteStyle): Part {
+  const lastBarStart = sectionBeats - beatsInBar;
+  const notes = delayed(drums(drumFill).notes, lastBarStart);
+  // `piece` repeats a part that is shorter than the song.
+  return part('drums', sectionBeats, notes, { volume: 0.7, reverb: 0.15 });
 }

@@ -31,17 +31,15 @@ export function part(
 /** Returns the pitch for a name in a pattern. */
 type PitchReader = (name: string) => number;
 
-/**
- * Plays the pattern once with each reader. To play it once per chord, pass a reader for each chord, which turns the names
- * in the pattern into pitches of that chord.
- */
-function playCells(
-  instrument: Instrument,
-  pattern: string,
-  pitchReaders: readonly PitchReader[],
-  options: PartOptions,
-): Part {
-  const { beatsPerCell = 0.5, lengthShare = 0.95 } = options;
+export interface PatternSource extends PartOptions {
+  readonly instrument: Instrument;
+  /** Cells as for `readCells`. */
+  readonly pattern: string;
+}
+
+/** Plays a pattern once with each reader. So it can be played over several chords, with a reader for each. */
+function playCells(source: PatternSource, pitchReaders: readonly PitchReader[]): Part {
+  const { instrument, pattern, beatsPerCell = 0.5, lengthShare = 0.95 } = source;
   const { notes: cellNotes, cellCount } = readCells(pattern);
   const notes = pitchReaders.flatMap((pitchOf, index) =>
     cellNotes.flatMap(({ at, cells, names, isAccented }) =>
@@ -53,7 +51,7 @@ function playCells(
       })),
     ),
   );
-  return part(instrument, pitchReaders.length * cellCount * beatsPerCell, notes, options);
+  return part(instrument, pitchReaders.length * cellCount * beatsPerCell, notes, source);
 }
 
 /**
@@ -61,17 +59,22 @@ function playCells(
  * note before.
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
-  let octave = 4;
-  /** Expects the notes in order, because it remembers the last octave. */
-  const nextPitch = (name: string) => {
-    const [, note = name, digit] = /^(\D+)(\d?)$/.exec(name) ?? [];
-    if (digit) octave = Number(digit);
-    return (octave + 1) * 12 + pitchClass(note);
-  };
-  return playCells(instrument, writtenNotes, [nextPitch], options);
+  const source = { ...options, instrument, pattern: writtenNotes };
+  return playCells(source, [createNoteReader()]);
 }
 
-export interface ChordOptions extends PartOptions {
+/** Returns a function that reads the notes of a melody in their order: "g4", then "a" in the same octave. */
+function createNoteReader(): PitchReader {
+  let octave = 4;
+  return (name) => {
+    const note = name.replace(/\d$/, '');
+    const octaveDigit = name.slice(note.length);
+    if (octaveDigit) octave = Number(octaveDigit);
+    return (octave + 1) * 12 + pitchClass(note);
+  };
+}
+
+export interface ChordPatternSource extends PatternSource {
   /** The chords are built upwards from this pitch. */
   readonly lowestPitch?: number;
 }
@@ -80,17 +83,12 @@ export interface ChordOptions extends PartOptions {
  * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
  * 1 the next.
  */
-export function playPattern(
-  instrument: Instrument,
-  chords: readonly Chord[],
-  pattern: string,
-  options: ChordOptions = {},
-): Part {
+export function playPattern(chords: readonly Chord[], source: ChordPatternSource): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
-    const tones = voicing(chord, options.lowestPitch ?? 55, 9);
+    const tones = voicing(chord, source.lowestPitch ?? 55, 9);
     return (name) => tones[+name]!;
   });
-  return playCells(instrument, pattern, pitchReaders, options);
+  return playCells(source, pitchReaders);
 }
 
 /** The lowest string of a bass guitar, E. */
@@ -100,27 +98,21 @@ const LOWEST_BASS_PITCH = 28;
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
  */
-export function bass(
-  instrument: Instrument,
-  chords: readonly Chord[],
-  pattern: string,
-  options: PartOptions = {},
-): Part {
-  const pitchReaders = chords.map((chord): PitchReader => {
-    const semitonesAboveLowest = (chord[0]! - LOWEST_BASS_PITCH + 120) % 12;
-    const root = LOWEST_BASS_PITCH + semitonesAboveLowest;
-    // A chord of two notes has no third.
-    const fifth = chord[chord.length > 2 ? 2 : 1]! - chord[0]!;
-    const steps: Readonly<Record<string, number>> = {
-      r: 0,
-      t: chord[1]! - chord[0]!,
-      f: fifth,
-      o: 12,
-      b: fifth - 12,
-    };
-    return (name) => root + steps[name]!;
-  });
-  return playCells(instrument, pattern, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
+export function playBassPattern(chords: readonly Chord[], source: PatternSource): Part {
+  return playCells({ lengthShare: 0.85, reverb: 0.1, ...source }, chords.map(bassReader));
+}
+
+function bassReader(chord: Chord): PitchReader {
+  const lowestRoot = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
+  const [, third = 0, fifth = third] = chord.map((note) => note - chord[0]!);
+  const semitonesByName: Readonly<Record<string, number>> = {
+    r: 0,
+    t: third,
+    f: fifth,
+    o: 12,
+    b: fifth - 12,
+  };
+  return (name) => lowestRoot + semitonesByName[name]!;
 }
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;

@@ -144,10 +144,11 @@ export class AdReport {
 
   /** Counts an event, and reports some of its counts. After the last of them, the event is no longer counted. */
   private countEvent(counter: Counter): void {
+    if (!this.canReport) return;
     const { action, reportedCounts } = REPORTED_COUNTERS[counter];
     const count = reportedPlayer.value[counter] + 1;
     const lastReportedCount = Math.max(...reportedCounts);
-    if (!this.canReport || count > lastReportedCount) return;
+    if (count > lastReportedCount) return;
     reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
     if (reportedCounts.includes(count)) this.send(`${action}${count}`);
   }

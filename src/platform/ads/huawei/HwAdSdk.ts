@@ -4,7 +4,6 @@ import { notify } from '../../outcome.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
-import { AdPlacement } from '../runtimes/AdPlacement.ts';
 import type { BannerOptions } from '../runtimes/RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from '../runtimes/RuntimeAdSdk.ts';
 import { AdReport } from './AdReport.ts';
@@ -18,8 +17,9 @@ const BANNER_REFRESH_SECONDS = 30;
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAds: NativeAdList;
   private readonly adReport: AdReport;
-  private readonly m_nativeAd = new AdPlacement<{ destroy(): void }>();
   private nativeAdWindow: NativeAdWindow | null = null;
+  /** Owner of the latest native ad, which may still be loading. */
+  private nativeAdOwner: object | undefined;
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'hwRpk');
@@ -65,16 +65,16 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    this.m_nativeAd.clearIfOwnedBy(owner);
+    if (owner === this.nativeAdOwner) this.removeNativeAd();
   }
 
-  /** Tries one id after the other until an ad has loaded, and shows it. */
+  /** Replaces the current native ad. Tries one id after the other until an ad has loaded, and shows it. */
   protected showNativeAd(ids: readonly string[], owner?: object): void {
     const [id, ...remainingIds] = ids;
     const canCreateWindow = UiPackage.get('NativeAd') !== null;
     if (!id || !canCreateWindow) return;
-    // Set before the ad has loaded, so that `hideNative` can also stop the loading.
-    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
+    this.removeNativeAd();
+    this.nativeAdOwner = owner;
     this.nativeAds.CreateNativeAd(id, (isLoaded) => {
       if (isLoaded) this.showNativeAdWindow();
       else this.showNativeAd(remainingIds, owner);
@@ -83,6 +83,7 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   /** Also cancels an ad that is still loading. */
   private removeNativeAd(): void {
+    this.nativeAdOwner = undefined;
     this.nativeAdWindow?.close();
     this.nativeAds.closeNativeAd();
   }

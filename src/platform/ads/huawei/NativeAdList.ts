@@ -6,32 +6,35 @@ export class NativeAdList {
   /** The current ad, not a list. Null if there is none. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
+  /** The ad that `CreateNativeAd` has requested, until its first answer. */
+  private loadingAd: NativeAd | null = null;
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
   /**
-   * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is called at most once, and not
-   * at all if the runtime has no native ads, or if the ad is closed or replaced while it loads.
+   * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is not called if the runtime has
+   * no native ads, or if the ad is closed or replaced while it loads.
    */
   CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });
     if (!ad) return;
     this.nativeAd = ad;
-    let isAnswered = false;
-    const finish = (record: AdRecord | null): void => {
-      const isClosedOrReplaced = ad !== this.nativeAd;
-      if (isAnswered || isClosedOrReplaced) return;
-      isAnswered = true;
-      this.AdList = record;
-      onLoaded(record !== null);
-    };
-    ad.onLoad((result) => finish(result?.adList?.at(-1) ?? null));
+    this.loadingAd = ad;
+    ad.onLoad((result) => this.finishLoading(ad, result?.adList?.at(-1) ?? null, onLoaded));
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
-      finish(null);
+      this.finishLoading(ad, null, onLoaded);
     });
     ad.load();
+  }
+
+  /** Stores the content of an ad, or null if it has failed. Only the first answer of the current ad counts. */
+  private finishLoading(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
+    if (ad !== this.loadingAd) return;
+    this.loadingAd = null;
+    this.AdList = content;
+    onLoaded(content !== null);
   }
 
   ReportAdShow(): void {
@@ -47,6 +50,7 @@ export class NativeAdList {
   closeNativeAd(): void {
     const ad = this.nativeAd;
     this.nativeAd = null;
+    this.loadingAd = null;
     this.AdList = null;
     ad?.offError();
     ad?.destroy();

@@ -7,22 +7,27 @@ import { showAd } from './showAd.ts';
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
-  /** Tries one id after the other until an ad is shown. Removes the previous ad. */
+  /** Shows a native ad with the first id, in place of the current one. */
   protected showNativeAd(ids: readonly string[], owner?: object): void {
     const [id, ...remainingIds] = ids;
     if (!id || !this.runtime.createCustomAd) return;
     this.m_nativeAd.clear();
     console.log('当前原生id：', id);
     const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
-    if (!ad) {
-      console.log(`${this.label} native error: none was made`);
-      return;
-    }
-    this.m_nativeAd.replaceWith(ad, owner);
-    showAd(ad, this.m_nativeAd, 'show', (error) => {
-      console.log(`${this.label} native error:`, JSON.stringify(error));
-      const isReplaced = !this.m_nativeAd.holds(ad);
-      if (!isReplaced) this.showNativeAd(remainingIds, owner);
+    if (ad) this.showOrTryNext(ad, remainingIds, owner);
+    else console.log(`${this.label} native error: none was made`);
+  }
+
+  /** Shows an ad. If that fails, shows one with the next id instead. */
+  private showOrTryNext(ad: CustomAd, remainingIds: readonly string[], owner?: object): void {
+    showAd(ad, {
+      placement: this.m_nativeAd,
+      owner,
+      onError: (error) => {
+        console.log(`${this.label} native error:`, JSON.stringify(error));
+        const isStillCurrent = this.m_nativeAd.holds(ad);
+        if (isStillCurrent) this.showNativeAd(remainingIds, owner);
+      },
     });
   }
 

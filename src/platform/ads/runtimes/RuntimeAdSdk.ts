@@ -76,7 +76,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return this.runtime.createRewardedVideoAd(this.adId(id));
   }
 
-  /** Shows the loaded video. Reports to the gate that it starts, is visible, has closed, and how it ended. */
+  /** Shows the loaded video, and reports to the gate when it starts, appears and ends. */
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
     if (!video?.isReady) {
@@ -86,17 +86,18 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    // If the runtime doesn't report the end, the gate notices that the player is back in the game.
-    const onMissingEnd = (): void => video.giveUp();
-    gate.reportStart(onMissingEnd);
-    const onVisible = (): void => gate.reportVisible();
-    const onEnded = (outcome: VideoOutcome): void => {
-      gate.reportClosed();
-      if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
-      if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
-      gate.reportOutcome(outcome);
-    };
-    video.show(onVisible, onEnded);
+    gate.reportStart({ onMissingEnd: () => video.giveUp() });
+    video.show({
+      onVisible: () => gate.reportVisible(),
+      onEnded: (outcome) => this.returnToGame(gate, outcome, resumesMusic),
+    });
+  }
+
+  private returnToGame(gate: VideoGate, outcome: VideoOutcome, resumesMusic: boolean): void {
+    gate.reportClosed();
+    if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
+    if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
+    gate.reportOutcome(outcome);
   }
 
   protected loadFirstVideo(video: RewardedVideo): void {
@@ -118,13 +119,18 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
-    if (!banner) {
-      this.useNextBannerId('none was made');
-      return;
-    }
-    this.m_bannerAd.replaceWith(banner, owner);
+    if (banner) this.startBanner(banner, owner);
+    else this.useNextBannerId('none was made');
+  }
+
+  private startBanner(banner: BannerAd, owner?: object): void {
     this.placeWhenSizeIsKnown(banner);
-    showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => this.useNextBannerId(error));
+    showAd(banner, {
+      placement: this.m_bannerAd,
+      owner,
+      startMode: this.bannerStartMode,
+      onError: (error) => this.useNextBannerId(error),
+    });
   }
 
   /** Called when a banner has failed. Until then, all banners use the same id. */
@@ -161,19 +167,24 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (!id) return;
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
-    const placement = this.m_insertAd;
-    // There is only one interstitial at a time, so the old one is removed before the runtime creates the next.
-    placement.clear();
+    // Removed first, because a runtime allows only one interstitial at a time.
+    this.m_insertAd.clear();
     const ad = this.runtime.createInterstitialAd(this.insertOptions(id));
-    if (!ad) {
-      this.useNextInsertId('none was made');
-      return;
-    }
-    placement.replaceWith(ad, owner);
-    ad.onClose(() => placement.remove(ad));
-    showAd(ad, placement, this.insertStartMode, (error) => {
-      this.useNextInsertId(error);
-      placement.remove(ad);
+    if (ad) this.startInsert(ad, owner);
+    else this.useNextInsertId('none was made');
+  }
+
+  /** Shows an interstitial, and removes it when it has closed or failed. */
+  private startInsert(ad: InterstitialAd, owner?: object): void {
+    ad.onClose(() => this.m_insertAd.remove(ad));
+    showAd(ad, {
+      placement: this.m_insertAd,
+      owner,
+      startMode: this.insertStartMode,
+      onError: (error) => {
+        this.useNextInsertId(error);
+        this.m_insertAd.remove(ad);
+      },
     });
   }
 

@@ -9,31 +9,42 @@ interface ShowableAd {
   destroy(): void;
   load?(): unknown;
   onLoad?(listener: () => void): void;
-  onError(listener: (error: unknown) => void): void;
+  onError(listener: ErrorListener): void;
 }
 
-/**
- * Shows an ad, unless another one has replaced it while it was loading. Calls `onError` at most once, even if the
- * runtime reports an error several times.
- */
+interface ShowAdOptions<Ad extends ShowableAd> {
+  /** The new ad replaces the one in this placement. */
+  readonly placement: AdPlacement<Ad>;
+  readonly owner?: object;
+  readonly startMode?: StartMode;
+  /** Called at most once. */
+  readonly onError: ErrorListener;
+}
+
+type ErrorListener = (error: unknown) => void;
+
+/** Shows an ad in a placement, unless another ad replaces it while it is loading. */
 export function showAd<Ad extends ShowableAd>(
   ad: Ad,
-  placement: AdPlacement<Ad>,
-  startMode: StartMode,
-  onError: (error: unknown) => void,
+  { placement, owner, startMode = 'show', onError }: ShowAdOptions<Ad>,
 ): void {
+  placement.replaceWith(ad, owner);
+  const onFirstError = onlyOnce(onError);
+  ad.onError(onFirstError);
+  const show = (): void => {
+    if (placement.holds(ad)) attempt(() => ad.show(), onFirstError);
+  };
+  if (startMode === 'wait') ad.onLoad?.(show);
+  else if (startMode === 'load') attempt(() => ad.load?.(), onFirstError, show);
+  else show();
+}
+
+/** Returns a listener that ignores all errors after the first, because runtimes may report an error several times. */
+function onlyOnce(onError: ErrorListener): ErrorListener {
   let hasFailed = false;
-  const failOnce = (error: unknown): void => {
+  return (error) => {
     if (hasFailed) return;
     hasFailed = true;
     onError(error);
   };
-  const show = (): void => {
-    if (placement.holds(ad)) attempt(() => ad.show(), failOnce);
-  };
-
-  ad.onError(failOnce);
-  if (startMode === 'wait') ad.onLoad?.(show);
-  else if (startMode === 'load') attempt(() => ad.load?.(), failOnce, show);
-  else show();
 }

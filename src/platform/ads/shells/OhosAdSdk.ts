@@ -29,10 +29,16 @@ enum OhosMsgType {
   SplashADClose = 3002,
 }
 
+interface PlayingVideo {
+  readonly gate: VideoGate;
+  /** Whether the music continues afterwards. */
+  readonly resumesMusic: boolean;
+}
+
 /** Ads of the HarmonyOS shell. Requests are messages to the shell; its replies arrive in one global function. */
 export class OhosAdSdk extends BaseAdSdk {
   private isVideoLoaded = false;
-  private currentVideo: { readonly gate: VideoGate; readonly resumesMusic: boolean } | null = null;
+  private currentVideo: PlayingVideo | null = null;
 
   constructor() {
     super('ohos', '鸿蒙');
@@ -67,30 +73,34 @@ export class OhosAdSdk extends BaseAdSdk {
     if (kind !== NativeAdType.Other) this.showInsert();
   }
 
-  /** Requests a video repeatedly, until `onMessage` learns that the shell has loaded one. */
   override createRewardVideo(): void {
-    this.whenConfigured(() => {
-      const { video } = this.adData;
-      if (!video || this.isVideoLoaded) return;
-      appShell()?.sendSync('createRewardVideo', video);
-      // Calls this method again.
-      interfaceClock.once(RETRY_DELAY_MS, this, this.createRewardVideo);
-    });
+    this.whenConfigured(() => this.requestVideo());
+  }
+
+  /** Asks the shell to load a video. Repeats this until a video has loaded. */
+  private requestVideo(): void {
+    const { video } = this.adData;
+    if (!video || this.isVideoLoaded) return;
+    appShell()?.sendSync('createRewardVideo', video);
+    interfaceClock.once(RETRY_DELAY_MS, this, this.requestVideo);
   }
 
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
-    if (!this.isVideoLoaded) {
-      // Loads a video for the next attempt.
-      this.createRewardVideo();
-      Tips.showTips(NO_VIDEO);
-      gate.reportOutcome(VideoOutcome.Failed);
+    if (this.isVideoLoaded) {
+      this.startVideo({ gate, resumesMusic });
       return;
     }
+    // Loads a video for the next attempt.
+    this.createRewardVideo();
+    Tips.showTips(NO_VIDEO);
+    gate.reportOutcome(VideoOutcome.Failed);
+  }
+
+  /** Shows the loaded video. The shell reports its end to `onMessage`. */
+  private startVideo(video: PlayingVideo): void {
     this.isVideoLoaded = false;
-    this.currentVideo = { gate, resumesMusic };
-    // Normally, `onMessage` ends the video with the outcome from the shell.
-    const onMissingEnd = (): void => this.endVideo(VideoOutcome.ClosedEarly);
-    gate.reportStart(onMissingEnd);
+    this.currentVideo = video;
+    video.gate.reportStart({ onMissingEnd: () => this.endVideo(VideoOutcome.ClosedEarly) });
     stopAllSounds();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
@@ -108,7 +118,7 @@ export class OhosAdSdk extends BaseAdSdk {
       case OhosMsgType.RewardLoadCall:
         this.isVideoLoaded = true;
         // Stops the repeated requests.
-        interfaceClock.clear(this, this.createRewardVideo);
+        interfaceClock.clear(this, this.requestVideo);
         break;
       case OhosMsgType.RewardCall:
         this.endVideo(typeof code === 'number' ? code : VideoOutcome.Failed);
@@ -122,17 +132,20 @@ export class OhosAdSdk extends BaseAdSdk {
     }
   }
 
-  /** Returns to the game after a video, once for each video. Also requests the next one. */
+  /** Returns to the game after a video. */
   private endVideo(outcome: VideoOutcome): void {
-    // Requested first, because the game may ask for another video when it gets the outcome.
+    // The game may ask for the next video as soon as it gets the outcome.
     this.createRewardVideo();
-    const video = this.currentVideo;
-    if (!video) return;
+    const endedVideo = this.currentVideo;
     this.currentVideo = null;
-    video.gate.reportClosed();
-    if (video.resumesMusic) SoundMgr.instance.resumeMusic();
-    video.gate.reportOutcome(outcome);
+    if (endedVideo) returnToGame(endedVideo, outcome);
   }
+}
+
+function returnToGame({ gate, resumesMusic }: PlayingVideo, outcome: VideoOutcome): void {
+  gate.reportClosed();
+  if (resumesMusic) SoundMgr.instance.resumeMusic();
+  gate.reportOutcome(outcome);
 }
 
 function handleLoginResult(code: unknown): void {

@@ -5,16 +5,21 @@ import { posed } from './posed.ts';
 
 const BORDER_PX = 4;
 
-/** A figure's head in a white ring, with its origin in the centre. For health bars and buttons. */
+/** A figure's head on a coloured disc with a white border. The origin is in the centre. For health bars and buttons. */
 export function portrait(look: PersonLook, backgroundColor: Color, stance: Stance = {}, radius = 32): Art {
-  const ring = disc(0, 0, radius, '#ffffff', outlined);
-  // The feet are far below the ring, so that the head is in its centre.
-  const feet = { x: -radius / 12, y: radius * 1.93 };
-  const scale = radius / 60;
-  const figure = moved(feet.x, feet.y, posed(look, stance).svg, 0, scale);
-  // The figure stands in front of a coloured disc and is cut off at the edge of the disc.
-  const colorDisc = disc(0, 0, radius - BORDER_PX, backgroundColor);
-  const head = clipped(`portrait${radius}`, colorDisc, colorDisc + figure);
-  const outerRadius = radius + BORDER_PX;
-  return artAt(-outerRadius, -outerRadius, outerRadius * 2, outerRadius * 2, ring + head);
+  const whiteDisc = disc(0, 0, radius, '#ffffff', outlined);
+  const background = disc(0, 0, radius - BORDER_PX, backgroundColor);
+  const figure = withHeadInCenter(posed(look, stance), radius);
+  // Cuts off everything beyond the edge of the background, so that only the head is left.
+  const head = clipped(`portrait${radius}`, background, background + figure);
+  const size = (radius + BORDER_PX) * 2;
+  return artAt(-size / 2, -size / 2, size, size, whiteDisc + head);
+}
+
+/** Places a figure so that its head fills a disc around the origin. */
+function withHeadInCenter(figure: Art, discRadius: number): string {
+  const feetX = -discRadius / 12;
+  const feetY = discRadius * 1.93;
+  const scale = discRadius / 60;
+  return moved(feetX, feetY, figure.svg, 0, scale);
 }

@@ -40,25 +40,25 @@ function circusTent(color: Color): Art {
   return artAt(-120, -220, 240, 220, stripes + entrance + pole + flag);
 }
 
+const WHITE_STRIPE = { roof: '#fff6e6', wall: '#f2e2c8', fringe: '#ffffff' } as const;
+
 /** One of the six stripes from the top of a tent to the ground, counted from the left. Every other stripe is white. */
 function tentStripe(i: number, color: Color): string {
-  const isWhite = i % 2 === 1;
-  const [roofColor, wallColor, fringeColor] = isWhite
-    ? ['#fff6e6', '#f2e2c8', '#ffffff']
-    : [color, darker(color, 0.1), lighter(color, 0.15)];
-  // The roof's stripes are 4 px wide at the top and 40 px at the lower edge.
-  const topLeft = -12 + i * 4;
-  const roofLeft = -120 + i * 40;
-  // The wall begins 8 px further inside, and its stripes are 2.7 px narrower.
-  const wallLeft = roofLeft + 8 - i * 2.7;
-
-  const roof = path(
-    `M${roofLeft} -92 L${topLeft} -186 L${topLeft + 4} -186 L${roofLeft + 40} -92z`,
-    roofColor,
-  );
-  const wall = path(`M${wallLeft} -92 h37 v92 h-37z`, wallColor);
-  const fringe = path(`M${roofLeft} -94 h40 v6 a20 17 0 0 1 -40 0z`, fringeColor);
+  const coloredStripe = { roof: color, wall: darker(color, 0.1), fringe: lighter(color, 0.15) };
+  const colors = i % 2 === 1 ? WHITE_STRIPE : coloredStripe;
+  const left = -120 + i * 40;
+  const right = left + 40;
+  // The top of the roof is ten times narrower than its lower edge.
+  const roof = path(`M${left} -92 L${left / 10} -186 L${right / 10} -186 L${right} -92z`, colors.roof);
+  const wall = tentWallStripe(i, colors.wall);
+  const fringe = path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, colors.fringe);
   return roof + wall + fringe;
+}
+
+/** The wall begins 8 px inside the roof, and its stripes are 2.7 px closer together. */
+function tentWallStripe(i: number, color: Color): string {
+  const left = -112 + i * 40 - i * 2.7;
+  return path(`M${left} -92 h37 v92 h-37z`, color);
 }
 
 /** The posts of the roller coaster, from their upper end at the track to the ground. */

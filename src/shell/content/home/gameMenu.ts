@@ -98,28 +98,19 @@ const games: readonly MenuEntry[] = [
 
 const COLUMNS = 5;
 const CARD = { width: 228, height: 146, gapX: 14, gapY: 9 } as const;
-const NAME_PLATE_HEIGHT = 34;
-const BORDER_PX = 5;
-const CARD_DEPTH_PX = 6;
-const CORNER_RADIUS_PX = 20;
+/** The areas inside the white border of a card. */
+const SCENE_AREA = { x: 5, y: 5, width: 218, height: 130, corner: 15 } as const;
+const NAME_PLATE_AREA = { x: 5, y: 101, width: 218, height: 34 } as const;
 
-/** A picture of the game in a frame, with a name plate at the bottom. */
+/** A picture of the game on a white card with a thick edge, with a name plate at the bottom. */
 function gameCard({ scene, color, visibleWidth = DEFAULT_VISIBLE_WIDTH }: MenuEntry): Art {
-  const { width } = CARD;
-  const height = CARD.height - CARD_DEPTH_PX;
-  const frame = {
-    width: width - BORDER_PX * 2,
-    height: height - BORDER_PX * 2,
-    corner: CORNER_RADIUS_PX - BORDER_PX,
-    groundHeight: NAME_PLATE_HEIGHT + 6,
-    visibleWidth,
-  };
-  const edge = box(0, CARD_DEPTH_PX, width, height, CORNER_RADIUS_PX, darker(color, 0.3));
-  const card = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
-  const scenePicture = moved(BORDER_PX, BORDER_PX, framedScene(scene, frame).svg);
-  const plate = namePlate(frame.width, NAME_PLATE_HEIGHT, frame.corner, color);
-  const placedPlate = moved(BORDER_PX, height - BORDER_PX - NAME_PLATE_HEIGHT, plate.svg);
-  return art(CARD.width, CARD.height, edge + card + scenePicture + placedPlate);
+  const edge = box(0, 6, CARD.width, 140, 20, darker(color, 0.3));
+  const front = box(0, 0, CARD.width, 140, 20, '#ffffff');
+  const scenePicture = framedScene(scene, { ...SCENE_AREA, groundHeight: 40, visibleWidth });
+  const placedScene = moved(SCENE_AREA.x, SCENE_AREA.y, scenePicture.svg);
+  const plate = namePlate(NAME_PLATE_AREA.width, NAME_PLATE_AREA.height, SCENE_AREA.corner, color);
+  const placedPlate = moved(NAME_PLATE_AREA.x, NAME_PLATE_AREA.y, plate.svg);
+  return art(CARD.width, CARD.height, edge + front + placedScene + placedPlate);
 }
 
 export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
@@ -131,18 +122,11 @@ export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
       height: CARD.height,
       pages: { lock: { coming: { tint: '#8292b0' } } },
     }),
-    text('', {
-      name: 'title',
-      x: BORDER_PX,
-      y: CARD.height - CARD_DEPTH_PX - BORDER_PX - NAME_PLATE_HEIGHT,
-      width: CARD.width - 2 * BORDER_PX,
-      height: NAME_PLATE_HEIGHT,
-      ...whiteTextOn(park.hud, 24),
-    }),
+    text('', { name: 'title', ...NAME_PLATE_AREA, ...whiteTextOn(park.hud, 24) }),
     text('敬请期待', {
-      x: BORDER_PX,
+      x: 5,
       y: 60,
-      width: CARD.width - 2 * BORDER_PX,
+      width: 218,
       height: 36,
       ...whiteTextOn(park.hud, 26),
       visibleOn: { lock: ['coming'] },

@@ -22,7 +22,7 @@ import { guests } from './guests.ts';
 import { mascot } from './mascot.ts';
 import { parkView } from './parkView.ts';
 
-const SMALL_CARD_SIZE = { width: 252, height: 230 } as const;
+const SMALL_CARD_SIZE = { width: 252, height: 230, titleSize: 30 } as const;
 /** Centres of the small cards. */
 const COLUMN_CENTERS = [570, 842, 1114] as const;
 const ROW_CENTERS = [227, 475] as const;

@@ -92,17 +92,19 @@ export const PAUSE_FRAME: Required<SceneFrame> = {
 };
 
 /** Draws a scene without motion, in a frame with round corners. */
-export function framedScene({ background, actors }: Scene, frame: SceneFrame): Art {
-  const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
-  const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
-  const scale = width / visibleWidth;
-  // The scene is in the middle of the visible part.
-  const sceneX = ((visibleWidth - SCENE_WIDTH) / 2) * scale;
-  const feetY = height - groundHeight;
-  const noRotation = 0;
-  const placedScene = moved(sceneX, feetY, background.svg + figures, noRotation, scale);
-
+export function framedScene(scene: Scene, frame: SceneFrame): Art {
+  const { width, height, corner } = frame;
   const frameId = `window${width}x${height}`;
   const frameShape = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
-  return art(width, height, clipped(frameId, frameShape, placedScene));
+  return art(width, height, clipped(frameId, frameShape, drawForFrame(scene, frame)));
+}
+
+/** Draws a scene in the size of a frame, with its middle in the middle of the frame. */
+function drawForFrame({ background, actors }: Scene, frame: SceneFrame): string {
+  const { width, height, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
+  const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
+  const scale = width / visibleWidth;
+  const marginAtSides = ((visibleWidth - SCENE_WIDTH) / 2) * scale;
+  const feetY = height - groundHeight;
+  return moved(marginAtSides, feetY, background.svg + figures, 0, scale);
 }

@@ -34,14 +34,20 @@ export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 46
 
 /** A shining star with four points around (`x`, `y`). */
 export function sparkle(x: number, y: number, r: number, color: Color = '#ffffff'): string {
-  // The outline goes clockwise from point to point. Each curve first goes inwards, almost to the centre.
-  const [inwards, sideways] = [r * 0.88, r * 0.12];
-  const topToRight = `q${sideways} ${inwards} ${r} ${r}`;
-  const rightToBottom = `q${-inwards} ${sideways} ${-r} ${r}`;
-  const bottomToLeft = `q${-sideways} ${-inwards} ${-r} ${-r}`;
-  const leftToTop = `q${inwards} ${-sideways} ${r} ${-r}`;
-  return path(`M${x} ${y - r} ${topToRight} ${rightToBottom} ${bottomToLeft} ${leftToTop}z`, color);
+  // From the upper point to the right one, in a curve that almost touches the centre.
+  const toRight: Curve = [r * 0.12, r * 0.88, r, r];
+  const toBottom = quarterTurn(toRight);
+  const toLeft = quarterTurn(toBottom);
+  const toTop = quarterTurn(toLeft);
+  const curves = [toRight, toBottom, toLeft, toTop].map((curve) => `q${curve.join(' ')}`);
+  return path(`M${x} ${y - r} ${curves.join(' ')}z`, color);
 }
+
+/** A curve of an SVG path, relative to its start. */
+type Curve = readonly [bendX: number, bendY: number, endX: number, endY: number];
+
+/** Turns a curve clockwise by 90 degrees. */
+const quarterTurn = ([bendX, bendY, endX, endY]: Curve): Curve => [-bendY, bendX, -endY, endX];
 
 /** A light that fades out around a point. */
 export const glowAt = (x: number, y: number, r: number, color: Color): string =>

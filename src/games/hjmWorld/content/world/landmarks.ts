@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { barrel, bush, crate, fence, lamp, mineCart, well } from '#kit';
+import { barrel, bush, crate, fencePiece, lamp, mineCart, well } from '#kit';
 import { wild } from '../palette.ts';
 import { bench, choppingBlock, garden, gate, rails, sideFence, signpostTo, woodpile } from './homestead.ts';
 import { minePositions } from './worldLayout.ts';
@@ -14,13 +14,13 @@ const landmarksAtMine = ({ x, y }: { x: number; y: number }): Landmark[] => [
   [lamp(), x - 30, y + 128],
 ];
 const fencedGarden = (x: number, y: number): Landmark[] => [
-  ...[-120, -40, 40].map((offsetX): Landmark => [fence(), x + offsetX, y - 72]),
+  ...[-120, -40, 40].map((offsetX): Landmark => [fencePiece(), x + offsetX, y - 72]),
   [sideFence, x - 124, y + 110],
   [sideFence, x + 124, y + 110],
   [garden, x, y],
-  [fence(), x - 120, y + 126],
+  [fencePiece(), x - 120, y + 126],
   [gate, x, y + 126],
-  [fence(), x + 40, y + 126],
+  [fencePiece(), x + 40, y + 126],
 ];
 
 /** Only in the single-player world. With two players the hut is wider, and there are no mines. */

@@ -55,27 +55,28 @@ export function drawFish(outline: FishOutline, length: number, colors: FishColor
 
 /** Space for the outline, in px. */
 const MARGIN_PX = 4;
+const NO_ROTATION = 0;
 
 /** Scales a drawing to a length in px and centres it. */
 function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
-  const centerX = box.x + box.width / 2;
-  const centerY = box.y + box.height / 2;
   const scale = length / box.width;
-  const drawing = moved(-centerX * scale, -centerY * scale, withLimitedOutlines(svg, scale), 0, scale);
+  const centerX = (box.x + box.width / 2) * scale;
+  const centerY = (box.y + box.height / 2) * scale;
+  const fish = withLimitedOutlines(svg, scale);
+  const centeredFish = moved(-centerX, -centerY, fish, NO_ROTATION, scale);
+
   const width = length + MARGIN_PX * 2;
   const height = box.height * scale + MARGIN_PX * 2;
-  return artAt(-width / 2, -height / 2, width, height, drawing);
+  return artAt(-width / 2, -height / 2, width, height, centeredFish);
 }
 
-/** Changes the outlines of a drawing so that none is thicker than the standard one when the drawing is scaled. */
+/** Makes outlines thinner before a drawing is enlarged, so that none gets thicker than the standard one. */
 function withLimitedOutlines(svg: string, scale: number): string {
-  // Scaling also changes the width of outlines. They may get thinner, but not thicker.
-  const correction = scale > 1 ? 1 / scale : 1;
+  const correction = 1 / Math.max(scale, 1);
   const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
-  return svg.replace(outlines, (_, widthText: string) => {
-    const standardWidth = Math.min(Number(widthText), OUTLINE_WIDTH);
-    const width = Math.round(standardWidth * correction * 100) / 100;
-    return `stroke="${OUTLINE}" stroke-width="${width}"`;
+  return svg.replace(outlines, (_, oldWidth: string) => {
+    const width = Math.min(Number(oldWidth), OUTLINE_WIDTH) * correction;
+    return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
   });
 }

@@ -23,7 +23,8 @@ export function coin(options: Variation = {}): EffectSource {
 
 /** A handful of falling coins. */
 export function coins(options: Variation = {}): EffectSource {
-  const clinks = scatter(14, 0.85, options.seed ?? 1, (chance) =>
+  const { seed = 1 } = options;
+  const clinks = scatter({ count: 14, seconds: 0.85, seed }, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
   return effect([clinks], { gain: -2, reverb: 0.12, ...options });
@@ -54,7 +55,8 @@ export function reward(options: Variation = {}): EffectSource {
 
 /** A glittering gem or star. */
 export function sparkle(options: Variation = {}): EffectSource {
-  const glints = scatter(11, 0.6, options.seed ?? 3, (chance) =>
+  const { seed = 3 } = options;
+  const glints = scatter({ count: 11, seconds: 0.6, seed }, (chance) =>
     struck('chime', pitchOfStep(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
   );
   return effect([glints], { gain: -5, reverb: 0.35, ...options });

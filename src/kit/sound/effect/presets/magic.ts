@@ -72,7 +72,8 @@ export function flame(options: Variation = {}): EffectSource {
 
 /** Lightning, followed by thunder. */
 export function lightning(options: Variation = {}): EffectSource {
-  const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
+  const { seed = 1 } = options;
+  const sparks = scatter({ count: 22, seconds: 0.3, seed }, (chance) =>
     noise(0.01 + chance.next() * 0.02, {
       bandPass: randomPitch(chance, 1500, 7000),
       attack: 0.0005,

@@ -40,13 +40,13 @@ const STEP_LAYERS = {
   metal: () => [thump(0.05, 180), ...struck('metal', 420, 0.18, { volume: 0.45 })],
   snow: (seed) => [
     thump(0.05, 110, { volume: 0.3 }),
-    ...scatter(12, 0.12, seed, (chance) =>
+    ...scatter({ count: 12, seconds: 0.12, seed }, (chance) =>
       noise(0.018, { bandPass: randomPitch(chance, 1800, 4200), bandSharpness: 2 }),
     ),
   ],
   water: (seed) => [
     noise(0.14, { bandPass: [900, 2200, 1300], attack: 0.02 }),
-    ...scatter(4, 0.14, seed, (chance) => waterDrop(randomPitch(chance, 500, 1100))),
+    ...scatter({ count: 4, seconds: 0.14, seed }, (chance) => waterDrop(randomPitch(chance, 500, 1100))),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 

@@ -6,7 +6,7 @@ import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, t
 /** Sound effects of food, tools, doors, chests and breaking objects. */
 
 const crumbs = (seconds: number, count: number, seed: number, minPitch: number, maxPitch: number): Layer[] =>
-  scatter(count, seconds, seed, (chance) =>
+  scatter({ count, seconds, seed }, (chance) =>
     noise(0.012 + chance.next() * 0.02, {
       bandPass: randomPitch(chance, minPitch, maxPitch),
       bandSharpness: 1.4,
@@ -63,12 +63,13 @@ const SHARD_SOUNDS = {
 export function breakApart(
   options: Variation & { readonly of?: keyof typeof SHARD_SOUNDS } = {},
 ): EffectSource {
-  const [material, minPitch, maxPitch, ringSeconds] = SHARD_SOUNDS[options.of ?? 'glass'];
-  const shards = scatter(16, 0.55, options.seed ?? 1, (chance) =>
-    struck(material, randomPitch(chance, minPitch, maxPitch), ringSeconds * (0.5 + chance.next()), {
-      volume: 0.6,
-    }),
-  );
+  const { of: object = 'glass', seed = 1 } = options;
+  const [material, minPitch, maxPitch, ringSeconds] = SHARD_SOUNDS[object];
+  const shards = scatter({ count: 16, seconds: 0.55, seed }, (chance) => {
+    const pitch = randomPitch(chance, minPitch, maxPitch);
+    const seconds = ringSeconds * (0.5 + chance.next());
+    return struck(material, pitch, seconds, { volume: 0.6 });
+  });
   return effect(
     [
       thump(0.1, 200, { distortion: 2 }),

@@ -28,7 +28,8 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
     decay: 2,
   });
   const spray = noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 });
-  const drops = scatter(Math.round(10 * size), 0.5 * size, seed, (chance) => ({
+  const dropCount = Math.round(10 * size);
+  const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => ({
     ...bubble(randomPitch(chance, 500, 1600) / size ** 0.5),
     volume: 0.3,
   }));
@@ -37,13 +38,12 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
 
 /** Rising air bubbles. */
 export function bubbles(options: Variation = {}): EffectSource {
-  return effect(
-    [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(randomPitch(chance, 280, 900), 0.09))],
-    {
-      gain: -5,
-      ...options,
-    },
-  );
+  const { seed = 1 } = options;
+  const risingBubbles = scatter({ count: 7, seconds: 0.56, seed }, (chance) => {
+    const pitch = randomPitch(chance, 280, 900);
+    return bubble(pitch, 0.09);
+  });
+  return effect([risingBubbles], { gain: -5, ...options });
 }
 
 /** A falling drop. */
@@ -86,6 +86,6 @@ export function sea(options: Variation = {}): EffectSource {
     });
   // The last two waves end after the loop, so their ends are heard at its start.
   const waves = [wave(0, 5, 380), wave(3.6, 5.4, 320), wave(6, 3.5, 520)];
-  const distantSea = endlessNoise(loopSeconds, noise(1, { lowPass: 500, volume: 0.5 }));
+  const distantSea = endlessNoise(loopSeconds, { lowPass: 500, volume: 0.5 });
   return effect([distantSea, waves], { gain: -8, ...options, loopSeconds });
 }

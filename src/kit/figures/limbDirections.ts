@@ -14,24 +14,30 @@ export function vectorBetween(start: PointData, end: PointData): Vector {
   return { length: Math.hypot(x, y), angle: Math.atan2(y, x) / RADIANS_PER_DEGREE };
 }
 
+interface LimbGoal {
+  readonly upperLength: number;
+  readonly lowerLength: number;
+  /** From the beginning of the limb to its goal. */
+  readonly toGoal: Vector;
+  readonly bendDirection: Limb['bendDirection'];
+}
+
 /**
- * Returns the angles at which the two bones of a limb get to a goal, or as close as possible. The bones and the line to
- * the goal are the three sides of a triangle.
+ * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. The bones and the line
+ * to the goal are the three sides of a triangle.
  */
-export function limbAngles(
-  upperLength: number,
-  lowerLength: number,
-  goalVector: Vector,
-  bendDirection: Limb['bendDirection'],
-): { readonly upper: number; readonly lower: number } {
+export function limbDirections({ upperLength, lowerLength, toGoal, bendDirection }: LimbGoal): {
+  readonly upper: number;
+  readonly lower: number;
+} {
   // A limb that is completely folded or straight would not form a triangle.
   const minReach = Math.abs(upperLength - lowerLength) + 0.1;
   const maxReach = upperLength + lowerLength - 0.05;
-  const reach = clamp(goalVector.length, minReach, maxReach);
+  const reach = clamp(toGoal.length, minReach, maxReach);
 
   const hipAngle = triangleAngle(upperLength, reach, lowerLength);
   const kneeAngle = triangleAngle(upperLength, lowerLength, reach);
-  const upper = goalVector.angle - bendDirection * hipAngle;
+  const upper = toGoal.angle - bendDirection * hipAngle;
   return { upper, lower: upper + bendDirection * (180 - kneeAngle) };
 }
 
