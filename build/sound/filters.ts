@@ -5,8 +5,9 @@ import { SAMPLE_RATE } from './Recording.ts';
  * The band filter doesn't change the volume of its centre frequency.
  */
 export class Filter {
-  private readonly band = new Integrator();
-  private readonly low = new Integrator();
+  /** Sums with which the next sample begins. */
+  private bandState = 0;
+  private lowState = 0;
   private gain = 0;
   private normalization = 0;
 
@@ -24,8 +25,14 @@ export class Filter {
   /** Returns the next sample of the filtered sound. */
   apply(value: number): number {
     const high = this.highFrequencies(value);
-    const band = this.band.add(this.gain * high);
-    const low = this.low.add(this.gain * band);
+    // Adding up the high frequencies over time gives the band, and adding up the band gives the low ones.
+    const bandChange = this.gain * high;
+    const band = this.bandState + bandChange;
+    const lowChange = this.gain * band;
+    const low = this.lowState + lowChange;
+    // Each change is added again for the next sample (trapezoidal rule).
+    this.bandState = band + bandChange;
+    this.lowState = low + lowChange;
     if (this.kind === 'high') return high;
     if (this.kind === 'low') return low;
     return band / this.quality;
@@ -35,23 +42,12 @@ export class Filter {
    * Removes the band and the low frequencies from a sample. Both depend on the result, so this solves the equations:
    *
    *     high = value - band / quality - low
-   *     band = band.state + gain * high
-   *     low = low.state + gain * band
+   *     band = bandState + gain * high
+   *     low = lowState + gain * band
    */
   private highFrequencies(value: number): number {
     const bandFactor = 1 / this.quality + this.gain;
-    return (value - bandFactor * this.band.state - this.low.state) * this.normalization;
-  }
-}
-
-/** Adds up changes. Each one is added twice: for this sample, and again for the next one (trapezoidal rule). */
-class Integrator {
-  state = 0;
-
-  add(change: number): number {
-    const sum = this.state + change;
-    this.state = sum + change;
-    return sum;
+    return (value - bandFactor * this.bandState - this.lowState) * this.normalization;
   }
 }
 

@@ -39,12 +39,22 @@ function softLimit(value: number): number {
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
   const powers = windowPowers(recording.map(applyEarWeighting));
-  // A difference of 10 dB is a factor of 10 in power.
-  const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
+  const maxPower = Math.max(...powers);
+  const minPower = maxPower / powerRatio(LOUD_RANGE_DB);
   const loudPowers = powers.filter((power) => power >= minPower);
   const mean = loudPowers.reduce((sum, power) => sum + power, 0) / loudPowers.length;
-  // The formula of the standard. The tiny summand is for silence, which has no logarithm.
-  return -0.691 + 10 * Math.log10(mean + 1e-12);
+  return powerToLufs(mean);
+}
+
+/** Returns how many times more power a sound has if it is louder by this many decibels. */
+function powerRatio(decibels: number): number {
+  return 10 ** (decibels / 10);
+}
+
+/** Converts power to loudness with the formula of the standard. */
+function powerToLufs(power: number): number {
+  // The tiny summand is for silence, which has no logarithm.
+  return -0.691 + 10 * Math.log10(power + 1e-12);
 }
 
 /** Returns the mean power in each window. A recording that is shorter than a window is measured as a whole. */

@@ -41,25 +41,34 @@ async function loadSoundFont(): Promise<BasicSoundBank> {
 /** Plays a piece with the instruments of the sound font. The piece is stretched to `seconds`, whatever its tempo. */
 export async function performMusic(piece: music.MusicSource, seconds: number): Promise<Recording> {
   const synthesizer = await createSynthesizer();
-  const length = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
-  const left = new Float32Array(length);
-  const right = new Float32Array(length);
-  let position = 0;
-  // Plays in blocks, because the synthesizer can't process more samples at once.
-  const playUntil = (end: number) => {
-    while (position < end) {
-      const count = Math.min(BLOCK_SAMPLES, end - position);
-      synthesizer.process(left, right, position, count);
-      position += count;
-    }
-  };
+  for (const [index, part] of piece.parts.entries()) setUpChannel(synthesizer, channelOf(part, index), part);
   const samplesPerBeat = secondsToSamples(seconds) / piece.beats;
-  for (const event of eventsOf(piece, samplesPerBeat)) {
-    playUntil(Math.min(event.sampleIndex, length));
+  const events = noteEvents(piece, samplesPerBeat);
+
+  const totalSamples = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
+  const recording = [new Float32Array(totalSamples), new Float32Array(totalSamples)] as const;
+  let position = 0;
+  for (const event of events) {
+    const end = Math.min(event.sampleIndex, totalSamples);
+    record(synthesizer, recording, position, end);
     event.run(synthesizer);
+    position = end;
   }
-  playUntil(length);
-  return [left, right];
+  record(synthesizer, recording, position, totalSamples);
+  return recording;
+}
+
+/** Lets the synthesizer play from `start` to `end`, in blocks that are small enough for it. */
+function record(
+  synthesizer: SpessaSynthProcessor,
+  [left, right]: readonly [Float32Array, Float32Array],
+  start: number,
+  end: number,
+): void {
+  for (let position = start; position < end; position += BLOCK_SAMPLES) {
+    const count = Math.min(BLOCK_SAMPLES, end - position);
+    synthesizer.process(left, right, position, count);
+  }
 }
 
 async function createSynthesizer(): Promise<SpessaSynthProcessor> {
@@ -73,13 +82,12 @@ async function createSynthesizer(): Promise<SpessaSynthProcessor> {
   return synthesizer;
 }
 
-/** Returns all events in order. At the same moment, notes end before others begin. */
-function eventsOf(piece: music.MusicSource, samplesPerBeat: number): SynthesizerEvent[] {
+/** Returns the start and the end of each note in order. At the same moment, notes end before others begin. */
+function noteEvents(piece: music.MusicSource, samplesPerBeat: number): SynthesizerEvent[] {
   const starts: SynthesizerEvent[] = [];
   const ends: SynthesizerEvent[] = [];
   for (const [index, part] of piece.parts.entries()) {
     const channel = channelOf(part, index);
-    starts.push({ sampleIndex: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
     for (const { at, beats, pitch, strength } of part.notes) {
       const velocity = Math.round(strength * MAX_MIDI_VALUE);
       starts.push({

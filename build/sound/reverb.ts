@@ -3,7 +3,11 @@ import { secondsToSamples } from './Recording.ts';
 
 /** Adds echoes that become quieter each time. */
 export function addEcho(samples: Float32Array, { seconds, feedback }: sfx.Echo): void {
-  const delay = secondsToSamples(seconds);
+  repeatSamples(samples, secondsToSamples(seconds), feedback);
+}
+
+/** Adds each sample again after a delay. The repetitions are repeated, too, more quietly each time. */
+function repeatSamples(samples: Float32Array, delay: number, feedback: number): void {
   for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * feedback;
 }
 
@@ -25,26 +29,26 @@ export function addReverb(samples: Float32Array, amount: number): void {
   for (let i = 0; i < samples.length; i++) samples[i]! += reverb[i]! * amount;
 }
 
-/** Adds a comb filter to the reverb: it repeats each sample after a delay, more quietly each time. */
+/** Adds a comb filter to the reverb: it repeats each sample after a delay, with less volume and treble each time. */
 function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: number): void {
-  const echoes = new Float32Array(samples.length + delay);
-  let dampedEcho = 0;
-  for (let i = 0; i < samples.length; i++) {
-    const echo = echoes[i]!;
+  const withEchoes = samples.slice();
+  let dullEcho = 0;
+  for (let i = delay; i < samples.length; i++) {
+    const echo = withEchoes[i - delay]!;
     reverb[i]! += echo / COMB_DELAYS.length;
-    dampedEcho += (echo - dampedEcho) * (1 - TREBLE_DAMPING);
-    echoes[i + delay] = samples[i]! + dampedEcho * COMB_FEEDBACK;
+    // `dullEcho` follows the echo slowly, so it has less treble.
+    dullEcho += (echo - dullEcho) * (1 - TREBLE_DAMPING);
+    withEchoes[i]! += dullEcho * COMB_FEEDBACK;
   }
 }
 
 /** Repeats each sample several times, more quietly each time, so that single echoes can't be heard any more. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
-  const echoes = new Float32Array(samples.length + delay);
+  const withEchoes = samples.slice();
+  repeatSamples(withEchoes, delay, ALLPASS_FEEDBACK);
   for (let i = 0; i < samples.length; i++) {
-    const sample = samples[i]!;
-    const echo = echoes[i]!;
-    echoes[i + delay] = sample + echo * ALLPASS_FEEDBACK;
+    const echo = i < delay ? 0 : withEchoes[i - delay]!;
     // Echoes strengthen some frequencies. Subtracting the sample evens them out.
-    samples[i] = echo - sample;
+    samples[i] = echo - samples[i]!;
   }
 }

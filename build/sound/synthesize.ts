@@ -3,7 +3,7 @@ import { Filter, VowelFilter } from './filters.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 import { addEcho, addReverb } from './reverb.ts';
 
-/** Pitch and filters are updated only after this number of samples. */
+/** Pitch and filters are updated only after this number of samples, which saves time and sounds the same. */
 const CONTROL_SAMPLES = 16;
 
 /** Layers fade out at their end to avoid a click. */
@@ -37,28 +37,32 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
-  const nextValue = createFilteredWave(layer, count, createRandom(seed));
-  for (let i = 0; i < count; i++) samples[start + i]! += shapeSample(nextValue(i), layer, i, count);
+  const wave = waveSamples(layer, count, createRandom(seed));
+  for (const filter of filtersOf(layer)) applyFilter(wave, filter);
+  for (let i = 0; i < count; i++) samples[start + i]! += shapeSample(wave[i]!, layer, i, count);
 }
 
-/** Returns a function that calculates the next sample at full volume. */
-function createFilteredWave(layer: sfx.Layer, count: number, random: () => number) {
+/** Returns the samples of a layer at full volume and without filters. */
+function waveSamples(layer: sfx.Layer, count: number, random: () => number): Float64Array {
   const nextPitch = createPitch(layer, random);
   const nextValue = createWave(layer, random);
-  const filters = filtersOf(layer);
-  let phaseStep = 0;
-  return (i: number): number => {
-    const progress = i / count;
-    // Updating these for every sample would take much longer and sound the same.
-    if (i % CONTROL_SAMPLES === 0) {
-      const hertz = nextPitch(progress, i / SAMPLE_RATE);
-      phaseStep = hertz / SAMPLE_RATE;
-      for (const filter of filters) filter.tune(progress);
-    }
-    let value = nextValue(phaseStep, progress);
-    for (const filter of filters) value = filter.apply(value);
-    return value;
-  };
+  const samples = new Float64Array(count);
+  for (let blockStart = 0; blockStart < count; blockStart += CONTROL_SAMPLES) {
+    // The pitch stays the same until the end of the block.
+    const hertz = nextPitch(blockStart / count, blockStart / SAMPLE_RATE);
+    const phaseStep = hertz / SAMPLE_RATE;
+    const blockEnd = Math.min(blockStart + CONTROL_SAMPLES, count);
+    for (let i = blockStart; i < blockEnd; i++) samples[i] = nextValue(phaseStep, i / count);
+  }
+  return samples;
+}
+
+/** Filters the samples of a whole layer. */
+function applyFilter(samples: Float64Array, filter: LayerFilter): void {
+  for (let i = 0; i < samples.length; i++) {
+    if (i % CONTROL_SAMPLES === 0) filter.tune(i / samples.length);
+    samples[i] = filter.apply(samples[i]!);
+  }
 }
 
 /** Distorts sample `i` of a layer, and gives it the volume that the layer has at this time. */
