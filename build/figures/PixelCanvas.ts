@@ -100,20 +100,26 @@ export class PixelCanvas {
 
   /** Draws a mixture of pixels over a pixel of the canvas. */
   private drawPixel(column: number, row: number, newPixels: readonly WeightedPixel[]): void {
-    // The old pixel remains visible where the new ones are transparent.
-    const oldPixel = this.pixelAt(column, row, 1 - totalWeight(newPixels));
+    const coveredShare = totalWeight(newPixels);
+    const oldPixel = this.pixelAt(column, row, 1 - coveredShare);
     const mixture = [...newPixels, oldPixel];
-    const alpha = totalWeight(mixture);
-    if (alpha === 0) return;
-    let [red, green, blue] = [0, 0, 0];
-    for (const pixel of mixture) {
-      red += pixel.red * pixel.weight;
-      green += pixel.green * pixel.weight;
-      blue += pixel.blue * pixel.weight;
-    }
-    const color = [red / alpha, green / alpha, blue / alpha, alpha * 255];
+    const isInvisible = totalWeight(mixture) === 0;
+    if (isInvisible) return;
+    const color = mixedColor(mixture);
     this.pixels.set(color.map(Math.round), (row * this.width + column) * BYTES_PER_PIXEL);
   }
+}
+
+/** Returns the mean colour of visible pixels: red, green, blue and alpha from 0 to 255. */
+function mixedColor(pixels: readonly WeightedPixel[]): number[] {
+  let [red, green, blue] = [0, 0, 0];
+  for (const pixel of pixels) {
+    red += pixel.red * pixel.weight;
+    green += pixel.green * pixel.weight;
+    blue += pixel.blue * pixel.weight;
+  }
+  const alpha = totalWeight(pixels);
+  return [red / alpha, green / alpha, blue / alpha, alpha * 255];
 }
 
 function totalWeight(pixels: readonly WeightedPixel[]): number {
@@ -122,17 +128,16 @@ function totalWeight(pixels: readonly WeightedPixel[]): number {
 
 /** Returns the position on the sheet for a point in a triangle, or null if the point is outside. */
 function sheetPositionAt(a: Corner, b: Corner, c: Corner, x: number, y: number): PointData | null {
-  // The closer the point is to a corner, the larger is the triangle between the point and the opposite edge.
-  const areaForA = signedArea(b, c, x, y);
-  const areaForB = signedArea(c, a, x, y);
-  const areaForC = signedArea(a, b, x, y);
-  const isInside =
-    isOnInnerSide(areaForA, b, c) && isOnInnerSide(areaForB, c, a) && isOnInnerSide(areaForC, a, b);
+  const isInside = isOnInnerSide(a, b, x, y) && isOnInnerSide(b, c, x, y) && isOnInnerSide(c, a, x, y);
   if (!isInside) return null;
-  const wholeArea = signedArea(a, b, c.x, c.y);
+  // The closer the point is to a corner, the larger is the triangle between the point and the two other corners.
+  const weightOfA = signedArea(b, c, x, y);
+  const weightOfB = signedArea(c, a, x, y);
+  const weightOfC = signedArea(a, b, x, y);
+  const sumOfWeights = signedArea(a, b, c.x, c.y);
   return {
-    x: (a.sheetX * areaForA + b.sheetX * areaForB + c.sheetX * areaForC) / wholeArea,
-    y: (a.sheetY * areaForA + b.sheetY * areaForB + c.sheetY * areaForC) / wholeArea,
+    x: (a.sheetX * weightOfA + b.sheetX * weightOfB + c.sheetX * weightOfC) / sumOfWeights,
+    y: (a.sheetY * weightOfA + b.sheetY * weightOfB + c.sheetY * weightOfC) / sumOfWeights,
   };
 }
 
@@ -141,11 +146,11 @@ function signedArea(a: Corner, b: Corner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }
 
-/**
- * Whether a point is on the inner side of the edge from a to b. `area` is that of the triangle between them. A point on
- * the edge belongs to only one of the two triangles there.
- */
-function isOnInnerSide(area: number, a: Corner, b: Corner): boolean {
-  const ownsEdge = b.y > a.y || (b.y === a.y && b.x < a.x);
-  return area > 0 || (area === 0 && ownsEdge);
+/** Whether a point is on the inner side of the edge from a to b. The corners of the triangle are in clockwise order. */
+function isOnInnerSide(a: Corner, b: Corner, x: number, y: number): boolean {
+  const area = signedArea(a, b, x, y);
+  const isOnEdge = area === 0;
+  if (!isOnEdge) return area > 0;
+  // A point on the edge belongs to only one of the two triangles there.
+  return b.y > a.y || (b.y === a.y && b.x < a.x);
 }

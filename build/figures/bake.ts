@@ -6,11 +6,11 @@ import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const BONE_PROPERTIES = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 const FRAME_MS = 1000 / 60;
-/** In this round of a loop, hair and tails swing in the same way as in all later ones. */
-const STEADY_ROUND = 3;
+/** After these rounds of a loop, hair and tails swing in the same way in each round. */
+const WARM_UP_ROUNDS = 2;
 
 /** Returns the data of a figure file without its pictures: bones, slots and actions. */
-export function bakeFigures({ rig, scale, actions }: FigureSource) {
+export function bakeFigures({ rig, scale, actions }: Pick<FigureSource, 'rig' | 'scale' | 'actions'>) {
   const [left, top, width, height] = rig.box;
   return {
     box: [left * scale, top * scale, width * scale, height * scale],
@@ -41,9 +41,10 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
 /** Plays a move, and returns the changes of all bones in each frame, including the end of the move. */
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
   const mover = new Mover(rig, FRAME_MS);
-  const recordedRound = move.loops ? STEADY_ROUND : 1;
-  let frames: Float32Array[] = [];
-  for (let round = 1; round <= recordedRound; round++) frames = playRound(mover, move);
+  // These rounds are not recorded. They only set hair and tails in motion.
+  const warmUpRounds = move.loops ? WARM_UP_ROUNDS : 0;
+  for (let round = 0; round < warmUpRounds; round++) playRound(mover, move);
+  const frames = playRound(mover, move);
   const end = Float32Array.from(mover.applyMove(move, 1));
   return [...frames, end];
 }

@@ -12,16 +12,18 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
+  const { path, scale, actions, extras } = source;
   const { skins, parts } = drawParts(source);
   const { images, areas } = await drawSheets([...parts.values()], format, { keepTogether: true });
   const fitOnOneSheet = images.length === 1;
   if (!fitOnOneSheet)
-    throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
-  const rig = withoutUnusedBones(source.rig, findFilledSlots(skins, source));
+    throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
+  const filledSlots = findFilledSlots(skins, extras);
+  const rig = withoutUnusedBones(source.rig, filledSlots);
   const data: SkeletonData = {
-    ...bakeFigures({ ...source, rig }),
+    ...bakeFigures({ rig, scale, actions }),
     skins,
-    sheet: `${source.path.split('/').at(-1)}.${format.type}`,
+    sheet: `${path.split('/').at(-1)}.${format.type}`,
     resolution: format.resolution,
     pictures: picturesByName([...parts.keys()], areas),
   };
@@ -33,13 +35,14 @@ function drawParts(source: FigureSource): { skins: SkinData[]; parts: ReadonlyMa
   const partSet = new PartSet(source.scale);
   const shownLooks = looksInActions(source);
   const skins: SkinData[] = [];
-  for (const [name, drawSkin] of source.skins) {
-    const markup = withoutUnusedLooks(drawSkin(), shownLooks);
-    skins.push({ name, slots: partSet.addAll(markup) });
+  for (const [name, drawFigure] of source.skins) {
+    const markupBySlot = withoutUnusedLooks(drawFigure(), shownLooks);
+    skins.push({ name, slots: partSet.addAll(markupBySlot) });
   }
+  // An extra picture is a single part of a figure, such as the axe in its hand.
   for (const [name, slot, drawFigure] of source.extras) {
-    // An extra picture, such as an axe for the hand, is a single part of a drawn figure.
-    const markup = drawFigure()[slot];
+    const markupBySlot = drawFigure();
+    const markup = markupBySlot[slot];
     if (markup) partSet.addNamed(name, markup);
   }
   return { skins, parts: partSet.arts };
@@ -73,7 +76,7 @@ function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;
 
 /** Returns the slots that have a picture in a skin or get an extra one. */
-function findFilledSlots(skins: readonly SkinData[], { extras }: FigureSource): ReadonlySet<string> {
+function findFilledSlots(skins: readonly SkinData[], extras: FigureSource['extras']): ReadonlySet<string> {
   const slotsOfSkins = skins.flatMap(({ slots }) => Object.keys(slots).filter((slot) => slots[slot]));
   const slotsOfExtras = extras.map(([, slot]) => slot);
   return new Set([...slotsOfSkins, ...slotsOfExtras]);

@@ -54,11 +54,13 @@ export async function drawLineup(files: readonly DrawnFigures[], scale: number):
 }
 
 async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures> {
-  const { data: pixels, info } = await sharp(sheet).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  const texture = new Texture({ source: new TextureSource({ width: info.width, height: info.height }) });
+  const image = await sharp(sheet).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const { width, height } = image.info;
+  // The engine only needs the size of the sheet. `PixelCanvas` draws the pixels.
+  const texture = new Texture({ source: new TextureSource({ width, height }) });
   return {
     template: SkeletonTemplate.forData(data, () => texture),
-    sheet: new PixelCanvas(info.width, info.height, pixels),
+    sheet: new PixelCanvas(width, height, image.data),
   };
 }
 
@@ -95,14 +97,16 @@ interface FigureMoment {
 function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0 }: FigureMoment): Skeleton {
   const figure = new Skeleton(template);
   figure.skin = skin;
-  figure.play(action, false);
-  endTransition(figure);
+  playWithoutTransition(figure, action);
   figure.advance(ms);
   return figure;
 }
 
-/** Lets a figure leave the pose of its first action, which began by itself. The new action waits at its beginning. */
-function endTransition(figure: Skeleton): void {
+/** Starts an action in its own pose, instead of moving smoothly from the current pose into the action. */
+function playWithoutTransition(figure: Skeleton, action: string | number): void {
+  const loop = false;
+  figure.play(action, loop);
+  // The action waits at its beginning until the transition has ended.
   figure.playbackRate = 0;
   figure.advance(TRANSITION_MS);
   figure.playbackRate = 1;
@@ -117,12 +121,11 @@ function cellLayout(cells: readonly Cell[], scale: number) {
   const sideMargin = CELL_MARGINS.side * figureSize;
   const topMargin = CELL_MARGINS.top * figureSize;
   const bottomMargin = CELL_MARGINS.bottom * figureSize;
+  const cellWidth = Math.round(width + 2 * sideMargin);
+  // From top to bottom: the label, a margin, and the figure.
   const groundY = LABEL_HEIGHT_PX + Math.round(topMargin + height);
-  return {
-    cellWidth: Math.round(width + 2 * sideMargin),
-    cellHeight: Math.round(groundY + bottomMargin),
-    groundY,
-  };
+  const cellHeight = Math.round(groundY + bottomMargin);
+  return { cellWidth, cellHeight, groundY };
 }
 
 /** Draws rows of figures with their labels. */

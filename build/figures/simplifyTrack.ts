@@ -35,14 +35,12 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   return roundValues(values, property);
 }
 
-/** Returns the numbers of key values that make a track clearly shorter. Skips some of them to save time. */
+/** Returns numbers of key values in ascending order. Skips some of them to save time. */
 function keyCountsToTry(frameCount: number): number[] {
+  // With only one value less than there are frames, the track would hardly be shorter.
+  const maxCount = frameCount - 2;
   const counts: number[] = [];
-  let count = 1;
-  while (count < frameCount - 1) {
-    counts.push(count);
-    count = Math.ceil(count * 1.25);
-  }
+  for (let count = 1; count <= maxCount; count = Math.ceil(count * 1.25)) counts.push(count);
   return counts;
 }
 
