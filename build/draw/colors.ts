@@ -75,26 +75,27 @@ function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: num
   return false;
 }
 
-/** Returns how similar two pictures are. Pixels that are transparent in both don't count. */
+/**
+ * Compares the errors in a reduced picture with the strongest possible signal, which is 255 everywhere. Pixels that are
+ * transparent in both pictures don't count.
+ */
 function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
-  let squaredErrors = 0;
-  let comparedValues = 0;
+  let signal = 0;
+  let noise = 0;
   for (let pixelStart = 0; pixelStart < original.length; pixelStart += BYTES_PER_PIXEL) {
     const alpha = original[pixelStart + 3]!;
     const reducedAlpha = reduced[pixelStart + 3]!;
-    if (alpha === 0 && reducedAlpha === 0) continue;
+    const isTransparent = alpha === 0 && reducedAlpha === 0;
+    if (isTransparent) continue;
     for (let i = pixelStart; i < pixelStart + 3; i++) {
       // The more transparent a colour is, the less its brightness counts.
       const error = (original[i]! * alpha - reduced[i]! * reducedAlpha) / 255;
-      squaredErrors += error ** 2;
-      comparedValues++;
+      noise += error ** 2;
+      signal += 255 ** 2;
     }
   }
-  // The errors are compared with the strongest possible signal, which is 255 everywhere.
-  const signal = 255 ** 2 * comparedValues;
   // The tiny summand prevents a division by 0 if the pictures are equal.
-  const noise = squaredErrors + 1e-9;
-  return 10 * Math.log10(signal / noise);
+  return 10 * Math.log10(signal / (noise + 1e-9));
 }
 
 /** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */

@@ -56,14 +56,15 @@ function copyBox(pixels: Uint8Array, canvasWidth: number, { left, top, right, bo
 function render(art: Art, resolution: number, width: number, height: number): Uint8Array {
   const drawing = parseDrawing(art, resolution, width, height);
   const shapes = boundsOfShapes(drawing, art, resolution);
-  const canvasWidth = canvasLength(width, shapes.left, shapes.right);
-  const canvasHeight = canvasLength(height, shapes.top, shapes.bottom);
-  const needsLargerCanvas = canvasWidth > width || canvasHeight > height;
-  if (!needsLargerCanvas) return drawing.render().pixels;
-  // Shapes far outside would crash the renderer, so the picture is drawn in the corner of a larger canvas.
-  const largerDrawing = parseDrawing(art, resolution, canvasWidth, canvasHeight);
+  // The renderer would crash if there are shapes far outside the canvas.
+  const safeWidth = safeCanvasLength(width, shapes.left, shapes.right);
+  const safeHeight = safeCanvasLength(height, shapes.top, shapes.bottom);
+  const isSafe = safeWidth === width && safeHeight === height;
+  if (isSafe) return drawing.render().pixels;
+  // The picture is in the upper left corner of the larger canvas.
+  const largerDrawing = parseDrawing(art, resolution, safeWidth, safeHeight);
   const { pixels } = largerDrawing.render();
-  return copyBox(pixels, canvasWidth, { left: 0, top: 0, right: width, bottom: height });
+  return copyBox(pixels, safeWidth, { left: 0, top: 0, right: width, bottom: height });
 }
 
 /** Returns the bounds of all shapes in pixels, relative to the top left corner of the picture. */
@@ -80,15 +81,15 @@ function boundsOfShapes(drawing: Resvg, art: Art, resolution: number): Box {
  * Returns the width or height of a canvas for shapes from `start` to `end`. The picture begins at 0. The renderer crashes
  * if translucent shapes are more than two canvas sizes away, as when a small picture shows part of a wide scene.
  */
-function canvasLength(pictureLength: number, start: number, end: number): number {
+function safeCanvasLength(pictureLength: number, start: number, end: number): number {
   const wholeLength = Math.max(end, pictureLength) - Math.min(start, 0);
   // With more than half of the whole length, no shape is two canvas sizes away.
   return Math.max(pictureLength, Math.ceil(wholeLength * 0.6));
 }
 
-/** Prepares a picture for the renderer, on a canvas with this width and height in pixels. */
+/** Prepares a picture for the renderer, at the upper left corner of a canvas with this width and height in pixels. */
 function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {
-  // Calculated from the rounded size, so that the picture is not scaled.
+  // The area that fits on the canvas, in design pixels.
   const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
@@ -110,10 +111,10 @@ function markupNearError(svg: string, message: string): string {
 /** Returns the bounds of the visible pixels with a small margin around them. An empty picture gets one pixel. */
 function contentBox(pixels: Uint8Array, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
-  const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
+  const values = pixelValues(pixels);
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
-      const isEmptyPixel = pixelValues[y * width + x] === 0;
+      const isEmptyPixel = values[y * width + x] === 0;
       if (isEmptyPixel) continue;
       left = Math.min(left, x);
       right = Math.max(right, x + 1);
@@ -129,6 +130,11 @@ function contentBox(pixels: Uint8Array, width: number, height: number): Box {
     right: Math.min(width, right + MARGIN_PX),
     bottom: Math.min(height, bottom + MARGIN_PX),
   };
+}
+
+/** Returns a view of the data with one number for each pixel. */
+export function pixelValues({ buffer, byteOffset, length }: Uint8Array): Uint32Array {
+  return new Uint32Array(buffer, byteOffset, length / BYTES_PER_PIXEL);
 }
 
 /** Converts premultiplied colours, as the renderer returns them, to straight ones. */

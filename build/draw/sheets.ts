@@ -3,6 +3,7 @@ import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
 import type { Dithering } from './colors.ts';
 import { hasGradients, reduceColors, splitByColor } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
+import { pixelValues } from './rasterize.ts';
 
 /** WebP files are smaller, but mini-game platforms only support PNG. */
 export type SheetType = 'webp' | 'png';
@@ -51,7 +52,7 @@ export async function packSheets(
   });
   const paint = (kind: (typeof kinds)[number], dithering: Dithering) => {
     const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
-    return paintSheets(ofThisKind, { type, dithering, maxWidth, canSplit: !keepTogether });
+    return paintSheets(ofThisKind, { type, dithering, maxWidth, keepTogether });
   };
   const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
   const sheets = (await Promise.all(groups)).flat();
@@ -77,8 +78,8 @@ interface PaintOptions {
   readonly type: SheetType;
   readonly dithering: Dithering;
   readonly maxWidth: number;
-  /** Whether a sheet with too many colours may become two. */
-  readonly canSplit: boolean;
+  /** Whether a sheet with too many colours stays as it is, instead of being split. */
+  readonly keepTogether: boolean;
 }
 
 /** Packs bitmaps into sheets, and reduces the colours of each sheet. */
@@ -88,12 +89,13 @@ async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): P
   return paintedSheets.flat();
 }
 
-/** Reduces the colours of a sheet. If it has too many, each half of its bitmaps gets sheets of its own. */
+/** Reduces the colours of a sheet. Returns several sheets if one would need too many colours. */
 async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
   const { bitmaps } = sheet;
   const { image, hadTooManyColors } = await reduceColors(sheet, options);
-  const shouldSplit = hadTooManyColors && options.canSplit && bitmaps.length > 1;
-  if (!shouldSplit) return [{ image, bitmaps }];
+  const canSplit = bitmaps.length > 1 && !options.keepTogether;
+  if (!hadTooManyColors || !canSplit) return [{ image, bitmaps }];
+  // Each half is packed and painted like a new group, so it can be split again.
   const halves = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
   const sheetsOfHalves = await Promise.all(halves.map((half) => paintSheets(half, options)));
   return sheetsOfHalves.flat();
@@ -149,20 +151,16 @@ export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
 /** Copies a bitmap to a position on the canvas, and repeats its edges around it. */
 function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
-  for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
-    // Above and below the bitmap, its first and last row are repeated.
-    const sourceRow = Math.min(Math.max(row, 0), bitmap.height - 1);
-    const rowStart = sourceRow * bitmap.width * BYTES_PER_PIXEL;
-    const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
-    const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
-    const targetEnd = targetStart + rowPixels.length;
-    canvas.data.set(rowPixels, targetStart);
-    // Left and right of the row, its first and last pixel are repeated.
-    const firstPixel = rowPixels.subarray(0, BYTES_PER_PIXEL);
-    const lastPixel = rowPixels.subarray(-BYTES_PER_PIXEL);
-    for (let i = 0; i < BORDER_PX; i++) {
-      canvas.data.set(firstPixel, targetStart - (i + 1) * BYTES_PER_PIXEL);
-      canvas.data.set(lastPixel, targetEnd + i * BYTES_PER_PIXEL);
+  const { width, height } = bitmap;
+  const source = pixelValues(bitmap.data);
+  const target = pixelValues(canvas.data);
+  for (let row = -BORDER_PX; row < height + BORDER_PX; row++) {
+    for (let column = -BORDER_PX; column < width + BORDER_PX; column++) {
+      // In the border, the nearest pixel of the bitmap is used.
+      const sourceRow = Math.min(Math.max(row, 0), height - 1);
+      const sourceColumn = Math.min(Math.max(column, 0), width - 1);
+      const pixel = source[sourceRow * width + sourceColumn]!;
+      target[(y + row) * canvas.width + x + column] = pixel;
     }
   }
 }
