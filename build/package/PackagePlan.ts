@@ -88,10 +88,10 @@ export class PackagePlan {
   register(description: ComponentSource): PlannedComponent {
     const { name } = description;
     const location = [this.source.name, name];
-    const component = fillIndexGaps(description, location);
+    const source = fillIndexGaps(description, location);
     const existing = this.componentsByName.get(name);
-    if (!existing) return this.registerNew(component);
-    if (isDeepStrictEqual(existing.source, component)) return existing;
+    if (!existing) return this.registerNew(source);
+    if (isDeepStrictEqual(existing.source, source)) return existing;
     throw new ContentError(location, 'two different components have this name');
   }
 

@@ -16,10 +16,7 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
   list: 'List',
 };
 
-/**
- * Returns the source code of the component classes, with a field for each named part. Classes register themselves
- * when they are loaded, but are marked as free of side effects, so that bundlers can remove unused ones.
- */
+/** Returns a source file with a class for each component of a package. */
 export function componentClasses(plan: PackagePlan): string {
   const { name } = plan.source;
   const classes = plan.components.map((component) => componentClass(plan, component));
@@ -27,9 +24,14 @@ export function componentClasses(plan: PackagePlan): string {
 import * as ui from '#toolkit';
 
 ${classes.join('\n')}
-export class ${binderName(plan.source)} {
+${binderClass(plan.source)}`;
+}
+
+/** Returns the source code of the class with which a game registers all components. */
+function binderClass(source: PackageSource): string {
+  return `export class ${binderName(source)} {
   static bindAll(): void {
-    ui.UiPackage.bindAll(${quoted(name)});
+    ui.UiPackage.bindAll(${quoted(source.name)});
   }
 }
 `;
@@ -42,35 +44,40 @@ interface Field {
   readonly expression: string;
 }
 
-/** Returns the source code of the class for one component. */
+/** Returns the source code of the class for one component, with a field for each named part. */
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
-  const className = classOf(source);
-  const baseClass = TOOLKIT_CLASSES[source.kind];
-  const packageName = quoted(plan.source.name);
-  const componentName = quoted(source.name);
-  const url = plan.url(id);
   const fields = source.withoutFields ? [] : fieldsOf(plan, source);
-  return `export class ${className} extends ui.${baseClass} {
-  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${url}', this);
-${fieldDeclarations(fields)}
-  static createInstance(): ${className} {
-    return ui.UiPackage.create(${packageName}, ${componentName}, ${className});
-  }${onConstructMethod(fields)}
+  const members = [
+    fieldDeclarations(plan.source.name, plan.url(id), fields),
+    createInstanceMethod(plan.source.name, source),
+  ];
+  if (fields.length > 0) members.push(onConstructMethod(fields));
+  return `export class ${classOf(source)} extends ui.${TOOLKIT_CLASSES[source.kind]} {
+${members.join('\n\n')}
 }
 `;
 }
 
-function fieldDeclarations(fields: readonly Field[]): string {
-  return fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('');
+function fieldDeclarations(packageName: string, url: string, fields: readonly Field[]): string {
+  // The class registers itself when it is loaded. Bundlers may still remove it if it is unused.
+  const registration = `/* @__PURE__ */ ui.UiPackage.bind(${quoted(packageName)}, '${url}', this)`;
+  return [
+    `  static readonly URL: string = ${registration};`,
+    ...fields.map(({ name, type }) => `  declare ${name}: ${type};`),
+  ].join('\n');
 }
 
-/** Returns the method that sets the fields, if there are any. */
-function onConstructMethod(fields: readonly Field[]): string {
-  if (fields.length === 0) return '';
-  const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
-  return `
+function createInstanceMethod(packageName: string, component: ComponentSource): string {
+  const className = classOf(component);
+  return `  static createInstance(): ${className} {
+    return ui.UiPackage.create(${quoted(packageName)}, ${quoted(component.name)}, ${className});
+  }`;
+}
 
-  protected override onConstruct(): void {
+/** Returns the method that sets the fields. */
+function onConstructMethod(fields: readonly Field[]): string {
+  const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
+  return `  protected override onConstruct(): void {
 ${assignments.join('\n')}
   }`;
 }

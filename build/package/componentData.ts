@@ -37,16 +37,8 @@ export function componentData(source: ComponentSource, context: PackageContext):
 
 /** Returns the properties of a component that the toolkit reads exactly as they are described. */
 function unchangedComponentProperties(source: ComponentSource) {
-  const {
-    // Converted by `componentData`.
-    controllers,
-    parts,
-    crowd,
-    transitions,
-    // Not needed any more, because the package lists its components by id.
-    id,
-    ...unchanged
-  } = source;
+  // `componentData` converts the others. Only `id` is left out, because the package lists its components by id.
+  const { controllers, parts, crowd, transitions, id, ...unchanged } = source;
   return unchanged;
 }
 
@@ -137,7 +129,7 @@ class PartConverter {
       case 'list':
         return { ...this.convertCommon(source), item: this.context.componentUrl(source.item) };
       case 'component':
-        return { ...this.convertCommon(source), ...this.convertChild(source) };
+        return { ...this.convertCommon(source), ...this.checkAndConvertChild(source) };
     }
   }
 
@@ -150,13 +142,14 @@ class PartConverter {
     };
   }
 
-  /** Converts the properties that only nested components have. */
-  private convertChild(source: ChildSource) {
+  /** Checks and converts the properties that only nested components have. */
+  private checkAndConvertChild(source: ChildSource) {
     this.checkPagesOfChild(source);
     const { icon, item } = source;
+    const { pictureUrl, componentUrl } = this.context;
     return {
-      icon: icon && this.context.pictureUrl(icon),
-      item: this.context.componentUrl(item),
+      icon: icon ? pictureUrl(icon) : undefined,
+      item: componentUrl(item),
     };
   }
 
@@ -164,10 +157,14 @@ class PartConverter {
   private checkPagesOfChild(source: ChildSource): void {
     const { item: child, selectsPage, initialPages = {}, followsParent = [] } = source;
     const parent = this.component;
-    // A click on the child selects this page of the parent.
-    if (selectsPage) this.checkPage(parent, ...selectsPage);
+    // A click on the child selects a page of the parent.
+    if (selectsPage) {
+      const [controller, page] = selectsPage;
+      this.checkPage(parent, controller, page);
+    }
+    // The child begins with these pages.
     for (const [controller, page] of Object.entries(initialPages)) this.checkPage(child, controller, page);
-    // These controllers of the child always select the same page as those of the parent.
+    // The child always shows the same pages as the parent, so it must have all of them.
     for (const controller of followsParent) {
       const parentPages = this.pagesOf(parent, controller);
       for (const page of parentPages) this.checkPage(child, controller, page);
@@ -223,18 +220,8 @@ class PartConverter {
 
 /** Returns the properties of a part that the toolkit reads exactly as they are described. */
 function unchangedPartProperties<T extends BasePartSource>(source: T) {
-  const {
-    // Converted by `convertCommon`.
-    art,
-    tint,
-    color,
-    outlineColor,
-    pages,
-    visibleOn,
-    // Not needed any more, because the parts are in order.
-    index,
-    ...unchanged
-  } = source;
+  // `convertCommon` converts the others. Only `index` is left out, because the parts are in order.
+  const { art, tint, color, outlineColor, pages, visibleOn, index, ...unchanged } = source;
   return unchanged;
 }
 

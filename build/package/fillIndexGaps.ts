@@ -6,13 +6,15 @@ import { ContentError } from './ContentError.ts';
 export function fillIndexGaps(component: ComponentSource, location: readonly string[]): ComponentSource {
   const parts: PartSource[] = [];
   for (const part of component.parts) {
-    const index = part.index ?? parts.length;
-    while (parts.length < index) parts.push(shape('none', {}));
-    if (parts.length > index) {
-      const name = part.name ?? `part ${parts.length}`;
-      const problem = `must be child ${index}, but ${parts.length} parts come before it`;
-      throw new ContentError([...location, name], `${problem}: combine those into one component`);
+    const position = parts.length;
+    const index = part.index ?? position;
+    if (index < position) {
+      throw new ContentError(
+        [...location, part.name ?? `part ${position}`],
+        `must be child ${index}, but ${position} parts come before it: combine those into one component`,
+      );
     }
+    while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);
   }
   const hasInsertedParts = parts.length > component.parts.length;
