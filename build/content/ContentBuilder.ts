@@ -48,12 +48,11 @@ export class ContentBuilder {
 
   static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
     const { bundlePath, version } = await bundleWorker();
-    // The cache reads the version from the environment, in this process and in the workers.
-    const environment = { [BUILDER_VERSION]: version };
-    Object.assign(process.env, environment);
+    // The cache needs the version, here and in the workers.
+    process.env[BUILDER_VERSION] = version;
     const workers = new Tinypool({
       filename: bundlePath,
-      env: environment,
+      env: { [BUILDER_VERSION]: version },
       runtime: 'child_process',
       minThreads: 0,
       idleTimeout: WORKER_IDLE_TIMEOUT_MS,
@@ -73,13 +72,16 @@ export class ContentBuilder {
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const listings = await this.listModules(this.content.modules);
-    await writeClassFiles(listings.flatMap(({ classes }) => classes));
-    const { entriesByPath, duplicates } = indexByPath(listings.flatMap(({ entries }) => entries));
-    this.entriesByPath = entriesByPath;
+    for (const { classes } of listings) await writeClassFiles(classes);
+    const entries = listings.flatMap((listing) => listing.entries);
+    this.entriesByPath = indexByPath(entries);
     const hasReadAll = onlyFile === undefined;
     if (hasReadAll) await this.rememberModuleFiles();
-    const mistakes = listings.flatMap(({ problem }) => problem ?? []);
-    return [...this.content.problems, ...mistakes, ...duplicates];
+    return [
+      ...this.content.problems,
+      ...listings.flatMap(({ problem }) => problem ?? []),
+      ...findDuplicates(entries, this.entriesByPath),
+    ];
   }
 
   /** Returns what the modules describe. Reads only those that have changed since the last call. */
@@ -213,17 +215,25 @@ async function writeClassFiles(classes: ModuleListing['classes']): Promise<void>
   }
 }
 
-/** Returns the products by path, and messages about those that are described twice. */
-function indexByPath(entries: readonly ContentEntry[]) {
-  const entriesByPath = new Map<string, ContentEntry>();
-  const duplicates: string[] = [];
+/** Returns the first entry for each path. */
+function indexByPath(entries: readonly ContentEntry[]): Map<string, ContentEntry> {
+  const firstEntries = new Map<string, ContentEntry>();
   for (const entry of entries) {
-    const { basePath, module } = entry;
-    const other = entriesByPath.get(basePath);
-    if (other) duplicates.push(`${module.file}: "${basePath}" is also described in ${other.module.file}`);
-    else entriesByPath.set(basePath, entry);
+    if (!firstEntries.has(entry.basePath)) firstEntries.set(entry.basePath, entry);
   }
-  return { entriesByPath, duplicates };
+  return firstEntries;
+}
+
+/** Returns messages about products that are described a second time. */
+function findDuplicates(
+  entries: readonly ContentEntry[],
+  firstEntries: ReadonlyMap<string, ContentEntry>,
+): string[] {
+  const duplicates = entries.filter((entry) => entry !== firstEntries.get(entry.basePath));
+  return duplicates.map(({ basePath, module }) => {
+    const first = firstEntries.get(basePath)!;
+    return `${module.file}: "${basePath}" is also described in ${first.module.file}`;
+  });
 }
 
 function readFileIfExists(file: string): Promise<string | null> {

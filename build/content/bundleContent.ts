@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { BuildOptions, OnResolveArgs, Plugin } from 'esbuild';
+import type { BuildOptions, Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { cacheFolder } from '../cache.ts';
 
@@ -24,16 +24,14 @@ const KIT_FILE = 'src/kit/index.ts';
 
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
 export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
-  // The drawing code comes first, because all modules import its bundle.
-  const { module: kit } = await bundleForNode(KIT_FILE);
   const allFiles = await contentFiles();
   const files = onlyFile === undefined ? allFiles : allFiles.filter((file) => file === onlyFile);
+  // The kit comes first, because all modules import its bundle.
+  const { module: kit } = await bundleForNode(KIT_FILE);
   const results = await Promise.all(files.map((file) => bundleModule(file, kit)));
-  return {
-    modules: results.flatMap(({ module }) => module ?? []),
-    kit,
-    problems: results.flatMap(({ problem }) => problem ?? []),
-  };
+  const modules = results.map(({ module }) => module).filter((module) => module !== undefined);
+  const problems = results.map(({ problem }) => problem).filter((problem) => problem !== undefined);
+  return { modules, kit, problems };
 }
 
 /** Bundles one file. Returns the module, or a message if the file has a mistake. */
@@ -75,18 +73,11 @@ function shareKit(kit: ContentModule): Plugin {
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      onResolve({ filter: /^#kit$|index\.ts$/ }, (imported) => {
-        if (isKit(imported)) return { path: kit.bundlePath, external: true };
-        // The bundler finds all other modules as usual.
-        return undefined;
-      });
+      // Modules import the kit by its name or by a relative path.
+      const kitImport = /^#kit$|^(\.\.\/)+kit\/index\.ts$/;
+      onResolve({ filter: kitImport }, () => ({ path: kit.bundlePath, external: true }));
     },
   };
-}
-
-/** Whether an import leads to the kit, by its name or by its path. */
-function isKit({ path: imported, resolveDir }: OnResolveArgs): boolean {
-  return imported === '#kit' || path.resolve(resolveDir, imported) === path.resolve(KIT_FILE);
 }
 
 interface Bundle {
@@ -95,7 +86,7 @@ interface Bundle {
   readonly inputs: readonly string[];
 }
 
-const nodeBundleOptions: BuildOptions = {
+const nodeBundleOptions = {
   outbase: '.',
   outdir: path.join(cacheFolder, 'code'),
   entryNames: '[dir]/[name]-[hash]',
@@ -108,19 +99,19 @@ const nodeBundleOptions: BuildOptions = {
   target: 'node20',
   packages: 'external',
   sourcemap: true,
+  metafile: true,
   logLevel: 'silent',
-};
+} satisfies BuildOptions;
 
 /** Bundles a file with all the sources that it imports. npm packages are not included. */
 async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
-  const options = { ...nodeBundleOptions, entryPoints: [file], plugins };
-  const { metafile } = await build({ ...options, metafile: true });
-  // The other outputs are source maps, and code that the bundle imports.
-  const outputs = Object.entries(metafile.outputs);
-  const [bundlePath, bundle] = outputs.find(([, output]) => output.entryPoint === file)!;
+  const { metafile } = await build({ ...nodeBundleOptions, entryPoints: [file], plugins });
+  const { inputs, outputs } = metafile;
+  // Source maps and code that is imported later are outputs, too.
+  const bundlePath = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
   return {
     module: { file, bundlePath: path.resolve(bundlePath) },
-    exports: bundle.exports,
-    inputs: Object.keys(metafile.inputs),
+    exports: outputs[bundlePath]!.exports,
+    inputs: Object.keys(inputs),
   };
 }

@@ -38,10 +38,12 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
   const { bundlePath } = module;
   try {
     const sources = await sourcesOf(module);
+    const products = sources.flatMap(productsOf);
+    const packages = sources.filter((source) => source.content === 'package');
     return {
       bundlePath,
-      entries: sources.flatMap(productsOf).map(({ basePath }) => ({ module, basePath })),
-      classes: sources.flatMap((source) => (source.content === 'package' ? classesOf(source, module) : [])),
+      entries: products.map(({ basePath }) => ({ module, basePath })),
+      classes: packages.map((source) => classesOf(source, module)),
     };
   } catch (error) {
     return { bundlePath, entries: [], classes: [], problem: describeError(error, module) };
@@ -51,8 +53,10 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
 /** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
+    // An entry contains only the path of its product. The description is in the module.
     const sources = await sourcesOf(entry.module);
-    const product = sources.flatMap(productsOf).find(({ basePath }) => basePath === entry.basePath)!;
+    const products = sources.flatMap(productsOf);
+    const product = products.find(({ basePath }) => basePath === entry.basePath)!;
     await product.build(path.join(outputFolder, entry.basePath), format);
   } catch (error) {
     return describeError(error, entry.module);

@@ -73,11 +73,12 @@ export class Scripts {
 
   /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
-    const importedNames = await findSharedNames(FILES_WITH_LIBRARIES);
+    // The library files register these names, and the scripts look them up there.
+    const sharedNames = await findSharedNames(FILES_WITH_LIBRARIES);
     const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
     await Promise.all([
-      ...libraries.map((library) => this.writeLibrary(library, importedNames)),
-      ...scripts.map((script) => this.writeScript(script, importedNames)),
+      ...libraries.map((library) => this.writeLibrary(library, sharedNames)),
+      ...scripts.map((script) => this.writeScript(script, sharedNames)),
     ]);
   }
 
@@ -96,7 +97,6 @@ export class Scripts {
   /** Bundles the code with everything that it imports, and writes the script. */
   private async bundle(file: string, source: ScriptSource): Promise<void> {
     if (await this.isUpToDate(file, source.code)) return;
-    // A source that changes during the build is newer than this, so the next call bundles it again.
     const startTime = Date.now();
     const { outputFiles, metafile } = await build({
       ...this.bundleOptions(file, source),
@@ -104,7 +104,9 @@ export class Scripts {
       metafile: true,
     });
     await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-    this.builtScripts.set(file, { code: source.code, inputFiles: Object.keys(metafile.inputs), startTime });
+    const inputFiles = Object.keys(metafile.inputs);
+    // The next call bundles the script again if a source has changed since `startTime`.
+    this.builtScripts.set(file, { code: source.code, inputFiles, startTime });
   }
 
   private bundleOptions(file: string, { code, plugins, wrapper }: ScriptSource): BuildOptions {

@@ -24,17 +24,18 @@ export type PackageSizes = ReadonlyMap<string, ReadonlyMap<string, number>>;
 
 /** Adds up the files of each part (the main package or a subpackage) by their kind of content. */
 export async function measureSizes(folder: string): Promise<PackageSizes> {
-  const sizesByPart = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
+  const sizes = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
   for (const file of await filesIn(folder)) {
+    const { size } = await stat(path.join(folder, file));
     const folders = file.split('/').slice(0, -1);
     const part = partOf(folders);
+    if (!sizes.has(part)) sizes.set(part, new Map());
+    const sizesOfPart = sizes.get(part)!;
     const kind = kindOf(folders);
-    const { size: fileBytes } = await stat(path.join(folder, file));
-    const bytesByKind = sizesByPart.get(part) ?? new Map<string, number>();
-    bytesByKind.set(kind, (bytesByKind.get(kind) ?? 0) + fileBytes);
-    sizesByPart.set(part, bytesByKind);
+    const sizeSoFar = sizesOfPart.get(kind) ?? 0;
+    sizesOfPart.set(kind, sizeSoFar + size);
   }
-  return sizesByPart;
+  return sizes;
 }
 
 /** Returns the name of the subpackage that contains these folders. */
@@ -52,7 +53,7 @@ function kindOf(folders: readonly string[]): string {
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
   const parts = Array.from(sizes, ([name, kinds]) => ({ name, kinds, bytes: sumOfKinds(kinds) }));
   parts.sort(largestFirst);
-  const nearlyFull = limits ? partsAbove(WARNING_SHARE, limits, sizes) : [];
+  const nearlyFull = limits ? partsAboveLimit(limits, sizes, WARNING_SHARE) : [];
   return [
     ...parts.map(({ name, kinds, bytes }) => formatLine(bytes, `${name}: ${formatKinds(kinds)}`)),
     formatLine(totalBytes(sizes), 'total'),
@@ -77,14 +78,14 @@ interface LimitedPart {
   readonly maxMb: number;
 }
 
-/** Returns the parts that are larger than a share of their limit: 1 finds those that are too large. */
-function partsAbove(limitShare: number, limits: Limits, sizes: PackageSizes): LimitedPart[] {
+/** Returns the parts that are larger than their limit, or than a share of it. */
+function partsAboveLimit(limits: Limits, sizes: PackageSizes, share = 1): LimitedPart[] {
   const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE)!);
   const parts = [
     { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: limits.mainPackageMb },
     { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.totalMb },
   ];
-  return parts.filter(({ bytes, maxMb }) => bytes > limitShare * maxMb * BYTES_PER_MB);
+  return parts.filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB);
 }
 
 const formatUsage = ({ bytes, maxMb }: LimitedPart) => `${megabytes(bytes)} of at most ${maxMb} MB`;
@@ -101,7 +102,7 @@ export async function findLimitProblems(
   const accepted = fileTypes.join(', ');
   return [
     ...unsupportedFiles.map((file) => `${file}: the platform only accepts these file types: ${accepted}`),
-    ...partsAbove(1, limits, sizes).map(
+    ...partsAboveLimit(limits, sizes).map(
       (part) => `The ${part.name} is too large for the platform: ${formatUsage(part)}`,
     ),
   ];

@@ -13,18 +13,16 @@ export type SharedNames = ReadonlyMap<string, readonly string[]>;
  */
 const REGISTRY = 'globalThis.libs';
 
-/**
- * Returns all names that our own modules export, and those names of the drawing library that they or the files import.
- * The rest of the drawing library doesn't get into the package.
- */
+/** Returns the names that scripts can import from each shared module. `files` are the scripts that use them. */
 export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
   const ownModules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
   const ownBundles = await Promise.all(ownModules.map(bundleWithoutShared));
-  const fileBundles = await Promise.all(files.map(bundleWithoutShared));
   const names = new Map<string, readonly string[]>();
   for (const { entry, exports } of ownBundles) names.set(entry, exports);
-  names.set(DRAWING_LIBRARY, drawingNamesIn([...ownBundles, ...fileBundles]));
-  return names;
+  // The drawing library is large, so the package contains only what is used of it.
+  const fileBundles = await Promise.all(files.map(bundleWithoutShared));
+  const drawingNames = drawingNamesIn([...ownBundles, ...fileBundles]);
+  return names.set(DRAWING_LIBRARY, drawingNames);
 }
 
 /** A bundle that still imports the shared modules. */
@@ -95,16 +93,16 @@ function registrationCode(module: string, names: readonly string[], prefix: stri
 
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
 export function useRegistered(names: SharedNames): Plugin {
+  const isRegistered = new RegExp(`^(${[...names.keys()].join('|')})$`);
+  // Marks the modules whose code comes from `onLoad` instead of a file.
+  const namespace = 'registered';
   return {
     name: 'use-registered',
     setup({ onResolve, onLoad }) {
-      // The namespace selects the modules that `onLoad` handles.
-      onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) =>
-        names.has(path) ? { path, namespace: 'registered' } : undefined,
-      );
-      onLoad({ filter: /./, namespace: 'registered' }, ({ path }) => ({
-        contents: registeredModuleCode(path, names.get(path)!),
-      }));
+      onResolve({ filter: isRegistered }, ({ path }) => ({ path, namespace }));
+      onLoad({ filter: /./, namespace }, ({ path }) => {
+        return { contents: registeredModuleCode(path, names.get(path)!) };
+      });
     },
   };
 }

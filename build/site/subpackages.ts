@@ -23,12 +23,13 @@ export function subpackageFolderOf(entry: ContentEntry): string {
  * script.
  */
 export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
-  const newPathsOfDuplicates = await moveDuplicates(outputFolder, games);
-  const filesByGame: Record<string, readonly string[]> = {};
-  for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);
+  // Files that several games have in common are moved first, so that they don't get into the subpackages.
+  const twins = await moveDuplicates(outputFolder, games);
+  const subpackages: Record<string, readonly string[]> = {};
+  for (const game of games) subpackages[game] = await packFiles(outputFolder, game);
+  await writeFirstScript(outputFolder, { subpackages, twins });
   await writeEntryScripts(outputFolder, games);
   await writeConfiguration(outputFolder, games);
-  await writeFirstScript(outputFolder, { subpackages: filesByGame, twins: newPathsOfDuplicates });
 }
 
 /** Writes the first script of the package, preceded by global variables in which the game looks up its files. */
