@@ -35,8 +35,8 @@ printResult(
 printResult('script per step with 1,700 blocks', blockWorld, 2);
 printResult('script per step with 200 animated figures of 14 parts', animatedFigures, 4);
 
-const { pictureBytesBefore, pictureBytesAfter, games } = await tourGames('dist');
-for (const [name, { decodedPictureBytes, indicesPerFrame }] of games) {
+const { pictureBytesBefore, pictureBytesAfter, costsByGame } = await tourGames('dist');
+for (const [name, { decodedPictureBytes, indicesPerFrame }] of costsByGame) {
   const pictureSize = `${(decodedPictureBytes / BYTES_PER_MB).toFixed(1)} MB of decoded pictures`;
   printResult(
     `triangle corners per frame in ${name}; ${pictureSize}`,

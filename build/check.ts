@@ -53,21 +53,25 @@ if (failedChecks.length) {
   console.log(`\nPassed: ${results.map(({ name }) => name).join(', ')}`);
 }
 
-/** Builds the package for the tests. This fails if the descriptions, the scripts or the content have problems. */
+/** Builds the package for the tests, and prints all problems in its sources. */
 async function checkContent(descriptionProblems: readonly string[]): Promise<CheckResult> {
-  const entries = site.content.allEntries.filter(({ module }) => isNeededByTests(module.file));
-  // The tests need the browser later. It is unpacked while the package is being built.
-  const unpacking = findBrowser();
-  const [startProblems, contentProblems] = await Promise.all([
-    site.writeStartFiles(),
-    site.content.buildAll(entries, progressLogger(entries.length)),
-  ]);
-  await unpacking;
-  await site.close();
-  await addVersionToLinks(testPackageFolder);
-  const problems = [...descriptionProblems, ...startProblems, ...contentProblems];
+  const problems = [...descriptionProblems, ...(await buildTestPackage())];
   for (const problem of problems) console.error(problem);
   return { name: 'content', ok: problems.length === 0 };
+}
+
+/** Returns the problems in the scripts and in the content. */
+async function buildTestPackage(): Promise<string[]> {
+  const entries = site.content.allEntries.filter(({ module }) => isNeededByTests(module.file));
+  const [scriptProblems, contentProblems] = await Promise.all([
+    site.writeStartFiles(),
+    site.content.buildAll(entries, progressLogger(entries.length)),
+    // Unpacks the browser, which the tests need later.
+    findBrowser(),
+  ]);
+  await site.close();
+  await addVersionToLinks(testPackageFolder);
+  return [...scriptProblems, ...contentProblems];
 }
 
 /** The tests of a single game don't need the content of other games. */

@@ -54,14 +54,12 @@ async function drawFigure(): Promise<void> {
 
 /** Draws the requested package or component on a page, which opens while the package is being built. */
 async function drawPackage(): Promise<void> {
-  const opening = LookPage.open(folder);
+  const page = new LookPage(folder);
   try {
-    const [page, basePath] = await Promise.all([opening, buildContent(), writeFont(folder)]);
+    const [basePath] = await Promise.all([buildContent(), writeFont(folder), page.waitUntilReady()]);
     const [, component] = requested.split('/');
     await page.draw({ basePath, component, picturePath });
   } finally {
-    // If the package has a mistake, the page may still be opening.
-    const page = await opening;
     await page.close();
   }
 }

@@ -12,21 +12,21 @@ const FIGURES_PER_ROW = 20;
 const FIGURE_DISTANCE_PX = 60;
 const FIRST_FIGURE_PX = { x: 50, y: 110 };
 
-/** A figure whose only action swings all bones. */
+/** A figure with the same picture on each bone. Its only action swings all bones. */
 function figureData(): SkeletonData {
   const bones = figureBones();
-  const slots: Record<string, string> = {};
-  const tracks: Record<string, BoneTrack> = {};
+  const skin: Record<string, string> = {};
+  const walk: Record<string, BoneTrack> = {};
   for (const [i, { name }] of bones.entries()) {
-    slots[name] = 'part';
-    tracks[name] = { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] };
+    skin[name] = 'part';
+    walk[name] = { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] };
   }
   return {
     box: [-30, -100, 60, 100],
     bones,
     slots: bones.map(({ name }) => ({ name, bone: name })),
-    skins: [{ name: 'plain', slots }],
-    actions: [{ name: 'walk', ms: 600, bones: tracks }],
+    skins: [{ name: 'plain', slots: skin }],
+    actions: [{ name: 'walk', ms: 600, bones: walk }],
     sheet: 'sheet',
     resolution: 1,
     pictures: { part: { frame: [0, 0, 12, 24], x: -6, y: 0 } },

@@ -7,13 +7,12 @@ import { CHANGES_PATH } from '../site/plainFiles.ts';
 
 /** Not copied, so that the project is like a fresh download. */
 const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
-/** The layout that is changed, and the file that is built from it. */
+/** The layout in which a part is moved, and the file that is built from it. */
 const CHANGED_SOURCE = 'src/games/gallery/content/gallery.ts';
 const BUILT_FILE = 'subpack2/fgui/Gallery.json';
-/** Position of a part in the layout, its new position, and the new position in the built file. */
 const OLD_POSITION = 'x: 32, y: 20';
 const NEW_POSITION = 'x: 33, y: 21';
-const BUILT_POSITION = '"x":33,"y":21';
+const NEW_POSITION_IN_JSON = '"x":33,"y":21';
 
 /** Waiting times of developers. */
 export interface BuildTimes {
@@ -101,7 +100,7 @@ async function timeLayoutChange(sourceFile: string, url: string): Promise<number
   const startTime = performance.now();
   await movePart(sourceFile);
   await notifications.read();
-  await checkBuiltFile(new URL(BUILT_FILE, url));
+  await checkMovedPart(new URL(BUILT_FILE, url));
   await notifications.cancel();
   return performance.now() - startTime;
 }
@@ -111,12 +110,12 @@ async function movePart(sourceFile: string): Promise<void> {
   await writeFile(sourceFile, source.replace(OLD_POSITION, NEW_POSITION));
 }
 
-/** Downloads the file that was built from the layout. Throws an error if the part has not moved. */
-async function checkBuiltFile(url: URL): Promise<void> {
-  const response = await fetch(url);
+/** Throws an error if the built file doesn't contain the new position of the part. */
+async function checkMovedPart(builtFile: URL): Promise<void> {
+  const response = await fetch(builtFile);
   const text = await response.text();
-  if (!text.includes(BUILT_POSITION))
-    throw new Error(
-      `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`,
-    );
+  const hasMoved = text.includes(NEW_POSITION_IN_JSON);
+  if (hasMoved) return;
+  const possibleReason = `Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`;
+  throw new Error(`${BUILT_FILE} has not changed. ${possibleReason}`);
 }

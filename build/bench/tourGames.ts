@@ -19,31 +19,36 @@ export interface TourResult {
   /** Size of all decoded pictures at the launcher, before and after playing all games. */
   readonly pictureBytesBefore: number;
   readonly pictureBytesAfter: number;
-  readonly games: ReadonlyMap<string, GameCost>;
+  readonly costsByGame: ReadonlyMap<string, GameCost>;
 }
 
 /** Opens and leaves all games of a built package in the same page. */
 export async function tourGames(folder: string): Promise<TourResult> {
   const server = await serve(folder);
-  const games = new Map<string, GameCost>();
   try {
-    const game = await GamePage.openAndStart(server.url);
-    await game.waitFor('LauncherWnd/gamesBtn');
-    const pictureBytesBefore = await pictureBytes(game);
-    for (const name of await game.gameNames()) {
-      await game.callDriver('launch', name);
-      await game.waitForGame();
-      await game.advance(PLAY_DURATION_MS);
-      games.set(name, {
-        decodedPictureBytes: await pictureBytes(game),
-        indicesPerFrame: await countDrawnIndices(game),
-      });
-      await game.callDriver('goHome');
-      await game.advance(RELEASE_WAIT_MS);
-    }
-    return { pictureBytesBefore, pictureBytesAfter: await pictureBytes(game), games };
+    // Also opens the browser.
+    const page = await GamePage.openAndStart(server.url);
+    await page.waitFor('LauncherWnd/gamesBtn');
+    const pictureBytesBefore = await pictureBytes(page);
+    const costsByGame = new Map<string, GameCost>();
+    for (const game of await page.gameNames()) costsByGame.set(game, await visitGame(page, game));
+    return { pictureBytesBefore, pictureBytesAfter: await pictureBytes(page), costsByGame };
   } finally {
     await closeBrowser();
     await server.close();
   }
+}
+
+/** Opens a game from the launcher, measures its load, and returns to the launcher. */
+async function visitGame(page: GamePage, game: string): Promise<GameCost> {
+  await page.callDriver('launch', game);
+  await page.waitForGame();
+  await page.advance(PLAY_DURATION_MS);
+  const cost = {
+    decodedPictureBytes: await pictureBytes(page),
+    indicesPerFrame: await countDrawnIndices(page),
+  };
+  await page.callDriver('goHome');
+  await page.advance(RELEASE_WAIT_MS);
+  return cost;
 }

@@ -18,40 +18,54 @@ export interface DrawRequest {
   readonly picturePath: string;
 }
 
-/** A page that draws packages with the engine of the game. It can be opened while they are still being built. */
-export class LookPage {
-  private constructor(
-    private readonly server: Server,
-    private readonly browser: Browser,
-    private readonly page: Page,
-  ) {}
+interface OpenedPage {
+  readonly server: Server;
+  readonly browser: Browser;
+  readonly page: Page;
+}
 
-  static async open(folder: string): Promise<LookPage> {
-    const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
-    const server = await servePage(folder, script);
-    const page = await browser.newPage();
-    // The graphics driver prints a warning whenever a picture is read, so only errors are shown.
-    page.on('console', (message) => {
-      if (message.type() === 'error') console.error(message.text());
-    });
-    page.on('pageerror', (error) => console.error(error.message));
-    await page.goto(server.url);
-    await page.waitForFunction(() => 'layOut' in globalThis);
-    return new LookPage(server, browser, page);
+/** A page that draws packages with the engine of the game. It opens while they are still being built. */
+export class LookPage {
+  private readonly opening: Promise<OpenedPage>;
+
+  constructor(folder: string) {
+    this.opening = openPage(folder);
+  }
+
+  /** Resolves when the page can draw. Fails if the page can't be opened. */
+  async waitUntilReady(): Promise<void> {
+    await this.opening;
   }
 
   /** Draws a component on each of its pages, or all components of a package. */
   async draw(request: DrawRequest): Promise<void> {
-    const size = await this.page.evaluate(({ basePath, component }) => layOut(basePath, component), request);
-    await this.page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });
-    const dataUrl = await this.page.evaluate(() => draw());
+    const { page } = await this.opening;
+    const size = await page.evaluate(({ basePath, component }) => layOut(basePath, component), request);
+    await page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });
+    const dataUrl = await page.evaluate(() => draw());
     await writeFile(request.picturePath, Buffer.from(dataUrl.slice(dataUrl.indexOf(',') + 1), 'base64'));
   }
 
   async close(): Promise<void> {
-    await this.browser.close();
-    await this.server.close();
+    const { server, browser } = await this.opening;
+    await browser.close();
+    await server.close();
   }
+}
+
+/** Opens a page that can load the files in a folder. */
+async function openPage(folder: string): Promise<OpenedPage> {
+  const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
+  const server = await servePage(folder, script);
+  const page = await browser.newPage();
+  // The graphics driver prints a warning whenever a picture is read, so only errors are shown.
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.error(message.text());
+  });
+  page.on('pageerror', (error) => console.error(error.message));
+  await page.goto(server.url);
+  await page.waitForFunction(() => 'layOut' in globalThis);
+  return { server, browser, page };
 }
 
 /** Serves the page and its script together with the files in a folder. */

@@ -107,11 +107,12 @@ function createView(loadedPackage: LoadedPackage, name: string, label = name): V
   return { label, component: UiPackage.create(loadedPackage.name, name, Component) };
 }
 
-/** Returns a component on the first page of each controller, then one view for each of the other pages. */
+/** Returns a view of a component as it first appears, then one for each other page that can be selected. */
 function viewsOfPages(loadedPackage: LoadedPackage, name: string): View[] {
-  const firstView = createView(loadedPackage, name);
-  const views = [firstView];
-  for (const controller of firstView.component.controllers) {
+  const initialView = createView(loadedPackage, name);
+  const views = [initialView];
+  const { controllers } = initialView.component;
+  for (const controller of controllers) {
     const otherPages = controller.pages.slice(1);
     for (const page of otherPages) {
       const view = createView(loadedPackage, name, `${controller.name}: ${page}`);
@@ -129,16 +130,16 @@ interface Cell extends Size {
   readonly scale: number;
 }
 
-/** Arranges views in rows, as large as possible while the result is not higher than wide. */
+/** Arranges views in rows, as large as possible while the overview is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
-  let columns = 1;
-  let cells = arrangeInRows(views, SCREEN_WIDTH_PX);
-  // Many labels can be too high for any number of columns, because they don't shrink.
-  while (totalHeight(cells) > OVERVIEW_WIDTH_PX && columns <= views.length) {
-    columns++;
-    cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
+  for (let columns = 1; columns <= views.length; columns++) {
+    const maxViewSize = SCREEN_WIDTH_PX / columns;
+    const cells = arrangeInRows(views, maxViewSize);
+    const isHigherThanWide = totalHeight(cells) > OVERVIEW_WIDTH_PX;
+    if (!isHigherThanWide) return cells;
   }
-  return cells;
+  // Labels don't shrink, so a long list can be too high at any size.
+  return arrangeInRows(views, SCREEN_WIDTH_PX / (views.length + 1));
 }
 
 /** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */
@@ -189,7 +190,7 @@ function fillOverview(cells: readonly Cell[]): void {
 function fillCell({ view, x, y, scale }: Cell): void {
   const { label, component } = view;
   const isWholeScreen = component.width >= SCREEN_WIDTH_PX;
-  // The game never shows what is outside the screen. Here, it would cover other cells.
+  // Some screens have parts outside their edges, which would cover other cells.
   if (isWholeScreen) component.clipsContent = true;
   component.scale.set(scale);
 
@@ -197,7 +198,10 @@ function fillCell({ view, x, y, scale }: Cell): void {
   const height = component.height * scale;
   const top = y + LABEL_HEIGHT_PX;
   addToOverview(rectangle(CELL_COLOR, width, height), x, top);
-  addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
+  // The position of a component is that of its anchor, which can be in its middle.
+  const anchorX = x + component.anchorX * width;
+  const anchorY = top + component.anchorY * height;
+  addToOverview(component, anchorX, anchorY);
   addToOverview(title(label), x, y);
 }
 
