@@ -93,8 +93,8 @@ async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): P
 async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
   const { bitmaps } = sheet;
   const { image, hadTooManyColors } = await reduceColors(sheet, options);
-  const canSplit = bitmaps.length > 1 && !options.keepTogether;
-  if (!hadTooManyColors || !canSplit) return [{ image, bitmaps }];
+  const shouldSplit = hadTooManyColors && bitmaps.length > 1 && !options.keepTogether;
+  if (!shouldSplit) return [{ image, bitmaps }];
   // Each half is packed and painted like a new group, so it can be split again.
   const halves = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
   const sheetsOfHalves = await Promise.all(halves.map((half) => paintSheets(half, options)));

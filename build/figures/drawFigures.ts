@@ -12,14 +12,14 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
-  const { path, scale, actions, extras } = source;
   const { skins, parts } = drawParts(source);
   const { images, areas } = await drawSheets([...parts.values()], format, { keepTogether: true });
   const fitOnOneSheet = images.length === 1;
   if (!fitOnOneSheet)
-    throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
-  const filledSlots = findFilledSlots(skins, extras);
+    throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
+  const filledSlots = findFilledSlots(skins, source.extras);
   const rig = withoutUnusedBones(source.rig, filledSlots);
+  const { path, scale, actions } = source;
   const data: SkeletonData = {
     ...bakeFigures({ rig, scale, actions }),
     skins,

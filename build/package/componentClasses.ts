@@ -59,7 +59,7 @@ ${members.join('\n\n')}
 }
 
 function fieldDeclarations(packageName: string, url: string, fields: readonly Field[]): string {
-  // The class registers itself when it is loaded. Bundlers may still remove it if it is unused.
+  // The class registers itself when it is loaded. "PURE" lets bundlers remove it if it is unused.
   const registration = `/* @__PURE__ */ ui.UiPackage.bind(${quoted(packageName)}, '${url}', this)`;
   return [
     `  static readonly URL: string = ${registration};`,

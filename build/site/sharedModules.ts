@@ -93,13 +93,13 @@ function registrationCode(module: string, names: readonly string[], prefix: stri
 
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
 export function useRegistered(names: SharedNames): Plugin {
-  const isRegistered = new RegExp(`^(${[...names.keys()].join('|')})$`);
+  const registeredModule = new RegExp(`^(${[...names.keys()].join('|')})$`);
   // Marks the modules whose code comes from `onLoad` instead of a file.
   const namespace = 'registered';
   return {
     name: 'use-registered',
     setup({ onResolve, onLoad }) {
-      onResolve({ filter: isRegistered }, ({ path }) => ({ path, namespace }));
+      onResolve({ filter: registeredModule }, ({ path }) => ({ path, namespace }));
       onLoad({ filter: /./, namespace }, ({ path }) => {
         return { contents: registeredModuleCode(path, names.get(path)!) };
       });

@@ -60,7 +60,8 @@ function waveSamples(layer: sfx.Layer, count: number, random: () => number): Flo
 /** Filters the samples of a whole layer. */
 function applyFilter(samples: Float64Array, filter: LayerFilter): void {
   for (let i = 0; i < samples.length; i++) {
-    if (i % CONTROL_SAMPLES === 0) filter.tune(i / samples.length);
+    const progress = i / samples.length;
+    if (i % CONTROL_SAMPLES === 0) filter.tune(progress);
     samples[i] = filter.apply(samples[i]!);
   }
 }
