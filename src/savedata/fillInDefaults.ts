@@ -25,8 +25,8 @@ export function records<T extends object>(...values: T[]): T[] {
 /** Completes a value from an older save. `defaults` is the same value in a new save. */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
-  const isDamaged = !isObject(stored) || Array.isArray(stored) !== Array.isArray(defaults);
-  if (isDamaged) return defaults;
+  const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
+  if (!hasSameType) return defaults;
   return Array.isArray(defaults) ? completeList(stored, defaults) : fillInFields(stored, defaults);
 }
 

@@ -36,23 +36,21 @@ const REPEATING_ROWS = {
   oddRowXs: [-150, -50, 50, 150, 250, 350],
 };
 
+const STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
+/** A strip that repeats vertically. Its sides don't cut off any treetops. */
+const STRIP_ROWS = {
+  width: MAP_MARGINS.side,
+  evenRowXs: [STRIP_MIDDLE_X - 88, STRIP_MIDDLE_X, STRIP_MIDDLE_X + 88],
+  oddRowXs: [STRIP_MIDDLE_X - 44, STRIP_MIDDLE_X + 44],
+};
+
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
-  const width = MAP_MARGINS.side;
   const height = ROWS_PER_TILE * ROW_SPACING_PX;
-  const middleX = width / 2;
-  // At this distance, the sides of the strip don't cut off any treetops.
-  const treeSpacing = 88;
   const rowYs = rowPositions({ from: 0, until: height });
   // The strip repeats downwards, so the treetops of the next rows reach into it.
   const nextRowYs = rowPositions({ from: height, until: 2 * height });
-  const strip = woodsTile(trees, {
-    width,
-    height,
-    rowYs: [...rowYs, ...nextRowYs],
-    evenRowXs: [middleX - treeSpacing, middleX, middleX + treeSpacing],
-    oddRowXs: [middleX - treeSpacing / 2, middleX + treeSpacing / 2],
-  });
+  const strip = woodsTile(trees, { ...STRIP_ROWS, height, rowYs: [...rowYs, ...nextRowYs] });
   return sideStrips(map, strip);
 }
 
