@@ -60,10 +60,10 @@ export class NativeBridge {
   static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    const stageHeight = bannerHeight();
+    const heightOnStage = bannerHeight();
     // The shell expects native pixels.
-    const height = stageHeight * pixelsPerStageUnit();
-    const visibleHeight = (stageHeight - offsetY) * pixelsPerStageUnit();
+    const height = heightOnStage * pixelsPerStageUnit();
+    const visibleHeight = (heightOnStage - offsetY) * pixelsPerStageUnit();
     const y = nativeViewSize.height - visibleHeight;
     bridgeCall('loadBannerAd', { id, x: 0, y, width, height });
   }

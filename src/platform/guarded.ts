@@ -29,7 +29,7 @@ export function guarded<Api extends object>(api: Api): Api {
 
 /** Returns a member of a wrapped object. Its methods are wrapped, too, and missing ones are added. */
 function guardedMember(api: object, key: string | symbol): unknown {
-  // Some runtimes return a number for a download. `Object` makes sure that reading its members doesn't fail.
+  // `api` can be a number, because some runtimes return one for a download.
   const member = Reflect.get(Object(api), key);
   const name = String(key);
   if (typeof member === 'function')

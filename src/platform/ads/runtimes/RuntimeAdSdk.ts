@@ -166,9 +166,9 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id || !this.runtime.createInterstitialAd) return;
+    console.log('显示插屏:', id);
     // Runtimes allow only one interstitial at a time.
     this.m_insertAd.clear();
-    console.log('显示插屏:', id);
     const ad = this.runtime.createInterstitialAd(this.insertOptions(id));
     if (ad) this.startInsert(ad, owner);
     else this.handleInsertError('the runtime returned no ad');
