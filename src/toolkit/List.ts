@@ -176,12 +176,12 @@ export class List extends DisplayObject {
     this.measureRows();
     const [firstIndex, endIndex] = this.neededRange;
     this.removeRowsOutside(firstIndex, endIndex);
-    let position = 0;
+    let nextPosition = 0;
     for (let index = firstIndex; index < endIndex; index++) {
       const row = this.updateRow(index, rendersAll);
       // The renderer has disposed or shortened the list, so there is nothing left to place.
       if (!row) return;
-      position = this.placeRow(row, index, position);
+      nextPosition = this.placeRow(row, index, nextPosition);
     }
     this.updateSelectedStates();
     this.updateContentSize();

@@ -21,13 +21,13 @@ const resizeOffsets = new WeakMap<DisplayObject, ResizeOffset>();
 
 /** Moves and resizes a part because its parent was resized. */
 export function followParentResize(part: DisplayObject, change: ResizeOffset): void {
-  addToOffset(part, change);
+  addToResizeOffset(part, change);
   part.setSize(part.width + change.width, part.height + change.height);
   part.moveTo(part.x + change.x, part.y + change.y);
 }
 
 /** Remembers the total of all changes, for pages and transitions that move the part later. */
-function addToOffset(part: DisplayObject, change: ResizeOffset): void {
+function addToResizeOffset(part: DisplayObject, change: ResizeOffset): void {
   const total = resizeOffsets.get(part) ?? NO_OFFSET;
   resizeOffsets.set(part, {
     x: total.x + change.x,

@@ -19,7 +19,7 @@ export function toColoredPaths(data: StyledPathData): ColoredPath[] {
   const outlines = outlinesOf(path);
   const isFilled = fill !== null;
   const hasStroke = strokeWidth > 0;
-  const areas = isFilled ? outlines.map((outline) => createPath(outline, fill, 0)) : [];
+  const areas = isFilled ? outlines.map((outline) => createPath(outline, fill)) : [];
   const lines = hasStroke ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : [];
   return [...areas, ...lines];
 }
@@ -30,7 +30,7 @@ function outlinesOf(path: string): Polygon[] {
   return shapePrimitives.map(({ shape }) => shape).filter((shape) => shape instanceof Polygon);
 }
 
-function createPath(outline: Polygon, color: number, lineWidth: number): ColoredPath {
+function createPath(outline: Polygon, color: number, lineWidth = 0): ColoredPath {
   const bounds = outline.getBounds(new Rectangle()).pad(lineWidth / 2);
   return { outline, color, lineWidth, bounds };
 }

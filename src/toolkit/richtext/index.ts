@@ -1,7 +1,7 @@
 import type { TextRun } from '#toolkit';
 import { setRichTextParser } from '#toolkit';
 
-/** Because of the brackets around it, `split` returns the tags, too. */
+/** The outer parentheses make `split` return the tags, too. */
 const COLOR_TAG = /(\[color=#[0-9a-f]{6}\]|\[\/color\])/i;
 const OPENING_TAG = /^\[color=#[0-9a-f]{6}\]$/i;
 const CLOSING_TAG = /^\[\/color\]$/i;
