@@ -57,12 +57,12 @@ export class PointingHand extends Script {
   /** Points at the target from above, or from below and upside down if there is no space above it. */
   private pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
-    const heightShare = this.shouldPointAtMiddle(target) ? MIDDLE : NEAR_EDGE;
-    const upperSpot = this.spotOn(target, heightShare.fromAbove, parent);
+    const heightShares = this.shouldPointAtMiddle(target) ? MIDDLE : NEAR_EDGE;
+    const upperSpot = this.spotOn(target, heightShares.fromAbove, parent);
     const hasNoSpaceAbove = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
     if (hasNoSpaceAbove) {
       owner.scaleY = -1;
-      owner.position.copyFrom(this.spotOn(target, heightShare.fromBelow, parent));
+      owner.position.copyFrom(this.spotOn(target, heightShares.fromBelow, parent));
     } else {
       owner.scaleY = 1;
       owner.position.copyFrom(upperSpot);

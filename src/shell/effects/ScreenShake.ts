@@ -27,7 +27,7 @@ export class ScreenShake {
   }
 }
 
-/** Returns the new x or y of the map, which is limited so that no gap opens at the left or upper edge of the screen. */
+/** Moves the left or upper edge of the map, but not so far that a gap opens beside the map. */
 function moveWithoutGap(position: number, distance: number): number {
   const limit = Math.max(0, position);
   return Math.min(limit, position + distance);

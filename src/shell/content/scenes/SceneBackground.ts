@@ -29,10 +29,10 @@ export class SceneBackground {
 
   /** Places a figure with its feet on the ground, or `y` pixels below. */
   actor(art: Art, x: number, y = 0): PartSource {
+    const { height, groundHeight } = this.frame;
     const scale = sceneScale(this.frame);
     const scaledArt = scale === 1 ? art : scaled(scale, art);
-    const groundY = this.frame.height - this.frame.groundHeight;
-    return picture(scaledArt, { x, y: groundY + y });
+    return picture(scaledArt, { x, y: height - groundHeight + y });
   }
 
   /** Places a character with a shadow. */
