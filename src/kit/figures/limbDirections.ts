@@ -23,8 +23,8 @@ interface LimbGoal {
 }
 
 /**
- * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. They form a triangle
- * with the line to the goal, so the limb is never quite folded or straight.
+ * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. The bones form a
+ * triangle with the line to the goal, so the limb is never quite folded or straight.
  */
 export function limbDirections({ upperLength, lowerLength, toGoal, bendDirection }: LimbGoal): {
   readonly upper: number;

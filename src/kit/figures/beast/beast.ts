@@ -46,7 +46,7 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
     limbs,
     slots,
     moves: beastMoves(proportions),
-    draw: (look) => draw(kind, proportions, withNaturalCoat(kind, look)),
+    draw: (look) => drawParts(kind, proportions, withNaturalCoat(kind, look)),
   };
 }
 
@@ -130,7 +130,7 @@ const slots: readonly SlotData[] = [
 ];
 
 /** Draws all parts of a beast. */
-function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
+function drawParts(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
   const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
   const { backLength, girth, neckLength, tailLength, headScale } = proportions;
   const headShape = headShapeOf(kind);

@@ -107,14 +107,14 @@ const PUFF_COUNT = 10;
 /** The outline of a woolly trunk: round puffs in a ring. */
 function woolPath({ left, right, halfHeight }: Trunk): string {
   const centerX = (left + right) / 2;
-  const radiusX = (right - left) / 2 + 4;
-  const radiusY = halfHeight * 1.08;
-  const perimeter = (radiusX + radiusY) * Math.PI;
+  const woolRadiusX = (right - left) / 2 + 4;
+  const woolRadiusY = halfHeight * 1.08;
+  const perimeter = (woolRadiusX + woolRadiusY) * Math.PI;
   const puffWidth = perimeter / PUFF_COUNT;
   // Slightly flatter than a half circle.
   const puffRadius = puffWidth / 1.7;
   const puff = `A${puffRadius} ${puffRadius} 0 0 1`;
-  const notches = notchesAround(centerX, radiusX * 0.9, radiusY * 0.88);
+  const notches = notchesAround(centerX, woolRadiusX * 0.9, woolRadiusY * 0.88);
   return `M${notches.join(` ${puff} `)} Z`;
 }
 
