@@ -73,11 +73,11 @@ function scaledToLength(svg: string, length: number): Art {
 
 /** Keeps the outlines thin when a drawing is enlarged. None gets thicker than the standard one. */
 function withLimitedOutlines(svg: string, scale: number): string {
-  const enlargement = Math.max(scale, 1);
+  const thinning = 1 / Math.max(scale, 1);
   const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
   return svg.replace(outlines, (_, oldWidth: string) => {
     const finalWidth = Math.min(Number(oldWidth), OUTLINE_WIDTH);
-    const width = finalWidth / enlargement;
+    const width = finalWidth * thinning;
     return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
   });
 }
