@@ -12,11 +12,10 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
 export function iconOutline(body: string, width: number): string {
   const transparentFills = findTransparentFills(body);
   const shapes = body.replace(GRADIENT, '').replace(ATTRIBUTES, (attributes) => {
-    const isVisible = isSolid(attributes, transparentFills);
-    const outlinePaint = isVisible
-      ? outlineFill(attributes) + outlineStrokeWidth(attributes, width)
-      : ' fill="none" stroke="none"';
-    return attributes.replace(PAINT_ATTRIBUTES, '') + outlinePaint;
+    const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
+    const hasOutline = isSolid(attributes, transparentFills);
+    if (!hasOutline) return `${geometry} fill="none" stroke="none"`;
+    return geometry + outlineFill(attributes) + outlineStrokeWidth(attributes, width);
   });
   // Shapes without a fill or a stroke of their own take these.
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;

@@ -107,7 +107,7 @@ function mountainShadePath(x: number, topY: number, baseY: number, halfWidth: nu
   const top = `${x} ${topY}`;
   const rightFoot = `${x + halfWidth} ${baseY}`;
   const ridgeFootX = x + halfWidth * 0.2;
-  const ridgeBend = `${x - halfWidth * 0.1} ${Math.round(topY + (baseY - topY) * 0.5)}`;
+  const ridgeBend = `${x - halfWidth * 0.1} ${Math.round((topY + baseY) / 2)}`;
   return `M${top} L${rightFoot} H${ridgeFootX} L${ridgeBend}z`;
 }
 

@@ -77,7 +77,8 @@ function explosionPuffs(halfSize: number, progress: number, spread: number): Cir
   const coreRadius = halfSize * lerp(0.42, 0.3, progress);
   const core: Circle = [0, 0, roundToTenth(coreRadius)];
   const circleRadius = halfSize * lerp(0.36, 0.2, progress);
-  return [core, ...scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius })];
+  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius });
+  return [core, ...puffs];
 }
 
 /** Returns a colour that is nearly white at first, then that of the fire, and from 40 % on more and more grey. */

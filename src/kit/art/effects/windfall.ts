@@ -43,12 +43,9 @@ export function windfall(width: number, height: number, item: Art, smallItem: Ar
   const drawSmallItem = (layout: SmallItemLayout) => {
     const unit = item.width;
     const scaledItem = scaled((layout.width * unit) / smallItem.width, smallItem);
-    const standingItem = standingAt(
-      middleX + layout.offsetX * unit,
-      baseY + layout.offsetY * unit,
-      scaledItem,
-    );
-    return turned(layout.tiltDegrees, standingItem);
+    const x = middleX + layout.offsetX * unit;
+    const y = baseY + layout.offsetY * unit;
+    return turned(layout.tiltDegrees, standingAt(x, y, scaledItem));
   };
   const itemsBehind = SMALL_ITEMS_BEHIND.map(drawSmallItem);
   const itemsInFront = SMALL_ITEMS_IN_FRONT.map(drawSmallItem);
