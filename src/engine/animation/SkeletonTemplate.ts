@@ -107,13 +107,11 @@ export class SkeletonTemplate {
 
   /** Returns the bones along which the pictures of a slot bend. */
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
-    const laterBones = bends.map((name) => this.bones[this.indexOfBone(name)]!);
-    const isHorizontal = isHorizontalChain(laterBones);
-    return {
-      bones: [bone, ...bends].map((name) => this.indexOfBone(name)),
-      jointOffsets: jointOffsetsOf(laterBones, isHorizontal),
-      isHorizontal,
-    };
+    const indices = [bone, ...bends].map((name) => this.indexOfBone(name));
+    const bones = indices.map((index) => this.bones[index]!);
+    const isHorizontal = isHorizontalChain(bones);
+    const jointOffsets = jointOffsetsOf(bones, isHorizontal);
+    return { bones: indices, jointOffsets, isHorizontal };
   }
 }
 
@@ -122,18 +120,18 @@ function pictureNamesOf(skin: SkinData, firstSkin: SkinData): SkinData['slots'] 
   return { ...firstSkin.slots, ...skin.slots };
 }
 
-/** Whether the bones after the first one run to the left or right. Without such bones, a picture counts as vertical. */
-function isHorizontalChain([secondBone]: readonly Bone[]): boolean {
+/** Whether the bones of a chain run to the left or right. A single bone counts as vertical. */
+function isHorizontalChain([_firstBone, secondBone]: readonly Bone[]): boolean {
   if (!secondBone) return false;
-  // At rest, all bones of a chain run in about the same direction.
+  // The second bone is enough: at rest, all bones of a chain run in about the same direction.
   return Math.abs(secondBone.x) > Math.abs(secondBone.y);
 }
 
 /** Returns how far each joint of a chain is from the first joint, which is at 0. */
-function jointOffsetsOf(laterBones: readonly Bone[], isHorizontal: boolean): number[] {
+function jointOffsetsOf(bones: readonly Bone[], isHorizontal: boolean): number[] {
   const offsets = [0];
   let offset = 0;
-  for (const { x, y } of laterBones) {
+  for (const { x, y } of bones.slice(1)) {
     // The position of a bone is relative to the bone before it.
     offset += isHorizontal ? x : y;
     offsets.push(offset);
