@@ -123,12 +123,12 @@ export class SkinMesh {
    * renderer must rebuild its batches for a new one.
    */
   private elementFor({ texture, slots }: SlotGroup, oldElement: MeshElement | undefined): MeshElement {
-    const cornerCounts = slots.map((slot) => slot.cornerCount);
-    const totalCount = cornerCounts.reduce((sum, count) => sum + count, 0);
     const hasSameTexture = oldElement?.texture.source === texture.source;
-    if (hasSameTexture && oldElement.attributeSize === totalCount) return oldElement;
+    const cornerCounts = slots.map((slot) => slot.cornerCount);
+    const valueCount = VALUES_PER_CORNER * cornerCounts.reduce((sum, count) => sum + count, 0);
+    const hasSameSize = oldElement?.positions.length === valueCount;
+    if (hasSameTexture && hasSameSize) return oldElement;
     const element = new MeshElement(this.figure, texture);
-    const valueCount = totalCount * VALUES_PER_CORNER;
     element.positions = new Float32Array(valueCount);
     element.uvs = new Float32Array(valueCount);
     element.indices = trianglesOf(cornerCounts);

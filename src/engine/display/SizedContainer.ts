@@ -146,7 +146,8 @@ export abstract class SizedContainer extends ViewContainer {
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
     // How much x and y change in the parent for each unit of the object's width and height.
-    const { a: xPerWidth, b: yPerWidth, c: xPerHeight, d: yPerHeight, tx, ty } = this.localTransform;
+    const { a: xPerWidth, c: xPerHeight, tx } = this.localTransform;
+    const { b: yPerWidth, d: yPerHeight, ty } = this.localTransform;
     const left = this.lowestCornerInParent(tx, xPerWidth, xPerHeight);
     const top = this.lowestCornerInParent(ty, yPerWidth, yPerHeight);
     const width = this.sizeInParent(xPerWidth, xPerHeight);

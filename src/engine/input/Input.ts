@@ -161,8 +161,7 @@ export class Input {
   private movePressed(id: number, press: Press, x: number, y: number): void {
     const remainingObjects = objectsStillUnder(press.pressedObjects, id, x, y);
     for (const object of press.objectsUnderPointer) {
-      const remains = remainingObjects.includes(object);
-      if (!remains) this.deliver('pointerLeave', id, [object]);
+      if (!remainingObjects.includes(object)) this.deliver('pointerLeave', id, [object]);
     }
     press.objectsUnderPointer = remainingObjects;
     this.deliver('pointerMove', id, press.pressedObjects);

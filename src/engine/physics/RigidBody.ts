@@ -65,7 +65,7 @@ export class RigidBody {
       this.copySurface(this.fixture);
       this.copyDensity(this.fixture);
     }
-    if (this.body.type === 'static') stop(this.body);
+    if (this.body.type === 'static') resetVelocity(this.body);
     else this.copyVelocity();
   }
 
@@ -195,7 +195,7 @@ export class RigidBody {
     return new BoxShape(withoutSkin(halfWidth), withoutSkin(halfHeight), center, 0);
   }
 
-  /** Copies how the body slides on others and bounces off them. */
+  /** Copies whether the body stops others, and how it slides and bounces. */
   private copySurface(fixture: Fixture): void {
     const { friction, restitution, sensor } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
@@ -230,7 +230,7 @@ export class RigidBody {
 }
 
 /** Removes the velocity that the game may have given to a static body. */
-function stop({ velocity }: Body): void {
+function resetVelocity({ velocity }: Body): void {
   velocity.x = 0;
   velocity.y = 0;
 }
