@@ -119,6 +119,8 @@ export interface ComponentOptions {
   readonly parts: readonly PartSource[];
   readonly crowd?: CrowdSource;
   readonly transitions?: Readonly<Record<string, TransitionSource>>;
+  /** How a progress bar shows its value in the part "title". */
+  readonly titleFormat?: ComponentData['titleFormat'];
 }
 
 export interface ComponentSource extends ComponentOptions {
@@ -127,7 +129,6 @@ export interface ComponentSource extends ComponentOptions {
   readonly width: number;
   readonly height: number;
   readonly button?: ButtonData;
-  readonly titleFormat?: ComponentData['titleFormat'];
 }
 
 export interface ClipSource {
@@ -160,12 +161,7 @@ export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
 
 /** Returns a function that creates components of one kind. */
 function componentFactory(kind: ComponentKind) {
-  return (
-    name: string,
-    width: number,
-    height: number,
-    options: ComponentOptions & Pick<ComponentSource, 'titleFormat'>,
-  ): ComponentSource => ({
+  return (name: string, width: number, height: number, options: ComponentOptions): ComponentSource => ({
     kind,
     name,
     width,

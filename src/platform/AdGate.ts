@@ -7,10 +7,10 @@ import { settings } from './settings.ts';
 
 const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
-/** Ads can be blocked by region only in this country. */
+/** Ads are blocked only in some regions of this country. */
 const HOME_COUNTRY = '中国';
-/** Intrusive ads are always allowed in this country. */
-const NEVER_BLOCKED_COUNTRY = '斯洛文尼亚';
+/** The only foreign country in which `canTreasure` is set. */
+const RECORDED_COUNTRY = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
 const HOLIDAYS = [
@@ -30,7 +30,7 @@ export class AdGate {
   static GGType: number[] = [];
   /** Another code in the same reply. Nothing reads it. */
   static GD = 0;
-  /** Whether intrusive ads are allowed in the player's region. */
+  /** Whether the region check has allowed intrusive ads. Nothing reads it: ads depend on `m_regionShield`. */
   static canTreasure = false;
 
   static isWeekday(): boolean {
@@ -69,15 +69,15 @@ export class AdGate {
   static requestAdParams(): void {
     whenAdsAreConfigured(() => {
       const { packages, channels } = environment.adSdk.adData;
-      const isServiceConfigured = settings.adParamsServer && packages && channels;
-      if (!isServiceConfigured) {
-        console.log('no ad-type codes: see docs/operators.md for what stays hidden');
+      if (!settings.adParamsServer || !packages || !channels) {
+        console.log('ad-type codes are not configured: see docs/operators.md');
         return;
       }
-      // Every code is 0 until its reply has arrived.
+      // Codes, packages and channels have the same order. Each code is 0 until its reply has arrived.
       AdGate.GGType = packages.map(() => 0);
-      for (const [i, packageName] of packages.entries())
+      packages.forEach((packageName, i) => {
         AdGate.requestAdTypeCode(i, packageName, channels[i]);
+      });
     });
   }
 
@@ -92,7 +92,7 @@ export class AdGate {
     whenAdsAreConfigured(() => {
       const blockedRegions = environment.adSdk.regionBlockList;
       if (blockedRegions) AdGate.checkRegion(blockedRegions);
-      else AdGate.setRegionAllowed(true);
+      else AdGate.setAdsAllowed(true);
     });
   }
 
@@ -114,20 +114,19 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  /** Allows or blocks intrusive ads according to the reply of the region service. */
+  /** Blocks intrusive ads if the reply of the region service names a blocked region. Abroad, ads stay allowed. */
   private static applyRegion(reply: string, blockedRegions: readonly string[]): void {
     const { data: location } = parseRecord(reply);
     if (!isRecord(location)) return;
-    if (location.country === HOME_COUNTRY) {
-      const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
-      console.log(isBlocked ? '不可' : '可');
-      AdGate.setRegionAllowed(!isBlocked);
-    } else if (location.country === NEVER_BLOCKED_COUNTRY) {
-      AdGate.canTreasure = true;
-    }
+    // Nothing depends on this flag.
+    if (location.country === RECORDED_COUNTRY) AdGate.canTreasure = true;
+    if (location.country !== HOME_COUNTRY) return;
+    const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
+    console.log(isBlocked ? '不可' : '可');
+    AdGate.setAdsAllowed(!isBlocked);
   }
 
-  private static setRegionAllowed(isAllowed: boolean): void {
+  private static setAdsAllowed(isAllowed: boolean): void {
     AdGate.canTreasure = isAllowed;
     BaseAdSdk.m_regionShield = !isAllowed;
   }

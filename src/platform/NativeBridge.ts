@@ -60,16 +60,12 @@ export class NativeBridge {
   static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    const pixelsPerUnit = pixelsPerStageUnit();
-    const heightInUnits = bannerHeight();
-    const visibleUnits = heightInUnits - offsetY;
-    bridgeCall('loadBannerAd', {
-      id,
-      x: 0,
-      y: nativeViewSize.height - visibleUnits * pixelsPerUnit,
-      width,
-      height: heightInUnits * pixelsPerUnit,
-    });
+    const heightOnStage = bannerHeight();
+    // The shell expects native pixels.
+    const height = heightOnStage * pixelsPerStageUnit();
+    const visibleHeight = (heightOnStage - offsetY) * pixelsPerStageUnit();
+    const y = nativeViewSize.height - visibleHeight;
+    bridgeCall('loadBannerAd', { id, x: 0, y, width, height });
   }
 
   static hideBannerAd(): void {
@@ -93,12 +89,11 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    if (rewardVideo.isLoaded) {
-      rewardVideo.addRequest(gate);
+    const isVideoReady = rewardVideo.addRequest(gate);
+    if (isVideoReady) {
       awaitReply('video', caller, callback);
       rewardVideo.start();
     } else {
-      rewardVideo.addRequest(gate);
       requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
     }
   }

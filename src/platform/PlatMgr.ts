@@ -217,13 +217,15 @@ export class PlatMgr {
   }
 
   /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
-  private static usePack({ ready, root }: PackState): boolean {
-    if (!ready) console.error('cannot load the resource pack; using instead:', root);
-    if (root) {
-      PlatMgr.resRoot = root;
-      loader.root = root;
+  private static usePack({ ready: isUpToDate, root }: PackState): boolean {
+    if (root === null) {
+      console.error('cannot load the resource pack');
+      return false;
     }
-    return root !== null;
+    if (!isUpToDate) console.error('cannot update the resource pack; using the older version in', root);
+    PlatMgr.resRoot = root;
+    loader.root = root;
+    return true;
   }
 
   /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */

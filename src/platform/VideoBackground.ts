@@ -14,14 +14,19 @@ const PULSE_TIME_SCALE_MS = 400;
 
 /** Dark overlay that covers the game and blocks touches while a rewarded video loads and plays. */
 export class VideoBackground extends Component {
+  /** Covers the game until the background is disposed. */
+  static show(): VideoBackground {
+    const background = new VideoBackground();
+    uiRoot.addChild(background);
+    uiRoot.pin(background, 'stretch', 'stretch');
+    background.zIndex = Z_INDEX_ABOVE_WINDOWS;
+    return background;
+  }
+
   constructor() {
     super();
     this.clock = interfaceClock;
-    const { width, height } = uiRoot;
-    this.setSize(width, height);
-    uiRoot.addChild(this);
-    uiRoot.pin(this, 'stretch', 'stretch');
-    this.zIndex = Z_INDEX_ABOVE_WINDOWS;
+    this.setSize(uiRoot.width, uiRoot.height);
     this.addOverlay();
     this.addMessage();
   }

@@ -19,8 +19,8 @@ const LATE_OUTCOME_TIMEOUT_MS = 2000;
 
 /**
  * Blocks the game from the request for a rewarded video until the video has closed and its outcome is known, so that
- * nothing changes in the meantime. The platform's ad code reports each phase: start, visible, outcome, closed. The
- * caller gets exactly one outcome.
+ * nothing changes in the meantime. The platform's ad code announces the video, then reports when it is visible, how it
+ * has ended and when it has closed. The caller gets exactly one outcome.
  */
 export class VideoGate {
   /** The gate of the current video, from the request until the game is unblocked. */
@@ -31,29 +31,29 @@ export class VideoGate {
     if (VideoGate.currentGate) return false;
     const gate = new VideoGate(onOutcome);
     VideoGate.currentGate = gate;
+    // Ends the gate at once if no video has loaded.
     play(gate);
-    // Without a loaded video, `play` has reported the outcome at once.
-    if (!gate.isOver) gate.blockGame();
+    if (!gate.hasEnded) gate.blockGame();
     return true;
   }
 
   /** Unblocks the game, whatever has happened to the video. */
   static unblockGame(): void {
-    VideoGate.currentGate?.unblockGame();
+    VideoGate.currentGate?.end();
   }
 
   /** Exists only while the game is blocked. */
   private background: VideoBackground | null = null;
   /** Time on the interface clock at which the video is visible at the latest. Null while no video covers the game. */
   private videoVisibleFrom: number | null = null;
-  private onMissingEnd = (): void => {};
+  private onPlayerBack = (): void => {};
   private wasMuted = false;
 
   /** `onOutcome` is null when the outcome is known. */
   private constructor(private onOutcome: ((outcome: VideoOutcome) => void) | null) {}
 
   /** Whether the video has closed and its outcome is known. */
-  private get isOver(): boolean {
+  private get hasEnded(): boolean {
     return VideoGate.currentGate !== this;
   }
 
@@ -62,10 +62,13 @@ export class VideoGate {
     return this.videoVisibleFrom !== null;
   }
 
-  /** The video starts and covers the game. `onMissingEnd` is called if the video has closed without a report. */
-  reportStart({ onMissingEnd = (): void => {} } = {}): void {
+  /**
+   * A video will cover the game now. `onPlayerBack` is called if the player is back in the game, but the platform has not
+   * reported an outcome.
+   */
+  expectVideo({ onPlayerBack = (): void => {} } = {}): void {
     this.videoVisibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
-    this.onMissingEnd = onMissingEnd;
+    this.onPlayerBack = onPlayerBack;
   }
 
   /** The video is visible now. Earlier presses on the background don't mean that it has closed. */
@@ -80,7 +83,7 @@ export class VideoGate {
     if (!onOutcome) return;
     this.onOutcome = null;
     // An open video keeps the game blocked until `reportClosed`.
-    if (!this.isVideoOpen) this.unblockGame();
+    if (!this.isVideoOpen) this.end();
     onOutcome(outcome);
   }
 
@@ -89,11 +92,11 @@ export class VideoGate {
     if (!this.isVideoOpen) return;
     this.videoVisibleFrom = null;
     if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
-    else this.unblockGame();
+    else this.end();
   }
 
   private giveUp(): void {
-    this.onMissingEnd();
+    this.onPlayerBack();
     this.reportOutcome(VideoOutcome.ClosedEarly);
   }
 
@@ -102,19 +105,23 @@ export class VideoGate {
     gameClock.pause(this);
     this.wasMuted = soundPlayer.muted;
     soundPlayer.muted = true;
-    this.background = new VideoBackground();
+    this.background = VideoBackground.show();
     this.background.listen('pointerDown', this, this.onPress);
   }
 
-  /** Ends this gate, and unblocks the game if it is blocked. */
   private unblockGame(): void {
-    interfaceClock.clearAll(this);
-    if (VideoGate.currentGate === this) VideoGate.currentGate = null;
-    if (!this.background) return;
-    this.background.dispose();
+    this.background?.dispose();
     this.background = null;
     gameClock.resume(this);
     soundPlayer.muted = this.wasMuted;
+  }
+
+  /** Ends this gate, and unblocks the game if it is blocked. */
+  private end(): void {
+    interfaceClock.clearAll(this);
+    if (VideoGate.currentGate === this) VideoGate.currentGate = null;
+    const isGameBlocked = this.background !== null;
+    if (isGameBlocked) this.unblockGame();
   }
 
   /** If a press reaches the background, no video is covering it. */

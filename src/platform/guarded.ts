@@ -19,7 +19,7 @@ export function guarded<Api extends object>(api: Api): Api {
   // `api` can't be the target of the proxy, because it may be frozen.
   const emptyTarget: Api = Object.create(null);
   return new Proxy(emptyTarget, {
-    get: (_target, name) => guardMember(api, String(name), memberOf(api, name)),
+    get: (_target, key) => guardedMember(api, key),
     set(_target, name, value) {
       callSafely(String(name), () => Reflect.set(api, name, value));
       return true;
@@ -27,13 +27,11 @@ export function guarded<Api extends object>(api: Api): Api {
   });
 }
 
-function memberOf(api: object, name: string | symbol): unknown {
-  // `api` may be a number: some runtimes return one for a download. It has no members, but reading them must not fail.
-  return Reflect.get(Object(api), name);
-}
-
 /** Returns a member of a wrapped object. Its methods are wrapped, too, and missing ones are added. */
-function guardMember(api: object, name: string, member: unknown): unknown {
+function guardedMember(api: object, key: string | symbol): unknown {
+  // `api` can be a number, because some runtimes return one for a download.
+  const member = Reflect.get(Object(api), key);
+  const name = String(key);
   if (typeof member === 'function')
     return (...args: readonly unknown[]) =>
       callSafely(name, (guardedArgs) => Reflect.apply(member, api, guardedArgs), args);

@@ -75,7 +75,7 @@ export class GameData extends AllParts {
       this.buildBossRanking();
     }
     this.recordStart();
-    // The save contains the settings `music` and `sound`.
+    // This object has the settings `music` and `sound`.
     SoundMgr.useSettings(this);
   }
 
@@ -90,21 +90,25 @@ export class GameData extends AllParts {
   /** Loads a save and brings it up to date. If any step fails, keeps the text under another key and returns false. */
   private tryToLoad(text: string): boolean {
     try {
-      const save = JSON.parse(text);
-      // Every save contains the time at which it was stored.
-      if (!('aliveTime' in save)) throw new Error('not a save');
-      // Saves of older versions don't have all fields.
-      this._addDataField(save);
-      this.gameData = save;
+      this.gameData = this.parseSave(text);
       this.restoreEssentials();
       this.dailyReset();
-      const hasBossRanking = save.topData.length > 0;
+      const hasBossRanking = this.gameData.topData.length > 0;
       if (!hasBossRanking) this.buildBossRanking();
       return true;
     } catch (error) {
       SaveStore.inst.setAside(text, error);
       return false;
     }
+  }
+
+  /** Reads a save and adds missing fields. Throws an error if the text is not a save. */
+  private parseSave(text: string): GameData['gameData'] {
+    const save = JSON.parse(text);
+    // Every save contains the time at which it was stored.
+    if (!('aliveTime' in save)) throw new Error('not a save');
+    this._addDataField(save);
+    return save;
   }
 
   /** Adds fields that an older save doesn't have, with their initial values. */
@@ -117,11 +121,10 @@ export class GameData extends AllParts {
     const save = this.gameData;
     const newSave = this.newSave();
     if (!isPositive(save.maxHp)) save.maxHp = newSave.maxHp;
-    const hero = save.DLRoleSX;
-    if (!isPositive(hero.Hp)) hero.Hp = newSave.DLRoleSX.Hp;
-    const fishingRods = save.rirUzavRod;
-    const [firstRod] = newSave.rirUzavRod;
-    if (firstRod && !this.getRirUzavRod(firstRod.id)) fishingRods.unshift(firstRod);
+    if (!isPositive(save.DLRoleSX.Hp)) save.DLRoleSX.Hp = newSave.DLRoleSX.Hp;
+    const firstFishingRod = newSave.rirUzavRod[0]!;
+    const hasFirstRod = save.rirUzavRod.some((rod) => rod.id === firstFishingRod.id);
+    if (!hasFirstRod) save.rirUzavRod.unshift(firstFishingRod);
   }
 
   /** Resets the daily values at the first start of a day. */

@@ -94,52 +94,45 @@ type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer
 /** The type of the save that an object gives access to. */
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
-/**
- * Creates the base class of `GameData`, which combines all parts. Each part contributes:
- * - the fields of the save. `newSave` creates them in the order of the parts. Their names must be unique.
- * - accessors and methods.
- * - properties that are not stored, such as the coins of the current battle.
- */
+/** Creates the base class of `GameData`, which combines all parts. */
 export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
+/** The new class has the accessors and methods of all parts, and creates saves with the fields of all parts. */
 export function combineParts(...parts: readonly PartClass[]): new () => object {
   checkFieldNames(parts);
   class AllParts extends SavePart<object> {
     constructor() {
       super();
-      addUnstoredProperties(this, parts);
+      // Some parts have properties that are not stored, such as the coins of the current battle.
+      for (const Part of parts) Object.assign(this, new Part());
     }
 
     newSave(): object {
       return createSave(parts);
     }
   }
-  for (const Part of parts) copyAccessors(Part.prototype, AllParts.prototype);
+  for (const Part of parts) copyAccessors({ from: Part.prototype, to: AllParts.prototype });
   return AllParts;
 }
 
+/** Throws an error if two parts have a field with the same name. */
 function checkFieldNames(parts: readonly PartClass[]): void {
   const names = parts.flatMap(({ Fields }) => Object.keys(new Fields()));
   const duplicate = names.find((name, i) => names.indexOf(name) !== i);
   if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
 }
 
-function addUnstoredProperties(target: object, parts: readonly PartClass[]): void {
-  for (const Part of parts) Object.assign(target, new Part());
-}
-
-/** Creates the stored fields of all parts, with their initial values. */
+/** Creates a save with the fields of all parts, in the order of the parts. */
 function createSave(parts: readonly PartClass[]): object {
   const fieldsByPart = parts.map(({ Fields }) => new Fields());
   return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
 }
 
 /** Copies the accessors and methods of a class and of its base classes up to `SavePart`. */
-function copyAccessors(prototype: object, target: object): void {
-  if (prototype === SavePart.prototype) return;
-  const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(prototype);
-  Object.defineProperties(target, accessors);
-  const basePrototype = Object.getPrototypeOf(prototype);
-  copyAccessors(basePrototype, target);
+function copyAccessors({ from, to }: { readonly from: object; readonly to: object }): void {
+  if (from === SavePart.prototype) return;
+  const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(from);
+  Object.defineProperties(to, accessors);
+  copyAccessors({ from: Object.getPrototypeOf(from), to });
 }

@@ -27,9 +27,14 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
   const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
   if (!hasSameType) return defaults;
+  return Array.isArray(defaults) ? completeList(stored, defaults) : fillInFields(stored, defaults);
+}
+
+/** Repairs a list from `records` and completes one from `fixedSlots`. All other lists stay. */
+function completeList(stored: Record<string, unknown>, defaults: readonly unknown[]): object {
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
-  const hasFixedFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
-  return hasFixedFields ? fillInFields(stored, defaults) : stored;
+  if (fixedSlotLists.has(defaults)) return fillInFields(stored, defaults);
+  return stored;
 }
 
 /** Adds the missing fields of an object or a list, at every depth. */

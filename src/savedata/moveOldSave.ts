@@ -21,10 +21,11 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
 export function moveOldSave(): void {
   stopOlderVersionInOtherPage();
   const oldSave = readSave(OLD_SAVE_KEY);
+  const isOldSaveUnreadable = storage.isProtected(OLD_SAVE_KEY);
   const hasNewSave = storage.read(SaveStore.SAVE_KEY) !== null;
   if (hasNewSave) finishEarlierMove(oldSave);
   else if (oldSave !== null) startMove(oldSave);
-  else leaveUnreadableSaveToNextStart();
+  else if (isOldSaveUnreadable) postponeMove();
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
@@ -50,10 +51,9 @@ function finishEarlierMove(oldSave: string | null): void {
   if (isCompressed) storage.write(SaveStore.SAVE_KEY, newSave);
 }
 
-/** The next start may be able to read the old save, but moves it only if this start doesn't store a new one. */
-function leaveUnreadableSaveToNextStart(): void {
-  const isUnreadable = storage.isProtected(OLD_SAVE_KEY);
-  if (isUnreadable) storage.protectStoredText(SaveStore.SAVE_KEY);
+/** Leaves an unreadable old save to the next start. It moves the save only if this start doesn't store a new one. */
+function postponeMove(): void {
+  storage.protectStoredText(SaveStore.SAVE_KEY);
 }
 
 /**

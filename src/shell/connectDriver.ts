@@ -4,10 +4,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import { closeGames, launch, launchNames } from './launch/launch.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
-/**
- * Gives `driver`, through which tests control the game, access to the windows, the games and the save. The engine doesn't
- * know them.
- */
+/** Connects the engine's test driver with the windows, the games and the save. */
 export function connectDriver(): void {
   driver.connect({
     windows: () =>

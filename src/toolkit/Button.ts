@@ -24,7 +24,7 @@ export class Button extends Label {
   private isEnabled = true;
   private isPressed = false;
   private normalTint = 0xffffff;
-  private linkedPage: { readonly controller: Controller; readonly page: string } | null = null;
+  private pageToSelect: { readonly controller: Controller; readonly page: string } | null = null;
   private pressEffect: PressEffect | null = null;
 
   protected override setUpControl(data: ComponentData): void {
@@ -53,11 +53,14 @@ export class Button extends Label {
     this.updateStatePage();
   }
 
-  /** Makes a click select this page. A radio button is selected while the page is selected. */
+  /** Makes a click select this page. A radio button is also selected while the page is selected. */
   linkToPage(controller: Controller, page: string): void {
-    // A click selects the page that is stored here.
-    this.linkedPage = { controller, page };
-    if (this.style.mode !== 'radio') return;
+    this.pageToSelect = { controller, page };
+    if (this.style.mode === 'radio') this.followPage(controller, page);
+  }
+
+  /** Keeps this button selected while the page is selected. */
+  private followPage(controller: Controller, page: string): void {
     const update = () => {
       this.isSelected = controller.selectedPage === page;
       this.updateStatePage();
@@ -74,7 +77,7 @@ export class Button extends Label {
   }
 
   private selectLinkedPage(): void {
-    if (this.linkedPage) this.linkedPage.controller.selectedPage = this.linkedPage.page;
+    if (this.pageToSelect) this.pageToSelect.controller.selectedPage = this.pageToSelect.page;
   }
 
   private handleClick(): void {

@@ -36,10 +36,10 @@ export class Group extends DisplayObject {
     const { x, y, lastX, lastY } = this;
     const hasMoved = x !== lastX || y !== lastY;
     if (!hasMoved) return;
-    this.lastX = x;
-    this.lastY = y;
     // The members are not children of the group, so they must be moved by the same distance.
     for (const member of this.members) member.moveTo(member.x + x - lastX, member.y + y - lastY);
+    this.lastX = x;
+    this.lastY = y;
   }
 
   override get alpha(): number {

@@ -172,15 +172,16 @@ export class List extends DisplayObject {
 
   /** Creates, removes and places rows. Renders either all rows or only new ones. */
   private updateRows(rendersAll: boolean): void {
+    // The size of the rows determines how many are in view.
     this.measureRows();
-    const [from, to] = this.neededRange;
-    this.removeRowsOutside(from, to);
-    let start = 0;
-    for (let index = from; index < to; index++) {
+    const [firstIndex, endIndex] = this.neededRange;
+    this.removeRowsOutside(firstIndex, endIndex);
+    let nextPosition = 0;
+    for (let index = firstIndex; index < endIndex; index++) {
       const row = this.updateRow(index, rendersAll);
       // The renderer has disposed or shortened the list, so there is nothing left to place.
       if (!row) return;
-      start = this.placeRow(row, index, start);
+      nextPosition = this.placeRow(row, index, nextPosition);
     }
     this.updateSelectedStates();
     this.updateContentSize();
@@ -194,19 +195,24 @@ export class List extends DisplayObject {
   /** Renders a row if it is new or `mustRender` is set. Returns null if the row doesn't exist afterwards. */
   private updateRow(index: number, mustRender: boolean): Component | null {
     const isNew = !this.activeRows.has(index);
-    const row = isNew ? this.addRow(index) : this.rowAt(index);
-    if (!row) return null;
-    // Rows that react to clicks need a touch area that is large enough for a finger.
-    if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
-    if (isNew || mustRender) this.renderRow(row, index);
+    const row = this.getOrAddRow(index);
+    if (row && (isNew || mustRender)) this.renderRow(row, index);
+    // The renderer may have disposed or shortened the list.
     const stillExists = !this.disposed && index < this.rowCount;
     return stillExists ? row : null;
   }
 
+  private getOrAddRow(index: number): Component | null {
+    const row = this.rowAt(index) ?? this.addRow(index);
+    // Rows that react to clicks need a touch area that is large enough for a finger.
+    if (row && this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
+    return row;
+  }
+
   /** Hides the rows that are not needed, and keeps them for other indexes. */
-  private removeRowsOutside(from: number, to: number): void {
+  private removeRowsOutside(firstIndex: number, endIndex: number): void {
     for (const [index, row] of this.activeRows) {
-      if (index >= from && index < to) continue;
+      if (index >= firstIndex && index < endIndex) continue;
       this.activeRows.delete(index);
       this.unusedRows.push(row);
       row.visible = false;
@@ -246,11 +252,11 @@ export class List extends DisplayObject {
   /** Returns the bounds that a row has if all rows are as large as the first. */
   private gridCell(index: number): Box {
     const { gap = 0 } = this.options;
-    const { rowWidth: width, rowHeight: height, rowsPerLine } = this;
+    const { rowWidth: width, rowHeight: height, columnCount } = this;
     if (this.isHorizontal) return { x: index * (width + gap), y: 0, width, height };
-    const line = Math.floor(index / rowsPerLine);
-    const indexInLine = index % rowsPerLine;
-    return { x: indexInLine * (width + gap), y: line * this.lineDistance, width, height };
+    const column = index % columnCount;
+    const line = Math.floor(index / columnCount);
+    return { x: column * (width + gap), y: line * this.lineDistance, width, height };
   }
 
   /** Whether each row is to the right of the previous one. The layout "row" means a row of entries. */
@@ -258,8 +264,8 @@ export class List extends DisplayObject {
     return this.options.layout === 'row';
   }
 
-  /** In the layout "flow", several rows can be side by side in one line. In other layouts, each line has one row. */
-  private get rowsPerLine(): number {
+  /** Number of rows in each line. Only the layout "flow" places several rows side by side in one line. */
+  private get columnCount(): number {
     const { layout, gap = 0 } = this.options;
     return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;
   }
@@ -271,16 +277,16 @@ export class List extends DisplayObject {
     return this.rowHeight + (layout === 'column' ? gap : lineGap);
   }
 
-  /** The indexes of the rows that must exist; `to` is not included. */
-  private get neededRange(): readonly [from: number, to: number] {
+  /** The indexes of the rows that must exist; `endIndex` is not included. */
+  private get neededRange(): readonly [firstIndex: number, endIndex: number] {
     if (!this.virtual) return [0, this.rowCount];
     const viewStart = this.isHorizontal ? -this.content.x : -this.content.y;
     const viewEnd = viewStart + (this.isHorizontal ? this.width : this.height);
     const firstLine = Math.floor(viewStart / this.lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
     const endLine = Math.ceil(viewEnd / this.lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
-    const from = Math.max(0, firstLine * this.rowsPerLine);
-    const to = Math.min(this.rowCount, endLine * this.rowsPerLine);
-    return [from, to];
+    const firstIndex = Math.max(0, firstLine * this.columnCount);
+    const endIndex = Math.min(this.rowCount, endLine * this.columnCount);
+    return [firstIndex, endIndex];
   }
 
   private reuseOrCreateRow(): Component | null {

@@ -63,11 +63,11 @@ export class Scroller extends Script {
   /** Returns the position of the content, nearest to the current one, at which a part of it is visible. */
   private nearestPositionShowing(part: Box): number {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // At the position -100, the view begins 100 pixels after the start of the content.
-    const partAtViewStart = -start;
-    if (length > this.viewLength) return partAtViewStart;
-    const partAtViewEnd = partAtViewStart + this.viewLength - length;
-    return clamp(this.position, partAtViewStart, partAtViewEnd);
+    // At the lowest position, the view begins with the part. At the highest, it ends with the part.
+    const lowest = -start;
+    const highest = lowest + this.viewLength - length;
+    const isTooLong = length > this.viewLength;
+    return isTooLong ? lowest : clamp(this.position, lowest, highest);
   }
 
   override pointerDown(event: PointerEvent): void {
@@ -99,9 +99,7 @@ export class Scroller extends Script {
 
   override update(): void {
     if (this.activePointer) {
-      // Measured in every step, so that the content doesn't glide if the finger has stopped before its release.
-      this.speed = this.swipeSpeed.pxPerStep;
-      this.swipeSpeed.endStep();
+      this.measureSpeed();
       return;
     }
     if (Tween.isMoving(this)) return;
@@ -110,6 +108,12 @@ export class Scroller extends Script {
     if (isBeyondEnd) this.springBack(distanceToLimit);
     else if (this.snapDistance > 0) this.glideToRowStart();
     else this.glide();
+  }
+
+  /** Runs in every step of a drag, so that the content doesn't glide if the finger has stopped before its release. */
+  private measureSpeed(): void {
+    this.speed = this.swipeSpeed.pxPerStep;
+    this.swipeSpeed.endStep();
   }
 
   private springBack(distanceToLimit: number): void {

@@ -45,13 +45,16 @@ export class Shape extends DisplayObject {
   private drawOutline(shape: ShapePart['shape']): void {
     const { width, height } = this;
     const { radius = 0, points = [] } = this.options;
-    // `roundRect` and `ellipse` of the drawing library would use twice as many points without looking better.
+    // `roundRect` would use twice as many points.
     if (shape === 'rect') this.pen.filletRect(0, 0, width, height, radius);
     else if (shape === 'ellipse') this.drawEllipse(width / 2, height / 2);
     else this.pen.poly([...points]);
   }
 
-  /** Draws the upper half from left to right, then the lower half back to the left. */
+  /**
+   * Draws the upper half from left to right, then the lower half back to the left. The drawing library's own `ellipse`
+   * would use twice as many points.
+   */
   private drawEllipse(radiusX: number, radiusY: number): void {
     // Arguments as in SVG paths: both radii, rotation, whether the arc is long, whether it is clockwise, end point.
     this.pen

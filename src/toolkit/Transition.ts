@@ -20,6 +20,7 @@ export interface PlayOptions {
 interface ActiveStep {
   readonly step: TransitionStep;
   readonly target: DisplayObject;
+  readonly durationMs: number;
   /** The properties that the step changes. */
   readonly keys: readonly (keyof Look)[];
   readonly initialLook: Look;
@@ -60,16 +61,18 @@ export class Transition implements Updatable {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, done } = options;
-    const playCount = times < 0 ? Number.POSITIVE_INFINITY : times;
-    const hasSteps = this.data.steps.length > 0;
-    if (hasSteps && playCount > 0) this.start(playCount, options);
-    // An endless transition never ends, even without steps.
-    else if (playCount !== Number.POSITIVE_INFINITY) done?.();
+    const isEmpty = this.data.steps.length === 0;
+    const isEndless = times < 0;
+    // There is nothing to show and no end to report.
+    if (isEmpty && isEndless) return;
+    const hasEndedAtOnce = isEmpty || times === 0;
+    if (hasEndedAtOnce) done?.();
+    else this.start(times, options);
   }
 
-  private start(playCount: number, options: PlayOptions): void {
+  private start(times: number, options: PlayOptions): void {
     this.options = options;
-    this.remainingPlays = playCount;
+    this.remainingPlays = times < 0 ? Number.POSITIVE_INFINITY : times;
     // With a delay, the time is negative until the first step is due.
     this.restart(-(options.delay ?? 0));
     updateLoop.add(this);
@@ -133,12 +136,9 @@ export class Transition implements Updatable {
       this.startStep(step);
     }
     for (const activeStep of this.activeSteps) {
-      const { step, target } = activeStep;
-      const elapsedMs = timeMs - step.at;
-      const durationMs = step.ms ?? 0;
-      const hasEnded = elapsedMs >= durationMs;
-      const progress = hasEnded ? 1 : ease[step.ease ?? 'quadOut'](elapsedMs / durationMs);
-      if (!target.disposed) applyLook(target, interpolatedLook(activeStep, progress));
+      const elapsedMs = timeMs - activeStep.step.at;
+      showStep(activeStep, elapsedMs);
+      const hasEnded = elapsedMs >= activeStep.durationMs;
       if (hasEnded) this.activeSteps.delete(activeStep);
     }
   }
@@ -150,10 +150,27 @@ export class Transition implements Updatable {
     if (step.sound) soundPlayer.playSound(step.sound);
     if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
-    // The step begins with the look that the part has now, after `from` was applied.
     const keys = definedKeys(step.to);
-    this.activeSteps.add({ step, target, keys, initialLook: lookOf(target, keys), currentLook: {} });
+    this.activeSteps.add({
+      step,
+      target,
+      durationMs: step.ms ?? 0,
+      keys,
+      // Includes the changes of `from`.
+      initialLook: lookOf(target, keys),
+      currentLook: {},
+    });
   }
+}
+
+/** Gives a part the look that it has some time after the start of a step. */
+function showStep(activeStep: ActiveStep, elapsedMs: number): void {
+  const { step, target, durationMs } = activeStep;
+  if (target.disposed) return;
+  const easing = ease[step.ease ?? 'quadOut'];
+  const hasEnded = elapsedMs >= durationMs;
+  const progress = hasEnded ? 1 : easing(elapsedMs / durationMs);
+  applyLook(target, interpolatedLook(activeStep, progress));
 }
 
 /** Returns the look of a part during a step. Numbers and the tint change gradually, everything else at the end. */

@@ -91,8 +91,8 @@ function buildChild(part: ComponentPart, parent: Component, create: CreateCompon
     if (part.value !== undefined) child.value = part.value;
   }
   selectInitialPages(child, part);
-  followPagesOfParent(child, part, parent);
-  if (child instanceof Button) linkToPageOfParent(child, part, parent);
+  mirrorParentPages(child, part, parent);
+  if (child instanceof Button) selectParentPageOnClick(child, part, parent);
   return child;
 }
 
@@ -104,11 +104,7 @@ function selectInitialPages(child: Component, { initialPages = {} }: ComponentPa
 }
 
 /** Connects the controllers of a child that always select the same page as the parent's controller of that name. */
-function followPagesOfParent(
-  child: Component,
-  { followsParent = [] }: ComponentPart,
-  parent: Component,
-): void {
+function mirrorParentPages(child: Component, { followsParent = [] }: ComponentPart, parent: Component): void {
   for (const name of followsParent) {
     const controller = child.getController(name);
     const parentController = parent.getController(name);
@@ -126,7 +122,7 @@ function mirrorPage(controller: Controller, parentController: Controller): void 
 }
 
 /** Makes a click on a button select a page of its parent, if the description says so. */
-function linkToPageOfParent(button: Button, { selectsPage }: ComponentPart, parent: Component): void {
+function selectParentPageOnClick(button: Button, { selectsPage }: ComponentPart, parent: Component): void {
   if (!selectsPage) return;
   const [controllerName, page] = selectsPage;
   const controller = parent.getController(controllerName);
@@ -140,9 +136,10 @@ function connectVisibility(parent: Component, part: PartData, object: DisplayObj
   if (isAlwaysShown) return;
   const pageLooks = createPageLooks(parent, part, object);
   const update = () => updateVisibility(object, pageLooks, group);
+  update();
+  // Update again whenever another page is selected or the group is shown or hidden.
   for (const looks of pageLooks) looks.onPageChange = update;
   group?.add(object, update);
-  update();
 }
 
 function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[], group?: Group): void {

@@ -21,7 +21,13 @@ const resizeOffsets = new WeakMap<DisplayObject, ResizeOffset>();
 
 /** Moves and resizes a part because its parent was resized. */
 export function followParentResize(part: DisplayObject, change: ResizeOffset): void {
-  // Looks that are applied later need the total of all changes.
+  addToResizeOffset(part, change);
+  part.setSize(part.width + change.width, part.height + change.height);
+  part.moveTo(part.x + change.x, part.y + change.y);
+}
+
+/** Remembers the total of all changes, for pages and transitions that move the part later. */
+function addToResizeOffset(part: DisplayObject, change: ResizeOffset): void {
   const total = resizeOffsets.get(part) ?? NO_OFFSET;
   resizeOffsets.set(part, {
     x: total.x + change.x,
@@ -29,8 +35,6 @@ export function followParentResize(part: DisplayObject, change: ResizeOffset): v
     width: total.width + change.width,
     height: total.height + change.height,
   });
-  part.setSize(part.width + change.width, part.height + change.height);
-  part.moveTo(part.x + change.x, part.y + change.y);
 }
 
 /** Applies the look from a page, a transition or the part's description. Undefined properties stay as they are. */

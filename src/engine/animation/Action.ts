@@ -42,13 +42,14 @@ export class Action {
   /** Returns the names of the events after `startMs` and until `endMs`. In a loop, these times can be in later rounds. */
   eventsBetween(startMs: number, endMs: number, isLooping: boolean): readonly string[] {
     const names: string[] = [];
-    const lastStart = isLooping ? endMs : 0;
-    for (let loopStart = 0; loopStart <= lastStart; loopStart += this.durationMs) {
+    let roundStart = 0;
+    do {
       for (const [ms, name] of this.events) {
-        const eventTime = loopStart + ms;
+        const eventTime = roundStart + ms;
         if (startMs < eventTime && eventTime <= endMs) names.push(name);
       }
-    }
+      roundStart += this.durationMs;
+    } while (isLooping && roundStart <= endMs);
     return names;
   }
 

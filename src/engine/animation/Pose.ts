@@ -41,14 +41,13 @@ export class Pose {
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /** Moves all bones back towards a previous pose: completely at a progress of 0, and not at all at 1. */
-  blendFrom(previousChanges: Float32Array, progress: number): void {
+  /** Mixes the pose with a previous one, which has a share between 0 and 1. */
+  mixWith(previousChanges: Float32Array, previousShare: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
       const difference = changes[i]! - previousChanges[i]!;
-      const isRotation = i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
-      const wayBack = isRotation ? shorterRotation(difference) : difference;
-      changes[i]! -= wayBack * (1 - progress);
+      const wayBack = isRotation(i) ? shorterRotation(difference) : difference;
+      changes[i]! -= wayBack * previousShare;
     }
   }
 
@@ -128,6 +127,11 @@ export class Pose {
       y: b * x + d * y + boneMatrices[matrixStart + MATRIX_Y]!,
     };
   }
+}
+
+/** Whether a value in `Pose.changes` is the rotation of a bone. */
+function isRotation(index: number): boolean {
+  return index % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
 }
 
 /** Returns the angle between -180 and 180 degrees that leads to the same direction. */

@@ -53,8 +53,8 @@ export class Skeleton extends Drawable implements Updatable {
   private transition: { readonly startChanges: Float32Array; elapsedMs: number } | null = null;
 
   private readonly skinMesh: SkinMesh;
-  /** Whether the pictures have been placed on the bones at least once. */
-  private hasDrawnPose = false;
+  /** Whether the pictures have not been placed on the bones yet. */
+  private needsFirstPose = true;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
@@ -162,8 +162,9 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** Sends the events that an animation has reached since the last step. */
   private sendEvents(playback: Playback): void {
-    const now = playback.playedMs + ROUNDING_MS;
     const { action, eventsSentUntil, isLooping } = playback;
+    // A rounding error in the time must not delay an event to the next step.
+    const now = playback.playedMs + ROUNDING_MS;
     const newEvents = action.eventsBetween(eventsSentUntil, now, isLooping);
     playback.eventsSentUntil = now;
     for (const name of newEvents) {
@@ -202,20 +203,19 @@ export class Skeleton extends Drawable implements Updatable {
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     if (playback) skinMesh.updateLooks(playback.action, playback.playedMs);
-    // A new figure needs a pose even outside of the screen, because it may appear there while time is paused.
-    const isNew = !this.hasDrawnPose;
-    if (isNew || this.isOnScreen()) this.drawPose();
-    else this.drawAgainAfterMove();
+    // The first pose is drawn even outside of the screen, because a figure may appear while time is paused.
+    if (this.needsFirstPose || this.isOnScreen()) this.drawPose();
+    else this.drawPoseLater();
     return skinMesh.elements;
   }
 
   private drawPose(): void {
     this.skinMesh.updatePositions(this.currentPose());
-    this.hasDrawnPose = true;
+    this.needsFirstPose = false;
   }
 
-  /** Makes the renderer call `draw` again as soon as the figure or the view moves. */
-  private drawAgainAfterMove(): void {
+  /** Keeps the old pose until the figure or the view moves. Then the renderer calls `draw` again. */
+  private drawPoseLater(): void {
     this.redraw();
   }
 
@@ -223,12 +223,12 @@ export class Skeleton extends Drawable implements Updatable {
   private isOnScreen(): boolean {
     // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;
-    const { worldTransform, pivot, width, height } = this;
-    const maxReach = MAX_REACH_SHARE * (width + height);
-    const maxReachOnStage = maxReach * largerScaleOf(worldTransform);
+    const { worldTransform } = this;
     // The pivot is the point between the feet.
-    const feetOnStage = worldTransform.apply(pivot, reusedPoint);
-    return isNearStage(feetOnStage, maxReachOnStage);
+    const feet = worldTransform.apply(this.pivot, reusedPoint);
+    const scale = largerScaleOf(worldTransform);
+    const maxReach = MAX_REACH_SHARE * (this.width + this.height) * scale;
+    return isNearStage(feet, maxReach);
   }
 
   // ---- Bones
@@ -262,7 +262,10 @@ export class Skeleton extends Drawable implements Updatable {
     this.isPoseOutdated = false;
     action.writeChangesAt(pose.changes, playedMs);
     const isInTransition = transition !== null && transition.elapsedMs < BLEND_MS;
-    if (isInTransition) pose.blendFrom(transition.startChanges, transition.elapsedMs / BLEND_MS);
+    if (isInTransition) {
+      const previousShare = 1 - transition.elapsedMs / BLEND_MS;
+      pose.mixWith(transition.startChanges, previousShare);
+    }
     pose.placeBones(this.pivot.x, this.pivot.y);
   }
 

@@ -1,4 +1,4 @@
-import type { Texture } from 'pixi.js';
+import type { PointData, Texture } from 'pixi.js';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SkinData, SlotData } from './SkeletonData.ts';
@@ -107,13 +107,11 @@ export class SkeletonTemplate {
 
   /** Returns the bones along which the pictures of a slot bend. */
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
-    const laterBones = bends.map((name) => this.bones[this.indexOfBone(name)]!);
-    const isHorizontal = isHorizontalChain(laterBones);
-    return {
-      bones: [bone, ...bends].map((name) => this.indexOfBone(name)),
-      jointOffsets: jointOffsetsOf(laterBones, isHorizontal),
-      isHorizontal,
-    };
+    const bones = [bone, ...bends].map((name) => this.indexOfBone(name));
+    const joints = bones.map((index) => this.bones[index]!);
+    const isHorizontal = isHorizontalChain(joints);
+    const jointOffsets = jointOffsetsOf(joints, isHorizontal);
+    return { bones, jointOffsets, isHorizontal };
   }
 }
 
@@ -122,19 +120,19 @@ function pictureNamesOf(skin: SkinData, firstSkin: SkinData): SkinData['slots'] 
   return { ...firstSkin.slots, ...skin.slots };
 }
 
-/** Whether the bones after the first one run to the left or right. Without such bones, a picture counts as vertical. */
-function isHorizontalChain([secondBone]: readonly Bone[]): boolean {
-  if (!secondBone) return false;
-  // At rest, all bones of a chain run in about the same direction.
-  return Math.abs(secondBone.x) > Math.abs(secondBone.y);
+/** Whether a chain runs to the left or right. A single bone counts as vertical. */
+function isHorizontalChain([_firstJoint, secondJoint]: readonly PointData[]): boolean {
+  if (!secondJoint) return false;
+  // At rest, all bones of a chain run in about the same direction, so the first one is enough.
+  return Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
 }
 
 /** Returns how far each joint of a chain is from the first joint, which is at 0. */
-function jointOffsetsOf(laterBones: readonly Bone[], isHorizontal: boolean): number[] {
+function jointOffsetsOf(joints: readonly PointData[], isHorizontal: boolean): number[] {
   const offsets = [0];
   let offset = 0;
-  for (const { x, y } of laterBones) {
-    // The position of a bone is relative to the bone before it.
+  for (const { x, y } of joints.slice(1)) {
+    // The position of a joint is relative to the joint before it.
     offset += isHorizontal ? x : y;
     offsets.push(offset);
   }

@@ -108,25 +108,26 @@ export class SkinMesh {
     const groups: SlotGroup[] = [];
     for (const [i, slot] of this.template.slots.entries()) {
       const content = this.contentOf(slot, this.slotLooks[i]!);
-      let group = groups.at(-1);
-      if (!group || !canJoin(content, group)) {
-        group = { texture: content?.texture ?? this.template.texture, slots: [] };
-        groups.push(group);
-      }
-      group.slots.push({ content, cornerCount: cornerCountOf(slot.boneChain) });
+      const previousTexture = groups.at(-1)?.texture;
+      // An empty slot joins the previous group.
+      const texture = content?.texture ?? previousTexture ?? this.template.texture;
+      const needsNewGroup = texture.source !== previousTexture?.source;
+      if (needsNewGroup) groups.push({ texture, slots: [] });
+      groups.at(-1)!.slots.push({ content, cornerCount: cornerCountOf(slot.boneChain) });
     }
     return groups;
   }
 
   /**
-   * Returns the mesh for some slots. Reuses the old mesh if possible, so that the renderer doesn't need to rebuild its
-   * batches.
+   * Returns the mesh for some slots. Reuses an old mesh with the same texture and number of corners, because the
+   * renderer must rebuild its batches for a new one.
    */
   private elementFor({ texture, slots }: SlotGroup, oldElement: MeshElement | undefined): MeshElement {
+    const hasSameTexture = oldElement?.texture.source === texture.source;
     const cornerCounts = slots.map((slot) => slot.cornerCount);
     const valueCount = VALUES_PER_CORNER * cornerCounts.reduce((sum, count) => sum + count, 0);
-    const hasSameTexture = oldElement?.texture.source === texture.source;
-    if (hasSameTexture && oldElement.positions.length === valueCount) return oldElement;
+    const hasSameSize = oldElement?.positions.length === valueCount;
+    if (hasSameTexture && hasSameSize) return oldElement;
     const element = new MeshElement(this.figure, texture);
     element.positions = new Float32Array(valueCount);
     element.uvs = new Float32Array(valueCount);
@@ -149,11 +150,6 @@ export class SkinMesh {
     if (replacement !== undefined) return replacement;
     return this.template.pictureNameFor(slot, this.skin, look);
   }
-}
-
-/** Whether a slot can be drawn with the texture of a group. Empty slots fit into every group. */
-function canJoin(content: SlotContent | null, { texture }: SlotGroup): boolean {
-  return content === null || content.texture.source === texture.source;
 }
 
 /**
@@ -207,15 +203,15 @@ function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
 /** Returns the area of a picture on its bone, without the transparent edges that its texture leaves out. */
 function areaOf(picture: SlotPicture, texture: Texture): Box {
   const { x, y, width = texture.width, height = texture.height } = picture;
-  const { trim, orig } = texture;
-  if (!trim) return { x, y, width, height };
-  const scaleX = width / orig.width;
-  const scaleY = height / orig.height;
+  const { orig: fullArea, trim: visibleArea } = texture;
+  if (!visibleArea) return { x, y, width, height };
+  const scaleX = width / fullArea.width;
+  const scaleY = height / fullArea.height;
   return {
-    x: x + trim.x * scaleX,
-    y: y + trim.y * scaleY,
-    width: trim.width * scaleX,
-    height: trim.height * scaleY,
+    x: x + visibleArea.x * scaleX,
+    y: y + visibleArea.y * scaleY,
+    width: visibleArea.width * scaleX,
+    height: visibleArea.height * scaleY,
   };
 }
 
@@ -227,23 +223,22 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
   }
 }
 
-/**
- * Returns the triangles of several pictures, as indices of their corners. Each picture is cut into pieces, so that it
- * can bend. Each cut has two corners, so a piece between two cuts has four, and consists of two triangles.
- */
+/** Returns the triangles of several pictures, as indices of their corners. */
 function trianglesOf(cornerCounts: readonly number[]): Uint16Array<ArrayBuffer> {
   const indices: number[] = [];
-  let pictureStart = 0;
+  let firstCut = 0;
   for (const cornerCount of cornerCounts) {
-    const pictureEnd = pictureStart + cornerCount;
-    // The corners of a piece: a - c
-    //                         | \ |
-    //                         b - d
-    for (let a = pictureStart; a + 2 < pictureEnd; a += 2) {
-      const [b, c, d] = [a + 1, a + 2, a + 3];
-      indices.push(a, b, d, a, d, c);
-    }
-    pictureStart = pictureEnd;
+    // Pictures are cut into pieces, so that they can bend. Each cut has two corners.
+    const lastCut = firstCut + cornerCount - 2;
+    for (let cut = firstCut; cut < lastCut; cut += 2) indices.push(...trianglesAfter(cut));
+    firstCut += cornerCount;
   }
   return Uint16Array.from(indices);
+}
+
+/** Returns the two triangles between a cut and the next one. `cut` is the index of its first corner. */
+function trianglesAfter(cut: number): number[] {
+  const [a, b] = [cut, cut + 1];
+  const [nextA, nextB] = [cut + 2, cut + 3];
+  return [a, b, nextB, a, nextB, nextA];
 }

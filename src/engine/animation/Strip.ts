@@ -196,12 +196,14 @@ function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height
 function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
   const cuts: CutPosition[] = [];
   const boneLengths = boneLengthsOf(jointOffsets, end);
-  // Nothing bends at the first joint, where the chain begins.
-  for (const [boneIndex, joint] of jointOffsets.slice(1).entries()) {
-    const shorterLength = shorterOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
+  const lastBone = jointOffsets.length - 1;
+  for (let bone = 0; bone < lastBone; bone++) {
+    const nextBone = bone + 1;
+    const joint = jointOffsets[nextBone]!;
+    const shorterLength = shorterOf(boneLengths[bone]!, boneLengths[nextBone]!);
     for (const { distance, nextBoneShare } of JOINT_CUTS) {
       const position = clampBetween(joint + distance * shorterLength, start, end);
-      cuts.push({ position, boneIndex, nextBoneShare });
+      cuts.push({ position, boneIndex: bone, nextBoneShare });
     }
   }
   return cuts;

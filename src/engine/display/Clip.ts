@@ -19,6 +19,8 @@ export class Clip implements Effect {
 
   constructor(private readonly object: DisplayObject) {
     this.element = new QuadElement(object, Texture.WHITE);
+    // The renderer updates only objects with a pipe. Objects that draw something already have one.
+    object.renderPipeId ||= ClipPipe.extension.name;
   }
 
   /** Updates the mask after the object has moved or changed its size. */

@@ -80,9 +80,10 @@ export class DisplayObject extends SizedContainer {
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
       if (isDisposed(child)) continue;
-      this.undoCullingInOldParent(child);
+      this.showIfHiddenByOldParent(child);
       super.addChild(child);
     }
+    // From now on, only the children on the screen are drawn.
     if (this.children.length > MAX_UNCULLED_CHILDREN) addCullingLayer(this);
     return children[0]!;
   }
@@ -90,7 +91,7 @@ export class DisplayObject extends SizedContainer {
   /** Adds a child at an index, or at the end if the index is too high. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
-    this.undoCullingInOldParent(child);
+    this.showIfHiddenByOldParent(child);
     // A child that only changes its index is taken out of the list first, which makes the list shorter.
     const isMoving = child.parent === this;
     const endIndex = isMoving ? this.children.length - 1 : this.children.length;
@@ -101,7 +102,7 @@ export class DisplayObject extends SizedContainer {
    * Shows a new child that was hidden because it was outside of the screen in its previous parent. It may be on the
    * screen now.
    */
-  private undoCullingInOldParent(child: ContainerChild): void {
+  private showIfHiddenByOldParent(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
     child.offScreen = false;
     child.includeInBuild = true;
@@ -115,8 +116,6 @@ export class DisplayObject extends SizedContainer {
     if (isClipped && !this.clipEffect) {
       this.clipEffect = new Clip(this);
       this.addEffect(this.clipEffect);
-      // The renderer updates the clip of a moving object only if the object has a pipe.
-      this.renderPipeId ||= 'clip';
     } else if (!isClipped && this.clipEffect) {
       this.removeEffect(this.clipEffect);
       this.clipEffect = null;

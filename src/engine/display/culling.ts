@@ -4,11 +4,8 @@ import type { DisplayObject } from './DisplayObject.ts';
 
 /** Maximum distance at which an object draws outside of its own area. */
 const MAX_OVERHANG_PX = 100;
-/**
- * Objects whose width plus height is at least this are checked a second time, with their exact bounds. Smaller ones may
- * be figures, which draw outside of their bounds.
- */
-const LARGE_OBJECT_PX = 1000;
+/** Maximum width plus height of a figure. */
+const MAX_FIGURE_SIZE_PX = 1000;
 
 const cullingLayers = new Set<DisplayObject>();
 /** Receives the transform of each layer. The same object is used for all layers, to save memory. */
@@ -28,12 +25,12 @@ export function removeCullingLayer(layer: DisplayObject): void {
  * drawing.
  */
 export function cullLayers(screen: DisplayObject): void {
+  // Culling a layer may show other layers inside of it, so hidden layers come last.
   const hiddenLayers: DisplayObject[] = [];
   for (const layer of cullingLayers) {
     if (isDrawn(layer)) cullChildren(layer, screen);
     else hiddenLayers.push(layer);
   }
-  // Layers can be inside of other layers. So the first loop may have brought some of the hidden ones back.
   for (const layer of hiddenLayers) if (isDrawn(layer)) cullChildren(layer, screen);
 }
 
@@ -62,8 +59,9 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // Masks are always excluded, not only outside of the screen.
-  if (!child.includeInBuild) return;
+  // The drawing library has already excluded masks from drawing.
+  const isMask = !child.includeInBuild;
+  if (isMask) return;
   child.offScreen = true;
   child.includeInBuild = false;
   // Children outside of the render group cost nothing when they change.
@@ -72,16 +70,21 @@ function hideChild(layer: DisplayObject, child: DisplayObject): void {
 
 /** Whether any part of an object may be in the view. Always true for objects without a size. */
 function mayBeInView(object: DisplayObject, view: Bounds): boolean {
-  const { position } = object;
   // The cheapest check comes first, because there may be thousands of objects.
-  if (view.containsPoint(position.x, position.y)) return true;
-  const { width, height, scale } = object;
-  if (!width && !height) return true;
+  if (view.containsPoint(object.position.x, object.position.y)) return true;
+  const hasNoSize = !object.width && !object.height;
+  return hasNoSize || mayReachView(object, view);
+}
+
+/** Whether an object whose position is outside of the view may extend into it. */
+function mayReachView(object: DisplayObject, view: Bounds): boolean {
+  const { position, width, height, scale } = object;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
   if (!isPointNearView(position, maxExtent + MAX_OVERHANG_PX, view)) return false;
-  const isSmall = maxExtent < LARGE_OBJECT_PX;
-  return isSmall || isBoxNearView(object.boundsInParent(), MAX_OVERHANG_PX, view);
+  // Figures draw outside of their bounds, so the bounds say nothing about them.
+  const mayBeFigure = maxExtent < MAX_FIGURE_SIZE_PX;
+  return mayBeFigure || isBoxNearView(object.boundsInParent(), MAX_OVERHANG_PX, view);
 }
 
 /** Whether the distance between a point and the view is less than `distance`. */

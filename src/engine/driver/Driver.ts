@@ -94,8 +94,9 @@ export class Driver {
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
-    // The time is rounded to whole steps. The difference is added to the next call.
-    while (this.pendingMs > STEP_MS / 2) {
+    // Rounds to whole steps. The next call makes up for the difference.
+    const halfStep = STEP_MS / 2;
+    while (this.pendingMs > halfStep) {
       runMeasuredStep();
       this.pendingMs -= STEP_MS;
     }

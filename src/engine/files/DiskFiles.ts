@@ -2,13 +2,13 @@ import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
 import type { FileCallback, FileSource } from './FileSource.ts';
 
-/** The parts of Node that are used here. */
-declare const process: {
-  getBuiltinModule(name: 'node:fs'): {
-    readFileSync(path: string): Uint8Array;
-    existsSync(path: string): boolean;
-  };
-};
+/** The functions of Node that are used here. */
+interface FileSystem {
+  readFileSync(path: string): Uint8Array;
+  existsSync(path: string): boolean;
+}
+
+declare const process: { getBuiltinModule(name: 'node:fs'): FileSystem };
 
 /**
  * Reads files from the disk when running in Node. It calls back immediately, so tests that fast-forward time don't need

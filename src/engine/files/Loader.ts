@@ -169,12 +169,14 @@ export class Loader {
     });
   }
 
-  /** Keeps the content of a file, or records its failure if there is none. */
+  /** Keeps the content of a file, or records a failure if it is null. */
   private finishRequest(url: string, content: unknown, reason: unknown): void {
     const { groups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);
-    if (content === null) this.recordFailure(url, groups, reason);
-    else if (!isReleased) this.contents.set(url, content);
+    const hasFailed = content === null;
+    if (hasFailed) this.recordFailure(url, groups, reason);
+    const shouldKeep = !hasFailed && !isReleased;
+    if (shouldKeep) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       this.changedGroups.add(group);

@@ -14,8 +14,8 @@ interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
   readonly startPosition: PointData;
-  /** The pressed objects that the pointer has not left. */
-  touchedObjects: readonly DisplayObject[];
+  /** The pressed objects that are still under the pointer. */
+  objectsUnderPointer: readonly DisplayObject[];
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
 }
@@ -49,7 +49,7 @@ export class Input {
     this.presses.set(id, {
       pressedObjects,
       startPosition: { x, y },
-      touchedObjects: pressedObjects,
+      objectsUnderPointer: pressedObjects,
       canClick: true,
     });
     this.deliver('pointerDown', id, pressedObjects);
@@ -159,12 +159,11 @@ export class Input {
 
   /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
   private movePressed(id: number, press: Press, x: number, y: number): void {
-    const stillTouched = objectsStillUnder(press.pressedObjects, id, x, y);
-    for (const object of press.touchedObjects) {
-      const isLeft = !stillTouched.includes(object);
-      if (isLeft) this.deliver('pointerLeave', id, [object]);
+    const remainingObjects = objectsStillUnder(press.pressedObjects, id, x, y);
+    for (const object of press.objectsUnderPointer) {
+      if (!remainingObjects.includes(object)) this.deliver('pointerLeave', id, [object]);
     }
-    press.touchedObjects = stillTouched;
+    press.objectsUnderPointer = remainingObjects;
     this.deliver('pointerMove', id, press.pressedObjects);
   }
 

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { clamp } from '../clamp.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
@@ -5,19 +6,19 @@ import { objectAt, objectsAround } from './objectAt.ts';
 
 /**
  * Returns the object that a finger is meant to press: the object under the finger, or the nearest small object whose
- * enlarged touch area contains the point. An enlarged area doesn't take presses away from other touchable objects.
+ * enlarged touch area contains the point.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const { directHit, nearbyObjects } = objectsAround(x, y);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
   const nearMiss = nearestFirst.find(
-    ({ object }) => canTakePress(object, directHit) && isNearestEdgeReachable(object, x, y),
+    ({ object }) => canTakePressFrom(directHit, object) && isNearestPointReachable(object, x, y),
   );
   return nearMiss?.object ?? directHit;
 }
 
 /** Whether a press next to a small object may go to this object, although it hits another one. */
-function canTakePress(smallObject: DisplayObject, directHit: DisplayObject | null): boolean {
+function canTakePressFrom(directHit: DisplayObject | null, smallObject: DisplayObject): boolean {
   const responder = responderOf(directHit);
   if (!responder) return true;
   // A small object takes the press from its own background, but not from a button next to it.
@@ -45,16 +46,18 @@ function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
 }
 
 /** Whether the point of an object that is nearest to the finger is on the stage, and neither clipped nor covered. */
-function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
-  const fingerOnObject = stage.convertPointTo(object, { x, y });
+function isNearestPointReachable(object: DisplayObject, fingerX: number, fingerY: number): boolean {
+  const { x, y } = nearestPointOf(object, fingerX, fingerY);
+  return stage.covers(x, y) && isPartOf(objectAt(x, y), object);
+}
+
+/** Returns the point of an object that is nearest to a finger. Both positions are on the stage. */
+function nearestPointOf(object: DisplayObject, fingerX: number, fingerY: number): PointData {
+  const { x, y } = stage.convertPointTo(object, { x: fingerX, y: fingerY });
   // 1 pixel inside of the edge, because points on the right and lower edges don't belong to the object.
-  const nearestPoint = {
-    x: clamp(fingerOnObject.x, 1, object.width - 1),
-    y: clamp(fingerOnObject.y, 1, object.height - 1),
-  };
-  const nearestOnStage = object.convertPointTo(stage, nearestPoint);
-  if (!stage.covers(nearestOnStage.x, nearestOnStage.y)) return false;
-  return isPartOf(objectAt(nearestOnStage.x, nearestOnStage.y), object);
+  const nearestX = clamp(x, 1, object.width - 1);
+  const nearestY = clamp(y, 1, object.height - 1);
+  return object.convertPointTo(stage, { x: nearestX, y: nearestY });
 }
 
 /** Whether an object is the container itself or inside of it. */

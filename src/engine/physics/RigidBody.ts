@@ -58,18 +58,15 @@ export class RigidBody {
 
   /** Tells the physics library what the game has changed since the last step. */
   applyGameChanges(): void {
-    const { body, planckBody } = this;
-    if (planckBody.getType() !== body.type) planckBody.setType(body.type);
-    if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
-    if (planckBody.getGravityScale() !== body.gravityScale) {
-      planckBody.setGravityScale(body.gravityScale);
-      // A sleeping body would not notice the new gravity.
-      planckBody.setAwake(true);
-    }
+    this.copyMovementType();
     this.copyTransform();
     this.copyShape();
-    if (this.fixture) this.copySurface(this.fixture);
-    this.copyVelocity();
+    if (this.fixture) {
+      this.copySurface(this.fixture);
+      this.copyDensity(this.fixture);
+    }
+    if (this.body.type === 'static') resetVelocity(this.body);
+    else this.copyVelocity();
   }
 
   /** Moves the display object to the position from the latest step, and updates the velocity of the `Body`. */
@@ -117,6 +114,17 @@ export class RigidBody {
     return pressure > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
   }
 
+  /** Copies whether the body moves, rotates and falls. */
+  private copyMovementType(): void {
+    const { body, planckBody } = this;
+    if (planckBody.getType() !== body.type) planckBody.setType(body.type);
+    if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
+    if (planckBody.getGravityScale() === body.gravityScale) return;
+    planckBody.setGravityScale(body.gravityScale);
+    // A sleeping body would not notice the new gravity.
+    planckBody.setAwake(true);
+  }
+
   /** Moves the body if the game has moved its display object. */
   private copyTransform(): void {
     const { x, y, rotation } = this.body.owner;
@@ -137,27 +145,37 @@ export class RigidBody {
     });
   }
 
-  /** Replaces the shape if its type, size or centre has changed. Lengths are in metres. */
+  /** Replaces the shape if its type, size or centre has changed. */
   private copyShape(): void {
-    const { owner, shape } = this.body;
-    const { width, height, pivot, scale } = owner;
-    const centerX = ((width / 2 - pivot.x) * scale.x) / PIXELS_PER_METRE;
-    const centerY = ((height / 2 - pivot.y) * scale.y) / PIXELS_PER_METRE;
+    const { shape } = this.body;
+    const hasNewType = shape !== this.shape;
+    const hasNewSize = this.updateSize();
+    const hasNewCenter = this.updateCenter();
+    if (!hasNewType && !hasNewSize && !hasNewCenter) return;
+    this.shape = shape;
+    this.replaceFixture();
+  }
+
+  /** Measures the object, and returns whether its size has changed. */
+  private updateSize(): boolean {
+    const { width, height, scale } = this.body.owner;
     const halfWidth = Math.abs((width / 2) * scale.x) / PIXELS_PER_METRE;
     const halfHeight = Math.abs((height / 2) * scale.y) / PIXELS_PER_METRE;
-    const isUnchanged =
-      shape === this.shape &&
-      centerX === this.centerX &&
-      centerY === this.centerY &&
-      halfWidth === this.halfWidth &&
-      halfHeight === this.halfHeight;
-    if (isUnchanged) return;
-    this.shape = shape;
-    this.centerX = centerX;
-    this.centerY = centerY;
+    if (halfWidth === this.halfWidth && halfHeight === this.halfHeight) return false;
     this.halfWidth = halfWidth;
     this.halfHeight = halfHeight;
-    this.replaceFixture();
+    return true;
+  }
+
+  /** Finds the centre of the object, and returns whether it has changed relative to the object's position. */
+  private updateCenter(): boolean {
+    const { width, height, pivot, scale } = this.body.owner;
+    const centerX = ((width / 2 - pivot.x) * scale.x) / PIXELS_PER_METRE;
+    const centerY = ((height / 2 - pivot.y) * scale.y) / PIXELS_PER_METRE;
+    if (centerX === this.centerX && centerY === this.centerY) return false;
+    this.centerX = centerX;
+    this.centerY = centerY;
+    return true;
   }
 
   /** The physics library can't change the shape of a body, so its fixture is created again. */
@@ -177,20 +195,15 @@ export class RigidBody {
     return new BoxShape(withoutSkin(halfWidth), withoutSkin(halfHeight), center, 0);
   }
 
-  /** Copies the properties that decide how the body slides, bounces and weighs. */
+  /** Copies whether the body stops others, and how it slides and bounces. */
   private copySurface(fixture: Fixture): void {
-    const { friction, restitution, density, sensor } = this.body;
+    const { friction, restitution, sensor } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
-    if (fixture.getDensity() !== density) {
-      fixture.setDensity(density);
-      this.planckBody.resetMassData();
-    }
-    const hasNewSurface = fixture.getFriction() !== friction || fixture.getRestitution() !== restitution;
-    if (hasNewSurface) {
-      fixture.setFriction(friction);
-      fixture.setRestitution(restitution);
-      this.resetContactSurfaces();
-    }
+    const isUnchanged = fixture.getFriction() === friction && fixture.getRestitution() === restitution;
+    if (isUnchanged) return;
+    fixture.setFriction(friction);
+    fixture.setRestitution(restitution);
+    this.resetContactSurfaces();
   }
 
   /** Contacts keep their old friction and restitution until they are reset. */
@@ -201,17 +214,25 @@ export class RigidBody {
     }
   }
 
-  /** Gives the physics library the velocity that the game has set. Static bodies have none. */
+  private copyDensity(fixture: Fixture): void {
+    const { density } = this.body;
+    if (fixture.getDensity() === density) return;
+    fixture.setDensity(density);
+    this.planckBody.resetMassData();
+  }
+
+  /** Gives the physics library the velocity that the game has set. */
   private copyVelocity(): void {
-    const { type, velocity } = this.body;
-    if (type === 'static') {
-      velocity.x = 0;
-      velocity.y = 0;
-      return;
-    }
+    const { velocity } = this.body;
     const { x, y } = this.planckBody.getLinearVelocity();
     if (velocity.x !== x || velocity.y !== y) this.planckBody.setLinearVelocity(velocity);
   }
+}
+
+/** Removes the velocity that the game may have given to a static body. */
+function resetVelocity({ velocity }: Body): void {
+  velocity.x = 0;
+  velocity.y = 0;
 }
 
 /** Subtracts the margin that the physics library adds to a box. A box must not be thinner than this margin. */

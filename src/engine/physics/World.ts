@@ -48,14 +48,17 @@ export class World extends Script {
 
   /** Runs one step of the physics library with the changes of the game, and applies the result. */
   override update(): void {
-    for (const body of this.bodies) {
-      const isStillHere = this.hasRigidBodyOf(body) && body.owner.parent === this.owner;
-      if (isStillHere) body.rigidBody?.applyGameChanges();
-      else this.removeBody(body);
-    }
+    for (const body of this.bodies) this.updateBody(body);
     this.planckWorld.step(STEP_SECONDS);
     for (const body of this.bodies) body.rigidBody?.applyStepResult();
     this.deliverContacts();
+  }
+
+  /** Passes the game's changes of a body to the physics library, or removes the body if it has left this world. */
+  private updateBody(body: Body): void {
+    const isStillChild = body.owner.parent === this.owner;
+    if (isStillChild && this.hasRigidBodyOf(body)) body.rigidBody?.applyGameChanges();
+    else this.removeBody(body);
   }
 
   override destroy(): void {

@@ -190,7 +190,7 @@ export class Screen {
   /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
   private get stagePlacement() {
     const { width, height } = this.visibleStageSize;
-    // The stage is turned only on upright screens, and only their top is covered by the runtime.
+    // Runtimes cover the top of the page only on upright phones, where the stage is turned.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;

@@ -13,6 +13,7 @@ export class SilentOutput implements SoundOutput {
   }
 }
 
+/** Plays nothing. Pages without sound use it, because null would count as a damaged file and be loaded again. */
 export const silentClip: SoundClip = {
   play(loops, volume, onEnd): PlayingSound {
     const playingSound = { volume, stop: () => interfaceClock.clear(playingSound, onEnd) };

@@ -44,7 +44,6 @@ export class WebAudioOutput implements SoundOutput {
       this.context ??= new AudioContext();
     } catch (reason) {
       console.warn('this page does not support sound', reason);
-      // Not null, because null means a damaged file, which `SoundCache` would report and load again.
       callback(silentClip);
       return;
     }
@@ -92,34 +91,35 @@ class DecodedClip implements SoundClip {
 
   /** Plays the sound `loops` times, or endlessly if 0. */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
-    const source = this.createSource({ isRepeating: loops !== 1 });
+    const source = this.createSource();
     const gain = new GainNode(this.context, { gain: volume });
     source.connect(gain).connect(this.context.destination);
     source.onended = () => {
       gain.disconnect();
       onEnd();
     };
-    source.start(NOW, this.leadingSilence);
-    if (loops > 1) this.stopAfterLoops(source, loops);
+    this.start(source, loops);
     return playingSoundOf(source, gain);
   }
 
-  /** Creates an audio node that plays the sound once or endlessly. */
-  private createSource({ isRepeating }: { readonly isRepeating: boolean }): AudioBufferSourceNode {
-    return new AudioBufferSourceNode(this.context, {
-      buffer: this.buffer,
-      loop: isRepeating,
-      loopStart: this.loopRange.start,
-      loopEnd: this.loopRange.end,
-    });
+  private createSource(): AudioBufferSourceNode {
+    const { start, end } = this.loopRange;
+    return new AudioBufferSourceNode(this.context, { buffer: this.buffer, loopStart: start, loopEnd: end });
   }
 
-  /** Makes an endless sound that has just started stop after its last loop. */
-  private stopAfterLoops(source: AudioBufferSourceNode, loops: number): void {
+  /** Starts a sound that plays `loops` times, or endlessly if 0. */
+  private start(source: AudioBufferSourceNode, loops: number): void {
+    source.loop = loops !== 1;
+    source.start(NOW, this.leadingSilence);
+    if (loops > 1) source.stop(this.endOfLoops(loops));
+  }
+
+  /** Returns the time at which a sound that starts now has played this number of loops. */
+  private endOfLoops(loops: number): number {
     const { start, end } = this.loopRange;
     const endOfFullLoops = this.context.currentTime + loops * (end - start);
     // The first loop is shorter, because it starts after the silence.
-    source.stop(endOfFullLoops - this.leadingSilence);
+    return endOfFullLoops - this.leadingSilence;
   }
 }
 
@@ -152,16 +152,13 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
   return Math.min(Math.max(firstAudibleSample, 0) / buffer.sampleRate, MAX_LEADING_SILENCE_SECONDS);
 }
 
-/**
- * Makes the jump from the end of a loop to its start inaudible. The sound just before both positions is the same, but
- * compression has changed it slightly.
- */
+/** Makes the jump from the end of a loop to its start inaudible. The end fades into the sound before the start. */
 function smoothLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): void {
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
-    const beforeStart = samplesBefore(loopStart, samples, buffer.sampleRate);
-    const beforeEnd = samplesBefore(loopEnd, samples, buffer.sampleRate);
-    fade(beforeEnd, { into: beforeStart });
+    const soundBeforeStart = samplesBefore(loopStart, samples, buffer.sampleRate);
+    const endOfLoop = samplesBefore(loopEnd, samples, buffer.sampleRate);
+    fade(endOfLoop, { into: soundBeforeStart });
   }
 }
 

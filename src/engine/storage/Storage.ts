@@ -66,22 +66,22 @@ class PageStorage implements Storage {
 const runtimeStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
 let usedStorage = runtimeStorage;
 
-/** Some runtimes store late or fail only once. A text that is not stored after this time has been refused. */
-const STORE_TIMEOUT_MS = 1000;
+/** Some storages are slow. One that still has the old text after this time has refused the new one. */
+const SAVE_TIMEOUT_MS = 1000;
 let isCheckScheduled = false;
 let hasRefused = false;
 let onRefused = (): void => {};
 
-/** Texts by key that were written while `batchWrites` was running. They are stored at its end. */
-const delayedWrites = new Map<string, string | (() => string)>();
-let isDelayingWrites = false;
+/** Texts by key that wait for the end of `batchWrites`. */
+const queuedTexts = new Map<string, string | (() => string)>();
+let isBatching = false;
 
-/** The latest text of each key that was read or written since the start. Reads return this text, not the stored one. */
-const latestTexts = new Map<string, string>();
-/** Keys whose latest text can't be read back from the storage yet. */
-const unstoredKeys = new Set<string>();
-/** Keys whose latest text the storage has accepted without an error. A slow storage may still have to store it. */
-const acceptedKeys = new Set<string>();
+/** The texts as the game sees them. The storage may still have older ones. */
+const cachedTexts = new Map<string, string>();
+/** Keys whose cached text can't be read back from the storage yet. */
+const unsavedKeys = new Set<string>();
+/** Keys whose cached text was sent to the storage without an error. A slow storage may still be saving it. */
+const sentKeys = new Set<string>();
 /**
  * Keys whose stored text must not change until the next start. If a save can't be read, it must not be replaced by
  * default values.
@@ -92,56 +92,53 @@ let hasStoppedSaving = false;
 /** The storage that the whole package uses. */
 export const storage = {
   read(key: string): string | null {
-    storeDelayed(key);
-    if (!latestTexts.has(key)) latestTexts.set(key, readInitialText(key));
-    const text = latestTexts.get(key) ?? '';
+    saveQueued(key);
+    if (!cachedTexts.has(key)) cachedTexts.set(key, readSavedText(key));
+    const text = cachedTexts.get(key) ?? '';
     return TEXTS_FOR_NO_VALUE.includes(text) ? null : text;
   },
-  /** Reads the stored text again, because another page may have changed it. */
+  /** Reads the text from the storage again, because another page may have changed it. */
   reload(key: string): string | null {
-    if (!unstoredKeys.has(key)) latestTexts.delete(key);
+    if (!unsavedKeys.has(key)) cachedTexts.delete(key);
     return storage.read(key);
   },
   /**
-   * Writes our latest text again after another page has overwritten it. Does nothing if we have only read the key,
-   * because the text may belong to another game.
+   * Writes our text again after another page has overwritten it. Does nothing if we have only read the key, because the
+   * text may belong to another game.
    */
   rewrite(key: string): void {
-    const text = latestTexts.get(key);
-    if (text && acceptedKeys.has(key)) storage.write(key, text);
+    const text = cachedTexts.get(key);
+    if (text && sentKeys.has(key)) storage.write(key, text);
   },
-  /**
-   * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once.
-   * Pass a function if the text is expensive to make.
-   */
+  /** Saves a text at once, or at the end of `batchWrites`. Pass a function if the text is expensive to make. */
   write(key: string, text: string | (() => string)): void {
-    delayedWrites.set(key, text);
-    if (!isDelayingWrites) storeDelayed(key);
+    queuedTexts.set(key, text);
+    if (!isBatching) saveQueued(key);
   },
-  /** Stores at once and returns whether that worked. A refused text is not retried. */
+  /** Saves a text at once and returns whether that worked. A refused text is not sent again. */
   writeNow(key: string, text: string): boolean {
-    const isStored = writeAndReadBack(key, text);
-    if (isStored) latestTexts.set(key, text);
-    return isStored;
+    const isSaved = sendAndReadBack(key, text);
+    if (isSaved) cachedTexts.set(key, text);
+    return isSaved;
   },
-  /** Removes a text. Reads return null from now on, even if the text has to stay in the storage. */
+  /** Removes a text. If it is protected, it stays in the storage, but reads return null. */
   remove(key: string): void {
-    delayedWrites.delete(key);
-    unstoredKeys.delete(key);
-    // An empty text counts as missing. The stored text may have to stay, but reads must not find it any more.
-    latestTexts.set(key, '');
+    queuedTexts.delete(key);
+    unsavedKeys.delete(key);
+    // Reads return null for an empty text.
+    cachedTexts.set(key, '');
     const canRemove = !hasStoppedSaving && !protectedKeys.has(key);
     if (canRemove) usedStorage.remove(key);
   },
-  /** Blocks all changes to a stored text until the next start. */
+  /** Blocks all changes to the stored text of a key until the next start. */
   protectStoredText(key: string): void {
     protectedKeys.add(key);
   },
-  /** Whether changes to a stored text are blocked. This also happens if the text can't be read. */
+  /** Whether the stored text of a key must not change, for example because it can't be read. */
   isProtected(key: string): boolean {
     return protectedKeys.has(key);
   },
-  /** Sets the function to call when the storage first refuses a write. Calls it at once if it already has. */
+  /** Calls a function when the storage first refuses a text, or at once if that has already happened. */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;
@@ -152,106 +149,104 @@ export const storage = {
   },
 };
 
-/** Runs a function, and stores what it has written at its end. The page can't close before that. */
+/** Runs a function, then saves the texts that it has written, each only once. */
 export function batchWrites(run: () => void): void {
-  isDelayingWrites = true;
+  isBatching = true;
   try {
     run();
   } finally {
-    isDelayingWrites = false;
-    // A copy, because `storeDelayed` removes the keys from the map.
-    for (const key of [...delayedWrites.keys()]) storeDelayed(key);
+    isBatching = false;
+    // A copy, because `saveQueued` removes the keys.
+    for (const key of [...queuedTexts.keys()]) saveQueued(key);
   }
 }
 
-/** Stores the delayed text of a key, if there is one. */
-function storeDelayed(key: string): void {
-  const textOrFunction = delayedWrites.get(key);
+/** Saves the queued text of a key, if there is one. */
+function saveQueued(key: string): void {
+  const textOrFunction = queuedTexts.get(key);
   if (textOrFunction === undefined) return;
-  delayedWrites.delete(key);
+  queuedTexts.delete(key);
   const text = typeof textOrFunction === 'string' ? textOrFunction : textOrFunction();
-  latestTexts.set(key, text);
-  unstoredKeys.add(key);
-  // The storage may have accepted the previous text, but doesn't know this one yet.
-  acceptedKeys.delete(key);
-  writeUnstored();
+  cachedTexts.set(key, text);
+  unsavedKeys.add(key);
+  // This text has not been sent yet.
+  sentKeys.delete(key);
+  sendUnsaved();
 }
 
-/** Writes all texts that the storage has not accepted yet. If it doesn't store them all at once, checks them later. */
-function writeUnstored(): void {
+/** Sends unsaved texts to the storage. If it doesn't save them all at once, checks later whether it has refused them. */
+function sendUnsaved(): void {
   if (hasStoppedSaving) return;
-  for (const key of unstoredKeys) {
-    // The storage may be slow, so an accepted text is not written again.
-    if (acceptedKeys.has(key)) continue;
-    const isInStorage = writeAndReadBack(key, latestTexts.get(key) ?? '');
-    if (isInStorage) unstoredKeys.delete(key);
+  for (const key of unsavedKeys) {
+    // A slow storage may still be saving this text.
+    if (sentKeys.has(key)) continue;
+    const isSaved = sendAndReadBack(key, cachedTexts.get(key) ?? '');
+    if (isSaved) unsavedKeys.delete(key);
   }
-  const needsCheck = unstoredKeys.size > 0 && !isCheckScheduled;
+  const needsCheck = unsavedKeys.size > 0 && !isCheckScheduled;
   if (!needsCheck) return;
   isCheckScheduled = true;
-  // After the timeout, a slow storage will have changed these texts.
-  const textsBeforeTimeout = new Map([...unstoredKeys].map((key) => [key, readSafely(key)]));
-  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnstored, [textsBeforeTimeout]);
+  // A storage that still has these texts after the timeout has refused the new ones.
+  const oldTexts = new Map([...unsavedKeys].map((key) => [key, tryToRead(key)]));
+  interfaceClock.once(SAVE_TIMEOUT_MS, storage, resendRefused, [oldTexts]);
 }
 
-/** Stores a text and returns whether it can be read back, because some storages refuse without an error. */
-function writeAndReadBack(key: string, text: string): boolean {
+/** Sends a text to the storage and returns whether it can be read back. Some storages refuse without an error. */
+function sendAndReadBack(key: string, text: string): boolean {
   if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
-  acceptedKeys.add(key);
-  return isStored(key, text);
+  sentKeys.add(key);
+  return isInStorage(key, text);
 }
 
-const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
+const isInStorage = (key: string, text: string) => (tryToRead(key) ?? '') === text;
 
-/** Writes texts again that the storage has not stored after the timeout. If that fails, too, calls `onRefused`. */
-function retryUnstored(textsBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
+/** Sends refused texts once more. If the storage refuses them again, calls `onRefused`. */
+function resendRefused(oldTexts: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
-  // A slow storage has stored some of the texts by now.
-  for (const key of unstoredKeys) if (isStored(key, latestTexts.get(key) ?? '')) unstoredKeys.delete(key);
-  // A storage that is only slow has at least changed the text since then.
-  const isStillUnstored = (key: string) =>
-    unstoredKeys.has(key) && readSafely(key) === textsBeforeTimeout.get(key);
-  const refusedKeys = [...textsBeforeTimeout.keys()].filter(isStillUnstored);
-  // Without this, `writeUnstored` would not write them again.
-  for (const key of refusedKeys) acceptedKeys.delete(key);
-  writeUnstored();
+  // A slow storage has saved some texts by now.
+  for (const key of unsavedKeys) if (isInStorage(key, cachedTexts.get(key) ?? '')) unsavedKeys.delete(key);
+  // The storage still has the old text.
+  const isRefused = (key: string) => unsavedKeys.has(key) && tryToRead(key) === oldTexts.get(key);
+  const refusedKeys = [...oldTexts.keys()].filter(isRefused);
+  // `sendUnsaved` skips texts that were sent.
+  for (const key of refusedKeys) sentKeys.delete(key);
+  sendUnsaved();
   if (hasRefused) return;
-  const isRefusedAgain = refusedKeys.some(isStillUnstored);
+  const isRefusedAgain = refusedKeys.some(isRefused);
   if (!isRefusedAgain) return;
   hasRefused = true;
   onRefused();
 }
 
-/** Returns the text that was stored before this start, or '' if there is none. Protects the key if reading fails. */
-function readInitialText(key: string): string {
-  let text = readSafely(key);
-  const isEmpty = TEXTS_FOR_NO_VALUE.includes(text ?? '');
-  // A second attempt, because some storages fail now and then.
-  if (isEmpty) text = readSafely(key);
-  // For a missing key, most storages return null.
-  const isUnreadable = text === undefined;
-  if (isUnreadable) {
-    // Other storages fail for all missing keys. To find out, read a key that is never stored.
+/** Returns the text in the storage, or '' if there is none. Protects the key if the storage fails. */
+function readSavedText(key: string): string {
+  let text = tryToRead(key);
+  const hasNoText = TEXTS_FOR_NO_VALUE.includes(text ?? '');
+  // Some storages fail now and then, so try again.
+  if (hasNoText) text = tryToRead(key);
+  const hasFailed = text === undefined;
+  if (hasFailed) {
+    // Some storages fail for every missing key. Test this with a key that was never saved.
     const missingKey = `${key}?`;
-    const failsForAllMissingKeys = failsForMissingKeys(missingKey);
-    // A last attempt, in case the key isn't missing after all.
-    if (failsForAllMissingKeys) return readSafely(key) ?? '';
+    const failsForEveryMissingKey = failsForMissingKeys(missingKey);
+    // So `key` is probably missing, too. One more attempt makes sure.
+    if (failsForEveryMissingKey) return tryToRead(key) ?? '';
     console.error('storage read failed: the key stays unchanged until the next start', key);
     protectedKeys.add(key);
   }
   return text ?? '';
 }
 
-/** Whether the storage works, but fails to read missing keys. */
+/** Whether the storage works, but fails to read a missing key. */
 function failsForMissingKeys(missingKey: string): boolean {
-  if (readSafely(missingKey) !== undefined) return false;
-  const works = writeAndReadBack(missingKey, 'x');
+  if (tryToRead(missingKey) !== undefined) return false;
+  const works = sendAndReadBack(missingKey, 'x');
   usedStorage.remove(missingKey);
   return works;
 }
 
-/** Returns the stored text, null if the key is missing, or undefined if the storage fails. */
-function readSafely(key: string): string | null | undefined {
+/** Returns the text in the storage, null if the key is missing, or undefined if the storage fails. */
+function tryToRead(key: string): string | null | undefined {
   try {
     // Some runtimes return undefined for a missing key.
     return usedStorage.read(key) ?? null;
@@ -262,7 +257,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unstoredKeys, acceptedKeys, protectedKeys]) keys.clear();
+  for (const keys of [cachedTexts, unsavedKeys, sentKeys, protectedKeys]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

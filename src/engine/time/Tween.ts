@@ -32,8 +32,8 @@ function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
 
 /** Changes numeric properties of an object to their goals over time. */
 export class Tween implements Updatable {
-  /** Negative during the delay. */
-  private elapsedMs: number;
+  /** Time since the end of the delay. Until then, it is negative. */
+  private msSinceDelay: number;
   /** The values after the delay. */
   private startValues: Record<string, number> | null = null;
 
@@ -43,7 +43,7 @@ export class Tween implements Updatable {
     private readonly durationMs: number,
     private readonly options: TweenOptions,
   ) {
-    this.elapsedMs = -(options.delay ?? 0);
+    this.msSinceDelay = -(options.delay ?? 0);
   }
 
   /** `Tween.to(coin, { x: 40, alpha: 0 }, 300, { ease: 'quadOut', done: () => coin.dispose() })` */
@@ -92,11 +92,12 @@ export class Tween implements Updatable {
   }
 
   advance(ms: number): void {
-    this.elapsedMs += ms;
-    const isDelayed = this.elapsedMs < ROUNDING_MS;
+    this.msSinceDelay += ms;
+    // The time is negative until the delay is over.
+    const isDelayed = this.msSinceDelay < ROUNDING_MS;
     if (isDelayed) return;
     this.startValues ??= this.currentValues();
-    const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
+    const isRunning = this.msSinceDelay + ROUNDING_MS < this.durationMs;
     if (isRunning) this.applyProgress(this.easedProgress());
     else this.finish();
   }
@@ -104,7 +105,7 @@ export class Tween implements Updatable {
   /** Returns the progress of the values, from 0 at the start to 1 at the goal. */
   private easedProgress(): number {
     const easeFunction = ease[this.options.ease ?? 'quadOut'];
-    return easeFunction(this.elapsedMs / this.durationMs);
+    return easeFunction(this.msSinceDelay / this.durationMs);
   }
 
   /** Sets the values of the target. At progress 1, they are exactly those of the goal. */

@@ -27,16 +27,17 @@ export class WakeUpDelay {
 
   /** Whether the game must still wait. Call it once per frame, with the time of a clock that never jumps. */
   isActiveInFrame(now: number): boolean {
-    const mustWait = this.mustWait(now);
+    this.updateDelay(now);
     this.frameCount++;
-    return mustWait;
+    return this.delay !== null;
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runAfterWakeUp(handler: () => void): void {
-    const mustWait = this.mustWait(performance.now());
+    this.updateDelay(performance.now());
     // Handlers must run in their order, so new ones wait for those that are already delayed.
-    if (mustWait || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
+    const mustWait = this.delay !== null || this.delayedPresses.length > 0;
+    if (mustWait) this.delayedPresses.push(handler);
     else handler();
   }
 
@@ -45,15 +46,13 @@ export class WakeUpDelay {
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
-  /** Whether the game must wait. Starts a delay if the page has slept since the last check. */
-  private mustWait(now: number): boolean {
+  /** Starts a delay if the page has slept since the last check, and removes a delay that has ended. */
+  private updateDelay(now: number): void {
     const hasSlept = now - this.lastCheck > MIN_SLEEP_MS;
     this.lastCheck = now;
     // During a delay, slow frames don't count as sleep. Otherwise a slow page would wait forever.
     if (hasSlept && !this.delay) this.delay = this.newDelay(now);
-    const isOver = !this.delay || this.hasEnded(this.delay, now);
-    if (isOver) this.delay = null;
-    return !isOver;
+    if (this.delay && this.hasEnded(this.delay, now)) this.delay = null;
   }
 
   private newDelay(now: number): Delay {

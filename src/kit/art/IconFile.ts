@@ -29,29 +29,29 @@ export interface IconDrawing {
  *     },
  *     "width": 128,
  */
-const [ENTRY_START, ENTRY_END, ENTRIES_END] = ['\n\t\t"', '\n\t\t}', '\n\t},'];
-
-type ByteRange = readonly [from: number, to: number];
+const ENTRY = /^\t\t"(.+)": (\{[\s\S]*?^\t\t\})/gm;
+const ENTRIES_END = '\n\t},';
 
 /**
- * Reads the icons of an open icon set. A file has thousands of icons, and parsing it takes half a second, so each icon
- * is parsed only when it is requested.
+ * Reads the icons of an open icon set. A file has thousands of icons, so each of them is parsed only when it is
+ * requested.
  */
 export class IconFile {
-  private readonly bytes: Buffer;
-  private readonly entryRanges: ReadonlyMap<string, ByteRange>;
+  /** The unparsed icons and aliases by their names. */
+  private readonly entries: ReadonlyMap<string, string>;
   /** Size of all icons that don't have their own. */
   private readonly defaultSize: { readonly width: number; readonly height: number };
 
   constructor(file: string) {
-    this.bytes = readFileSync(file);
-    this.entryRanges = findEntries(this.bytes);
-    const fieldsAfterEntries = this.bytes.lastIndexOf(ENTRIES_END) + ENTRIES_END.length;
-    this.defaultSize = JSON.parse(`{${this.bytes.toString('utf8', fieldsAfterEntries)}`);
+    const text = readFileSync(file, 'utf8');
+    const entries = [...text.matchAll(ENTRY)];
+    this.entries = new Map(entries.map(([, name, json]) => [name!, json!]));
+    const fieldsAfterEntries = text.slice(text.lastIndexOf(ENTRIES_END) + ENTRIES_END.length);
+    this.defaultSize = JSON.parse(`{${fieldsAfterEntries}`);
   }
 
   get names(): string[] {
-    return [...this.entryRanges.keys()];
+    return [...this.entries.keys()];
   }
 
   /** Finds an icon by its name or by an alias. */
@@ -64,22 +64,7 @@ export class IconFile {
   }
 
   private parseEntry(name: string): IconEntry | null {
-    const range = this.entryRanges.get(name);
-    return range ? JSON.parse(this.bytes.toString('utf8', ...range)) : null;
+    const json = this.entries.get(name);
+    return json ? JSON.parse(json) : null;
   }
-}
-
-/** Returns where the object of each icon and alias is in the file, without parsing it. */
-function findEntries(bytes: Buffer): Map<string, ByteRange> {
-  const ranges = new Map<string, ByteRange>();
-  let start = bytes.indexOf(ENTRY_START);
-  while (start >= 0) {
-    const nameStart = start + ENTRY_START.length;
-    const nameEnd = bytes.indexOf('"', nameStart);
-    const objectStart = bytes.indexOf('{', nameEnd);
-    const objectEnd = bytes.indexOf(ENTRY_END, objectStart) + ENTRY_END.length;
-    ranges.set(bytes.toString('utf8', nameStart, nameEnd), [objectStart, objectEnd]);
-    start = bytes.indexOf(ENTRY_START, objectEnd);
-  }
-  return ranges;
 }

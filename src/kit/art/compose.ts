@@ -102,10 +102,10 @@ interface Span {
   readonly length: number;
 }
 
-/** A row or column of a nine-slice picture. */
+/** A row or column of a nine-slice picture, before and after stretching. */
 interface StretchedSpan {
-  readonly before: Span;
-  readonly after: Span;
+  readonly original: Span;
+  readonly target: Span;
 }
 
 /** Splits one dimension into first edge, middle and last edge. Only the middle changes its length. */
@@ -118,33 +118,33 @@ function stretchedSpans(
 ): StretchedSpan[] {
   const middleStart = start + firstEdge;
   const spans: StretchedSpan[] = [
-    { before: { start, length: firstEdge }, after: { start, length: firstEdge } },
+    { original: { start, length: firstEdge }, target: { start, length: firstEdge } },
     {
-      before: { start: middleStart, length: length - firstEdge - lastEdge },
-      after: { start: middleStart, length: newLength - firstEdge - lastEdge },
+      original: { start: middleStart, length: length - firstEdge - lastEdge },
+      target: { start: middleStart, length: newLength - firstEdge - lastEdge },
     },
     {
-      before: { start: start + length - lastEdge, length: lastEdge },
-      after: { start: start + newLength - lastEdge, length: lastEdge },
+      original: { start: start + length - lastEdge, length: lastEdge },
+      target: { start: start + newLength - lastEdge, length: lastEdge },
     },
   ];
-  return spans.filter(({ before, after }) => before.length > 0 && after.length > 0);
+  return spans.filter(({ original, target }) => original.length > 0 && target.length > 0);
 }
 
-/** Draws one of the nine parts: stretches the whole picture as this part needs it, and cuts off all others. */
+/** Draws one of the nine parts at its new size. */
 function stretchedPart(svg: string, column: StretchedSpan, row: StretchedSpan): string {
-  const offset = `translate(${stretchedOffset(column)} ${stretchedOffset(row)})`;
-  const scale = `scale(${stretchedScale(column)} ${stretchedScale(row)})`;
-  const stretchedPicture = `<g transform="${offset} ${scale}">${svg}</g>`;
-
-  const { start: x, length: width } = column.after;
-  const { start: y, length: height } = row.after;
+  const { start: x, length: width } = column.target;
+  const { start: y, length: height } = row.target;
   const area = `<rect x="${x}" y="${y}" width="${width}" height="${height}" shape-rendering="crispEdges"/>`;
-  return clipped(`part${x}_${y}_${width}_${height}`, area, stretchedPicture);
+  // The whole picture is stretched until this part of it fills the area. The other parts are cut off.
+  const scale = `scale(${stretchedScale(column)} ${stretchedScale(row)})`;
+  const offset = `translate(${stretchedOffset(column)} ${stretchedOffset(row)})`;
+  const picture = `<g transform="${offset} ${scale}">${svg}</g>`;
+  return clipped(`part${x}_${y}_${width}_${height}`, area, picture);
 }
 
-const stretchedScale = ({ before, after }: StretchedSpan): number => after.length / before.length;
+const stretchedScale = ({ original, target }: StretchedSpan): number => target.length / original.length;
 
 /** Returns how far the scaled picture has to move, so that the span starts at its new place. */
 const stretchedOffset = (span: StretchedSpan): number =>
-  span.after.start - span.before.start * stretchedScale(span);
+  span.target.start - span.original.start * stretchedScale(span);

@@ -13,7 +13,8 @@ export type IconSet = (typeof iconSets)[number];
 /** For example 'noto:coin'. */
 export type IconName = `${IconSet}:${string}`;
 
-const usedNames = new Set<IconName>();
+/** The icons drawn so far. */
+const namesForCredits = new Set<IconName>();
 const require = createRequire(import.meta.url);
 
 const iconFiles = new Map<IconSet, IconFile>();
@@ -56,11 +57,12 @@ export interface IconOptions {
  * in place of the options is short for `{ color }`.
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
-  const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;
+  const isColor = typeof options === 'string';
+  const { color = '#ffffff', outline = true } = isColor ? { color: options } : options;
   const isSingleColor = name.startsWith('game-icons:');
   const outlineWidth = outline && !isSingleColor ? iconOutlineWidth(size) : 0;
   const iconInSquare = drawInSquare(name, size, outlineWidth, color);
-  usedNames.add(name);
+  namesForCredits.add(name);
   return art(size, size, iconInSquare);
 }
 
@@ -120,7 +122,7 @@ function withIdPrefix(prefix: string, body: string): string {
 
 /** The icons drawn so far, for the credits. */
 export function usedIcons(): IconName[] {
-  return [...usedNames].sort();
+  return [...namesForCredits].sort();
 }
 
 /** Returns the names of all icons that contain a word. */

@@ -11,12 +11,13 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  */
 export function iconOutline(body: string, width: number): string {
   const transparentFills = findTransparentFills(body);
-  const bodyWithoutGradients = body.replace(GRADIENT, '');
-  const shapes = bodyWithoutGradients.replace(ATTRIBUTES, (attributes) => {
+  const shapes = body.replace(GRADIENT, '').replace(ATTRIBUTES, (attributes) => {
     const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
-    if (!isSolid(attributes, transparentFills)) return `${geometry} fill="none" stroke="none"`;
-    return geometry + outlinePaint(attributes, width);
+    const hasOutline = isSolid(attributes, transparentFills);
+    if (!hasOutline) return `${geometry} fill="none" stroke="none"`;
+    return geometry + outlineFill(attributes) + outlineStrokeWidth(attributes, width);
   });
+  // Shapes without a fill or a stroke of their own take these.
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;
 }
 
@@ -36,17 +37,20 @@ function isSolid(attributes: string, transparentFills: ReadonlySet<string>): boo
   return !isInvisible && opacityOf(attributes) >= 0.7 && !transparentFills.has(fill);
 }
 
-/** Returns the fill and the stroke of a shape, as far as they differ from the rest of the outline. */
-function outlinePaint(attributes: string, width: number): string {
-  const isFilled = attributeOf(attributes, 'fill') !== 'none';
+/** Returns a fill only for shapes whose middle stays empty. */
+function outlineFill(attributes: string): string {
+  const isHollow = attributeOf(attributes, 'fill') === 'none';
   // A dark fill behind glass would darken the glass.
   const isGlass = opacityOf(attributes) < 1;
-  const fill = isFilled && !isGlass ? '' : ' fill="none"';
+  return isHollow || isGlass ? ' fill="none"' : '';
+}
 
+/** Returns a stroke width only for shapes that have a stroke in the icon. Their outline is wider than this stroke. */
+function outlineStrokeWidth(attributes: string, width: number): string {
   const hasStroke = attributeOf(attributes, 'stroke') !== undefined;
-  if (!hasStroke) return fill;
+  if (!hasStroke) return '';
   const strokeWidth = Number(attributeOf(attributes, 'stroke-width') ?? 1);
-  return `${fill} stroke-width="${strokeWidth + 2 * width}"`;
+  return ` stroke-width="${strokeWidth + 2 * width}"`;
 }
 
 const opacityOf = (attributes: string): number => Number(attributeOf(attributes, 'opacity') ?? 1);

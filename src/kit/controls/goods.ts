@@ -171,7 +171,7 @@ export function goodsCard(
       goodsIcon,
       title,
       ...(hasDescription ? [text('', description)] : []),
-      ...(currencyIcon ? priceParts(palette, currencyIcon, priceY, width) : []),
+      ...(currencyIcon ? priceParts(currencyIcon, priceY, width) : []),
       stateIcon('lock', '#8d99a8', onStates('locked')),
       stateIcon('check', '#3fae5a', onStates('owned', 'worn')),
       cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: onStates('worn') }),
@@ -180,21 +180,28 @@ export function goodsCard(
 }
 
 /** The price of an item for sale, with the icon of its currency. */
-function priceParts(palette: Palette, currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
-  const onlyForSale = { visibleOn: { state: ['sale'] } };
-  const money = picture(currencyIcon, { name: 'money', x: 16, y, width: 34, height: 34, ...onlyForSale });
-  const redIfTooExpensive = { pages: { purse: { short: { color: SHORTAGE_COLOR } } } };
+function priceParts(currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
+  const money = picture(currencyIcon, {
+    name: 'money',
+    x: 16,
+    y,
+    width: 34,
+    height: 34,
+    visibleOn: { state: ['sale'] },
+  });
   const price = text('100', {
     name: 'price',
     x: 56,
     y,
     width: cardWidth - 68,
     height: 34,
-    ...darkText(palette, 24),
+    size: 24,
     color: '#b0691a',
     align: 'left',
-    ...onlyForSale,
-    ...redIfTooExpensive,
+    valign: 'middle',
+    autoSize: 'shrink',
+    visibleOn: { state: ['sale'] },
+    pages: { purse: { short: { color: SHORTAGE_COLOR } } },
   });
   return [money, price];
 }
@@ -232,21 +239,11 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
 
 /** The empty slots behind a bag's list, as many as fit into it. */
 export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
-  const { item, x, y, width = 0, height = 0, gap = 0 } = bag;
-  const lineGap = bag.lineGap ?? gap;
+  const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
   const slot = stretched(emptySlot, item.width, item.height);
-  const slotWithGaps = art(item.width + gap, item.height + lineGap, slot.svg);
-  return picture(slotWithGaps, {
-    x,
-    y,
-    // The gaps after the last column and the last row may extend beyond the list.
-    width: multipleWithin(width + gap, slotWithGaps.width),
-    height: multipleWithin(height + lineGap, slotWithGaps.height),
-    tiled: true,
-  });
-}
-
-/** Returns the largest multiple of a length that fits into the available length. */
-function multipleWithin(available: number, length: number): number {
-  return Math.floor(available / length) * length;
+  const tile = art(item.width + gap, item.height + lineGap, slot.svg);
+  // The last column and the last row need no gap after them.
+  const columns = Math.floor((width + gap) / tile.width);
+  const rows = Math.floor((height + lineGap) / tile.height);
+  return picture(tile, { x, y, width: columns * tile.width, height: rows * tile.height, tiled: true });
 }

@@ -62,7 +62,7 @@ interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
 
 /** A ribbon with a title, for screens without a window frame. */
 export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
-  const { x, y, width, size = 40, ...options } = source;
+  const { name, x, y, width, size = 40, pages } = source;
   // The title is on the front part of the ribbon. Behind it, the two ends hang a little lower.
   const frontHeight = 70;
   const endWidth = 60;
@@ -73,7 +73,8 @@ export function ribbonTitle(palette: Palette, title: string, source: RibbonSourc
       y,
       width: width - 2 * endWidth,
       height: frontHeight,
-      ...options,
+      name,
+      pages,
       ...whiteTextOn(palette.main, size),
     }),
   ];

@@ -137,16 +137,14 @@ export class Mover {
     const upperLength = this.restVector(upper, lower).length;
     const lowerLength = this.restVector(lower, end).length;
     const toGoal = vectorBetween(this.pose.jointOf(upper), goal);
-    const neededStretch = toGoal.length / (upperLength + lowerLength);
-    this.stretchLimb(upper, end, neededStretch);
-
     const { bendDirection } = limb;
     const directions = limbDirections({ upperLength, lowerLength, toGoal, bendDirection });
+
+    const neededStretch = toGoal.length / (upperLength + lowerLength);
+    this.stretchLimb(upper, end, neededStretch);
     this.pointBone(upper, lower, directions.upper);
     this.pointBone(lower, end, directions.lower);
-    // The end has reached the goal, so it must not move any further.
-    this.setValue(end, 'x', 0);
-    this.setValue(end, 'y', 0);
+    this.attachToParent(end);
   }
 
   /** Returns the distance and direction from one bone to another in the rest pose. */
@@ -158,6 +156,12 @@ export class Mover {
   private pointBone(bone: number, nextBone: number, direction: number): void {
     const restDirection = this.restVector(bone, nextBone).angle;
     this.turnBone(bone, direction - restDirection);
+  }
+
+  /** Puts a bone back to its place on its parent. */
+  private attachToParent(bone: number): void {
+    this.setValue(bone, 'x', 0);
+    this.setValue(bone, 'y', 0);
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */

@@ -24,21 +24,22 @@ export class Swing {
 
   /** Moves the joint, and lets the bone swing. */
   follow(joint: Joint, seconds: number): void {
-    const { spring, drag } = this.settings;
-    const acceleration = this.moveJoint(joint, seconds);
-    const inertia = drag * this.sidewaysPartOf(acceleration);
-    const pull = spring * shortestTurn(joint.angle - this.angle);
-    const friction = Math.sqrt(spring) * this.angularSpeed;
-    this.angularSpeed += (pull + inertia - friction) * seconds;
+    const jointSpeed = changePerSecond(this.joint, joint, seconds);
+    const jointAcceleration = changePerSecond(this.jointSpeed, jointSpeed, seconds);
+    this.joint = joint;
+    this.jointSpeed = jointSpeed;
+    this.angularSpeed += this.angularAcceleration(jointAcceleration) * seconds;
     this.angle += this.angularSpeed * seconds;
   }
 
-  /** Moves the joint, and returns its acceleration. */
-  private moveJoint(joint: Joint, seconds: number): PointData {
-    const previousSpeed = this.jointSpeed;
-    this.jointSpeed = changePerSecond(this.joint, joint, seconds);
-    this.joint = joint;
-    return changePerSecond(previousSpeed, this.jointSpeed, seconds);
+  /** Adds up everything that turns the bone. */
+  private angularAcceleration(jointAcceleration: PointData): number {
+    const { spring, drag } = this.settings;
+    const pullToRest = spring * shortestTurn(this.joint.angle - this.angle);
+    const lagBehindJoint = drag * this.sidewaysPartOf(jointAcceleration);
+    // With the square root, stiff bones swing as many times as soft ones before they stop.
+    const friction = Math.sqrt(spring) * this.angularSpeed;
+    return pullToRest + lagBehindJoint - friction;
   }
 
   /** Returns the part of an acceleration that is at a right angle to the bone. Only this part turns the bone. */

@@ -38,14 +38,15 @@ interface CoveredBone {
   readonly position: number;
 }
 
+/** Returns the bones that a picture covers. At rest, they lie in a row along one axis. */
 function coveredBones(names: readonly string[], mover: Mover): CoveredBone[] {
-  const indices = names.map((name) => mover.boneIndexOf(name));
-  const joints = indices.map((index) => mover.rest.jointOf(index));
-  const firstJoint = joints[0]!;
-  const axis = axisBetween(firstJoint, joints[1]!);
-  return indices.map((index, i) => {
-    const position = joints[i]![axis] - firstJoint[axis];
-    return { pose: mover.pose, index, axis, position };
+  const restJointOf = (name: string) => mover.rest.jointOf(mover.boneIndexOf(name));
+  const firstJoint = restJointOf(names[0]!);
+  const secondJoint = restJointOf(names[1]!);
+  const axis = axisBetween(firstJoint, secondJoint);
+  return names.map((name) => {
+    const position = restJointOf(name)[axis] - firstJoint[axis];
+    return { pose: mover.pose, index: mover.boneIndexOf(name), axis, position };
   });
 }
 
@@ -65,15 +66,14 @@ interface Slice {
 /** Cuts a picture into long slices that follow one bone, and thin ones in the bends between them. */
 function slicesOf(bones: readonly CoveredBone[]): Slice[] {
   const { pictureStart, pictureEnd } = pictureRange(bones);
+  const bends = bendsOf(bones);
   const slices: Slice[] = [];
-  let start = pictureStart;
-  for (const bend of bendsOf(bones)) {
-    const straightSlice = { start, end: bend.start, placement: placementOn(bend.bone, bend.start) };
-    slices.push(straightSlice, ...slicesOfBend(bend));
-    start = bend.end;
+  let nextStart = pictureStart;
+  for (const bend of bends) {
+    slices.push(sliceBefore(bend, nextStart), ...slicesOfBend(bend));
+    nextStart = bend.end;
   }
-  const lastSlice = { start, end: pictureEnd, placement: placementOn(bones.at(-1)!, start) };
-  return [...slices, lastSlice];
+  return [...slices, sliceAfter(bends.at(-1)!, pictureEnd)];
 }
 
 /** Returns two positions with the whole picture between them. */
@@ -92,15 +92,30 @@ interface Bend {
   readonly nextBone: CoveredBone;
 }
 
-/** Returns a bend around each joint. It begins in the middle of the bone before the joint. */
-function bendsOf(bones: readonly CoveredBone[]): Bend[] {
-  return bones.slice(1).map((nextBone, i) => {
-    const bone = bones[i]!;
-    const joint = nextBone.position;
-    const halfLength = (joint - bone.position) / 2;
-    return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
-  });
+/** Returns one bend for each pair of neighbouring bones. */
+const bendsOf = (bones: readonly CoveredBone[]): Bend[] =>
+  bones.slice(0, -1).map((bone, i) => bendBetween(bone, bones[i + 1]!));
+
+/** A bend covers half the length of the first bone on both sides of the joint. */
+function bendBetween(bone: CoveredBone, nextBone: CoveredBone): Bend {
+  const joint = nextBone.position;
+  const halfLength = (joint - bone.position) / 2;
+  return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
 }
+
+/** Returns the long slice up to a bend. */
+const sliceBefore = (bend: Bend, start: number): Slice => ({
+  start,
+  end: bend.start,
+  placement: placementOn(bend.bone, bend.start),
+});
+
+/** Returns the long slice that continues after a bend. */
+const sliceAfter = (bend: Bend, end: number): Slice => ({
+  start: bend.end,
+  end,
+  placement: placementOn(bend.nextBone, bend.end),
+});
 
 /** Cuts a bend into thin slices. Each one turns a little further towards the next bone. */
 function slicesOfBend(bend: Bend): Slice[] {
@@ -135,17 +150,18 @@ function placementOn({ pose, index, axis, position }: CoveredBone, anchor: numbe
   return { anchor, axis, ...point, angle: pose.jointOf(index).angle, lengthScale };
 }
 
-/** Returns where a point is drawn that follows two bones. At a progress of 1, it only follows the next one. */
+/** Returns where a point in a bend is drawn. `progress` is 0 at the start of the bend and 1 at its end. */
 function placementInBend({ bone, nextBone }: Bend, anchor: number, progress: number): Placement {
-  const first = placementOn(bone, anchor);
-  const second = placementOn(nextBone, anchor);
+  const from = placementOn(bone, anchor);
+  const to = placementOn(nextBone, anchor);
   const share = smoothStep(progress);
   return {
-    ...first,
-    x: first.x + share * (second.x - first.x),
-    y: first.y + share * (second.y - first.y),
-    angle: first.angle + share * shortestTurn(second.angle - first.angle),
-    lengthScale: first.lengthScale + share * (second.lengthScale - first.lengthScale),
+    anchor,
+    axis: bone.axis,
+    x: from.x + share * (to.x - from.x),
+    y: from.y + share * (to.y - from.y),
+    angle: from.angle + share * shortestTurn(to.angle - from.angle),
+    lengthScale: from.lengthScale + share * (to.lengthScale - from.lengthScale),
   };
 }
 

@@ -4,18 +4,27 @@
  */
 export type Curve = number | readonly number[] | ((moment: number) => number);
 
-/** Returns the value of a curve at a moment. If the curve is a list, each of its values belongs to a pose. */
+/** Returns the value of a curve at a moment. Only lists need the moments of the poses. */
 export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[] = []): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
-  if (curve.length !== poseMoments.length)
-    throw new Error(`${poseMoments.length} poses, but values for ${curve.length}`);
+  return valueBetweenPoses(curve, poseMoments, moment);
+}
+
+/** Returns the value at a moment from a list with one value per pose. */
+function valueBetweenPoses(
+  values: readonly number[],
+  poseMoments: readonly number[],
+  moment: number,
+): number {
+  if (values.length !== poseMoments.length)
+    throw new Error(`A list has ${values.length} values, but the move has ${poseMoments.length} poses`);
 
   const nextIndex = poseMoments.findIndex((poseMoment) => poseMoment > moment);
   const isAfterLastPose = nextIndex < 0;
-  if (isAfterLastPose) return curve.at(-1)!;
-  if (nextIndex === 0) return curve[0]!;
-  return interpolate(curve, poseMoments, nextIndex, moment);
+  if (isAfterLastPose) return values.at(-1)!;
+  if (nextIndex === 0) return values[0]!;
+  return interpolate(values, poseMoments, nextIndex, moment);
 }
 
 /** Returns a value between two poses: a cubic Hermite spline, so the curve has no corners at the poses. */

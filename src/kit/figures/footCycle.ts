@@ -52,16 +52,21 @@ function footPose(stride: Stride, cycleProgress: number): FootPose {
   return footPoseInAir(stride, progressInAir);
 }
 
-/** Swings a foot forward in an arc. */
+/** Below 1, feet rise faster than in a sine wave and stay up longer. */
+const ARC_EXPONENT = 0.8;
+
+/** Moves a foot forward in an arc, from the back end of the stride to the front end. */
 function footPoseInAir(stride: Stride, progress: number): FootPose {
   const { length, liftHeight, rollAngle = 30, overshoot = 0 } = stride;
-  const arc = Math.sin(progress * Math.PI);
-  const swing = overshoot * Math.sin(progress * 2 * Math.PI);
+  const xInStride = length * (smoothStep(progress) - 0.5);
+  const xBeyondStride = -overshoot * Math.sin(progress * 2 * Math.PI);
+  const lift = Math.sin(progress * Math.PI);
+  // The toes point down when the foot leaves the ground, and up before it lands.
+  const toesDown = 1.1 - 1.7 * progress;
   return {
-    x: length * (smoothStep(progress) - 0.5) - swing,
-    y: -liftHeight * arc ** 0.8,
-    // The foot leaves the ground with its toes last, and lands on its heel.
-    rotation: rollAngle * arc * (1.1 - 1.7 * progress),
+    x: xInStride + xBeyondStride,
+    y: -liftHeight * lift ** ARC_EXPONENT,
+    rotation: rollAngle * lift * toesDown,
   };
 }
 

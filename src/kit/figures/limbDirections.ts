@@ -23,26 +23,31 @@ interface LimbGoal {
 }
 
 /**
- * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. The bones and the line
- * to the goal are the three sides of a triangle.
+ * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. The bones form a
+ * triangle with the line to the goal, so the limb is never quite folded or straight.
  */
 export function limbDirections({ upperLength, lowerLength, toGoal, bendDirection }: LimbGoal): {
   readonly upper: number;
   readonly lower: number;
 } {
-  // A limb that is completely folded or straight would not form a triangle.
-  const minReach = Math.abs(upperLength - lowerLength) + 0.1;
-  const maxReach = upperLength + lowerLength - 0.05;
-  const reach = clamp(toGoal.length, minReach, maxReach);
+  const almostFolded = Math.abs(upperLength - lowerLength) + 0.1;
+  const almostStraight = upperLength + lowerLength - 0.05;
+  const reach = clamp(toGoal.length, almostFolded, almostStraight);
 
-  const hipAngle = triangleAngle(upperLength, reach, lowerLength);
-  const kneeAngle = triangleAngle(upperLength, lowerLength, reach);
+  const hipAngle = triangleAngle({ between: [upperLength, reach], opposite: lowerLength });
+  const kneeAngle = triangleAngle({ between: [upperLength, lowerLength], opposite: reach });
+  const turnAtKnee = 180 - kneeAngle;
   const upper = toGoal.angle - bendDirection * hipAngle;
-  return { upper, lower: upper + bendDirection * (180 - kneeAngle) };
+  return { upper, lower: upper + bendDirection * turnAtKnee };
 }
 
-/** Returns the angle between the sides `a` and `b` of a triangle, in degrees. */
-function triangleAngle(a: number, b: number, opposite: number): number {
+interface TriangleSides {
+  readonly between: readonly [number, number];
+  readonly opposite: number;
+}
+
+/** Returns the angle between two sides of a triangle, in degrees. */
+function triangleAngle({ between: [a, b], opposite }: TriangleSides): number {
   const cosine = (a * a + b * b - opposite * opposite) / (2 * a * b);
   return Math.acos(clamp(cosine, -1, 1)) / RADIANS_PER_DEGREE;
 }

@@ -1,4 +1,4 @@
-import type { Color } from '../art/index.ts';
+import type { Color, Point } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import type { StyledPath } from '../StyledPath.ts';
 import { filledAndStrokedPath, filledPath, strokedPath } from '../StyledPath.ts';
@@ -27,21 +27,26 @@ export const clearWater: WaterColors = {
 
 /** Returns the shapes of a pond: its rim and bank, shallow and deep water, and light ripples. */
 export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
-  const { x, y, rx, ry } = pond;
   const outline = patchOutline(pond);
-  // The rim is a wider line behind the bank, so 5 px of it are visible on the outside.
-  const rimPath = strokedPath(rim, 42, outline);
-  const waterWithBank = filledAndStrokedPath(shallow, bank, 32, outline);
+  const bankWidth = 32;
+  const rimWidth = 5;
+  const bankWithRim = strokedPath(rim, bankWidth + 2 * rimWidth, outline);
+  const waterWithBank = filledAndStrokedPath(shallow, bank, bankWidth, outline);
   const deepWater = filledPath(deep, patchOutline(pond, 0.74));
+  const ripples = strokedPath(light, 5, ripplePaths(pond));
+  return [bankWithRim, waterWithBank, deepWater, ripples];
+}
 
-  /** A wavy line, 80 px long. (0, 0) starts it in the middle of the pond, (1, 1) at the lower right. */
-  const ripple = (xShare: number, yShare: number) =>
-    `M${Math.round(x + rx * xShare)} ${Math.round(y + ry * yShare)} q20 -12 40 0 t40 0`;
-  const leftRipple = ripple(-0.5, -0.3);
-  const lowerRipple = ripple(0.1, 0.35);
-  const rightRipple = ripple(0.3, -0.45);
-  const ripples = strokedPath(light, 5, leftRipple + lowerRipple + rightRipple);
-  return [rimPath, waterWithBank, deepWater, ripples];
+/** Returns the paths of three short waves. */
+function ripplePaths({ x, y, rx, ry }: Patch): string {
+  const starts: Point[] = [
+    [x - rx * 0.5, y - ry * 0.3],
+    [x + rx * 0.1, y + ry * 0.35],
+    [x + rx * 0.3, y - ry * 0.45],
+  ];
+  return starts
+    .map(([startX, startY]) => `M${Math.round(startX)} ${Math.round(startY)} q20 -12 40 0 t40 0`)
+    .join('');
 }
 
 /** Places decorations along the bank of a pond. Those in front are drawn last. */

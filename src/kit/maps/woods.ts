@@ -26,7 +26,6 @@ export const tiledBeyond = ({ width, height }: Size) =>
 
 const ROW_SPACING_PX = 62;
 const MAX_TREE_HEIGHT_PX = 180;
-/** After these numbers, the order of the trees repeats. */
 const TREES_PER_ROW = 3;
 const ROWS_PER_TILE = 4;
 
@@ -37,20 +36,21 @@ const REPEATING_ROWS = {
   oddRowXs: [-150, -50, 50, 150, 250, 350],
 };
 
+const STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
+/** A strip that repeats vertically. Its sides don't cut off any treetops. */
+const STRIP_ROWS = {
+  width: MAP_MARGINS.side,
+  evenRowXs: [STRIP_MIDDLE_X - 88, STRIP_MIDDLE_X, STRIP_MIDDLE_X + 88],
+  oddRowXs: [STRIP_MIDDLE_X - 44, STRIP_MIDDLE_X + 44],
+};
+
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
-  const width = MAP_MARGINS.side;
   const height = ROWS_PER_TILE * ROW_SPACING_PX;
-  const middleX = width / 2;
-  const strip = woodsTile(trees, {
-    width,
-    height,
-    // The sides of the strip must not cut off any treetops.
-    evenRowXs: [middleX - 88, middleX, middleX + 88],
-    oddRowXs: [middleX - 44, middleX + 44],
-    // The strip repeats downwards, so the rows below it reach into it with their treetops.
-    rowYs: rowPositions({ from: 0, until: 2 * height }),
-  });
+  const rowYs = rowPositions({ from: 0, until: height });
+  // The strip repeats downwards, so the treetops of the next rows reach into it.
+  const nextRowYs = rowPositions({ from: height, until: 2 * height });
+  const strip = woodsTile(trees, { ...STRIP_ROWS, height, rowYs: [...rowYs, ...nextRowYs] });
   return sideStrips(map, strip);
 }
 
@@ -104,14 +104,16 @@ interface WoodsSource extends Size {
 }
 
 /** Draws rows of trees, each in front of the one above it. */
-function woodsTile(trees: readonly Art[], source: WoodsSource): Art {
-  const rows = source.rowYs.map((y, i) => {
-    const row = i % ROWS_PER_TILE;
-    const treeXs = row % 2 === 0 ? source.evenRowXs : source.oddRowXs;
-    return treeXs.map((x, column) => {
-      const treeIndex = (row + (column % TREES_PER_ROW)) % trees.length;
-      return at(x, y, trees[treeIndex]!);
-    });
+function woodsTile(trees: readonly Art[], { width, height, rowYs, evenRowXs, oddRowXs }: WoodsSource): Art {
+  const placedTrees = rowYs.flatMap((y, row) => {
+    const treeXs = row % 2 === 0 ? evenRowXs : oddRowXs;
+    return treeXs.map((x, column) => at(x, y, treeAt(trees, row, column)));
   });
-  return art(source.width, source.height, compose(...rows.flat()).svg);
+  return art(width, height, compose(...placedTrees).svg);
+}
+
+/** Takes the trees in turn. The order repeats with the tile, so that the edges of two tiles fit together. */
+function treeAt(trees: readonly Art[], row: number, column: number): Art {
+  const turn = (row % ROWS_PER_TILE) + (column % TREES_PER_ROW);
+  return trees[turn % trees.length]!;
 }

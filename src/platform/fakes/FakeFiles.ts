@@ -60,7 +60,7 @@ export class FakeFiles implements FileRuntime {
   downloadFile({ url, timeout = networkTimeout.downloadFile, success, fail }: DownloadRequest): Download {
     const reply = this.fetchFromServer(url);
     const download = new FakeDownload();
-    // The caller listens to the progress of the returned download, so the download runs later.
+    // The result is reported later, because the caller first has to listen to the returned download.
     queueMicrotask(() => {
       download.reportProgress();
       if (this.downloadMs > timeout) fail?.('timeout');

@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import type { FileSource } from '#engine';
 import { loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { AdGate } from '../AdGate.ts';
@@ -43,18 +44,21 @@ function configFile(config?: AdSection): Uint8Array {
   return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultSection, ...config }])));
 }
 
+/** Returns a package that has only one file, whatever path is requested. */
+function packageWithOnly(file: Uint8Array): FileSource {
+  return {
+    bytes: (_path, answer) => answer(file),
+    picture: (_path, answer) => answer(null),
+  };
+}
+
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
 export function startOn({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
   resetAds();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent });
-  const file = configFile(config);
-  loader.source = {
-    bytes: (_path, answer) => answer(file),
-    picture: (_path, answer) => answer(null),
-  };
-
+  loader.source = packageWithOnly(configFile(config));
   GameData.inst.init();
   PlatMgr.init();
   runFor(CONFIG_LOAD_MS);

@@ -51,7 +51,7 @@ export class ResLoader {
       done(loaded);
       return;
     }
-    // Downloads the file, unless it is on the device.
+    // In spite of its name, `loadLocal` downloads a file that is not on the device.
     this.loadLocal(path, (localPath) => {
       if (localPath && loadsIntoEngine) loadIntoEngine(localPath, done);
       else done(localPath);

@@ -45,9 +45,11 @@ export class SubpackageFiles implements FileSource {
         answer(null, reason);
         return;
       }
+      const isInGamePackage = this.gameByFile.has(path);
       // Only the subpackages of games contain compressed files.
-      const isZipped = this.gameByFile.has(path) && isCompressed(path);
-      this.files.bytes(storedPath, isZipped ? unzipThen(answer) : answer);
+      const isZipped = isInGamePackage && isCompressed(path);
+      if (isZipped) this.files.bytes(storedPath, unzipThen(answer));
+      else this.files.bytes(storedPath, answer);
     });
   }
 
@@ -107,6 +109,8 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       reject('the runtime has no subpackages');
       return;
     }
+    // Once the subpackage has loaded, the promise ignores the timeout.
+    const timeout = new Timeout(LOAD_TIMEOUT_MS, () => reject('the runtime does not answer'));
     const download = runtime.loadSubpackage({
       // Some runtimes read `name`, others `subpackage`.
       name,
@@ -114,8 +118,6 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       success: () => resolve(),
       fail: reject,
     });
-    // After the subpackage has loaded, a timeout has no effect on the promise.
-    const timeout = new Timeout(LOAD_TIMEOUT_MS, () => reject('the runtime does not answer'));
     if (download) guarded(download).onProgressUpdate(() => timeout.restart());
   });
 }

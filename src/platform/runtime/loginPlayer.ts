@@ -8,65 +8,59 @@ export enum LoginResult {
   Failed = 2,
 }
 
-/** Error codes of each step after which the player may play, because the service itself can't check the age. */
-const HARMLESS_LOGIN_ERRORS: readonly number[] = [];
-const HARMLESS_EVENT_ERRORS = [7002, 7006, 7022];
-const HARMLESS_AGE_ERRORS = [7002, 7006];
+/** Error codes that mean that the service can't check the age. The player may play then. */
+const EVENT_SERVICE_ERRORS = [7002, 7006, 7022];
+const AGE_SERVICE_ERRORS = [7002, 7006];
+
+type OnLogin = (result: LoginResult) => void;
 
 /** Logs the player of a Huawei quick game in and checks their age. Personal data is never logged. */
-export function loginPlayer(
-  runtime: MiniGameRuntime,
-  appid: string,
-  done: (login: LoginResult) => void,
-): void {
-  logIn();
-
-  function logIn(): void {
-    if (!runtime.gameLoginWithReal) {
-      done(LoginResult.Failed);
-      return;
-    }
-    runtime.gameLoginWithReal({
-      forceLogin: 1,
-      appid,
-      success: () => reportGameStart(),
-      fail: (_error, code) => finishAfterError(HARMLESS_LOGIN_ERRORS, code),
-    });
+export function loginPlayer(runtime: MiniGameRuntime, appid: string, done: OnLogin): void {
+  if (!runtime.gameLoginWithReal) {
+    done(LoginResult.Failed);
+    return;
   }
+  runtime.gameLoginWithReal({
+    forceLogin: 1,
+    appid,
+    // The age can only be requested with the id of a reported game start.
+    success: () => reportGameStart(runtime, done),
+    fail: (_error, code) => done(resultOfError(code)),
+  });
+}
 
-  /** Reports the start of the game, because the age can only be requested with the id of such a report. */
-  function reportGameStart(): void {
-    if (!runtime.submitPlayerEvent) {
-      done(LoginResult.Failed);
-      return;
-    }
-    runtime.submitPlayerEvent({
-      eventId: String(wallClock.now()),
-      eventType: 'GAMEBEGIN',
-      success: ({ transactionId = '' }) => checkAge(transactionId),
-      fail: (_error, code) => finishAfterError(HARMLESS_EVENT_ERRORS, code),
-    });
+/** Reports the start of the game, then checks the age of the player. */
+function reportGameStart(runtime: MiniGameRuntime, done: OnLogin): void {
+  if (!runtime.submitPlayerEvent) {
+    done(LoginResult.Failed);
+    return;
   }
+  runtime.submitPlayerEvent({
+    eventId: String(wallClock.now()),
+    eventType: 'GAMEBEGIN',
+    success: ({ transactionId = '' }) => checkAge(runtime, transactionId, done),
+    fail: (_error, code) => done(resultOfError(code, EVENT_SERVICE_ERRORS)),
+  });
+}
 
-  /** Finishes the login with the age of the player. */
-  function checkAge(transactionId: string): void {
-    if (!runtime.getPlayerExtraInfo) {
-      done(LoginResult.Failed);
-      return;
-    }
-    runtime.getPlayerExtraInfo({
-      transactionId,
-      success: ({ isAdult, isRealName }) => {
-        const isKnownMinor = isAdult === false && isRealName;
-        done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
-      },
-      fail: (_error, code) => finishAfterError(HARMLESS_AGE_ERRORS, code),
-    });
+function checkAge(runtime: MiniGameRuntime, transactionId: string, done: OnLogin): void {
+  if (!runtime.getPlayerExtraInfo) {
+    done(LoginResult.Failed);
+    return;
   }
+  runtime.getPlayerExtraInfo({
+    transactionId,
+    success: ({ isAdult, isRealName }) => {
+      // Without a confirmed name, the age is unknown.
+      const isKnownMinor = isRealName && isAdult === false;
+      done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
+    },
+    fail: (_error, code) => done(resultOfError(code, AGE_SERVICE_ERRORS)),
+  });
+}
 
-  /** After a harmless error, the player may play. */
-  function finishAfterError(harmlessErrors: readonly number[], code = 0): void {
-    console.log('login step failed', code);
-    done(harmlessErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed);
-  }
+/** Returns the result after a failed step. An error of the service itself doesn't lock the player out. */
+function resultOfError(code = 0, serviceErrors: readonly number[] = []): LoginResult {
+  console.log('login step failed', code);
+  return serviceErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed;
 }

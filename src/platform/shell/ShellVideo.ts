@@ -26,16 +26,16 @@ export class ShellVideo {
     this.request = null;
   }
 
-  /** Whether a video has loaded too late for its request. It can be shown for the next one. */
-  get isLoaded(): boolean {
-    return this.request === 'loaded after timeout';
-  }
-
-  /** Waits for a video for a new request. `gate` is notified about the video, if given. */
-  addRequest(gate: VideoGate | null = null): void {
+  /**
+   * Waits for a video for a new request. Returns whether one is ready, because it has loaded too late for the previous
+   * request. `gate` is notified about the video, if given.
+   */
+  addRequest(gate: VideoGate | null = null): boolean {
+    const isVideoReady = this.request === 'loaded after timeout';
     this.gate = gate;
     this.request = 'waiting';
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
+    return isVideoReady;
   }
 
   /**
@@ -49,7 +49,7 @@ export class ShellVideo {
 
   start(): void {
     this.settle();
-    this.gate?.reportStart();
+    this.gate?.expectVideo();
     bridgeCall(this.showMethod, {}, () => this.fail(VideoOutcome.Failed));
   }
 

@@ -92,10 +92,19 @@ function updateDamage(entry: RankingEntry, minutes: number): void {
 
 /** Creates a random number of rivals, from `minCount` to 5. */
 function createRivals({ minCount, minDamage, damageLimit, isPerMinute }: RivalGroup): RankingEntry[] {
-  const count = Utils.MakeRandomInt(6, minCount);
+  const count = randomInt({ from: minCount, below: 6 });
   return Array.from({ length: count }, () => {
-    const id = Utils.MakeRandomInt(999999, 100000);
-    const damage = Utils.MakeRandomInt(damageLimit, minDamage);
-    return isPerMinute ? { id, hurt: 0, type: damage } : { id, hurt: damage, type: FIXED_DAMAGE_TYPE };
+    const id = randomInt({ from: 100000, below: 999999 });
+    const damage = randomInt({ from: minDamage, below: damageLimit });
+    return isPerMinute ? growingRival(id, damage) : fixedRival(id, damage);
   });
 }
+
+const randomInt = ({ from, below }: { readonly from: number; readonly below: number }) =>
+  Utils.MakeRandomInt(below, from);
+
+/** A rival whose damage stays the same. */
+const fixedRival = (id: number, damage: number) => ({ id, hurt: damage, type: FIXED_DAMAGE_TYPE });
+
+/** A rival who has no damage at midnight and adds some per minute. */
+const growingRival = (id: number, damagePerMinute: number) => ({ id, hurt: 0, type: damagePerMinute });

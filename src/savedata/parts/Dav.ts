@@ -228,10 +228,8 @@ export class Dav extends createPartClass(DavFields, {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      returnGun: (gun) => {
-        const checkWeight = false;
-        this.addMaoGoodsToPackage(GUN, gun.ID, 1, checkWeight);
-      },
+      // The player keeps a replaced gun even if it is too heavy.
+      returnGun: ({ ID }) => this.addPackage(GUN, ID, 1, totalWeightOf(GUN, ID, 1)),
     };
   }
 

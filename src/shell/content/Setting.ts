@@ -43,13 +43,17 @@ const settingItem = component('settingItem', 10, 10, {
   parts: [],
 });
 
+const rowBackground = row(park);
+const ROW_X = 44;
+
 /** A row with an icon on a round badge and a title. The switch at its right end is separate. */
 function settingRow(iconName: UiIconName, title: string, y: number, color: Color) {
-  const background = cover(row(park), 44, y, 532, 98);
-  const badge = picture(roundButtonFace(color, 64), { x: 64, y: y + 14 });
-  const icon = picture(uiIcon(iconName, 38), { x: 77, y: y + 26 });
+  const [width, height] = [532, 98];
+  const background = cover(rowBackground, ROW_X, y, width, height);
+  const badge = picture(roundButtonFace(color, 64), { x: ROW_X + 20, y: y + 14 });
+  const icon = picture(uiIcon(iconName, 38), { x: ROW_X + 33, y: y + 26 });
   const titleText = text(title, {
-    x: 148,
+    x: ROW_X + 104,
     y,
     width: 220,
     height: 92,

@@ -61,8 +61,8 @@ const chestButton = button('ChestButton', 460, 390, {
     }),
   ],
   transitions: {
-    shakes: motionLoop('closed', 'sways', { x: 230, y: 290 }, 1),
-    calls: motionLoop('call', 'bobs', { x: 230, y: 350 }, 1.4),
+    shakes: motionLoop('closed', 'sways', { x: 230, y: 290 }),
+    calls: motionLoop('call', 'bobs', { x: 230, y: 350 }, { scale: 1.4 }),
   },
 });
 
@@ -114,8 +114,8 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
   ],
   transitions: {
     shine: spin('rays', 40_000),
-    catHops: motionLoop('cat', 'hops', friends.cat, 1, 1),
-    girlHops: motionLoop('girl', 'hops', friends.girl, 1, 3),
+    catHops: motionLoop('cat', 'hops', friends.cat, { seed: 1 }),
+    girlHops: motionLoop('girl', 'hops', friends.girl, { seed: 3 }),
   },
 });
 

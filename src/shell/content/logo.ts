@@ -19,20 +19,21 @@ const letters: readonly Letter[] = [
 
 const LETTER_SIZE_PX = 150;
 const LETTER_SPACING_PX = 152;
+const DARK_RIM_PX = 46;
+const WHITE_RIM_PX = 32;
 
 /** The name of the package, in letters with a white and a dark rim. The origin is in the centre. */
 export function logo(): Art {
-  // The lower copy of each rim makes it look thick.
-  const darkRim = drawRim(46, OUTLINE, 9) + drawRim(46, OUTLINE);
-  const whiteRim = drawRim(32, '#d8e6f4', 4) + drawRim(32, '#ffffff');
-  const letterEdges = placeLetters(drawEdge, 5);
-  const front = placeLetters(drawFront);
-  return artAt(-344, -115, 688, 230, darkRim + whiteRim + letterEdges + front);
+  // Behind each layer is a copy that is a little lower, which makes the layer look thick.
+  const darkRim = drawRim(DARK_RIM_PX, OUTLINE, { lowerBy: 9 }) + drawRim(DARK_RIM_PX, OUTLINE);
+  const whiteRim = drawRim(WHITE_RIM_PX, '#d8e6f4', { lowerBy: 4 }) + drawRim(WHITE_RIM_PX, '#ffffff');
+  const coloredLetters = placeLetters(drawEdge, { lowerBy: 5 }) + placeLetters(drawFront);
+  return artAt(-344, -115, 688, 230, darkRim + whiteRim + coloredLetters);
 }
 
 /** Draws all letters so thick that they form the rim of the letters in front of them. */
-const drawRim = (width: number, color: Color, offsetY = 0): string =>
-  placeLetters(({ character }) => outlinedLetter(character, width, color), offsetY);
+const drawRim = (width: number, color: Color, offset?: Offset): string =>
+  placeLetters(({ character }) => outlinedLetter(character, width, color), offset);
 
 function drawEdge({ character, color }: Letter): string {
   return outlinedLetter(character, 10, darker(color, 0.35));
@@ -49,11 +50,15 @@ function outlinedLetter(character: string, outlineWidth: number, color: Color, f
   return lettering(0, 54, LETTER_SIZE_PX, character, fill, outline);
 }
 
+interface Offset {
+  readonly lowerBy?: number;
+}
+
 /** Draws all letters side by side, with the origin in the middle. */
-function placeLetters(draw: (letter: Letter) => string, offsetY = 0): string {
+function placeLetters(draw: (letter: Letter) => string, { lowerBy = 0 }: Offset = {}): string {
   const firstX = -1.5 * LETTER_SPACING_PX;
   const placedLetters = letters.map((letter, i) =>
-    moved(firstX + i * LETTER_SPACING_PX, letter.y + offsetY, draw(letter), letter.angle),
+    moved(firstX + i * LETTER_SPACING_PX, letter.y + lowerBy, draw(letter), letter.angle),
   );
   return placedLetters.join('');
 }

@@ -7,7 +7,7 @@ export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
 /** For `autoplay`: the transition repeats forever. */
 export const ENDLESS = -1;
 
-type Position = { readonly x: number; readonly y: number };
+export type Position = { readonly x: number; readonly y: number };
 
 const stepsByMotion: Readonly<
   Record<Motion, (part: string, at: Position, size: number, ms: number) => StepSource[]>
@@ -25,13 +25,19 @@ const stepsByMotion: Readonly<
   ],
 };
 
-/** Repeats a motion around a position. Parts with different seeds move at different speeds. */
+interface MotionOptions {
+  /** Larger figures move farther. */
+  readonly scale?: number;
+  /** Parts with different seeds move at different speeds. */
+  readonly seed?: number;
+}
+
+/** Repeats a motion around a position. */
 export function motionLoop(
   part: string,
   motion: Motion,
   position: Position,
-  scale = 1,
-  seed = 0,
+  { scale = 1, seed = 0 }: MotionOptions = {},
 ): TransitionSource {
   const durationMs = 1300 + (seed % 5) * 170;
   return { autoplay: ENDLESS, steps: stepsByMotion[motion](part, position, scale, durationMs) };

@@ -17,8 +17,8 @@ interface Steering {
 /** Whether steering begins, changes or continues unchanged. */
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
-/** What ends steering: a lifted finger, or something else, such as released keys, a pause or a window. */
-export type ReleaseCause = 'finger' | 'other';
+/** What ends steering: a lifted finger, released keys, or a pause or window that blocks the joystick. */
+export type ReleaseCause = 'finger' | 'keysOrBlocked';
 
 /**
  * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
@@ -34,8 +34,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   protected readonly maxDistance: number = 100;
 
   private steering: Steering | null = null;
-  /** Whether the game still follows the last direction that it got. */
-  private isGameSteered = false;
+  /** Whether the game has got a direction since the last release. */
+  private needsRelease = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
@@ -146,19 +146,19 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
-  /** Sends the direction to the game, or a release if nothing steers any more or the joystick is blocked. */
+  /** Sends the direction to the game. If there is none, or the joystick is blocked, sends a release once. */
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
     if (steering && !this.isBlocked) {
-      this.isGameSteered = true;
+      this.needsRelease = true;
       this.onSteer(steering.angle, steering.distance, phase);
-      return;
+    } else if (this.needsRelease) {
+      this.sendRelease('keysOrBlocked');
     }
-    if (this.isGameSteered) this.sendRelease('other');
   }
 
   private sendRelease(cause: ReleaseCause): void {
-    this.isGameSteered = false;
+    this.needsRelease = false;
     this.onRelease(cause);
   }
 

@@ -47,12 +47,15 @@ export function trackSingleButton(
   trackHeldButton([[button, key]], onUpdate);
 }
 
+/** A finger on the screen or a pressed key. */
+interface Press {
+  /** Returns the button that the finger or the key holds at the moment. */
+  readonly findButton: () => DisplayObject | null;
+}
+
 class HeldButtonTracker extends Script {
-  /**
-   * The fingers by their ids and the pressed keys by their names, the latest last. Each function returns the button that
-   * the finger or the key holds at the moment.
-   */
-  private readonly presses = new Map<number | string, () => DisplayObject | null>();
+  /** The fingers by their ids and the pressed keys by their names, the latest last. */
+  private readonly presses = new Map<number | string, Press>();
   private heldButton: DisplayObject | null = null;
 
   constructor(
@@ -88,8 +91,9 @@ class HeldButtonTracker extends Script {
   }
 
   private trackFinger(finger: PointerEvent): void {
-    if (input.isPointerDown(finger.id)) this.presses.set(finger.id, () => this.buttonUnder(finger));
-    else this.presses.delete(finger.id);
+    const { id } = finger;
+    if (input.isPointerDown(id)) this.presses.set(id, { findButton: () => this.buttonUnder(finger) });
+    else this.presses.delete(id);
     this.updateHeldButton();
   }
 
@@ -97,7 +101,7 @@ class HeldButtonTracker extends Script {
     for (const [, key] of this.buttons) {
       if (!key) continue;
       if (!input.isDown(keyCodeOf(key))) this.presses.delete(key);
-      else if (!this.presses.has(key)) this.presses.set(key, () => this.buttonWithKey(key));
+      else if (!this.presses.has(key)) this.presses.set(key, { findButton: () => this.buttonWithKey(key) });
     }
   }
 
@@ -126,8 +130,9 @@ class HeldButtonTracker extends Script {
   private findHeldButton(): DisplayObject | null {
     // During a pause, a button counts as held until the player has released everything.
     if (this.clock?.paused && this.presses.size > 0) return this.heldButton;
-    for (const findButton of [...this.presses.values()].reverse()) {
-      const button = findButton();
+    const latestFirst = [...this.presses.values()].reverse();
+    for (const press of latestFirst) {
+      const button = press.findButton();
       if (button) return button;
     }
     return null;

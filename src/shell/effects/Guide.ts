@@ -89,22 +89,18 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.scrollToTarget();
   }
 
-  /** Scrolls to the target button if it is in a list. */
+  /** Scrolls to the target button if it is in a list, and remembers this until the player clicks the button. */
   private scrollToTarget(): void {
     const { targetButton } = this;
     if (!targetButton) return;
     const list = listWithRow(targetButton);
     if (!list) return;
     list.scrollTo(list.indexOf(targetButton), true);
-    this.rememberUntilClick(targetButton);
+    this.scrolledToButton = targetButton;
+    targetButton.listen('click', this, this.forgetScrolledToButton);
   }
 
-  private rememberUntilClick(button: DisplayObject): void {
-    this.scrolledToButton = button;
-    button.listen('click', this, this.forgetButton);
-  }
-
-  private forgetButton(): void {
+  private forgetScrolledToButton(): void {
     this.scrolledToButton = null;
   }
 }

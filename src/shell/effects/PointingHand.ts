@@ -3,10 +3,12 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/** Heights at which the fingertip touches a target, as shares of its height. Near an edge, it covers no caption. */
-const NEAR_UPPER_EDGE = 0.12;
-const MIDDLE = 0.5;
-const NEAR_LOWER_EDGE = 0.88;
+/**
+ * Heights at which the fingertip touches a target from above and from below, as shares of its height. Near an edge, it
+ * covers no caption.
+ */
+const NEAR_EDGE = { fromAbove: 0.12, fromBelow: 0.88 } as const;
+const MIDDLE = { fromAbove: 0.5, fromBelow: 0.5 } as const;
 /**
  * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the
  * row above.
@@ -55,13 +57,12 @@ export class PointingHand extends Script {
   /** Points at the target from above, or from below and upside down if there is no space above it. */
   private pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
-    const pointsAtMiddle = this.shouldPointAtMiddle(target);
-    const upperSpot = this.spotOn(target, pointsAtMiddle ? MIDDLE : NEAR_UPPER_EDGE, parent);
+    const heightShares = this.shouldPointAtMiddle(target) ? MIDDLE : NEAR_EDGE;
+    const upperSpot = this.spotOn(target, heightShares.fromAbove, parent);
     const hasNoSpaceAbove = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
     if (hasNoSpaceAbove) {
-      const lowerSpot = this.spotOn(target, pointsAtMiddle ? MIDDLE : NEAR_LOWER_EDGE, parent);
       owner.scaleY = -1;
-      owner.position.copyFrom(lowerSpot);
+      owner.position.copyFrom(this.spotOn(target, heightShares.fromBelow, parent));
     } else {
       owner.scaleY = 1;
       owner.position.copyFrom(upperSpot);
@@ -91,7 +92,7 @@ export class PointingHand extends Script {
 
 /** Whether the upper edge of the target is visible. The target may have been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
-  const upperSpot = { x: target.width / 2, y: target.height * NEAR_UPPER_EDGE };
+  const upperSpot = { x: target.width / 2, y: target.height * NEAR_EDGE.fromAbove };
   for (let ancestor = target.parent; ancestor; ancestor = ancestor.parent) {
     const { x, y } = target.convertPointTo(ancestor, upperSpot);
     const isCutOff = ancestor.clipsContent && !ancestor.covers(x, y);

@@ -23,13 +23,12 @@ export class ScreenShake {
     // Different frequencies, so that the map doesn't only move along one line.
     const dx = this.shakePx * Math.sin(this.step * 2.4);
     const dy = this.shakePx * Math.cos(this.step * 1.9);
-    map.moveTo(moveEdge(map.x, dx), moveEdge(map.y, dy));
+    map.moveTo(moveWithoutGap(map.x, dx), moveWithoutGap(map.y, dy));
   }
 }
 
-/** Returns the new position of the map's left or upper edge. */
-function moveEdge(position: number, distance: number): number {
-  // Above 0, the area beyond the edge is visible. Shaking must not reveal more of it.
+/** Moves the left or upper edge of the map, but not so far that a gap opens beside the map. */
+function moveWithoutGap(position: number, distance: number): number {
   const limit = Math.max(0, position);
   return Math.min(limit, position + distance);
 }

@@ -5,16 +5,16 @@ import { Script } from '#engine';
 /** Moves a text at the upper edge of the screen below the toasts, and back when they are gone. */
 export class StayBelowTips extends Script {
   private originalY = 0;
-  private lastToast: DisplayObject | undefined;
+  /** Kept after the toast has left the list, because it stays visible for a moment. */
+  private lowestToast: DisplayObject | undefined;
 
   override awake(): void {
     this.originalY = this.owner.y;
   }
 
   override update(): void {
-    // A toast is still visible for a moment after it has left the list, so the last one is remembered.
-    const lowestToast = Tips.tipsList.at(-1) ?? this.lastToast;
-    this.lastToast = lowestToast;
+    this.lowestToast = Tips.tipsList.at(-1) ?? this.lowestToast;
+    const { lowestToast } = this;
     if (!lowestToast || lowestToast.disposed) {
       this.owner.y = this.originalY;
       return;

@@ -22,14 +22,14 @@ export class VideoBoxGate {
   /** Calls the handler at once, or when the player has opened the box. */
   showWnd(handler: Handler): void {
     this.cb = Handler.create(this, this.continueGame, [handler]);
-    gameMemory.retain(this);
+    gameMemory.pauseReleasing(this);
     if (canShowVideoBox())
       UiPackageLoader.Instance.Load(VIDEO_BOX_PACKAGE, null, Handler.create(this, this.loadingcomp));
     else this.cb.run();
   }
 
   private continueGame(handler: Handler): void {
-    gameMemory.release(this);
+    gameMemory.resumeReleasing(this);
     handler.run();
   }
 

@@ -26,13 +26,13 @@ class GameMemory {
     WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
-  /** Call this before `opener` opens a window. Nothing is released from memory until you call `release(opener)`. */
-  retain(opener: object): void {
+  /** Call this before `opener` opens a window. Nothing is released until you call `resumeReleasing(opener)`. */
+  pauseReleasing(opener: object): void {
     this.openers.add(opener);
   }
 
   /** Call this when `opener` has opened its window, or will not open it. */
-  release(opener: object): void {
+  resumeReleasing(opener: object): void {
     this.openers.delete(opener);
     this.releaseUnusedSoon();
   }

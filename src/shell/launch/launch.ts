@@ -49,12 +49,12 @@ let isLoading = false;
  * nothing while another game is loading.
  */
 export function launch(name: string, ...args: readonly unknown[]): void {
-  loadGameFiles(name, (game) => openGame(game, args));
+  findAndLoad(name, (game) => openGame(game, args));
 }
 
 /** Closes all open games and starts another one. For the game list, which may be open in front of a game. */
 export function switchToGame(name: string, ...args: readonly unknown[]): void {
-  loadGameFiles(name, (game) => {
+  findAndLoad(name, (game) => {
     closeGames();
     openGame(game, args);
   });
@@ -64,38 +64,32 @@ export function switchToGame(name: string, ...args: readonly unknown[]): void {
 export function closeGames(): void {
   const windows = WindowMgr.Instance;
   const games = windows.openList.filter(({ packageName }) => isGame(packageName));
-  // From top to bottom, because closing a game also closes the pop-ups in front of it.
+  // From top to bottom. A game also closes its pop-ups, and none of them may be closed twice.
   for (const window of games.reverse()) windows.closeWindow(window, WITHOUT_EFFECT);
 }
 
 /** Loads a game by its name and passes it to `onLoaded`. Does nothing while another game is loading. */
-function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
+function findAndLoad(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
   const game = findGame(name);
-  if (!game) {
-    Tips.showTips('敬请期待！');
-    return;
-  }
-  isLoading = true;
-  // Nothing is released from memory until `onLoaded` has opened the game.
-  gameMemory.retain(onLoaded);
-  startLoading(game, Handler.create(null, onLoadingEnd, [game, onLoaded]));
+  if (game) loadGameFiles(game, onLoaded);
+  else Tips.showTips('敬请期待！');
 }
 
-/** Passes the game to `onLoaded`, or reports the failure if there are no files. */
-function onLoadingEnd(
-  game: Launch,
-  onLoaded: (game: Launch) => void,
-  _path: string,
-  files: readonly unknown[] | null,
-): void {
-  isLoading = false;
-  try {
-    if (files) onLoaded(game);
-    else reportFailure(game);
-  } finally {
-    gameMemory.release(onLoaded);
-  }
+/** Loads a game and passes it to `onLoaded`, or reports the failure. Meanwhile, nothing is released from memory. */
+function loadGameFiles(game: Launch, onLoaded: (game: Launch) => void): void {
+  isLoading = true;
+  gameMemory.pauseReleasing(game);
+  const onEnd = (_path: string, files: readonly unknown[] | null): void => {
+    isLoading = false;
+    try {
+      if (files) onLoaded(game);
+      else reportFailure(game);
+    } finally {
+      gameMemory.resumeReleasing(game);
+    }
+  };
+  startLoading(game, Handler.create(null, onEnd));
 }
 
 /** Finds a game by its name, with or without the prefix "launch". */

@@ -51,13 +51,13 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     setUpPlatformButtons(view);
   }
 
-  /** Each card starts a game. The large start card and the gold card start the same one. */
+  /** Each card starts a game. */
   private setUpGameCards(): void {
     const { view } = this;
-    const { goldHunt, shooting } = RIVIVU_ZIVO_ENTRY;
-    this.addButton(view.m_startBtn, () => launch('launchRivivuZivo', goldHunt));
-    this.addButton(view.m_TouchGold, () => launch('launchRivivuZivo', goldHunt));
-    this.addButton(view.m_shootBtn, () => launch('launchRivivuZivo', shooting));
+    const startGoldHunt = () => launch('launchRivivuZivo', RIVIVU_ZIVO_ENTRY.goldHunt);
+    this.addButton(view.m_startBtn, startGoldHunt);
+    this.addButton(view.m_TouchGold, startGoldHunt);
+    this.addButton(view.m_shootBtn, () => launch('launchRivivuZivo', RIVIVU_ZIVO_ENTRY.shooting));
     this.addButton(view.m_zuriDevo, () => launch('launchZuriDevo'));
     this.addButton(view.m_Superman, () => launch('launchSuperman'));
     this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));

@@ -82,15 +82,17 @@ export class AvoidHeroOverlap extends Script {
   override update(): void {
     const own = this.owner.boundsInParent();
     const hero = this.hero.boundsInParent();
+    // The distance between the feet, which are in the middle of the lower edge.
     const dx = own.x + own.width / 2 - hero.x - hero.width / 2;
-    const distance = Math.hypot(dx, own.bottom - hero.bottom);
-    const isNearHero = distance <= MAX_HERO_DISTANCE_PX;
+    const feetDistance = Math.hypot(dx, own.bottom - hero.bottom);
+    const isFarFromHero = feetDistance > MAX_HERO_DISTANCE_PX;
+    // An enemy that is still drawn aside has to move back first.
     const isDrawnAside = this.offsetX !== 0;
-    if (!isNearHero && !isDrawnAside) return;
+    if (isFarFromHero && !isDrawnAside) return;
 
     this.side = this.chooseSide(dx);
-    // The closer the enemy is, the more space the hero needs.
-    const spaceForHero = Math.max(0, (own.width + hero.width) * this.offsetShare - distance / 2);
+    const spaceAtSamePosition = (own.width + hero.width) * this.offsetShare;
+    const spaceForHero = Math.max(0, spaceAtSamePosition - feetDistance / 2);
     this.moveDrawnPosition(this.findOffset(spaceForHero));
   }
 
@@ -113,11 +115,13 @@ export class AvoidHeroOverlap extends Script {
   private findOffset(spaceForHero: number): Offset {
     const { visibleWidth } = this;
     const enemiesToAvoid = this.findEnemiesToAvoid(visibleWidth);
-    let neededSpace = spaceForHero;
-    for (const other of enemiesToAvoid)
-      neededSpace += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+    const neededSpace = addSpaceFor(enemiesToAvoid, visibleWidth, spaceForHero);
+    // If there is not enough space to the side, the enemy is also drawn lower.
     const maxDown = enemiesToAvoid.length * this.maxDownPerEnemy;
-    return limitOffset(neededSpace, maxDown, spaceForHero);
+    const down = clamp(neededSpace - MAX_OFFSET_PX, 0, maxDown);
+    // The hero stays visible even behind very wide enemies.
+    const maxSideways = Math.max(spaceForHero, maxSidewaysWith(down));
+    return { sideways: Math.min(neededSpace, maxSideways), down };
   }
 
   /** Returns the overlapping enemies for which this one moves aside, but not more than `MAX_ENEMIES_TO_AVOID`. */
@@ -151,7 +155,7 @@ export class AvoidHeroOverlap extends Script {
   }
 
   /** Approximate width of what is drawn, which can be more than the width of the object. */
-  private get visibleWidth(): number {
+  get visibleWidth(): number {
     return (this.owner.boundsInParent().width * this.offsetShare) / DEFAULT_OFFSET_SHARE;
   }
 }
@@ -162,16 +166,15 @@ interface Offset {
   readonly down: number;
 }
 
-/**
- * Moves an enemy to the side by the space that it needs. If that is too far, it moves down by the rest, up to `maxDown`.
- * It always moves to the side by at least `minSideways`.
- */
-function limitOffset(neededSpace: number, maxDown: number, minSideways: number): Offset {
-  const down = clamp(neededSpace - MAX_OFFSET_PX, 0, maxDown);
-  // The drawn position stays in a circle around the real one.
-  const sidewaysToCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
-  return { sideways: clamp(sidewaysToCircle, minSideways, neededSpace), down };
+/** Adds the space that an enemy needs beside others to the space that it needs beside the hero. */
+function addSpaceFor(others: readonly AvoidHeroOverlap[], ownWidth: number, spaceForHero: number): number {
+  let space = spaceForHero;
+  for (const other of others) space += SPACING_SHARE * Math.max(other.visibleWidth, ownWidth);
+  return space;
 }
+
+/** Returns how far to the side an enemy can be drawn that is also drawn lower: up to a circle around its position. */
+const maxSidewaysWith = (down: number): number => Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
 
 /** Returns a value between the two, so that the drawn position moves smoothly. */
 function moveTowards(from: number, to: number): number {

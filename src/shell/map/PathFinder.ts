@@ -26,34 +26,33 @@ export class PathFinder {
     );
   }
 
-  /**
-   * Returns the next point to walk to in a straight line, on the path to the nearest goal. Returns null if no goal can
-   * be reached.
-   */
+  /** Returns the next point on the way to the nearest goal, or null if no goal can be reached. */
   nextWaypoint(from: PointData, goals: readonly Rectangle[]): PointData | null {
-    const [firstGoal] = goals;
-    if (!firstGoal) return null;
-    // If nothing is in the way, no search is needed.
-    const target = middleOf(firstGoal);
-    if (goals.length === 1 && this.isDirectPathFree(from, target, WALL_CLEARANCE_PX)) return target;
+    if (goals.length === 0) return null;
+    // With a single goal, no search is needed if nothing is in the way.
+    if (goals.length === 1) {
+      const target = middleOf(goals[0]!);
+      if (this.isDirectPathFree(from, target, WALL_CLEARANCE_PX)) return target;
+    }
     const path = this.findPath(from, goals);
     return path && this.farthestDirectPoint(from, path);
   }
 
-  /**
-   * Returns the squares from the nearest goal back to the start, or null if no goal can be reached. The search spreads
-   * from the start in all directions, one square at a time.
-   */
+  /** Returns the squares of the shortest path to a goal, or null if no goal can be reached. */
   private findPath(from: PointData, goals: readonly Rectangle[]): number[] | null {
-    // The square from which each visited square was reached, or null for start squares.
+    const squaresToVisit = this.findStartSquares(from);
+    // The square from which each one was reached. Start squares have none.
     const previousSquares = new Map<number, number | null>();
-    for (const square of this.findStartSquares(from)) previousSquares.set(square, null);
-    // The loop also visits squares that are added while it runs.
-    for (const square of previousSquares.keys()) {
+    for (const startSquare of squaresToVisit) previousSquares.set(startSquare, null);
+    while (squaresToVisit.length > 0) {
+      const square = squaresToVisit.shift()!;
       const { x, y } = this.middleOfSquare(square);
       if (goals.some((goal) => goal.contains(x, y))) return pathTo(square, previousSquares);
-      for (const next of this.freeNeighbours(square))
-        if (!previousSquares.has(next)) previousSquares.set(next, square);
+      for (const next of this.freeNeighbours(square)) {
+        if (previousSquares.has(next)) continue;
+        previousSquares.set(next, square);
+        squaresToVisit.push(next);
+      }
     }
     return null;
   }
@@ -63,21 +62,17 @@ export class PathFinder {
     return neighbours.filter((next) => this.isSquareFree[next]);
   }
 
-  /**
-   * Returns the squares where a path can start: the current one and its neighbours, if nothing is in the way. If there
-   * are none, returns the current square.
-   */
+  /** Returns the nearby squares whose middles can be reached directly, or the current square if there are none. */
   private findStartSquares(from: PointData): number[] {
     const ownSquare = this.squareAt(from);
-    // A path starts at the middle of a square. A wall may be in the way there, even within the current square.
-    const canStartAt = (square: number) =>
-      this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square));
-    const startSquares = this.squaresAround(ownSquare).filter(canStartAt);
+    const startSquares = this.squareWithNeighbours(ownSquare).filter(
+      (square) => this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square)),
+    );
     return startSquares.length ? startSquares : [ownSquare];
   }
 
   /** Returns a square and its eight neighbours. */
-  private squaresAround(square: number): number[] {
+  private squareWithNeighbours(square: number): number[] {
     const column = [square, square - this.columns, square + this.columns];
     return column.flatMap((middle) => [middle, ...this.neighboursInRow(middle)]);
   }
@@ -89,13 +84,12 @@ export class PathFinder {
     );
   }
 
-  /** Returns the farthest point of a path that can be reached in a straight line. The path begins with the goal. */
+  /** Returns the farthest point of a path that can be reached in a straight line. */
   private farthestDirectPoint(from: PointData, path: readonly number[]): PointData {
-    // From the farthest square that is checked to the start square.
-    const points = path.slice(-1 - MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
-    const farthest = points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX));
+    const points = path.slice(0, 1 + MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
+    const farthest = points.findLast((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX));
     // Too close to a wall, no point may be reachable. The middle of the start square is then the way out.
-    return farthest ?? points.at(-1)!;
+    return farthest ?? points[0]!;
   }
 
   /**
@@ -103,14 +97,14 @@ export class PathFinder {
    * starting point.
    */
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
-    const blocksPath = (wall: Rectangle) => {
-      if (isInside(from, wall)) return false;
+    for (const wall of this.walls) {
+      if (isInside(from, wall)) continue;
       const paddedWall = wall.clone().pad(clearance);
       // A player who is already too close to the wall only has to avoid the wall itself.
       const obstacle = isInside(from, paddedWall) ? wall : paddedWall;
-      return lineCrosses(from, to, obstacle);
-    };
-    return !this.walls.some(blocksPath);
+      if (lineCrosses(from, to, obstacle)) return false;
+    }
+    return true;
   }
 
   private isInWall({ x, y }: PointData): boolean {
@@ -129,12 +123,12 @@ export class PathFinder {
   }
 }
 
-/** Returns the path from a square back to the start. */
-function pathTo(goal: number, previousSquares: ReadonlyMap<number, number | null>): number[] {
+/** Returns the path from the start to a square. */
+function pathTo(lastSquare: number, previousSquares: ReadonlyMap<number, number | null>): number[] {
   const path: number[] = [];
-  let square: number | null = goal;
+  let square: number | null = lastSquare;
   while (square !== null) {
-    path.push(square);
+    path.unshift(square);
     square = previousSquares.get(square) ?? null;
   }
   return path;
@@ -144,21 +138,21 @@ const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(poi
 
 /** Whether a straight line leads through a box. A line along its edge doesn't. */
 function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
-  const horizontal = partInRange(from.x, to.x, x, x + width);
-  const vertical = partInRange(from.y, to.y, y, y + height);
-  // The line is in the box while it is in both ranges. 0 is the start of the line, 1 its end.
-  const enters = Math.max(0, horizontal.enters, vertical.enters);
-  const leaves = Math.min(1, horizontal.leaves, vertical.leaves);
-  return enters < leaves;
+  // Positions on the line are numbers: 0 is its start, 1 its end.
+  const betweenSides = partInRange(from.x, to.x, x, x + width);
+  const betweenTopAndBottom = partInRange(from.y, to.y, y, y + height);
+  const entersBoxAt = Math.max(0, betweenSides.start, betweenTopAndBottom.start);
+  const leavesBoxAt = Math.min(1, betweenSides.end, betweenTopAndBottom.end);
+  return entersBoxAt < leavesBoxAt;
 }
 
-const WHOLE_LINE = { enters: 0, leaves: 1 } as const;
-const NO_PART = { enters: 1, leaves: 0 } as const;
+const WHOLE_LINE = { start: 0, end: 1 } as const;
+const NO_PART = { start: 1, end: 0 } as const;
 
-/** Returns where a line enters and leaves the range between two values, as shares of its length. */
+/** Returns the part of a line that is between two values, as shares of its length. */
 function partInRange(from: number, to: number, low: number, high: number) {
   if (from === to) return low < from && from < high ? WHOLE_LINE : NO_PART;
   const lowShare = (low - from) / (to - from);
   const highShare = (high - from) / (to - from);
-  return { enters: Math.min(lowShare, highShare), leaves: Math.max(lowShare, highShare) };
+  return { start: Math.min(lowShare, highShare), end: Math.max(lowShare, highShare) };
 }

@@ -20,9 +20,9 @@ export function fall(walker: DisplayObject, speed: { y: number }, platforms: rea
     walker.y += speed.y;
     return false;
   }
+  const distanceToPlatform = platform.y - GROUND_GAP_PX - bounds.bottom;
+  walker.y += distanceToPlatform;
   speed.y = 0;
-  // Moves the feet from `bounds.bottom` to just above the platform.
-  walker.y = walker.y + platform.y - GROUND_GAP_PX - bounds.bottom;
   return true;
 }
 

@@ -84,7 +84,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const { owner, mine, m_speed, m_wallRect: walls } = this;
     const obstacles = [...walls, ...mine.obstaclesIn(this.reachableArea())];
     walk(owner, m_speed.x, 0, obstacles);
-    // Players can get above the walls by jumping again at the top of each jump. They still have to stay in the mine.
+    // A player who jumps several times gets above the side walls, but must not leave the mine.
     owner.x = clamp(owner.x, 0, mine.floor.width - owner.width);
     fall(owner, m_speed, obstacles);
     this.updateView();
@@ -104,17 +104,17 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     this.mine.buildTo(this.owner.y + stage.height);
   }
 
-  /** Walks to the left or right. Stops if the joystick is released or points straight up or down. */
+  /** Walks to the left or right, or stops. */
   private onJoystickMove(angle: number): void {
-    const { m_Fx: facingDirection, m_player } = this.owner;
-    const { m_move: walkAnimation } = m_player;
+    // 0 if the joystick is released or points straight up or down.
     const direction = Math.sign(horizontalPartOf(angle));
     this.m_speed.x = direction * this.walkSpeed;
+    const walkAnimation = this.owner.m_player.m_move;
     if (direction === 0) {
       walkAnimation.stop();
       return;
     }
-    facingDirection.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
+    this.owner.m_Fx.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
     if (!walkAnimation.playing) walkAnimation.play({ times: ENDLESS });
   }
 
@@ -129,10 +129,10 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
    */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     this.m_miningTool = tool;
-    const { m_player } = this.owner;
-    // Shows `m_wp0` for a tool that is swung, and `m_wp1` for a tool that is thrust.
-    m_player.m_wp.selectedIndex = tool?.Transition ?? SWING;
-    for (const picture of [m_player.m_wp0, m_player.m_wp1]) {
+    const { m_wp: visiblePicture, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
+    // Without a tool, both pictures are empty.
+    visiblePicture.selectedIndex = tool?.Transition ?? SWING;
+    for (const picture of [swungTool, thrustTool]) {
       picture.icon = icon;
       picture.scale.set(scale);
     }

@@ -44,18 +44,18 @@ export class LoadingController {
   static progress = 0;
   /** Text of the progress bar during a download. */
   private static downloadText: string | null = null;
-  /** The latest download of resources. */
-  private static download = { isOver: true };
+  /** Identifies the download of resources that is running. */
+  private static currentDownload: symbol | null = null;
 
-  /** Opens the loading screen, which loads the shell. `openLauncher` is called at the end of the start. */
-  static load(shellPackage: string, openLauncher: Handler): void {
-    this.loadpackage = shellPackage;
-    this.loadcomp = openLauncher;
+  /** Loads the shell's package behind the loading screen. `onComplete` is called when the launcher can open. */
+  static load(packageToLoad: string, onComplete: Handler): void {
+    this.loadpackage = packageToLoad;
+    this.loadcomp = onComplete;
     this.openLoadingScreen();
     // Ads may need this package later. Nothing waits for it.
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
     const startTimeMs = wallClock.now();
-    interfaceClock.frameLoop(1, this, this.watchMinTime, [startTimeMs]);
+    interfaceClock.frameLoop(1, this, this.continueAfterMinTime, [startTimeMs]);
   }
 
   /** Shows the loading screen. If it doesn't exist yet, its own package is loaded first. */
@@ -64,14 +64,11 @@ export class LoadingController {
     else this.loadScreenPackage();
   }
 
-  /**
-   * Measures real time. The game's clocks lose time while the first pictures are prepared, so the player would have to
-   * wait longer.
-   */
-  private static watchMinTime(startTimeMs: number): void {
+  /** Measures real time, because the game's clocks lose time while the first pictures are prepared. */
+  private static continueAfterMinTime(startTimeMs: number): void {
     // The player may change the device's clock meanwhile, in either direction.
     if (Math.abs(wallClock.now() - startTimeMs) < MIN_LOADING_SCREEN_MS) return;
-    interfaceClock.clear(this, this.watchMinTime);
+    interfaceClock.clear(this, this.continueAfterMinTime);
     this.onMinTimeElapsed();
   }
 
@@ -104,8 +101,7 @@ export class LoadingController {
   static show(): void {
     const { view } = this;
     if (!view) return;
-    requestAllowedAds();
-    if (isSplashAdEarly()) PlatMgr.AdSdk.showSplash();
+    startAds();
     if (!view.parent) this.addToScreen(view);
     showPlatformInfo(view);
     this.loadResources();
@@ -162,7 +158,7 @@ export class LoadingController {
 
   /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
-    if (!isSplashAdEarly()) PlatMgr.AdSdk.showSplash();
+    if (!showsSplashAdWhileLoading()) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
     this.openLauncher();
     this.close();
@@ -190,18 +186,16 @@ export class LoadingController {
 
   // ---- Downloads and failures
 
-  /** Loads the resources outside the first package. */
+  /** Loads the resources outside the first package. After a retry, only the latest download counts. */
   private static loadResources(): void {
     this.restartTimeout();
-    // After a retry, late answers to the previous download are ignored.
-    this.download.isOver = true;
-    const download = { isOver: false };
-    this.download = download;
+    const download = Symbol('download');
+    this.currentDownload = download;
     const onEnd = ({ code }: Outcome): void => {
-      if (!download.isOver) this.onResourcesLoaded(code === 0);
+      if (this.currentDownload === download) this.onResourcesLoaded(code === 0);
     };
     const onProgress = (loadedShare: number): void => {
-      if (!download.isOver) this.onDownloadProgress(loadedShare);
+      if (this.currentDownload === download) this.onDownloadProgress(loadedShare);
     };
     PlatMgr.loadSubpackage(this, onEnd, onProgress);
   }
@@ -216,7 +210,7 @@ export class LoadingController {
   }
 
   private static onResourcesLoaded(isComplete: boolean): void {
-    this.download.isOver = true;
+    this.currentDownload = null;
     interfaceClock.clear(this, this.offerRetry);
     this.updateDownloadText(null);
     if (isComplete) this.loadShellPackage();
@@ -246,14 +240,15 @@ export class LoadingController {
   }
 }
 
-/** Asks online services which ads are allowed. */
-function requestAllowedAds(): void {
+/** Asks online services which ads are allowed. On some platforms, the splash ad already appears now. */
+function startAds(): void {
   AdGate.requestAdParams();
   AdGate.SetTreasure();
+  if (showsSplashAdWhileLoading()) PlatMgr.AdSdk.showSplash();
 }
 
 /** Whether the splash ad appears together with the loading screen. Otherwise it appears before the launcher. */
-function isSplashAdEarly(): boolean {
+function showsSplashAdWhileLoading(): boolean {
   return PlatMgr.PLATFORM === PlatformType.Ohos;
 }
 

@@ -45,6 +45,7 @@ export abstract class BaseWindow<
   initialized = false;
   /** Data from the caller of `openWindow`. Replaced when the window is opened again. */
   uiOpenData: Data | null = null;
+  /** With this class, `goBack` can open the window again. */
   windowClass: (new () => BaseWindow) | null = null;
   /** The package and files to load before the window opens. */
   packageURL = '';
@@ -52,10 +53,10 @@ export abstract class BaseWindow<
   /** Whether these files are released when the window is disposed. */
   releaseOnDispose = false;
   disposed = false;
-  /** Whether `onHide` is running. */
-  isHiding = false;
-  /** Set if `onHide` opens this window again. Called when the window has been removed. */
-  openAgain: (() => void) | null = null;
+  /** Whether the window can't open again yet, because it is being removed. */
+  mustDelayOpening = false;
+  /** Opens the window again. Set if `openWindow` was called while the window was being removed. */
+  delayedOpening: (() => void) | null = null;
 
   private readonly effect = new WindowEffect();
   /** Whether the opening effect has ended. */
@@ -119,27 +120,24 @@ export abstract class BaseWindow<
 
   // ---- Opening, called by the window manager
 
-  /** Creates the view and shows the window for the first time. */
+  /** Creates the view, and a dark background for a modal window. Then shows both with `addParent`. */
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
-    // Windows behind the view get no touches, not even while the view itself ignores them.
     this.view.blocksTouches = true;
     // By default, views stop while the game is paused.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
-    // "Model" means modal: a dark background blocks everything behind the window.
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
-    // Shows the window.
     this.addParent();
   }
 
-  /** Shows the window and plays its opening effect. A window that is already visible only plays the effect again. */
+  /** Adds the view to the screen, unless it is there already, and plays the opening effect. */
   addParent(): void {
     const { parentDisplay, view, modelObj: darkBackground } = this;
-    const wasClosed = !view.parent;
-    if (wasClosed) {
+    const isAppearing = !view.parent;
+    if (isAppearing) {
       darkBackground?.coverScreen(parentDisplay);
       // A full scene is below all other windows.
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
@@ -147,11 +145,12 @@ export abstract class BaseWindow<
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
-    // Other windows that pause the game do so only after their opening effect.
+
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
-    if (wasClosed && this.initialized) this.onShow();
+    if (isAppearing && this.initialized) this.onShow();
     const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
     if (hasClosedInOnShow) return;
+
     if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
     this.tweenShow();
   }
@@ -213,54 +212,49 @@ export abstract class BaseWindow<
     else this.remove();
   }
 
-  /** Plays the closing effect, then calls the handler, or removes the window if there is no handler. */
+  /** Plays the closing effect, if there is one. Then runs the handler, or else removes the window. */
   tweenRemove(handler: Handler | null): void {
-    const finish = () => (handler ? handler.run() : this.remove());
-    // Only windows that open with an effect also close with one.
+    const runHandlerOrRemove = () => (handler ? handler.run() : this.remove());
+    // Without an opening effect or a view, there is no closing effect either.
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
-      this.effect.playClosing(this.view, !this.isFullScene, finish);
+      this.effect.playClosing(this.view, !this.isFullScene, runHandlerOrRemove);
     } else {
-      // There is no closing effect, but the opening effect may still be playing.
+      // The opening effect may still be playing.
       this.effect.stop();
-      finish();
+      runHandlerOrRemove();
     }
   }
 
-  /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
+  /** Calls `onHide` and removes the window from the screen, even during its closing effect. */
   remove(): void {
-    // Undoes what the effects of the window have changed.
+    // Undoes the changes of the closing effect.
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
     if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
-    // If `onHide` opens this window again, `openWindow` only sets `openAgain`.
-    this.isHiding = true;
+    // `onHide` may open this window again, but that has to wait until the window has been removed.
+    this.mustDelayOpening = true;
     try {
       this.onHide();
     } finally {
-      this.isHiding = false;
+      this.mustDelayOpening = false;
       this.removeFromParent();
     }
-    const { openAgain } = this;
-    this.openAgain = null;
-    openAgain?.();
+    const { delayedOpening } = this;
+    this.delayedOpening = null;
+    delayedOpening?.();
   }
 
-  /**
-   * Removes the view and its dark background from the screen and resumes the game. Disposes the window unless it is
-   * kept for reuse.
-   */
+  /** Removes the window from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
   removeFromParent(): void {
     WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();
-    // The window may have been closed without `dismiss()`, so resume the game here too.
     gameClock.resume(this);
-    // Before a window is initialized, its view is not on the screen.
     if (this.initialized) this.view.removeFromParent();
-    const { modelObj: darkBackground } = this;
-    darkBackground?.removeFromParent();
+    const { modelObj } = this;
+    modelObj?.removeFromParent();
     if (this.closeDispose) this.dispose();
   }
 
@@ -271,12 +265,11 @@ export abstract class BaseWindow<
     cleanUpAfter(this);
     stage.unlisten('resize', this, this.onStageResize);
     if (this.releaseOnDispose) releaseFiles(this);
-    // `goBack` then doesn't return to this window.
     this.windowClass = null;
     this.modelObj?.dispose();
     this.modelObj = null;
     // There is no view if it could not be created.
-    const view: View | undefined = this.view;
+    const view = this.view;
     view?.dispose();
   }
 

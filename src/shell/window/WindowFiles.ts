@@ -33,15 +33,10 @@ export class WindowFiles {
     else this.start(request);
   }
 
-  /** Loads the package of a window together with its files, or only the files if there is no package. */
   private start(request: WindowRequest): void {
     this.currentRequest = request;
     loader.onError(this, this.onError);
-    const { packageURL, loaddata } = request.window;
-    const onProgress = (loadedShare: number) => this.onProgress(loadedShare);
-    const done = () => this.onComplete();
-    if (packageURL) loadPackage(packageURL, loaddata, onProgress, done);
-    else loader.load(loaddata, { onProgress, done });
+    loadFiles(request.window, () => this.onComplete());
   }
 
   /** Forgets all windows that are waiting for files. */
@@ -59,10 +54,6 @@ export class WindowFiles {
     if (next) this.start(next);
   }
 
-  private onProgress(loadedShare: number): void {
-    console.log('加载进度:', loadedShare);
-  }
-
   private onError(error: unknown): void {
     console.log('加载失败: ', error);
     const { loadingWindow } = this;
@@ -72,17 +63,22 @@ export class WindowFiles {
   }
 }
 
+/** Loads the package of a window together with its files, or only the files if there is no package. */
+function loadFiles({ packageURL, loaddata }: BaseWindow, done: () => void): void {
+  if (packageURL) loadPackage(packageURL, loaddata, done);
+  else loader.load(loaddata, { onProgress: logProgress, done });
+}
+
 /** Loads a package and additional files. */
-function loadPackage(
-  path: string,
-  files: readonly FileItem[],
-  onProgress: (loadedShare: number) => void,
-  done: () => void,
-): void {
+function loadPackage(path: string, files: readonly FileItem[], done: () => void): void {
   // Progress is reported more than once.
   const once = false;
-  const progressHandler = Handler.create(null, onProgress, [], once);
+  const progressHandler = Handler.create(null, logProgress, [], once);
   UiPackageLoader.Instance.Load(path, files, Handler.create(null, done), progressHandler);
+}
+
+function logProgress(loadedShare: number): void {
+  console.log('加载进度:', loadedShare);
 }
 
 /** Releases the package and the files that were loaded for a window. */

@@ -58,13 +58,13 @@ export class WindowMgr {
     }
     const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
     // Ends the closing effect at once.
-    if (closing && !closing.isHiding) {
+    if (closing && !closing.mustDelayOpening) {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
     // The window is in its `onHide`, so it has to open again afterwards. If it is about to be disposed, a new one opens.
     if (closing && !closing.closeDispose) {
-      closing.openAgain = () => this.openWindow(type, data, isGoingBack);
+      closing.delayedOpening = () => this.openWindow(type, data, isGoingBack);
       return closing;
     }
     const cached = this.getCachedWindow(type);
@@ -111,10 +111,10 @@ export class WindowMgr {
 
   /** Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded. */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
-    // When a round ends, the pop-ups over the game close.
     if (window.endsRound) {
-      const currentGame = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
-      this.closeWindowsAbove(currentGame);
+      // The game is the topmost window that hides those below.
+      const game = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
+      this.closePopUpsOver(game);
     }
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isGoingBack);
@@ -130,14 +130,10 @@ export class WindowMgr {
     return type !== undefined;
   }
 
-  /**
-   * Closes a window, with its closing effect if `tween` is true. If this reveals another full window, `onReturn` of that
-   * window is called.
-   */
+  /** Closes a window, with or without its closing effect. If this reveals another full window, that one is notified. */
   closeWindow(window: AnyWindow, tween = true): void {
-    // Pop-ups over a game close together with the game.
-    if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
-    const wasTopFullWindow = this.topFullWindow === window;
+    if (window.hidesWindowsBelow) this.closePopUpsOver(window);
+    const revealsFullWindow = this.topFullWindow === window;
 
     remove(this.openList, window);
     const isKeptForReuse = !window.closeDispose;
@@ -149,25 +145,21 @@ export class WindowMgr {
 
     // An accidental double press must not hit what is visible now.
     blockTouchedSpot();
-    // Only the top full window reveals another one when it closes.
-    if (!wasTopFullWindow) return;
+    if (!revealsFullWindow) return;
     const revealedWindow = this.topFullWindow;
     interfaceClock.frameOnce(1, this, this.notifyReturn, [revealedWindow]);
     // The player may still be tapping anywhere on a game that has closed.
     if (window.hidesWindowsBelow && revealedWindow) this.blockWindowInput(revealedWindow);
   }
 
-  /**
-   * Closes the pop-ups over a game whose window or round has ended, including those that are still opening. If another
-   * game is open above, its pop-ups stay open.
-   */
-  private closeWindowsAbove(game: AnyWindow | undefined): void {
-    // In `stack`, each game is followed by its own pop-ups.
-    let belongsToGame = false;
+  /** Closes the pop-ups of a game, but not those of other games that are open below or above. */
+  private closePopUpsOver(game: AnyWindow | undefined): void {
+    // The stack contains a game, its pop-ups, the next game, the pop-ups of that game, and so on.
+    let shouldClosePopUps = false;
     for (const window of this.stack) {
-      const isAnyGame = window.hidesWindowsBelow;
-      if (isAnyGame) belongsToGame = window === game;
-      else if (belongsToGame) this.closeWindow(window, WITHOUT_EFFECT);
+      const isGame = window.hidesWindowsBelow;
+      if (isGame) shouldClosePopUps = window === game;
+      else if (shouldClosePopUps) this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
@@ -303,7 +295,7 @@ export class WindowMgr {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const previousClass = previousScene.windowClass;
-      // `goBack` can open the previous scene again, but not if the player has just gone back from it.
+      // Adds the previous scene to the history, unless the player is going back from it.
       if (!isGoingBack && previousClass && !this.fullSceneList.includes(previousClass))
         this.fullSceneList.push(previousClass);
       this.closeWindow(previousScene, WITHOUT_EFFECT);
@@ -319,7 +311,7 @@ export class WindowMgr {
       console.error(`${window.constructor.name} cannot be shown`, error);
       this.openList = this.openList.filter((open) => open !== window);
       if (this.currentFullScene === window) this.currentFullScene = null;
-      // With this option, `removeFromParent` disposes the window instead of keeping it for reuse.
+      // With this option, `removeFromParent` also disposes the window.
       window.closeDispose = true;
       window.removeFromParent();
       Tips.showTips('界面打开失败，请稍后再试');

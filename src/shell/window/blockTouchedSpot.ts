@@ -24,7 +24,7 @@ function coverSpot({ x, y }: PointData): DisplayObject {
   const cover = stage.addChild(new DisplayObject());
   cover.setSize(size, size);
   cover.moveTo(x - size / 2, y - size / 2);
-  // Ignores touches, but lets none through.
+  // Touches here press nothing, neither the cover nor what is behind it.
   cover.touchable = false;
   cover.blocksTouches = true;
   return cover;

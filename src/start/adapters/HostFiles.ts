@@ -21,7 +21,7 @@ export class HostFiles implements FileSource {
     guarded(files).readFile({
       filePath,
       success: ({ data }) => {
-        // Files are only read as text if the request has an `encoding`. Some runtimes answer without data.
+        // Some runtimes answer without data.
         const hasBytes = data && typeof data !== 'string';
         answer(hasBytes ? new Uint8Array(data) : null);
       },

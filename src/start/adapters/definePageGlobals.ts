@@ -22,22 +22,20 @@ export function definePageGlobals(runtime: MiniGameHost): void {
 
 /** Defines the document and its size. */
 function defineDocument(host: MiniGameHost, screen: HTMLCanvasElement): void {
-  // At first, the canvas of the screen has the size of the screen.
-  const { width, height } = screen;
-  const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
+  const system = host.getSystemInfoSync();
+  // Some runtimes leave out the size of the window. At first, the canvas is just as large.
+  const innerWidth = system?.windowWidth ?? screen.width;
+  const innerHeight = system?.windowHeight ?? screen.height;
+  const devicePixelRatio = system?.pixelRatio ?? 1;
   const body = {
-    clientWidth: windowWidth,
-    clientHeight: windowHeight,
+    clientWidth: innerWidth,
+    clientHeight: innerHeight,
     append() {},
     contains: (object: unknown) => object === screen,
     querySelector: () => screen,
   };
-  defineGlobals({
-    innerWidth: windowWidth,
-    innerHeight: windowHeight,
-    devicePixelRatio: pixelRatio,
-    document: { body, createElement: () => host.createCanvas() },
-  });
+  const document = { body, createElement: () => host.createCanvas() };
+  defineGlobals({ innerWidth, innerHeight, devicePixelRatio, document });
 }
 
 function defineStorage(runtime: MiniGameHost): void {
@@ -51,19 +49,17 @@ function defineStorage(runtime: MiniGameHost): void {
 
 /** Defines the classes by which the libraries recognise objects. */
 function defineClasses(): void {
-  defineGlobals({
-    PointerEvent: TouchPointerEvent,
-    HTMLCanvasElement: classMatching((value) => 'getContext' in value),
-    WebGLRenderingContext: classMatching((value) => !('drawBuffers' in value)),
-  });
+  const HTMLCanvasElement = classMatching((value) => 'getContext' in value);
+  // Contexts of WebGL 2 have `drawBuffers`, and they belong to another class.
+  const WebGLRenderingContext = classMatching((value) => !('drawBuffers' in value));
+  defineGlobals({ PointerEvent: TouchPointerEvent, HTMLCanvasElement, WebGLRenderingContext });
 }
 
 /** Passes the time to the callbacks of each frame, because some runtimes don't. */
 function defineFrameRequests(): void {
   const { requestAnimationFrame: requestFrame } = globalThis;
-  defineGlobals({
-    requestAnimationFrame: (run: FrameRequestCallback) => requestFrame(() => run(performance.now())),
-  });
+  const requestAnimationFrame = (run: FrameRequestCallback) => requestFrame(() => run(performance.now()));
+  defineGlobals({ requestAnimationFrame });
 }
 
 /** Defines the events of the page. The runtime only sends errors. */

@@ -14,16 +14,23 @@ export interface ColoredPath {
 }
 
 /** Splits an SVG path into the areas and lines that it draws, from back to front: first all areas, then all lines. */
-export function toColoredPaths([path, fill, stroke = 0, strokeWidth = 0]: StyledPathData): ColoredPath[] {
-  const { shapePrimitives } = new GraphicsPath(path).shapePath;
-  // SVG paths only result in polygons, but the compiler doesn't know that.
-  const outlines = shapePrimitives.map(({ shape }) => shape).filter((shape) => shape instanceof Polygon);
-  const areas = fill === null ? [] : outlines.map((outline) => createPath(outline, fill, 0));
-  const lines = strokeWidth ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : [];
+export function toColoredPaths(data: StyledPathData): ColoredPath[] {
+  const [path, fill, stroke = 0, strokeWidth = 0] = data;
+  const outlines = outlinesOf(path);
+  const isFilled = fill !== null;
+  const hasStroke = strokeWidth > 0;
+  const areas = isFilled ? outlines.map((outline) => createPath(outline, fill)) : [];
+  const lines = hasStroke ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : [];
   return [...areas, ...lines];
 }
 
-function createPath(outline: Polygon, color: number, lineWidth: number): ColoredPath {
+function outlinesOf(path: string): Polygon[] {
+  const { shapePrimitives } = new GraphicsPath(path).shapePath;
+  // SVG paths only result in polygons, but the compiler doesn't know that.
+  return shapePrimitives.map(({ shape }) => shape).filter((shape) => shape instanceof Polygon);
+}
+
+function createPath(outline: Polygon, color: number, lineWidth = 0): ColoredPath {
   const bounds = outline.getBounds(new Rectangle()).pad(lineWidth / 2);
   return { outline, color, lineWidth, bounds };
 }

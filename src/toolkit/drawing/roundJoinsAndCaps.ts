@@ -14,7 +14,7 @@ interface Corner {
   readonly x: number;
   readonly y: number;
   /** Direction in which the line arrives. */
-  readonly direction: number;
+  readonly arrival: number;
   readonly turn: number;
 }
 
@@ -31,20 +31,32 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
 /** Returns a corner for each point. At both ends of an open line, the line turns back, which gives it round ends. */
 function cornersOf(points: readonly number[], closed: boolean): Corner[] {
   const count = countPoints(points, closed);
-  return Array.from({ length: count }, (_, i) => {
-    const isStart = !closed && i === 0;
-    const isEnd = !closed && i === count - 1;
-    if (isStart) return cornerAt(points, i, directionBetween(points, 0, 1) + HALF_TURN, HALF_TURN);
-    if (isEnd) return cornerAt(points, i, directionBetween(points, i - 1, i), HALF_TURN);
-    // In a closed line, the first point follows the last one.
-    const arrival = directionBetween(points, (i + count - 1) % count, i);
-    const departure = directionBetween(points, i, (i + 1) % count);
-    return cornerAt(points, i, arrival, turnBetween(arrival, departure));
-  });
+  const corners = Array.from({ length: count }, (_, i) => cornerAt(points, i, count));
+  if (closed) return corners;
+  const innerCorners = corners.slice(1, -1);
+  return [turnAtStart(points), ...innerCorners, turnAtEnd(points, count - 1)];
 }
 
-function cornerAt(points: readonly number[], index: number, direction: number, turn: number): Corner {
-  return { x: points[index * 2]!, y: points[index * 2 + 1]!, direction, turn };
+/** Returns a corner of a closed line, in which the first point follows the last one. */
+function cornerAt(points: readonly number[], index: number, count: number): Corner {
+  const previous = (index + count - 1) % count;
+  const next = (index + 1) % count;
+  const arrival = directionBetween(points, previous, index);
+  const departure = directionBetween(points, index, next);
+  const turn = turnBetween(arrival, departure);
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrival, turn };
+}
+
+/** Returns a corner at which the line arrives from the second point and turns back to it. */
+function turnAtStart(points: readonly number[]): Corner {
+  const departure = directionBetween(points, 0, 1);
+  return { x: points[0]!, y: points[1]!, arrival: departure + HALF_TURN, turn: HALF_TURN };
+}
+
+/** Returns a corner at which the line turns back to the point before the last one. */
+function turnAtEnd(points: readonly number[], last: number): Corner {
+  const arrival = directionBetween(points, last - 1, last);
+  return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrival, turn: HALF_TURN };
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -61,10 +73,10 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 }
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
-function arcOutside({ x, y, direction, turn }: Corner, radius: number): number[] | null {
+function arcOutside({ x, y, arrival, turn }: Corner, radius: number): number[] | null {
   const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
   if (edgeCount < 2) return null;
-  const outerSide = turn > 0 ? direction - RIGHT_ANGLE : direction + RIGHT_ANGLE;
+  const outerSide = turn > 0 ? arrival - RIGHT_ANGLE : arrival + RIGHT_ANGLE;
   const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turn * i) / edgeCount);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
 }

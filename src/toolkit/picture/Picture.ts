@@ -136,8 +136,8 @@ export class Picture extends Drawable {
   }
 
   private drawMesh({ texture, tint }: PackagePicture, mesh: Mesh): DrawElement {
-    this.meshElement ??= new MeshElement(this, texture);
-    this.meshElement.texture = texture;
+    if (this.meshElement) this.meshElement.texture = texture;
+    else this.meshElement = new MeshElement(this, texture);
     this.meshElement.tint = tint;
     return Object.assign(this.meshElement, mesh);
   }
@@ -146,14 +146,24 @@ export class Picture extends Drawable {
   private drawQuad(picture: PackagePicture): DrawElement {
     const [scaleX, scaleY] = this.scaleOf(picture);
     // A picture that doesn't fill the object is centred.
-    const left = (this.width - picture.data.width * scaleX) / 2;
-    const top = (this.height - picture.data.height * scaleY) / 2;
-    // The texture contains only this area of the picture, without its transparent edges.
-    const { x, y, width, height } = picture.visibleArea;
-    this.quadElement ??= new QuadElement(this, picture.texture);
-    this.quadElement.texture = picture.texture;
-    this.quadElement.tint = picture.tint;
-    return this.quadElement.place(left + x * scaleX, top + y * scaleY, width * scaleX, height * scaleY);
+    const pictureX = (this.width - picture.data.width * scaleX) / 2;
+    const pictureY = (this.height - picture.data.height * scaleY) / 2;
+    // The transparent edges of the picture are not drawn.
+    const { visibleArea } = picture;
+    return this.quadFor(picture).place(
+      pictureX + visibleArea.x * scaleX,
+      pictureY + visibleArea.y * scaleY,
+      visibleArea.width * scaleX,
+      visibleArea.height * scaleY,
+    );
+  }
+
+  /** Returns the element that draws rectangles, with the texture and tint of the picture. */
+  private quadFor({ texture, tint }: PackagePicture): QuadElement {
+    if (this.quadElement) this.quadElement.texture = texture;
+    else this.quadElement = new QuadElement(this, texture);
+    this.quadElement.tint = tint;
+    return this.quadElement;
   }
 
   /** Returns how much the picture is enlarged to fit into this object. */

@@ -42,7 +42,7 @@ export class LetterRow extends Drawable {
     const { letterSet, image: previousImage } = this;
     if (!letterSet) return [];
     this.image = acquireImage(letterSet);
-    // Released last, because the new image may be the same one.
+    // Both can be the same image, and releasing it first could destroy it.
     previousImage?.release();
     return [this.drawLetters(letterSet, this.image)];
   }
@@ -87,23 +87,23 @@ function quadsOf(text: string, letterSet: LetterSet, { margin, height }: TextIma
   const shownLetters = [...text].filter((letter) => letterSet.letters.includes(letter));
   return shownLetters.map((letter, i) => {
     const textBefore = shownLetters.slice(0, i).join('');
-    // Each quad includes a margin around its letter, for the outline.
-    const width = letterWidth(letter, letterSet.size) + margin * 2;
+    // In the image, there is a margin for the outline on all sides of a letter.
+    const widthWithMargins = letterWidth(letter, letterSet.size) + margin * 2;
     return {
       x: widthOf(textBefore, letterSet) - margin,
       y: -margin,
-      width,
+      width: widthWithMargins,
       height,
-      sourceX: paintedStartOf(letter, letterSet),
+      sourceX: startOfLeftMargin(letter, letterSet),
       sourceY: 0,
-      sourceWidth: width,
+      sourceWidth: widthWithMargins,
       sourceHeight: height,
     };
   });
 }
 
-/** Returns where a letter, including the margin on its left, begins in the image of all letters. */
-function paintedStartOf(letter: string, letterSet: LetterSet): number {
+/** Returns where the margin on the left of a letter begins in the image of all letters. */
+function startOfLeftMargin(letter: string, letterSet: LetterSet): number {
   const index = letterSet.letters.indexOf(letter);
   const lettersBefore = letterSet.letters.slice(0, index);
   return widthOf(lettersBefore, letterSet) + index * spacingOf(letterSet);

@@ -140,10 +140,9 @@ export class TextField extends Drawable {
   /** Gives the field the size of its text, if `autoSize` says so or if the field has no height yet. */
   private fitSizeToLines(): void {
     const { autoSize } = this.options;
-    const textHeight = heightOfLines(this.lines, this.style);
-    if (autoSize === 'both') this.setSize(this.textWidth, textHeight);
-    else if (autoSize === 'height') this.setSize(this.width, textHeight);
-    else if (this.height === 0) this.setSize(this.hasWidth ? this.width : this.textWidth, textHeight);
+    if (autoSize === 'both') this.setSize(this.textWidth, this.textHeight);
+    else if (autoSize === 'height') this.setSize(this.width, this.textHeight);
+    else if (this.height === 0) this.setSize(this.hasWidth ? this.width : this.textWidth, this.textHeight);
   }
 
   /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
@@ -159,30 +158,32 @@ export class TextField extends Drawable {
     return Math.max(0, ...this.lines.map((line) => line.width));
   }
 
+  private get textHeight(): number {
+    return heightOfLines(this.lines, this.style);
+  }
+
   private get isOverflowing(): boolean {
-    return (
-      this.textWidth > this.width ||
-      (this.height > 0 && heightOfLines(this.lines, this.style) > this.height + 1)
-    );
+    return this.textWidth > this.width || (this.height > 0 && this.textHeight > this.height + 1);
   }
 
   protected draw(): readonly DrawElement[] {
     const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';
     this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
-    // Released last, because the new image may be the same one.
+    // Both can be the same image, and releasing it first could destroy it.
     previousImage?.release();
     return this.image ? [this.drawImage(this.image)] : [];
   }
 
   /** Draws the image of the text, aligned in the field. */
-  private drawImage({ texture, margin, width, height }: TextImage): DrawElement {
-    if (this.quad) this.quad.texture = texture;
-    else this.quad = new QuadElement(this, texture);
-    const left = (this.width - this.textWidth) * this.style.alignment;
-    const freeHeight = this.height - heightOfLines(this.lines, this.style);
-    const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
-    return this.quad.place(left - margin, top - margin, width, height);
+  private drawImage(image: TextImage): DrawElement {
+    if (this.quad) this.quad.texture = image.texture;
+    else this.quad = new QuadElement(this, image.texture);
+    const verticalAlignment = VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
+    const textX = (this.width - this.textWidth) * this.style.alignment;
+    const textY = (this.height - this.textHeight) * verticalAlignment;
+    // The image has a margin around the text.
+    return this.quad.place(textX - image.margin, textY - image.margin, image.width, image.height);
   }
 
   protected override onDispose(): void {

@@ -11,7 +11,7 @@ const VIDEO_DURATION_MS = 15_000;
 
 /** Shows a video that covers the game. Without an outcome, its end is never reported. */
 const showVideo = (gate: VideoGate, outcome?: VideoOutcome) => {
-  gate.reportStart();
+  gate.expectVideo();
   interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.reportVisible());
   if (outcome === undefined) return;
   interfaceClock.once(VIDEO_DURATION_MS, {}, () => {

@@ -34,13 +34,15 @@ export function sun(x: number, y: number, r: number, color: Color = '#fff3b0'): 
 /** Draws a cloud with a flat base and a darker lower edge. */
 export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
   const darkCloud = drawCloudShape(mix(color, '#a9cde6', 0.32));
-  const raisedCloud = drawCloudShape(color, -9);
-  // Cuts off the upper edge of the raised cloud, so that it doesn't stick out above the dark one.
   const clipId = `cloud${color.slice(1)}`;
-  const clipPath = `<clipPath id="${clipId}">${drawCloudShape('#ffffff')}</clipPath>`;
-  const lightPart = `<g clip-path="url(#${clipId})">${raisedCloud}</g>`;
-  return moved(x, y, clipPath + withOpacity(alpha, darkCloud + lightPart), 0, size);
+  // The light cloud is 9 px higher. What sticks out of the dark one is cut off.
+  const lightCloud = `<g clip-path="url(#${clipId})">${drawCloudShape(color, -9)}</g>`;
+  const picture = cloudClipPath(clipId) + withOpacity(alpha, darkCloud + lightCloud);
+  return moved(x, y, picture, 0, size);
 }
+
+/** Returns a clip path that cuts off everything outside a cloud. */
+const cloudClipPath = (id: string): string => `<clipPath id="${id}">${drawCloudShape('#ffffff')}</clipPath>`;
 
 function drawCloudShape(fill: Color, offsetY = 0): string {
   const leftParts = disc(-62, -18 + offsetY, 20, fill) + disc(-34, -34 + offsetY, 29, fill);
@@ -93,14 +95,20 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
 /** Draws a triangular mountain with its top at (x, topY). The right side lies in the shade. */
 function drawMountain(x: number, topY: number, baseY: number, color: Color): string {
   const halfWidth = Math.round((baseY - topY) * 0.95);
-  const [left, right] = [x - halfWidth, x + halfWidth];
-  const slopesPath = polygonPath([left, baseY], [x, topY], [right, baseY]);
+  const slopesPath = polygonPath([x - halfWidth, baseY], [x, topY], [x + halfWidth, baseY]);
   const slopes = path(slopesPath, verticalGradient(color, lighter(color, 0.25)));
-  // The shade ends at the ridge, which runs from the top to the foot with a bend halfway down.
-  const [bendX, bendY] = [x - halfWidth * 0.1, Math.round(topY + (baseY - topY) * 0.5)];
+  const shadePath = mountainShadePath(x, topY, baseY, halfWidth);
+  const shade = path(shadePath, faded(darker(color, 0.35), 0.3));
+  return slopes + shade;
+}
+
+/** Returns the path of a mountain's right side. It begins at a ridge that bends halfway down. */
+function mountainShadePath(x: number, topY: number, baseY: number, halfWidth: number): string {
+  const top = `${x} ${topY}`;
+  const rightFoot = `${x + halfWidth} ${baseY}`;
   const ridgeFootX = x + halfWidth * 0.2;
-  const shadePath = `M${x} ${topY} L${right} ${baseY} H${ridgeFootX} L${bendX} ${bendY}z`;
-  return slopes + path(shadePath, faded(darker(color, 0.35), 0.3));
+  const ridgeBend = `${x - halfWidth * 0.1} ${Math.round((topY + baseY) / 2)}`;
+  return `M${top} L${rightFoot} H${ridgeFootX} L${ridgeBend}z`;
 }
 
 /** Draws the snow on a mountain whose top is at (x, topY). The snow has a jagged lower edge. */
@@ -145,20 +153,30 @@ export function woods(
   return horizontalBand(y, bottom - y, shadeColor) + treetops;
 }
 
-/** Draws a row of distant fir trees. Each consists of three triangles, one above the other. */
+/** Draws a row of distant fir trees. `size` is their average height. */
 export function firs(chance: Chance, y: number, size: number, color: Color): string {
   const spacing = size * 0.62;
-  return times(Math.ceil(BACKDROP_WIDTH / spacing) + 1, (i) => {
+  const count = Math.ceil(BACKDROP_WIDTH / spacing) + 1;
+  return times(count, (i) => {
     const x = Math.round(i * spacing + chance.between(-0.12, 0.12) * size);
     const height = Math.round(size * chance.between(0.8, 1.25));
     const treeColor = mix(color, darker(color, 0.16), chance.next());
-    const trianglePath = (topY: number, bottomY: number, halfWidth: number) =>
-      polygonPath([x - halfWidth, bottomY], [x, topY], [x + halfWidth, bottomY]);
-    const lowerTier = trianglePath(y - height * 0.55, y + 4, size * 0.36);
-    const middleTier = trianglePath(y - height * 0.82, y - height * 0.34, size * 0.28);
-    const upperTier = trianglePath(y - height, y - height * 0.62, size * 0.19);
-    return path(lowerTier + middleTier + upperTier, treeColor);
+    return path(firPath(x, y, height, size), treeColor);
   });
+}
+
+/** Returns the path of a fir: three triangles, one above the other. Tall firs are not wider than the average. */
+function firPath(x: number, groundY: number, height: number, averageHeight: number): string {
+  const triangles = [
+    { bottom: groundY + 4, top: groundY - height * 0.55, halfWidth: averageHeight * 0.36 },
+    { bottom: groundY - height * 0.34, top: groundY - height * 0.82, halfWidth: averageHeight * 0.28 },
+    { bottom: groundY - height * 0.62, top: groundY - height, halfWidth: averageHeight * 0.19 },
+  ];
+  return triangles
+    .map(({ bottom, top, halfWidth }) =>
+      polygonPath([x - halfWidth, bottom], [x, top], [x + halfWidth, bottom]),
+    )
+    .join('');
 }
 
 const WAVE_ROWS = 7;

@@ -136,16 +136,34 @@ export const desert = backdrop((palette, chance) => {
 /** Draws a mountain with a flat top and steep sides. `x` is its left edge. */
 function drawButte(x: number, width: number, height: number, color: Color): string {
   const slope = width * 0.12;
-  const mountainPath = `M${x} 404 l${slope} ${-height} h${width * 0.76} l${slope} ${height}z`;
-  const mountain = path(mountainPath, color);
+  const outline = { leftSlope: slope, topWidth: width * 0.76, rightSlope: slope };
+  const mountain = path(buttePath(x, height, outline), color);
   // The right 40 % of the mountain are in the shade.
-  const shadeX = x + width * 0.6;
-  const shadePath = `M${shadeX} 404 l${width * 0.04} ${-height} h${width * 0.24} l${slope} ${height}z`;
-  const shade = path(shadePath, darker(color, 0.13));
-  const upperLayer = `M${x + width * 0.13} ${404 - height * 0.66} h${width * 0.7}`;
-  const lowerLayer = `M${x + width * 0.1} ${404 - height * 0.36} h${width * 0.76}`;
-  const layersOfRock = line(`${upperLayer} ${lowerLayer}`, lighter(color, 0.3), 5, 0.7);
-  return mountain + shade + layersOfRock;
+  const shadeOutline = { leftSlope: width * 0.04, topWidth: width * 0.24, rightSlope: slope };
+  const shade = path(buttePath(x + width * 0.6, height, shadeOutline), darker(color, 0.13));
+  return mountain + shade + drawRockLayers(x, width, height, lighter(color, 0.3));
+}
+
+/** Y position of the ground on which the mountains of the desert stand. */
+const BUTTE_BASE_Y = 404;
+
+interface ButteOutline {
+  readonly leftSlope: number;
+  readonly topWidth: number;
+  readonly rightSlope: number;
+}
+
+/** Returns the path of a mountain or of a part of it, clockwise from the left end of its foot. */
+const buttePath = (x: number, height: number, { leftSlope, topWidth, rightSlope }: ButteOutline): string =>
+  `M${x} ${BUTTE_BASE_Y} l${leftSlope} ${-height} h${topWidth} l${rightSlope} ${height}z`;
+
+/** Draws two horizontal lines across a mountain. */
+function drawRockLayers(x: number, width: number, height: number, color: Color): string {
+  const upperY = BUTTE_BASE_Y - height * 0.66;
+  const upperLayer = `M${x + width * 0.13} ${upperY} h${width * 0.7}`;
+  const lowerY = BUTTE_BASE_Y - height * 0.36;
+  const lowerLayer = `M${x + width * 0.1} ${lowerY} h${width * 0.76}`;
+  return line(`${upperLayer} ${lowerLayer}`, color, 5, 0.7);
 }
 
 /** Snowy hills with firs in front of high mountains. Snow is falling. */
@@ -277,15 +295,21 @@ export const inkMountains: Backdrop = (palette, seed) => {
 
 /** Draws a crooked pine with three flat branches. */
 function drawPine(leafColor: Color, woodColor: Color): string {
-  const trunkPath =
-    'M-14 4 Q0 -40 -22 -80 Q-40 -108 -78 -112 Q-34 -124 -8 -96 Q10 -120 44 -126 Q20 -100 10 -74 Q-2 -40 18 4z';
-  const drawNeedles = (x: number, y: number, halfWidth: number) => {
-    const shade = oval(x, y, halfWidth, 15, darker(leafColor, 0.24));
-    const light = oval(x - 6, y - 5, halfWidth * 0.8, 9, lighter(leafColor, 0.06));
-    return shade + light;
-  };
-  const trunk = path(trunkPath, darker(woodColor, 0.3));
-  return trunk + drawNeedles(-78, -118, 48) + drawNeedles(44, -132, 54) + drawNeedles(-14, -150, 50);
+  const trunk = path(
+    'M-14 4 Q0 -40 -22 -80 Q-40 -108 -78 -112 Q-34 -124 -8 -96 Q10 -120 44 -126 Q20 -100 10 -74 Q-2 -40 18 4z',
+    darker(woodColor, 0.3),
+  );
+  const leftNeedles = drawNeedles(-78, -118, 48, leafColor);
+  const rightNeedles = drawNeedles(44, -132, 54, leafColor);
+  const upperNeedles = drawNeedles(-14, -150, 50, leafColor);
+  return trunk + leftNeedles + rightNeedles + upperNeedles;
+}
+
+/** Draws the flat needles of one branch around (x, y), with light on top. */
+function drawNeedles(x: number, y: number, halfWidth: number, color: Color): string {
+  const shade = oval(x, y, halfWidth, 15, darker(color, 0.24));
+  const light = oval(x - 6, y - 5, halfWidth * 0.8, 9, lighter(color, 0.06));
+  return shade + light;
 }
 
 /** A wide meadow with mountains in the distance. */

@@ -5,6 +5,7 @@ import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
+import { lerp } from '../lerp.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 import { centredArt } from './centredArt.ts';
@@ -17,9 +18,6 @@ const drawFrames = (count: number, size: number, draw: (progress: number) => str
 
 /** Turns steady progress from 0 to 1 into a movement that starts fast and slows down. */
 const slowingDown = (progress: number, strength: number): number => 1 - (1 - progress) ** strength;
-
-/** Returns a value that changes steadily from `start` to `end` while the progress goes from 0 to 1. */
-const lerp = (start: number, end: number, progress: number): number => start + (end - start) * progress;
 
 interface Scatter {
   readonly seed: number;
@@ -42,37 +40,45 @@ function scatteredCircles({ seed, count, maxDistance, circleRadius }: Scatter): 
 
 /** A flash, then fire, then smoke. */
 export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
-  const r = size / 2;
+  const halfSize = size / 2;
   return drawFrames(9, size, (progress) => {
-    const shockWave = drawShockWave(r, progress, lighter(color, 0.6));
-    const cloudRadius = r * 0.62 * slowingDown(progress, 2.4);
-    const cloud = drawExplosionCloud(r, progress, cloudRadius, color);
-    const flames = drawYellowFlames(r, progress, cloudRadius);
-    const flash = drawFlash(r, progress);
+    const shockWave = drawShockWave(halfSize, progress, lighter(color, 0.6));
+    /** Distance that the fire has reached so far. */
+    const spread = halfSize * 0.62 * slowingDown(progress, 2.4);
+    const cloud = drawExplosionCloud(halfSize, progress, spread, color);
+    const flames = drawYellowFlames(halfSize, progress, spread);
+    const flash = drawFlash(halfSize, progress);
     return shockWave + cloud + flames + flash;
   });
 }
 
 /** Draws a ring that grows, becomes thinner and fades. It starts shortly after the flash. */
-function drawShockWave(r: number, progress: number, color: Color): string {
+function drawShockWave(halfSize: number, progress: number, color: Color): string {
   if (progress <= 0.1) return '';
-  const ringRadius = roundToTenth(r * lerp(0.4, 0.96, progress));
+  const r = roundToTenth(halfSize * lerp(0.4, 0.96, progress));
   const thickness = roundToTenth(14 * (1 - progress));
   const opacity = 0.8 * (1 - progress);
-  return disc(0, 0, ringRadius, 'none', stroke(color, thickness, opacity));
+  return disc(0, 0, r, 'none', stroke(color, thickness, opacity));
 }
 
-/** Draws a cloud of fire that turns into smoke. It consists of a core and of puffs that fly apart and shrink. */
-function drawExplosionCloud(r: number, progress: number, cloudRadius: number, fireColor: Color): string {
-  const core: Circle = [0, 0, roundToTenth(r * lerp(0.42, 0.3, progress))];
-  const circleRadius = r * lerp(0.36, 0.2, progress);
-  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: cloudRadius, circleRadius });
+/** Draws a cloud of fire that turns into smoke halfway through. */
+function drawExplosionCloud(halfSize: number, progress: number, spread: number, fireColor: Color): string {
+  const puffs = explosionPuffs(halfSize, progress, spread);
   const color = explosionColor(progress, fireColor);
-  // Fire is opaque and has an outline. Smoke fades and has none.
   const isBurning = progress < 0.5;
-  const opacity = isBurning ? 1 : roundToTenth((1 - progress) * 1.7);
-  const outlineWidth = isBurning ? 4 : 0;
-  return withOpacity(opacity, billow([core, ...puffs], color, { outlineWidth }));
+  const { opacity, outlineWidth } = isBurning
+    ? { opacity: 1, outlineWidth: 4 }
+    : { opacity: roundToTenth((1 - progress) * 1.7), outlineWidth: 0 };
+  return withOpacity(opacity, billow(puffs, color, { outlineWidth }));
+}
+
+/** Returns puffs that fly apart around a core. All of them shrink. */
+function explosionPuffs(halfSize: number, progress: number, spread: number): Circle[] {
+  const coreRadius = halfSize * lerp(0.42, 0.3, progress);
+  const core: Circle = [0, 0, roundToTenth(coreRadius)];
+  const circleRadius = halfSize * lerp(0.36, 0.2, progress);
+  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius });
+  return [core, ...puffs];
 }
 
 /** Returns a colour that is nearly white at first, then that of the fire, and from 40 % on more and more grey. */
@@ -83,17 +89,17 @@ function explosionColor(progress: number, fireColor: Color): Color {
 }
 
 /** Draws the brightest flames in the middle of an explosion. They shrink and end halfway through. */
-function drawYellowFlames(r: number, progress: number, cloudRadius: number): string {
+function drawYellowFlames(halfSize: number, progress: number, spread: number): string {
   if (progress >= 0.55) return '';
-  const circleRadius = r * lerp(0.26, 0.06, progress);
-  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: cloudRadius * 0.5, circleRadius });
+  const circleRadius = halfSize * lerp(0.26, 0.06, progress);
+  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread * 0.5, circleRadius });
   return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
 }
 
 /** Draws the white flash at the start of an explosion. It shrinks quickly. */
-function drawFlash(r: number, progress: number): string {
+function drawFlash(halfSize: number, progress: number): string {
   if (progress >= 0.25) return '';
-  return disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff');
+  return disc(0, 0, roundToTenth(halfSize * (0.36 - progress)), '#ffffff');
 }
 
 /** Smoke or dust that flies apart and fades. */
@@ -173,13 +179,13 @@ function crownPath(r: number, height: number): string {
   const point = (xShare: number, heightShare: number) => `${r * xShare} ${-height * heightShare}`;
   return [
     `M${-r} ${RIPPLE_Y}`,
-    `Q${point(-1.1, 0.6)} ${point(-1.3, 1)}`, // to the left tip
-    `Q${point(-0.6, 0.4)} ${point(-0.4, 0.5)}`,
-    `Q${point(-0.2, 1.1)} ${point(0, 1.3)}`, // to the middle tip
-    `Q${point(0.2, 1.1)} ${point(0.4, 0.5)}`,
-    `Q${point(0.6, 0.4)} ${point(1.3, 1)}`, // to the right tip
-    `Q${point(1.1, 0.6)} ${r} ${RIPPLE_Y}`, // to the right foot
-    `Q0 ${RIPPLE_Y + r * 0.4} ${-r} ${RIPPLE_Y}z`,
+    `Q${point(-1.1, 0.6)} ${point(-1.3, 1)}`, // up to the left tip
+    `Q${point(-0.6, 0.4)} ${point(-0.4, 0.5)}`, // down to the left gap
+    `Q${point(-0.2, 1.1)} ${point(0, 1.3)}`, // up to the middle tip
+    `Q${point(0.2, 1.1)} ${point(0.4, 0.5)}`, // down to the right gap
+    `Q${point(0.6, 0.4)} ${point(1.3, 1)}`, // up to the right tip
+    `Q${point(1.1, 0.6)} ${r} ${RIPPLE_Y}`, // down to the right foot
+    `Q0 ${RIPPLE_Y + r * 0.4} ${-r} ${RIPPLE_Y}z`, // back along the water
   ].join(' ');
 }
 
@@ -188,10 +194,12 @@ function drawDrops(spread: number, height: number, progress: number, color: Colo
   return times(7, (i) => {
     /** From -1 for the drop on the left to 1 for the one on the right. */
     const side = (i - 3) / 3;
-    const x = roundToTenth(side * spread);
-    const y = roundToTenth(-height * (1 - side * side * 0.5));
-    const r = Math.max(7.5 - Math.abs(side) * 3 - progress * 2, 1.5);
-    return disc(x, y, roundToTenth(r), color, stroke('#ffffff', 2));
+    const x = side * spread;
+    // The outermost drops are only half as high as the middle one.
+    const y = -height * (1 - side * side * 0.5);
+    const startRadius = 7.5 - Math.abs(side) * 3;
+    const r = startRadius - progress * 2;
+    return disc(roundToTenth(x), roundToTenth(y), roundToTenth(r), color, stroke('#ffffff', 2));
   });
 }
 
@@ -220,15 +228,17 @@ function swayingFlamePath(halfWidth: number, height: number, progress: number): 
 
 /** Returns the path of a flame, clockwise from its left foot. The tip is `tipX` beside the middle. */
 function flamePath(halfWidth: number, height: number, tipX: number): string {
-  /** `bend` is 1 for a point that moves sideways with the tip, and 0 for a fixed one. */
-  const point = (xShare: number, heightShare: number, bend = 0) =>
-    `${halfWidth * xShare + tipX * bend} ${-height * heightShare}`;
+  const leftFoot = `${-halfWidth} -4`;
+  const leftNeck = `${tipX * 0.4 - halfWidth * 0.36} ${-height * 0.66}`;
+  const tip = `${tipX} ${-height}`;
+  const rightShoulder = `${halfWidth * 0.9} ${-height * 0.44}`;
+  const rightFoot = `${halfWidth} -4`;
   return [
-    `M${-halfWidth} -4`,
-    `Q${point(-1.35, 0.42)} ${point(-0.36, 0.66, 0.4)}`, // up the left side
-    `Q${point(-0.1, 0.8, 0.5)} ${point(0, 1, 1)}`, // to the tip
-    `Q${point(0.5, 0.66, 0.4)} ${point(0.9, 0.44)}`, // down the right side
-    `Q${point(1.25, 0.2)} ${halfWidth} -4`, // to the right foot
-    `Q0 6 ${-halfWidth} -4z`,
+    `M${leftFoot}`,
+    `Q${-halfWidth * 1.35} ${-height * 0.42} ${leftNeck}`,
+    `Q${tipX * 0.5 - halfWidth * 0.1} ${-height * 0.8} ${tip}`,
+    `Q${tipX * 0.4 + halfWidth * 0.5} ${-height * 0.66} ${rightShoulder}`,
+    `Q${halfWidth * 1.25} ${-height * 0.2} ${rightFoot}`,
+    `Q0 6 ${leftFoot}z`,
   ].join(' ');
 }

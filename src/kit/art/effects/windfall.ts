@@ -30,6 +30,7 @@ const SMALL_ITEMS_IN_FRONT: readonly SmallItemLayout[] = [
   { offsetX: -0.6, offsetY: 0.06, width: 0.5, tiltDegrees: 8 },
   { offsetX: 0.6, offsetY: 0.07, width: 0.5, tiltDegrees: -10 },
 ];
+
 /**
  * Draws the scene for a window in which the player gets an item: the item in front of sun rays, with small ones around
  * it.
@@ -37,21 +38,23 @@ const SMALL_ITEMS_IN_FRONT: readonly SmallItemLayout[] = [
 export function windfall(width: number, height: number, item: Art, smallItem: Art): Art {
   const middleX = width / 2;
   const baseY = height / 2 + item.height / 2;
-  /** The layout is relative to the width of the large item. */
+  const background = drawSunburst(width, height, item.width, baseY);
+  const largeItem = standingAt(middleX, baseY, item);
   const drawSmallItem = (layout: SmallItemLayout) => {
-    const newWidth = layout.width * item.width;
-    const scaledItem = scaled(newWidth / smallItem.width, smallItem);
-    const x = middleX + layout.offsetX * item.width - scaledItem.width / 2;
-    const y = baseY + layout.offsetY * item.width - scaledItem.height;
-    return turned(layout.tiltDegrees, at(x, y, scaledItem));
+    const unit = item.width;
+    const scaledItem = scaled((layout.width * unit) / smallItem.width, smallItem);
+    const x = middleX + layout.offsetX * unit;
+    const y = baseY + layout.offsetY * unit;
+    return turned(layout.tiltDegrees, standingAt(x, y, scaledItem));
   };
-  return compose(
-    drawSunburst(width, height, item.width, baseY),
-    ...SMALL_ITEMS_BEHIND.map(drawSmallItem),
-    at(middleX - item.width / 2, baseY - item.height, item),
-    ...SMALL_ITEMS_IN_FRONT.map(drawSmallItem),
-  );
+  const itemsBehind = SMALL_ITEMS_BEHIND.map(drawSmallItem);
+  const itemsInFront = SMALL_ITEMS_IN_FRONT.map(drawSmallItem);
+  return compose(background, ...itemsBehind, largeItem, ...itemsInFront);
 }
+
+/** Moves a picture so that the middle of its lower edge is at (x, baseY). */
+const standingAt = (x: number, baseY: number, picture: Art): Art =>
+  at(x - picture.width / 2, baseY - picture.height, picture);
 
 /** Draws the golden background with sun rays and sparks, and the shadow of an item that stands at `baseY`. */
 function drawSunburst(width: number, height: number, itemWidth: number, baseY: number): Art {

@@ -9,6 +9,7 @@ import { evenScatter } from './evenScatter.ts';
 /** Size of the repeated tile: large enough that nobody notices the repetition. */
 export const MEADOW_TILE_PX = 640;
 const SQUARE_PX = 80;
+const LONG_GRASS_SIZES_PX: readonly number[] = [170, 130, 90];
 const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
@@ -40,18 +41,19 @@ function lightSquaresPath(): string {
   });
 }
 
-/** Draws a patch of longer grass: flat ovals with a smaller copy on top, which makes their edge look soft. */
+/** Draws a patch of longer grass: three flat ovals side by side. */
 function drawLongGrass(chance: Chance, center: Point, patchIndex: number, ground: Color): string {
-  const size = 170 - patchIndex * 40;
-  const drawOval = (side: number) => {
+  const size = LONG_GRASS_SIZES_PX[patchIndex]!;
+  const ovals = [-1, 0, 1].map((side) => {
     const x = side * size * chance.between(0.35, 0.55);
     const y = size * chance.between(-0.14, 0.14);
     const rx = size * chance.between(0.5, 0.7);
     return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, darker(ground, 0.1));
-  };
-  const [left, middle, right] = [drawOval(-1), drawOval(0), drawOval(1)];
-  const patch = withOpacity(0.2, left + middle + right);
-  return withWrappedCopies(center, 260, patch + scaledSvg(0.8, patch));
+  });
+  const patch = withOpacity(0.2, ovals.join(''));
+  // A smaller copy on top makes the edge look soft.
+  const softPatch = patch + scaledSvg(0.8, patch);
+  return withWrappedCopies(center, 260, softPatch);
 }
 
 /** Draws a group of small tufts. Every third group is large. */

@@ -14,12 +14,15 @@ const BRASS_COLOR: Color = '#ffd65c';
 export function house(palette: Palette, seed = 0): Art {
   const chimney =
     box(44, -184, 24, 54, 3, '#c9705a', outlined) + box(40, -190, 32, 11, 3, '#e8a08a', outlined);
-  const wallColor = WALL_COLORS[seed % WALL_COLORS.length]!;
-  const front = drawHouseFront(palette, wallColor);
-  // The uneven step gives houses with the same wall different roofs.
-  const roofColor = ROOF_COLORS[Math.floor(seed * 2.25) % ROOF_COLORS.length]!;
-  const roof = drawTiledRoof(roofColor);
+  const front = drawHouseFront(palette, WALL_COLORS[seed % WALL_COLORS.length]!);
+  const roof = drawTiledRoof(selectRoofColor(seed));
   return artAt(-112, -196, 224, 208, groundShadow(104, 12) + chimney + front + roof);
+}
+
+/** Returns a roof colour. The uneven step gives houses with the same wall different roofs. */
+function selectRoofColor(seed: number): Color {
+  const index = Math.floor(seed * 2.25);
+  return ROOF_COLORS[index % ROOF_COLORS.length]!;
 }
 
 /** Draws the wall of a house with two windows and a door. */
@@ -104,14 +107,17 @@ export function stall(palette: Palette): Art {
 
 /** Draws an awning of seven stripes with round ends, which hang from a bar. */
 function drawAwning(color: Color): string {
-  const stripes = times(6, (i) => {
-    const x = -84 + i * 24;
-    const stripePath = `M${x + 8} -148 H${x + 24} L${x + 24} -104 a12 12 0 0 1 -24 0z`;
+  const stripes = times(7, (i) => {
+    const left = -84 + i * 24;
+    const right = left + 24;
+    // The awning is narrower at the top, so its last stripe is slanted on the right, too.
+    const isLast = i === 6;
+    const upperRight = isLast ? right - 8 : right;
+    const stripePath = `M${left + 8} -148 H${upperRight} L${right} -104 a12 12 0 0 1 -24 0z`;
     return path(stripePath, i % 2 ? '#ffffff' : color, fineline);
   });
-  const slantedLastStripe = path('M68 -148 H76 L84 -104 a12 12 0 0 1 -24 0z', color, fineline);
   const bar = box(-84, -152, 168, 12, 5, lighter(color, 0.2), outlined);
-  return stripes + slantedLastStripe + bar;
+  return stripes + bar;
 }
 
 /** A school of two floors, with a clock tower in the middle. */

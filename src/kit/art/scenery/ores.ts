@@ -3,7 +3,7 @@ import { art } from '../Art.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
-import { box, fineline, line, moved, outlined, oval, path, polygonPath } from '../shapes.ts';
+import { box, fineline, line, moved, outlined, oval, path } from '../shapes.ts';
 
 /** Colours of the ores and gems in a mine. */
 export const oreColors = {
@@ -19,24 +19,18 @@ export const oreColors = {
   diamond: '#9df0ff',
 } as const satisfies Record<string, Color>;
 
-/** Draws a cut gem around (x, y). */
+/** Draws a cut gem around (x, y), with light from the upper left. */
 function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
-  const gem = path(gemPath(r), color, fineline);
-  const lowerFacetPath = polygonPath([r * 0.2, -r * 0.3], [r * 0.86, -r * 0.3], [0, r * 0.86]);
-  const darkLowerFacet = path(lowerFacetPath, darker(color, 0.2));
-  const upperFacetPath = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${-r * 0.3} H${-r * 0.86}z`;
-  const lightUpperFacet = path(upperFacetPath, lighter(color, 0.55));
-  return moved(x, y, gem + darkLowerFacet + lightUpperFacet, degrees);
-}
-
-/** Returns the outline of a gem with a flat top, a corner on each side and a tip below. */
-function gemPath(r: number): string {
-  const topEdge = `M${-r * 0.55} ${-r} H${r * 0.55}`;
-  const rightCorner = `${r} ${-r * 0.3}`;
-  const tip = `0 ${r}`;
-  const leftCorner = `${-r} ${-r * 0.3}`;
-  return `${topEdge} L${rightCorner} L${tip} L${leftCorner}z`;
+  /** The gem is widest at this height, between its flat top and the tip below. */
+  const widestY = -r * 0.3;
+  const gemPath = `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${widestY} L0 ${r} L${-r} ${widestY}z`;
+  const gem = path(gemPath, color, fineline);
+  const lowerRightPath = `M${r * 0.2} ${widestY} L${r * 0.86} ${widestY} L0 ${r * 0.86}z`;
+  const darkLowerRight = path(lowerRightPath, darker(color, 0.2));
+  const upperLeftPath = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${widestY} H${-r * 0.86}z`;
+  const lightUpperLeft = path(upperLeftPath, lighter(color, 0.55));
+  return moved(x, y, gem + darkLowerRight + lightUpperLeft, degrees);
 }
 
 /** Size of a block that the player digs away. */

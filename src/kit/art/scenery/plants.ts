@@ -23,18 +23,20 @@ import {
 export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
   const chance = new Chance(seed);
   const vary = (value: number) => value + chance.between(-3, 3);
-  const circles: Circle[] = [
-    [vary(-28), -17, vary(19)],
-    [vary(28), -17, vary(19)],
-    [vary(-8), vary(-30), vary(23)],
-    [vary(14), vary(-26), vary(20)],
-    [0, -15, 19],
-  ];
-  const drawBerry = () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline);
-  const leaves = billow(circles, palette.leaf);
-  const berries = hasBerries ? times(6, drawBerry) : '';
+  // The lower circles stay on the ground, so their height doesn't vary.
+  const left: Circle = [vary(-28), -17, vary(19)];
+  const right: Circle = [vary(28), -17, vary(19)];
+  const upperLeft: Circle = [vary(-8), vary(-30), vary(23)];
+  const upperRight: Circle = [vary(14), vary(-26), vary(20)];
+  const middle: Circle = [0, -15, 19];
+  const leaves = billow([left, right, upperLeft, upperRight, middle], palette.leaf);
+  const berries = hasBerries ? drawBerries(chance) : '';
   return artAt(-56, -62, 112, 74, groundShadow(46, 10, 0, 1) + leaves + berries);
 }
+
+/** Scatters six berries over a bush. */
+const drawBerries = (chance: Chance): string =>
+  times(6, () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline));
 
 const YELLOW: Color = '#ffd65c';
 const PETAL_COLORS: readonly Color[] = ['#ff7f9f', YELLOW, '#ffffff', '#b98cf0', '#ff9d5c'];
@@ -88,16 +90,18 @@ export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
   return artAt(-40, -116, 80, 122, leftBlade + rightBlade + middleBlade);
 }
 
-/** Draws a blade that bends to the left or to the right. */
+/** Draws a blade that is curved like an S: its lower half bends to one side, its upper half to the other. */
 function drawSeaweedBlade(chance: Chance, x: number, height: number, color: Color): string {
   const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
-  const middleY = -height * 0.5;
+  const leftMiddle = `${x - 7} ${-height * 0.5}`;
+  const tip = `${x} ${-height}`;
+  const rightMiddle = `${x + 8} ${-height * 0.5}`;
   const bladePath = [
     `M${x - 7} 2`,
-    `Q${x - 7 + bend} ${-height * 0.25} ${x - 7} ${middleY}`, // up the left edge to the middle
-    `T${x} ${-height}`, // to the tip
-    `Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${middleY}`, // down the right edge to the middle
-    `Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`, // to the foot
+    `Q${x - 7 + bend} ${-height * 0.25} ${leftMiddle}`,
+    `T${tip}`, // mirrors the bend before
+    `Q${x + 7 - bend * 0.2} ${-height * 0.72} ${rightMiddle}`,
+    `Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
   ].join(' ');
   return path(bladePath, color, outlined);
 }

@@ -100,9 +100,10 @@ function drawBareCover(color: Color, repetitions: number): string {
 function drawHangingCover(color: Color, repetitions: number): string {
   const hangingEdge = 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ';
   const coverPath = `M0 5 V22 ${hangingEdge.repeat(repetitions)} V5z`;
-  const outline = moved(0, 4, path(coverPath, OUTLINE));
-  const darkEdge = moved(0, 0, path(coverPath, darker(color, 0.16)));
-  const surface = moved(0, -5, path(coverPath, color));
+  const drawCopy = (y: number, copyColor: Color) => moved(0, y, path(coverPath, copyColor));
+  const outline = drawCopy(4, OUTLINE);
+  const darkEdge = drawCopy(0, darker(color, 0.16));
+  const surface = drawCopy(-5, color);
   return outline + darkEdge + surface;
 }
 

@@ -12,23 +12,16 @@ export function rock(palette: Palette, seed = 0): Art {
   const { stone } = palette;
   const chance = new Chance(seed);
   const vary = (value: number) => Math.round(value + chance.between(-5, 5));
-  // The three upper corners.
   const [leftX, peakX, rightX] = [vary(-22), vary(-2), vary(24)];
   const [leftY, peakY, rightY] = [vary(-38), vary(-52), vary(-36)];
 
-  const body = path(
-    `M-42 2 L-38 -18 L${leftX} ${leftY} L${peakX} ${peakY} L${rightX} ${rightY} L40 -14 L42 2 Q0 8 -42 2z`,
-    stone,
-    outlined,
-  );
-  const shadedSide = path(
-    `M${peakX} ${peakY + 3} L${rightX - 1} ${rightY + 2} L38 -13 L40 1 Q20 4 4 4 L10 -20z`,
-    darker(stone, 0.2),
-  );
-  const litSide = path(
-    `M${leftX + 3} ${leftY + 4} L${peakX - 1} ${peakY + 4} L8 -22 L-16 -20z`,
-    lighter(stone, 0.34),
-  );
+  const upperCorners = `L${leftX} ${leftY} L${peakX} ${peakY} L${rightX} ${rightY}`;
+  const body = path(`M-42 2 L-38 -18 ${upperCorners} L40 -14 L42 2 Q0 8 -42 2z`, stone, outlined);
+  // Both sides stay a few pixels away from the corners, so that they don't cover the outline.
+  const shadedPath = `M${peakX} ${peakY + 3} L${rightX - 1} ${rightY + 2} L38 -13 L40 1 Q20 4 4 4 L10 -20z`;
+  const shadedSide = path(shadedPath, darker(stone, 0.2));
+  const litPath = `M${leftX + 3} ${leftY + 4} L${peakX - 1} ${peakY + 4} L8 -22 L-16 -20z`;
+  const litSide = path(litPath, lighter(stone, 0.34));
   const cracks = line('M-26 -8 h10 M18 -8 h8', darker(stone, 0.34), 4);
   return artAt(-52, -64, 104, 76, groundShadow(46, 10, 0, 1) + body + shadedSide + litSide + cracks);
 }

@@ -60,23 +60,34 @@ function withCopiesOnBothSides(crowns: readonly Circle[]): Circle[] {
 
 /** A row of distant firs. */
 export function firStrip(color: Color, height = 120, seed = 0): Art {
-  const chance = new Chance(seed);
-  const treeCount = Math.round(STRIP_WIDTH_PX / (height * 0.5));
-  const treeSpacing = STRIP_WIDTH_PX / treeCount;
-  const trees = Array.from({ length: treeCount }, (_, i) => ({
-    x: Math.round((i + chance.between(0.4, 0.6)) * treeSpacing),
-    treeHeight: Math.round(height * chance.between(0.66, 0.98)),
-    treeColor: mix(color, darker(color, 0.16), chance.next()),
-  }));
-  // A tree that is cut off at one edge of the strip continues at the other one.
-  const [firstTree, lastTree] = [trees[0]!, trees.at(-1)!];
-  const copyOfLastTree = { ...lastTree, x: lastTree.x - STRIP_WIDTH_PX };
-  const copyOfFirstTree = { ...firstTree, x: firstTree.x + STRIP_WIDTH_PX };
-  const drawnTrees = [copyOfLastTree, ...trees, copyOfFirstTree].map(({ x, treeHeight, treeColor }) =>
-    path(firPath(x, height, treeHeight), treeColor),
+  const firs = createFirs(color, height, new Chance(seed));
+  // The strip repeats: its last fir also stands before the first one, and the first one after the last.
+  const firBefore = movedFir(firs.at(-1)!, -STRIP_WIDTH_PX);
+  const firAfter = movedFir(firs[0]!, STRIP_WIDTH_PX);
+  const drawnFirs = [firBefore, ...firs, firAfter].map((fir) =>
+    path(firPath(fir.x, height, fir.height), fir.color),
   );
-  return art(STRIP_WIDTH_PX, height, drawnTrees.join(''));
+  return art(STRIP_WIDTH_PX, height, drawnFirs.join(''));
 }
+
+interface Fir {
+  readonly x: number;
+  readonly height: number;
+  readonly color: Color;
+}
+
+/** Returns a row of firs of different heights and shades. */
+function createFirs(color: Color, stripHeight: number, chance: Chance): Fir[] {
+  const count = Math.round(STRIP_WIDTH_PX / (stripHeight * 0.5));
+  const spacing = STRIP_WIDTH_PX / count;
+  return Array.from({ length: count }, (_, i) => ({
+    x: Math.round((i + chance.between(0.4, 0.6)) * spacing),
+    height: Math.round(stripHeight * chance.between(0.66, 0.98)),
+    color: mix(color, darker(color, 0.16), chance.next()),
+  }));
+}
+
+const movedFir = (fir: Fir, distance: number): Fir => ({ ...fir, x: fir.x + distance });
 
 /** The three triangles of a fir, from the lowest to the tip. Lengths are fractions of the tree's height. */
 const FIR_TIERS = [

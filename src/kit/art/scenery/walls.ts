@@ -6,6 +6,9 @@ import { box, groundShadow, line, outlined, path, times } from '../shapes.ts';
 
 const FENCE_COLOR: Color = '#fdf9f0';
 const FENCE_PIECE_PX = 80;
+const PICKETS_PER_PIECE = 3;
+const FIRST_PICKET_X = 4.5;
+const PICKET_SPACING_PX = 26.6;
 
 /** A piece of white fence. The next piece continues its rails. */
 export function fencePiece(): Art {
@@ -21,10 +24,12 @@ export function fence(pieceCount: number): Art {
 /** Draws a fence whose pickets stand on y = 0. Its rails are 8 px longer on both sides. */
 function drawFence(pieceCount: number): string {
   const length = pieceCount * FENCE_PIECE_PX;
+  const middleX = length / 2;
+  const shadow = groundShadow(length / 2, 6, middleX, 2);
   const drawRail = (y: number) => box(-8, y, length + 16, 9, 3, darker(FENCE_COLOR, 0.14), outlined);
-  const shadow = groundShadow(length / 2, 6, length / 2, 2);
   const rails = drawRail(-42) + drawRail(-20);
-  const pickets = times(pieceCount * 3, (i) => drawPicket(4.5 + i * 26.6));
+  const picketCount = pieceCount * PICKETS_PER_PIECE;
+  const pickets = times(picketCount, (i) => drawPicket(FIRST_PICKET_X + i * PICKET_SPACING_PX));
   return shadow + rails + pickets;
 }
 

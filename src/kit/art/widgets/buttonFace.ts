@@ -94,18 +94,19 @@ export function hudFace(palette: Palette, size: number): Art {
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + STRAIGHT_PART_PX;
-  const tab = isSelected
-    ? drawTab({ x: 0, y: 0, width, height, r }, palette.main, 0.26)
-    : drawTab({ x: 0, y: 6, width, height: height - 6, r }, lighter(palette.frame, 0.3), 0.18);
+  const { y, color, topLight } = isSelected
+    ? { y: 0, color: palette.main, topLight: 0.26 }
+    : { y: 6, color: lighter(palette.frame, 0.3), topLight: 0.18 };
+  const area = { x: 0, y, width, height: height - y, r };
+  const tab = drawTab(area, color, lighter(color, topLight));
   return nineSlice(width, height, tab, sideEdges(r + 4));
 }
 
-/** Draws a tab whose face is lighter at the top by `lightAmount`. */
-function drawTab(area: Required<Area>, color: Color, lightAmount: number): string {
+/** Draws a tab whose colour changes from `topColor` to `color`. */
+function drawTab(area: Required<Area>, color: Color, topColor: Color): string {
   const lowerEdge = boxIn(area, darkerShade(color));
   const rim = boxIn(area, color, { bottom: 4 });
-  const bottomY = area.y + area.height;
-  const faceColor = verticalGradientBetween(area.y, bottomY, lighter(color, lightAmount), color);
+  const faceColor = verticalGradientBetween(area.y, area.y + area.height, topColor, color);
   const face = boxIn(area, faceColor, { sides: 3, top: 3, bottom: 7 });
   return lowerEdge + rim + face;
 }

@@ -1,5 +1,6 @@
 import type { Art } from '../Art.ts';
 import { art, nineSlice, sideEdges } from '../Art.ts';
+import type { Color } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { line, path, starPath, stroke } from '../shapes.ts';
@@ -41,19 +42,30 @@ function starMeasures(size: number): { x: number; y: number; r: number; outlineW
 
 function drawDarkStar(size: number): string {
   const { x, y, r, outlineWidth } = starMeasures(size);
-  const darkStar = path(starPath(x, y, r), '#00000055', stroke('#00000055', outlineWidth));
+  const darkStar = drawRoundedStar(starPath(x, y, r), '#00000055', outlineWidth);
   const lighterMiddle = path(starPath(x, y + outlineWidth * 0.3, r * 0.9), '#ffffff22');
   return darkStar + lighterMiddle;
 }
 
 function drawGoldenStar(size: number): string {
   const { x, y, r, outlineWidth } = starMeasures(size);
+  const lowerY = y + outlineWidth * 0.35;
+  const lowerEdge = drawRoundedStar(starPath(x, lowerY, r), '#b8620c', outlineWidth);
+  const rim = drawRoundedStar(starPath(x, y, r), '#f39a1e', outlineWidth);
   const gold = verticalGradientBetween(0, size, '#fff08a', '#ffc22e');
-  const lowerEdge = path(starPath(x, y + outlineWidth * 0.35, r), '#b8620c', stroke('#b8620c', outlineWidth));
-  const rim = path(starPath(x, y, r), '#f39a1e', stroke('#f39a1e', outlineWidth));
   const face = path(starPath(x, y, r * 0.93), gold, stroke('#ffd84a', outlineWidth * 0.3));
-  // Along the upper left side of the star, from its left point to its top.
-  const shinePath = `M${x - r * 0.5} ${y - r * 0.18} L${x - r * 0.16} ${y - r * 0.23} L${x} ${y - r * 0.58}`;
-  const shine = line(shinePath, '#ffffff', size * 0.06, 0.75);
+  const shine = line(starShinePath(x, y, r), '#ffffff', size * 0.06, 0.75);
   return lowerEdge + rim + face + shine;
+}
+
+/** Draws a star with a wide stroke of the same colour, which makes its points round. */
+const drawRoundedStar = (outlinePath: string, color: Color, strokeWidth: number): string =>
+  path(outlinePath, color, stroke(color, strokeWidth));
+
+/** Returns the path of a line along the upper left side of a star, from its left point to its top. */
+function starShinePath(x: number, y: number, r: number): string {
+  const leftEnd = `${x - r * 0.5} ${y - r * 0.18}`;
+  const innerCorner = `${x - r * 0.16} ${y - r * 0.23}`;
+  const upperEnd = `${x} ${y - r * 0.58}`;
+  return `M${leftEnd} L${innerCorner} L${upperEnd}`;
 }

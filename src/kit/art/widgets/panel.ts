@@ -20,18 +20,25 @@ const cornerRadius = (roundness: number, min: number, max: number): number => mi
 /** The background of a window: a thick frame around paper, and a soft shadow. */
 export function panel(palette: Palette): Art {
   const r = cornerRadius(palette.round, 14, 36);
-  const sliceEdge = r + 8;
-  const size = sliceEdge * 2 + STRETCHED_MIDDLE_PX;
-
+  const corner = r + 8;
+  const size = corner * 2 + STRETCHED_MIDDLE_PX;
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
   const frame = drawFrame(size, r, palette.frame);
-  // Only the middle of the picture is stretched, so the paper changes its colour there.
-  const [topColor, bottomColor] = [lighter(palette.paper, 0.45), mix(palette.paper, palette.frame, 0.1)];
-  const paperColor = verticalGradientBetween(sliceEdge, size - sliceEdge, topColor, bottomColor);
-  const paper = drawPaper(size, r, paperColor, palette);
+  const paper = drawPaper(size, r, paperGradient(palette, corner, size - corner), palette);
+  return nineSliceWithShadow(size, corner, shadow + frame + paper);
+}
 
+/** Returns the colours of the paper. They change between `top` and `bottom`, because only this part is stretched. */
+function paperGradient({ paper, frame }: Palette, top: number, bottom: number): Fill {
+  const topColor = lighter(paper, 0.45);
+  const bottomColor = mix(paper, frame, 0.1);
+  return verticalGradientBetween(top, bottom, topColor, bottomColor);
+}
+
+/** Creates a square nine-slice picture with space for a shadow around it. `size` doesn't include this space. */
+function nineSliceWithShadow(size: number, corner: number, svg: string): Art {
   const sizeWithShadow = size + SHADOW_PX * 2;
-  const picture = nineSlice(sizeWithShadow, sizeWithShadow, shadow + frame + paper, sliceEdge + SHADOW_PX);
+  const picture = nineSlice(sizeWithShadow, sizeWithShadow, svg, corner + SHADOW_PX);
   return { ...picture, x: -SHADOW_PX, y: -SHADOW_PX };
 }
 
@@ -69,10 +76,12 @@ export function innerPanel(palette: Palette): Art {
   const r = cornerRadius(palette.round, 8, 20);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const area = { width: size, height: size, r };
+  // Each layer leaves a narrow edge of the one behind it visible.
   const lightLowerEdge = boxIn(area, lighter(paper, 0.7));
   const darkUpperEdge = boxIn(area, mix(paper, frame, 0.42), { bottom: 2 });
   const surface = boxIn(area, mix(paper, frame, 0.2), { sides: 1, top: 4, bottom: 3 });
-  return nineSlice(size, size, lightLowerEdge + darkUpperEdge + surface, r + 2);
+  const corner = r + 2;
+  return nineSlice(size, size, lightLowerEdge + darkUpperEdge + surface, corner);
 }
 
 /** A white card on a panel, with a visible lower edge. */
@@ -140,11 +149,15 @@ export function coloredSlot(color: Color, borderColor: Color = darkerShade(color
 export function selectionFrame(palette: Palette): Art {
   const r = cornerRadius(palette.round, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
+  const frameWidth = 7;
+  // The middle of both lines is half a frame away from the edge of the picture.
+  const inset = frameWidth / 2;
   const drawFrameLine = (color: Color, width: number) =>
-    box(3.5, 3.5, size - 7, size - 7, r - 1.75, 'none', stroke(color, width));
-  const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), 7);
+    box(inset, inset, size - frameWidth, size - frameWidth, r - inset / 2, 'none', stroke(color, width));
+  const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), frameWidth);
   const lightLine = drawFrameLine(lighter(palette.primaryButton, 0.3), 4);
-  return nineSlice(size, size, darkFrame + lightLine, r + 4);
+  const corner = r + 4;
+  return nineSlice(size, size, darkFrame + lightLine, corner);
 }
 
 /** The dark, transparent background of texts and controls over a scene. */

@@ -6,30 +6,37 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { box, disc, line } from '../shapes.ts';
-import { boxIn } from './boxIn.ts';
 
 const SWITCHED_ON_COLOR = '#55c04a';
 
 /** A box that is green with a check mark, or empty. */
 export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
   const r = size * (0.14 + 0.14 * palette.round);
-  const area = { width: size, height: size, r };
-  const drawBox = (borderColor: Color, fill: Fill) =>
-    boxIn(area, borderColor) + boxIn(area, fill, { sides: 3, top: 3, bottom: 3 });
+  return art(size, size, isOn ? drawCheckedBox(size, r) : drawEmptyBox(size, r, palette));
+}
 
-  if (isOn) {
-    const green = verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR);
-    const greenBox = drawBox(darkerShade(SWITCHED_ON_COLOR), green);
-    const unit = size / 48;
-    const checkPath = `M${12 * unit} ${25 * unit} L${21 * unit} ${34 * unit} L${37 * unit} ${15 * unit}`;
-    const checkMark = line(checkPath, '#ffffff', 7 * unit);
-    return art(size, size, greenBox + checkMark);
-  }
+function drawCheckedBox(size: number, r: number): string {
+  const green = verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR);
+  const greenBox = drawBoxWithBorder(size, r, green, darkerShade(SWITCHED_ON_COLOR));
+  // The check mark is drawn for a box of 48 px.
+  const unit = size / 48;
+  const checkPath = `M${12 * unit} ${25 * unit} L${21 * unit} ${34 * unit} L${37 * unit} ${15 * unit}`;
+  const checkMark = line(checkPath, '#ffffff', 7 * unit);
+  return greenBox + checkMark;
+}
 
-  const borderColor = mix(palette.frame, palette.ink, 0.25);
-  const emptyBox = drawBox(borderColor, mix(palette.card, borderColor, 0.12));
-  const shadowInside = box(3, 3, size - 6, 4, 2, mix(palette.card, borderColor, 0.35));
-  return art(size, size, emptyBox + shadowInside);
+function drawEmptyBox(size: number, r: number, { frame, ink, card }: Palette): string {
+  const borderColor = mix(frame, ink, 0.25);
+  const emptyBox = drawBoxWithBorder(size, r, mix(card, borderColor, 0.12), borderColor);
+  const shadowInside = box(3, 3, size - 6, 4, 2, mix(card, borderColor, 0.35));
+  return emptyBox + shadowInside;
+}
+
+/** Draws a square with a border of 3 px. */
+function drawBoxWithBorder(size: number, r: number, fill: Fill, borderColor: Color): string {
+  const border = box(0, 0, size, size, r, borderColor);
+  const inside = box(3, 3, size - 6, size - 6, r - 3, fill);
+  return border + inside;
 }
 
 /** An on/off switch, almost twice as wide as high. */

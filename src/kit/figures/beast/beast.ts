@@ -46,7 +46,7 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
     limbs,
     slots,
     moves: beastMoves(proportions),
-    draw: (look) => draw(kind, proportions, withNaturalCoat(kind, look)),
+    draw: (look) => drawParts(kind, proportions, withNaturalCoat(kind, look)),
   };
 }
 
@@ -130,7 +130,7 @@ const slots: readonly SlotData[] = [
 ];
 
 /** Draws all parts of a beast. */
-function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
+function drawParts(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
   const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
   const { backLength, girth, neckLength, tailLength, headScale } = proportions;
   const headShape = headShapeOf(kind);
@@ -147,7 +147,7 @@ function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): 
   };
 }
 
-/** Draws the face with every expression, and with an open mouth for biting. */
+/** Draws the face with every expression, and a biting one, which always looks angry. */
 function drawFaces({ eyes, mouth }: HeadShape, headScale: number, angry: boolean): MarkupBySlot {
   const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
   const bitingFace = allEyes(eyes, 'neutral', { angry: true }) + BITING_MOUTH;
@@ -185,53 +185,46 @@ const drawLeg = ({ legLength, legWidth }: BeastProportions, color: Color): strin
 
 /** Draws a paw or hoof that points to the right. The origin is the ankle. */
 function drawFoot({ legWidth }: BeastProportions, color: Color): string {
-  const heelX = -legWidth * 0.62;
-  const toeX = legWidth * 0.62;
-  const outline = [
-    `M${heelX} -5`,
-    `Q${heelX - 2} ${PAW_HEIGHT} ${heelX + 2} ${PAW_HEIGHT}`,
-    `L${toeX + 3} ${PAW_HEIGHT}`,
-    `Q${toeX + 6} 0 ${toeX} -5`,
-    `Q0 -9 ${heelX} -5 Z`,
-  ];
-  return shadedPath(outline.join(' '), color, { depth: 2 });
+  const left = -legWidth * 0.62;
+  const right = legWidth * 0.62;
+  const heel = `Q${left - 2} ${PAW_HEIGHT} ${left + 2} ${PAW_HEIGHT}`;
+  const sole = `L${right + 3} ${PAW_HEIGHT}`;
+  const toes = `Q${right + 6} 0 ${right} -5`;
+  const upperEdge = `Q0 -9 ${left} -5`;
+  return shadedPath(`M${left} -5 ${heel} ${sole} ${toes} ${upperEdge} Z`, color, { depth: 2 });
+}
+
+/** A neck whose root is at the origin. Both radii are half the thickness. */
+interface Neck {
+  readonly rootRadius: number;
+  readonly topRadius: number;
+  readonly topX: number;
+  readonly topY: number;
 }
 
 /** Draws a long neck. Horses have a mane behind it. */
 function drawNeck(kind: BeastKind, proportions: BeastProportions, color: Color): string {
-  const mane = kind === 'horse' ? shadedPath(manePath(proportions), darker(color, 0.5)) : '';
-  const neck = shadedPath(neckPath(proportions), color, { depth: 2 });
-  return mane + neck;
+  const { girth } = proportions;
+  const { x: topX, y: topY } = neckTopOf(proportions);
+  const neck: Neck = { rootRadius: girth * 0.42, topRadius: girth * 0.3, topX, topY };
+  const mane = kind === 'horse' ? shadedPath(manePath(neck), darker(color, 0.5)) : '';
+  return mane + shadedPath(neckPath(neck), color, { depth: 2 });
 }
 
-/** Half the thickness of a neck at both ends. */
-const neckRadiiOf = ({ girth }: BeastProportions) => ({ root: girth * 0.42, top: girth * 0.3 });
-
-/** The outline of a neck: from its root up the back to the head, and down the throat. */
-function neckPath(proportions: BeastProportions): string {
-  const top = neckTopOf(proportions);
-  const radii = neckRadiiOf(proportions);
-  const [topLeft, topRight] = [top.x - radii.top, top.x + radii.top];
-  const outline = [
-    `M${-radii.root} 10`,
-    `Q${topLeft - 4} ${top.y * 0.4} ${topLeft} ${top.y}`,
-    `L${topRight} ${top.y + 4}`,
-    `Q${top.x + radii.top * 0.8} ${top.y * 0.3} ${radii.root} 12`,
-    `Q0 20 ${-radii.root} 10 Z`,
-  ];
-  return outline.join(' ');
+/** The outline of a neck, clockwise from its root. Each part begins where the previous one ends. */
+function neckPath({ rootRadius, topRadius, topX, topY }: Neck): string {
+  const topLeft = topX - topRadius;
+  const nape = `Q${topLeft - 4} ${topY * 0.4} ${topLeft} ${topY}`;
+  const topEdge = `L${topX + topRadius} ${topY + 4}`;
+  const throat = `Q${topX + topRadius * 0.8} ${topY * 0.3} ${rootRadius} 12`;
+  const rootEdge = `Q0 20 ${-rootRadius} 10`;
+  return `M${-rootRadius} 10 ${nape} ${topEdge} ${throat} ${rootEdge} Z`;
 }
 
-/** The outline of a mane: up the back of the neck, and down inside the neck. */
-function manePath(proportions: BeastProportions): string {
-  const top = neckTopOf(proportions);
-  const radii = neckRadiiOf(proportions);
-  const topLeft = top.x - radii.top;
-  const outline = [
-    `M${-radii.root} 6`,
-    `Q${topLeft - 20} ${top.y * 0.4} ${topLeft - 6} ${top.y - 6}`,
-    `L${top.x} ${top.y}`,
-    `L${-radii.root * 0.2} 8 Z`,
-  ];
-  return outline.join(' ');
+/** The outline of a mane. Only its outer edge is visible, because the neck covers the rest. */
+function manePath({ rootRadius, topRadius, topX, topY }: Neck): string {
+  const topLeft = topX - topRadius;
+  const outerEdge = `Q${topLeft - 20} ${topY * 0.4} ${topLeft - 6} ${topY - 6}`;
+  const coveredEdge = `L${topX} ${topY} L${-rootRadius * 0.2} 8`;
+  return `M${-rootRadius} 6 ${outerEdge} ${coveredEdge} Z`;
 }

@@ -101,22 +101,27 @@ function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
   return times(5, (i) => disc((shoulder * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
 }
 
-/** The outline of a woolly trunk: ten round puffs around an ellipse. */
+/** Number of round puffs around a woolly trunk. */
+const PUFF_COUNT = 10;
+
+/** The outline of a woolly trunk: round puffs in a ring. */
 function woolPath({ left, right, halfHeight }: Trunk): string {
-  const middle = (left + right) / 2;
-  const radiusX = (right - left) / 2 + 4;
-  const radiusY = halfHeight * 1.08;
-  const [start, ...ends] = pointsAround(middle, radiusX * 0.9, radiusY * 0.88);
-  const perimeter = (radiusX + radiusY) * Math.PI;
-  const puffRadius = perimeter / 10 / 1.7;
-  const puffs = ends.map((end) => `A${puffRadius} ${puffRadius} 0 0 1 ${end}`);
-  return `M${start} ${puffs.join(' ')} Z`;
+  const centerX = (left + right) / 2;
+  const woolRadiusX = (right - left) / 2 + 4;
+  const woolRadiusY = halfHeight * 1.08;
+  const perimeter = (woolRadiusX + woolRadiusY) * Math.PI;
+  const puffWidth = perimeter / PUFF_COUNT;
+  // Slightly flatter than a half circle.
+  const puffRadius = puffWidth / 1.7;
+  const puff = `A${puffRadius} ${puffRadius} 0 0 1`;
+  const notches = notchesAround(centerX, woolRadiusX * 0.9, woolRadiusY * 0.88);
+  return `M${notches.join(` ${puff} `)} Z`;
 }
 
-/** Returns ten points around an ellipse, and the first one again. */
-function pointsAround(centerX: number, radiusX: number, radiusY: number): string[] {
-  return Array.from({ length: 11 }, (_, i) => {
-    const angle = (i / 10) * Math.PI * 2;
+/** Returns the points on an ellipse where the puffs meet. The last point is the first one again. */
+function notchesAround(centerX: number, radiusX: number, radiusY: number): string[] {
+  return Array.from({ length: PUFF_COUNT + 1 }, (_, i) => {
+    const angle = (i / PUFF_COUNT) * Math.PI * 2;
     const x = centerX + radiusX * Math.cos(angle);
     const y = radiusY * Math.sin(angle);
     return `${x.toFixed(1)} ${y.toFixed(1)}`;
@@ -135,15 +140,15 @@ function drawCurls({ shoulder, halfHeight }: Trunk, woolColor: Color): string {
   return line(curls.join(' '), darker(woolColor, 0.15), 3.5);
 }
 
-/** The outline of the bristles on the back: six pointed teeth, like those of a saw. */
+/** The outline of the bristles on the back: six teeth like those of a saw, which rise steeply and fall slowly. */
 function bristlesPath({ shoulder, halfHeight }: Trunk): string {
   const backY = -halfHeight * 0.8;
+  const tipY = backY - 14;
+  const notchY = backY - 2;
   const endX = shoulder * 1.1;
   const toothWidth = endX / 6;
-  const teeth = times(6, (i) => {
-    const tip = `${toothWidth * i} ${backY - 14}`;
-    const notch = `${toothWidth * (i + 0.8)} ${backY - 2}`;
-    return ` L${tip} L${notch}`;
-  });
-  return `M0 ${backY + 6}${teeth} L${endX} ${backY + 8} Z`;
+  const teeth = [0, 1, 2, 3, 4, 5].map(
+    (i) => `L${toothWidth * i} ${tipY} L${toothWidth * (i + 0.8)} ${notchY}`,
+  );
+  return `M0 ${backY + 6} ${teeth.join(' ')} L${endX} ${backY + 8} Z`;
 }

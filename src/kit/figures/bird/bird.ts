@@ -160,7 +160,7 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
     limbs: [legLimb('far', 'back'), legLimb('near', 'back')],
     slots,
     moves: birdMoves(shape.legLength),
-    draw: (look) => draw(shape, look),
+    draw: (look) => drawParts(shape, look),
   };
 }
 
@@ -210,7 +210,7 @@ const slots: readonly SlotData[] = [
 const neckTopOf = ({ neckLength }: BirdShape) => ({ x: neckLength * 0.25 + 2, y: -neckLength - 2 });
 
 /** Draws all parts of a bird. */
-function draw(shape: BirdShape, look: BirdLook): MarkupBySlot {
+function drawParts(shape: BirdShape, look: BirdLook): MarkupBySlot {
   const colors = colorsOf(shape, look);
   return {
     shadow: groundShadow(shape.width * 0.4, 7),

@@ -31,27 +31,27 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
     limbs: legsOf(shape).map(({ name, offset }) => legLimb(name, offset < 0 ? 'back' : 'front')),
     slots: slotsOf(shape),
     moves: crawlerMoves(shape),
-    draw: (look) => draw(shape, look),
+    draw: (look) => drawParts(shape, look),
   };
 }
 
 /** Returns the skeleton. Each position is relative to the parent bone. */
 function bonesOf(shape: CrawlerShape): readonly BodyBone[] {
-  const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;
-  const bonesOfLeg = ({ name, side, offset }: CrawlerLeg) => {
-    // The legs are closer together at the body than on the ground.
-    const x = offset * 0.42;
-    // The far side of the body is higher and a little further to the right than the near one.
-    const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
-    return legBones(name, { parent: 'body', ...hip }, { thigh: halfLegLength, shin: halfLegLength });
-  };
   return [
-    { name: 'body', x: 0, y: -bodyHeight },
+    { name: 'body', x: 0, y: -shape.bodyHeight },
     shadowBone('body'),
-    ...legsOf(shape).flatMap(bonesOfLeg),
-    ...(hasClaws ? clawBones : []),
-    ...(hasSting ? stingBones : []),
+    ...legsOf(shape).flatMap((leg) => bonesOfLeg(leg, shape.halfLegLength)),
+    ...(shape.hasClaws ? clawBones : []),
+    ...(shape.hasSting ? stingBones : []),
   ];
+}
+
+/** The far legs begin higher at the body and a little further to the right than the near ones. */
+function bonesOfLeg({ name, side, offset }: CrawlerLeg, halfLength: number): readonly BodyBone[] {
+  // The legs are closer together at the body than on the ground.
+  const x = offset * 0.42;
+  const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
+  return legBones(name, { parent: 'body', ...hip }, { thigh: halfLength, shin: halfLength });
 }
 
 const clawBones: readonly BodyBone[] = [
@@ -86,7 +86,7 @@ function slotsOf(shape: CrawlerShape): readonly SlotData[] {
 }
 
 /** Draws all parts of a crawler. */
-function draw(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
+function drawParts(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const mouth = line(shape.mouth, OUTLINE, 3.2);
   const drawEyes = (expression: AnimalExpression) =>

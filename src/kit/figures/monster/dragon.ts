@@ -58,12 +58,12 @@ export function dragon(): Body<DragonLook> {
       { name: 'nearWing', bone: 'nearWing' },
     ],
     moves: dragonMoves,
-    draw,
+    draw: drawParts,
   };
 }
 
 /** Draws all parts of a dragon. */
-function draw(look: DragonLook): MarkupBySlot {
+function drawParts(look: DragonLook): MarkupBySlot {
   const { color = '#4fa86a', belly = lighter(color, 0.65), crest = '#f2803c', horns = '#f6e7c4' } = look;
   const { angry = true, wings = crest } = look;
   const farColor = darker(color, 0.2);
@@ -151,19 +151,22 @@ function drawHead(color: Color, belly: Color, hornColor: Color): string {
 function drawFaces(angry: boolean): MarkupBySlot {
   const drawEye = (expression: AnimalExpression) =>
     eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
-  const closedMouth = line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4);
-  const fang = path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
-  const openJaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
-  const teeth = path(
-    'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
-    '#ffffff',
-  );
   return {
-    ...faceLooks((expression) => drawEye(expression) + closedMouth + fang),
-    'face/bite': drawEye('neutral') + openJaws + teeth,
-    'face/fire': FIRE + drawEye('neutral') + openJaws,
+    ...faceLooks((expression) => drawEye(expression) + CLOSED_MOUTH),
+    'face/bite': drawEye('neutral') + OPEN_JAWS + TEETH,
+    'face/fire': FIRE + drawEye('neutral') + OPEN_JAWS,
   };
 }
+
+/** A fang sticks out of the closed mouth. */
+const CLOSED_MOUTH =
+  line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) + path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
+
+const OPEN_JAWS = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
+const TEETH = path(
+  'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
+  '#ffffff',
+);
 
 /** The fire that comes out of the mouth. */
 const FIRE = shadedPath(

@@ -144,12 +144,12 @@ export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
       { name: 'nearWing', bone: 'nearWing' },
     ],
     moves: flyerMoves(shape),
-    draw: (look) => draw(shape, look),
+    draw: (look) => drawParts(shape, look),
   };
 }
 
 /** Draws all parts of a flyer. */
-function draw(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
+function drawParts(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
   const wingColor = look.wings ?? shape.wingColor;
   return {
     farWing: shadedPath(shape.wing, darker(wingColor, 0.12), { depth: 3 }),

@@ -50,7 +50,7 @@ export function frog(): Body<FrogLook> {
       ...legSlots('near').toReversed(),
     ],
     moves,
-    draw,
+    draw: drawParts,
   };
 }
 
@@ -68,7 +68,7 @@ const armLimb = (side: 'far' | 'near'): Limb => ({
 });
 
 /** Draws all parts of a frog. */
-function draw(look: FrogLook): MarkupBySlot {
+function drawParts(look: FrogLook): MarkupBySlot {
   const { color = '#6cc24a', angry = false } = look;
   const farColor = darker(color, 0.18);
   return {
@@ -149,21 +149,23 @@ const sittingLegs = {
 
 /** Hops on the spot. The game moves the frog forward. */
 function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move {
+  const topY = -height;
+  // biome-ignore format: one column per pose
   return {
     ms,
     loops,
-    // Sits, crouches, pushes off, is in the air, comes down, lands, sits.
-    poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
+    //                 sits  crouches  pushes off  flies  comes down  lands  sits
+    poses:            [0,    0.18,     0.32,       0.52,  0.74,       0.86,  1],
     bones: {
       body: {
-        y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
-        rotation: [0, 4, -34, -6, 18, 2, 0],
-        scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
+        y:            [0,    6,        topY * 0.5, topY,  topY * 0.2, 5,     0],
+        rotation:     [0,    4,        -34,        -6,    18,         2,     0],
+        scaleX:       [1,    1.06,     0.96,       1,     1,          1.06,  1],
       },
-      nearFoot: { ...hoppingFoot(height), x: [-4, -4, -12, -34, 2, -4, -4] },
-      farFoot: { ...hoppingFoot(height), x: [-4, -4, -12, -30, 6, -4, -4] },
-      nearHand: { ...hoppingHand(height), x: [0, 0, 6, 10, 10, 0, 0] },
-      farHand: { ...hoppingHand(height), x: [0, 0, 6, 12, 12, 0, 0] },
+      nearFoot: { x:  [-4,   -4,       -12,        -34,   2,          -4,    -4], ...hoppingFoot(height) },
+      farFoot: { x:   [-4,   -4,       -12,        -30,   6,          -4,    -4], ...hoppingFoot(height) },
+      nearHand: { x:  [0,    0,        6,          10,    10,         0,     0], ...hoppingHand(height) },
+      farHand: { x:   [0,    0,        6,          12,    12,         0,     0], ...hoppingHand(height) },
     },
   };
 }

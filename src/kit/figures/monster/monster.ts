@@ -260,7 +260,7 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
       { name: 'crown', bone: 'crown' },
     ],
     moves: monsterMoves(shape.isFloating ? HOVER_HEIGHT : 0),
-    draw: (look) => draw(shape, look),
+    draw: (look) => drawParts(shape, look),
   };
 }
 
@@ -268,7 +268,7 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
 const bendHeightOf = ({ height }: MonsterShape): number => height * 0.38;
 
 /** Draws all parts of a monster. */
-function draw(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
+function drawParts(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
   return {
     shadow: groundShadow(shape.width * 0.48, 8),
     body: shape.draw(look.color ?? shape.color),

@@ -3,6 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
@@ -29,7 +30,7 @@ const naturalColors = {
 export type SnakeKind = keyof typeof naturalColors;
 export const snakeKinds = namesOf(naturalColors);
 
-/** The body of a snake or worm with a raised head. */
+/** The body of a snake or worm. Its head is raised, and the back hangs from it. */
 export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   return {
     box: [-46, -HEAD_HEIGHT - 22, 92, HEAD_HEIGHT + 22],
@@ -51,34 +52,37 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
       { name: 'face', bone: 'face' },
     ],
     moves,
-    draw: (look) => draw(kind, look),
+    draw: (look) => drawParts(kind, look),
   };
 }
 
 /** Draws all parts of a snake. */
-function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
+function drawParts(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const color = look.color ?? naturalColors[kind];
   const belly = look.belly ?? lighter(color, 0.55);
   return {
     shadow: groundShadow(50, 8),
     back: drawBack(color, belly, kind === 'worm' ? 3 : 5),
     head: drawHead(kind, color, belly),
-    ...drawFaces(look.angry),
+    ...faceLooks((expression) => drawFace(expression, look.angry)),
+    'face/bite': drawBitingFace(),
   };
 }
 
-/** Draws the face with every expression, and with open jaws for biting. */
-function drawFaces(angry = false): MarkupBySlot {
-  const eyeShape = { x: 13, y: -7, r: 6.5 };
+const EYE: Eye = { x: 13, y: -7, r: 6.5 };
+
+function drawFace(expression: AnimalExpression, angry?: boolean): string {
   const closedMouth = line('M39 2 q-10 6 -22 3', OUTLINE, 3);
+  return eye(EYE, expression, { angry, hasWhite: true }) + closedMouth;
+}
+
+/** Draws open jaws, and an eye that always looks angry. */
+function drawBitingFace(): string {
   const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
-  const angryEye = eye(eyeShape, 'neutral', { angry: true, hasWhite: true });
+  const angryEye = eye(EYE, 'neutral', { angry: true, hasWhite: true });
   const openJaws = openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
   const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
-  return {
-    ...faceLooks((expression) => eye(eyeShape, expression, { angry, hasWhite: true }) + closedMouth),
-    'face/bite': splitTongue + angryEye + openJaws + fang,
-  };
+  return splitTongue + angryEye + openJaws + fang;
 }
 
 /** Draws the back as a straight line to the left. Its five bones bend it. */

@@ -214,14 +214,19 @@ export interface ClothesStyle {
 
 /** Draws the trunk with the upper part of the clothes. */
 export function drawTrunk(style: ClothesStyle): string {
-  const { clothes, belt, girthScale, heightScale } = style;
-  const garment: Garment = garments[clothes];
-  const details = garment.drawDetails(style);
-  const beltOverDetails = garment.hasBelt && belt ? drawBelt(belt) : '';
-  const inside = `<g transform="scale(${girthScale} ${heightScale})">${details}${beltOverDetails}</g>`;
-  // The outline of the trunk must keep its thickness, so only the points of its path are scaled.
+  const { clothes, coat, skin, girthScale, heightScale } = style;
+  // Only the points are scaled, because the outline must keep its thickness.
   const trunkPath = scalePath(TRUNK_PATH, girthScale, heightScale);
-  return shadedPath(trunkPath, clothes === 'bare' ? style.skin : style.coat, { inside });
+  const color = clothes === 'bare' ? skin : coat;
+  const details = drawDetailsAndBelt(style);
+  const scaledDetails = `<g transform="scale(${girthScale} ${heightScale})">${details}</g>`;
+  return shadedPath(trunkPath, color, { inside: scaledDetails });
+}
+
+function drawDetailsAndBelt(style: ClothesStyle): string {
+  const garment: Garment = garments[style.clothes];
+  const belt = garment.hasBelt && style.belt ? drawBelt(style.belt) : '';
+  return garment.drawDetails(style) + belt;
 }
 
 function drawBelt(color: Color): string {

@@ -22,20 +22,20 @@ export function drawPerson(build: Build, incompleteLook: PersonLook): MarkupBySl
   const look = withDefaults(incompleteLook);
   const style = clothesStyleOf(build, look);
   const arm = drawArm(build, style, look.gloves ?? look.skin);
+  const itemInFarHand = look.other ? heldSvg(look.other) : null;
   return {
     shadow: groundShadow(36 * Math.max(1, build.girthScale * 0.9), 8),
     back: look.back ? drawBackItem(look.back, look.backColor ?? darker(look.coat, 0.25)) : null,
     tail: drawHairBehindHead(build, look),
     farArm: arm,
-    other: look.other ? heldSvg(look.other) : null,
+    other: itemInFarHand,
     ...drawLegs(build, look),
     trunk: drawTrunk(style),
     skirt: drawSkirt(style),
     ...drawHeadParts(build, look),
     ...drawHeldItem(look),
     nearArm: arm,
-    slash: null,
-    'slash/shown': SLASH_TRAIL,
+    ...weaponTrail,
   };
 }
 
@@ -123,18 +123,24 @@ function drawHairBehindHead({ headScale }: Build, look: CompleteLook): string | 
 
 const hidesHair = ({ hat }: CompleteLook): boolean => !!hat && hatsHidingHair.has(hat);
 
-/** Draws the head, its face with every expression, and everything in front of the face. */
+/** Draws the head, its face, and everything in front of the face. */
 function drawHeadParts({ headScale }: Build, look: CompleteLook): MarkupBySlot {
   const beard = look.beard ? drawBeard(look.beard, look.hairColor) : '';
-  const drawScaledFace = (expression: Expression) =>
-    scaled(headScale, drawFace({ ...look, kind: look.head, hair: look.hairColor }, expression));
   const inFrontOfFace = drawInFrontOfFace(look);
   return {
     head: scaled(headScale, drawHead(look.head, look.skin) + beard),
-    ...faceLooks(drawScaledFace),
-    'face/happy': drawScaledFace('happy'),
-    'face/shout': drawScaledFace('shout'),
+    ...drawFaces(headScale, look),
     hair: inFrontOfFace ? scaled(headScale, inFrontOfFace) : null,
+  };
+}
+
+/** Draws the face with the expressions that animals have, too, and with two that only people have. */
+function drawFaces(headScale: number, look: CompleteLook): MarkupBySlot {
+  const drawExpression = (expression: Expression) => scaled(headScale, drawFace(look, expression));
+  return {
+    ...faceLooks(drawExpression),
+    'face/happy': drawExpression('happy'),
+    'face/shout': drawExpression('shout'),
   };
 }
 
@@ -160,9 +166,12 @@ function drawHeldItem({ held, heldColor }: CompleteLook): MarkupBySlot {
   };
 }
 
-/** The white trail of a swung weapon. The origin is the shoulder. */
-const SLASH_TRAIL = path(
-  'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
-  '#ffffff',
-  ' opacity=".8"',
-);
+/** The white trail of a swung weapon, which only some moves show. The origin is the shoulder. */
+const weaponTrail: MarkupBySlot = {
+  slash: null,
+  'slash/shown': path(
+    'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
+    '#ffffff',
+    ' opacity=".8"',
+  ),
+};

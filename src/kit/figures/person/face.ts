@@ -38,42 +38,42 @@ const closedEyePaths: Readonly<Partial<Record<Expression, string>>> = {
   happy: 'M12 -29 q7 -11 14 0 M34 -29 q5 -10 10 0',
 };
 
-interface FaceOptions {
-  readonly kind: HeadKind;
+interface FaceLook {
+  readonly head: HeadKind;
   readonly mood: Mood;
   readonly skin: Color;
-  readonly hair: Color;
+  readonly hairColor: Color;
   /** By default, eyes are dark and those of robots shine. */
   readonly eyes?: Color;
 }
 
 /** Draws eyes, brows and mouth in the coordinates of the head. */
-export function drawFace(options: FaceOptions, expression: Expression): string {
-  if (options.kind === 'robot') return robotFace(expression, options.eyes);
-  if (options.kind === 'skull') return skullFace(expression, options.mood);
-  const eyes = drawEyes(options, expression);
-  const brows = drawBrows(options, expression);
-  const noseAndMouth = drawNoseAndMouth(options, expression);
+export function drawFace(look: FaceLook, expression: Expression): string {
+  if (look.head === 'robot') return robotFace(expression, look.eyes);
+  if (look.head === 'skull') return skullFace(expression, look.mood);
+  const eyes = drawEyes(look, expression);
+  const brows = drawBrows(look, expression);
+  const noseAndMouth = drawNoseAndMouth(look, expression);
   return eyes + brows + noseAndMouth;
 }
 
-function drawEyes({ kind, mood, eyes = OUTLINE }: FaceOptions, expression: Expression): string {
+function drawEyes({ head, mood, eyes = OUTLINE }: FaceLook, expression: Expression): string {
   const closedEyes = closedEyePaths[expression];
   if (closedEyes) return line(closedEyes, OUTLINE, 3.6);
-  if (kind === 'alien') return alienEyes(eyes);
-  if (kind === 'zombie') return ZOMBIE_EYES;
+  if (head === 'alien') return alienEyes(eyes);
+  if (head === 'zombie') return ZOMBIE_EYES;
   const openness = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
   return normalEyes(eyes, openness);
 }
 
-function drawBrows({ kind, mood, hair }: FaceOptions, expression: Expression): string {
-  if (kind === 'alien') return '';
+function drawBrows({ head, mood, hairColor }: FaceLook, expression: Expression): string {
+  if (head === 'alien') return '';
   const browPath = browPaths[expression === 'hurt' ? 'sad' : mood];
-  return line(browPath, darker(hair, 0.25), 4);
+  return line(browPath, darker(hairColor, 0.25), 4);
 }
 
-function drawNoseAndMouth({ kind, mood, skin }: FaceOptions, expression: Expression): string {
-  switch (kind) {
+function drawNoseAndMouth({ head, mood, skin }: FaceLook, expression: Expression): string {
+  switch (head) {
     // Their snouts belong to the head.
     case 'pig':
     case 'ox':

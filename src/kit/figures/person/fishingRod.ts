@@ -33,17 +33,20 @@ function horizontalRod(look: RodLook): string {
   const glow = look.glow ? line(`M30 0 L${ROD_LENGTH - 4} 0`, look.glow, 15, 0.45) : '';
   const polePath = `M0 -5 Q90 -5 ${ROD_LENGTH} -1 L${ROD_LENGTH} 2 Q90 4 0 5 Z`;
   const pole = shadedPath(polePath, look.pole, { line: 3 });
-  const rings = times(4, (i) => {
-    const x = 52 + i * 26;
-    // The pole gets thinner towards the tip, and the rings get smaller.
-    const [top, bottom] = [i * 0.6 - 4, 5 - i * 0.7];
-    return line(`M${x} ${top} V${bottom}`, look.rings, 4);
-  });
+  const rings = times(4, (i) => drawRing(i, look.rings));
   const gripGleam = line('M-14 -2 H20', lighter(look.grip, 0.4), 3);
   const grip = shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', look.grip, { line: 3, inside: gripGleam });
   const reel = look.reel ? drawReel(look.reel) : '';
   const tip = disc(ROD_LENGTH, 0.5, 3, OUTLINE);
   return glow + pole + rings + grip + reel + tip;
+}
+
+/** Draws one of the rings around the pole. They get smaller towards the tip, because the pole gets thinner. */
+function drawRing(index: number, color: Color): string {
+  const x = 52 + index * 26;
+  const top = index * 0.6 - 4;
+  const bottom = 5 - index * 0.7;
+  return line(`M${x} ${top} V${bottom}`, color, 4);
 }
 
 function drawReel(color: Color): string {

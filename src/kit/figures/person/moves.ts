@@ -56,14 +56,14 @@ export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record
   };
 }
 
-/** Lets a person carry an item during a move. */
+/** Lets a person carry an item during a move. The arm only keeps swinging if its hand is empty. */
 function whileCarrying(carrying: CarryStyle, move: Move): Move {
   const { armAngle, foreArmAngle, heldAngle, holds } = carryPoses[carrying];
-  const item: BoneCurves = { held: { rotation: heldAngle } };
-  const arm: BoneCurves = { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
-  // Empty hands swing freely.
-  const stillBones = carrying === 'nothing' ? item : { ...item, ...arm };
-  return { ...move, bones: mergeCurves(move.bones, stillBones), holds };
+  const bones = mergeCurves(move.bones, { held: { rotation: heldAngle } });
+  if (carrying === 'nothing') return { ...move, bones };
+
+  const stillArm = { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
+  return { ...move, bones: mergeCurves(bones, stillArm), holds };
 }
 
 const stand: Move = {
@@ -104,19 +104,23 @@ function walk(build: Build): Move {
     foreArmSwing: 12,
     foreArmAngle: -24,
   });
-  const hips = {
-    y: wavePerStep(1.8, { middle: 3.8 * legScale }),
-    rotation: wave(1.5, { middle: 1, delay: 0.25 }),
-  };
-  const chest = { rotation: wavePerStep(1.5, { middle: 3, delay: 0.2 }) };
-  const head = {
-    rotation: wavePerStep(1.8, { middle: 1, delay: 0.35 }),
-    y: wavePerStep(0.8, { delay: 0.2 }),
-  };
-  return { ms: 720, loops: true, bones: { ...legs, ...arms, hips, chest, head } };
+  return { ms: 720, loops: true, bones: { ...legs, ...arms, ...walkingBody(legScale) } };
 }
 
-/** Runs on the spot: like `walk`, but with bent arms and a body that leans forward. */
+/** The body moves up and down with each step. */
+const walkingBody = (legScale: number): BoneCurves => ({
+  hips: {
+    y: wavePerStep(1.8, { middle: 3.8 * legScale }),
+    rotation: wave(1.5, { middle: 1, delay: 0.25 }),
+  },
+  chest: { rotation: wavePerStep(1.5, { middle: 3, delay: 0.2 }) },
+  head: {
+    rotation: wavePerStep(1.8, { middle: 1, delay: 0.35 }),
+    y: wavePerStep(0.8, { delay: 0.2 }),
+  },
+});
+
+/** Runs on the spot, with bent arms and a body that leans forward. */
 function run(build: Build): Move {
   const legScale = legScaleOf(build);
   const legs = walkingLegs(build, {
@@ -133,29 +137,34 @@ function run(build: Build): Move {
     foreArmSwing: 14,
     foreArmAngle: -78,
   });
-  const hips = {
+  return { ms: 460, loops: true, bones: { ...legs, ...arms, ...runningBody(legScale) } };
+}
+
+/** The body leans forward, and moves up and down with each step. */
+const runningBody = (legScale: number): BoneCurves => ({
+  hips: {
     y: wavePerStep(5 * legScale, { middle: 2.5 * legScale, delay: 0.38 }),
     rotation: wave(3, { middle: 6, delay: 0.25 }),
-  };
-  const chest = { rotation: wavePerStep(2, { middle: 7, delay: 0.2 }) };
-  const head = {
+  },
+  chest: { rotation: wavePerStep(2, { middle: 7, delay: 0.2 }) },
+  head: {
     rotation: wavePerStep(3, { middle: 3, delay: 0.45 }),
     y: wavePerStep(1.2, { delay: 0.4 }),
-  };
-  return { ms: 460, loops: true, bones: { ...legs, ...arms, hips, chest, head } };
-}
+  },
+});
 
 /** Distances in `walk` and `run` are made for legs of 35 px. */
 const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
-/** Legs that take turns. Both are closer to the middle than at rest, when the near leg is on the left. */
+/** Legs that take turns. */
 function walkingLegs(build: Build, stride: Stride): BoneCurves {
-  const inset = 7 * build.girthScale;
+  // At rest, the near leg is on the left and the far leg on the right.
+  const shiftToMiddle = 7 * build.girthScale;
   return {
-    nearLeg: { x: inset },
-    nearFoot: footCycle(stride, { middle: inset }),
-    farLeg: { x: -inset },
-    farFoot: footCycle(stride, { middle: -inset, delay: 0.5 }),
+    nearLeg: { x: shiftToMiddle },
+    nearFoot: footCycle(stride, { middle: shiftToMiddle }),
+    farLeg: { x: -shiftToMiddle },
+    farFoot: footCycle(stride, { middle: -shiftToMiddle, delay: 0.5 }),
   };
 }
 
@@ -282,21 +291,22 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 
 /** Falls on the back, bounces once and lies still. */
 function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  const fallHeight = hipsHeightOf(build) - lyingHipsHeightOf(build);
+  const drop = hipsHeightOf(build) - lyingHipsHeightOf(build);
+  // biome-ignore format: one column per pose
   return {
     ms: 950,
-    // Stands, is thrown back, falls, lands, bounces, lands again, lies.
-    poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
+    //                       stands        thrown back  falls        lands  bounces   lands  lies
+    poses:                  [0,            0.17,        0.34,        0.5,   0.62,     0.74,  1],
     bones: {
       hips: {
-        x: [0, -9, -19, -26, -28, -30, -30],
-        y: [0, -7, fallHeight * 0.35, fallHeight, fallHeight - 7, fallHeight, fallHeight],
-        rotation: [0, -16, -54, -86, -78, -84, -84],
+        x:                  [0,            -9,          -19,         -26,   -28,      -30,   -30],
+        y:                  [0,            -7,          drop * 0.35, drop,  drop - 7, drop,  drop],
+        rotation:           [0,            -16,         -54,         -86,   -78,      -84,   -84],
       },
+      nearArm: { rotation:  [armAngle,     -100,        -150,        -150,  -48,      -64,   -62] },
+      nearFore: { rotation: [foreArmAngle, -18,         -20,         -18,   -20,      -14,   -14] },
+      held: { rotation:     [heldAngle,    -80,         -112,        -90,   8,        2,     4] },
       ...fallingLimbs,
-      nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
-      nearFore: { rotation: [foreArmAngle, -18, -20, -18, -20, -14, -14] },
-      held: { rotation: [heldAngle, -80, -112, -90, 8, 2, 4] },
     },
     looks: { face: { 0: 'hurt', 0.5: 'dead' } },
   };

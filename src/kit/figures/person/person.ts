@@ -31,8 +31,10 @@ export function person(options: PersonOptions = {}): Body<PersonLook> {
 /** Approximate size of a head before it is scaled, in px. */
 const HEAD_SIZE = { width: 76, height: 92 } as const;
 
+/** Returns the bounds of a person who stands at the origin. */
 function boxOf(build: Build): Rig['box'] {
   const headWidth = HEAD_SIZE.width * build.headScale;
+  // Before both are scaled, the trunk has three quarters of the width of the head.
   const trunkWidth = HEAD_SIZE.width * (build.girthScale * 0.75);
   const width = Math.max(headWidth, trunkWidth);
   const headHeight = HEAD_SIZE.height * build.headScale;
@@ -42,17 +44,15 @@ function boxOf(build: Build): Rig['box'] {
 
 /** Returns the skeleton. Each position is relative to the parent bone. */
 function bonesOf(build: Build): readonly BodyBone[] {
-  const { girthScale } = build;
+  const { girthScale, chest } = build;
   return [
     ...trunkBones(build),
     ...looseBones(build),
     ...legBones('near', { parent: 'hips', x: -9 * girthScale, y: 0 }, build),
     ...legBones('far', { parent: 'hips', x: 9 * girthScale, y: 0 }, build),
-    ...armBones('near', -13 * girthScale, build),
-    { name: 'held', parent: 'nearHand', x: 0, y: 1, steady: true },
-    ...armBones('far', 14 * girthScale, build),
-    { name: 'other', parent: 'farHand', x: 0, y: 1, steady: true },
-    { name: 'slash', parent: 'chest', x: 0, y: 6 - build.chest, steady: true },
+    ...armBones('near', { parent: 'chest', x: -13 * girthScale, y: 7 - chest }, build),
+    ...armBones('far', { parent: 'chest', x: 14 * girthScale, y: 7 - chest }, build),
+    { name: 'slash', parent: 'chest', x: 0, y: 6 - chest, steady: true },
   ];
 }
 
@@ -72,10 +72,16 @@ const looseBones = ({ girthScale, chest }: Build): readonly BodyBone[] => [
   { name: 'skirt', parent: 'hips', x: 0, y: 0, loose: { spring: 160, drag: 0.25 } },
 ];
 
-const armBones = (side: 'near' | 'far', shoulderX: number, build: Build): readonly BodyBone[] => [
-  { name: `${side}Arm`, parent: 'chest', x: shoulderX, y: 7 - build.chest },
-  { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: build.upperArm },
-  { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: build.foreArm },
+/** An arm, and the item in its hand. */
+const armBones = (
+  side: 'near' | 'far',
+  shoulder: Pick<BodyBone, 'parent' | 'x' | 'y'>,
+  { upperArm, foreArm }: Build,
+): readonly BodyBone[] => [
+  { name: `${side}Arm`, ...shoulder },
+  { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: upperArm },
+  { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: foreArm },
+  { name: side === 'near' ? 'held' : 'other', parent: `${side}Hand`, x: 0, y: 1, steady: true },
 ];
 
 const limbs: readonly Limb[] = [

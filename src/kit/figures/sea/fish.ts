@@ -231,7 +231,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'side', bone: 'side' },
     ],
     moves: fishMoves(shape.swimStyle ?? 'beats'),
-    draw: (look) => draw(shape, withNaturalLook(shape, look)),
+    draw: (look) => drawParts(shape, withNaturalLook(shape, look)),
   };
 }
 
@@ -256,16 +256,19 @@ const firstJointXOf = ({ length }: FishShape): number => (length / 6) * 0.8;
 const withNaturalLook = ({ naturalLook }: FishShape, look: FishLook): FishLook =>
   look.color ? look : { ...naturalLook, ...look };
 
-/** Draws all parts of a fish. */
-function draw(shape: FishShape, look: FishLook): MarkupBySlot {
+/** Draws the body, the fin on the side and the face. */
+function drawParts(shape: FishShape, look: FishLook): MarkupBySlot {
   const { color = '#ff9e4a' } = look;
   const finColor = look.fins ?? darker(color, 0.12);
   return {
-    body: relativeToJoint(shape, drawBody(shape, look, color, finColor)),
-    side: shadedPath(shape.side.path, finColor, { depth: 2, line: 4 }),
+    body: drawBody(shape, look, color, finColor),
+    side: drawSideFin(shape, finColor),
     ...drawFaces(shape, look.angry),
   };
 }
+
+const drawSideFin = ({ side }: FishShape, color: Color): string =>
+  shadedPath(side.path, color, { depth: 2, line: 4 });
 
 /** Moves a drawing to the first joint of the fish. Shapes have their origin in the middle. */
 const relativeToJoint = (shape: FishShape, svg: string): string => moved(-firstJointXOf(shape), 0, svg);
@@ -289,5 +292,5 @@ function drawBody(shape: FishShape, look: FishLook, color: Color, finColor: Colo
   const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
   const body = shadedPath(shape.body, color, { depth: 3, inside: belly + marks + shine });
   const details = shape.drawDetails?.(color) ?? '';
-  return fins + body + details;
+  return relativeToJoint(shape, fins + body + details);
 }

@@ -116,7 +116,7 @@ export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> 
       { name: 'face', bone: 'head' },
     ],
     moves: movesOf(arms),
-    draw: (look) => draw(shape, arms, look),
+    draw: (look) => drawParts(shape, arms, look),
   };
 }
 
@@ -143,7 +143,7 @@ const bonesOfArm = ({ name, side }: Arm, { armLength, armSpread }: TentacledShap
 const slotOfArm = ({ name }: Arm): SlotData => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] });
 
 /** Draws all parts of an animal with arms. */
-function draw(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook): MarkupBySlot {
+function drawParts(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const arm = drawArm(shape, color);
   return {
@@ -157,14 +157,16 @@ function draw(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook):
 function drawFaces({ eyes, mouth }: TentacledShape, angry = false): MarkupBySlot {
   const drawEyes = (expression: AnimalExpression) => allEyes(eyes, expression, { hasWhite: true, angry });
   const closedMouth = line(mouth, OUTLINE, 3);
-  // The open mouth is the same for all shapes, so it is placed below the eyes.
-  const [leftEye] = eyes;
-  const mouthStart = `M${leftEye!.x + 3} ${leftEye!.y + 12}`;
-  const bitingMouth = openMouth(`${mouthStart} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
   return {
     ...faceLooks((expression) => drawEyes(expression) + closedMouth),
-    'face/bite': drawEyes('neutral') + bitingMouth,
+    'face/bite': drawEyes('neutral') + drawOpenMouth(eyes),
   };
+}
+
+/** Draws an open mouth just below the left eye. */
+function drawOpenMouth([leftEye]: readonly Eye[]): string {
+  const { x, y } = leftEye!;
+  return openMouth(`M${x + 3} ${y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
 }
 
 /** Draws an arm that hangs down. Thick arms have suckers. */

@@ -44,12 +44,12 @@ export function turtle(): Body<TurtleLook> {
       { name: 'shell', bone: 'shell' },
     ],
     moves,
-    draw,
+    draw: drawParts,
   };
 }
 
 /** Draws all parts of a turtle. */
-function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
+function drawParts({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
   // The front and rear flippers look the same.
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });

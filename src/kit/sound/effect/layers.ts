@@ -134,7 +134,7 @@ export function randomPitch(chance: Chance, min: number, max: number): number {
 }
 
 /** Returns the pitch in hertz of a note, given in semitones above middle C. */
-export function pitchOfStep(semitones: number): number {
+export function hertzOf(semitones: number): number {
   return 261.63 * 2 ** (semitones / 12);
 }
 

@@ -1,15 +1,17 @@
 import { clamp } from '../../../engine/clamp.ts';
 import type { Chance } from '../../art/Chance.ts';
-import type { CellNote } from './cells.ts';
-import { readCells } from './cells.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { SCALES, voicing } from './harmony.ts';
 import type { Note } from './Music.ts';
+import type { PatternNote } from './readPattern.ts';
+import { readPattern } from './readPattern.ts';
 
 /** A bar that is repeated in the melody: its rhythm, and the position of each note in steps of the scale. */
 interface Motif {
-  readonly rhythm: readonly CellNote[];
+  readonly rhythm: readonly PatternNote[];
   readonly scaleSteps: readonly number[];
+  /** Whether this is the last note of the melody. */
+  readonly isFinalNote?: boolean;
 }
 
 export interface MelodyOptions {
@@ -24,8 +26,6 @@ export interface MelodyOptions {
   readonly lowestPitch: number;
   readonly beatsInBar: number;
 }
-
-const CELLS_PER_BEAT = 2;
 
 /** Approximate pitch of each bar above the lowest note. The melody rises and falls twice, the second time higher. */
 const BAR_TARGETS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
@@ -49,13 +49,13 @@ const WEAK_BEAT_STRENGTH = 0.68;
  * along the scale.
  */
 export class MelodyWriter {
-  private readonly rhythms: readonly (readonly CellNote[])[];
+  private readonly rhythms: readonly (readonly PatternNote[])[];
 
   constructor(
     private readonly chance: Chance,
     private readonly options: MelodyOptions,
   ) {
-    this.rhythms = options.rhythms.map((text) => readCells(text).notes);
+    this.rhythms = options.rhythms.map((text) => readPattern(text).notes);
   }
 
   /** Writes a melody over the chords of eight bars. */
@@ -63,10 +63,10 @@ export class MelodyWriter {
     const opening = this.newMotif();
     const answer = this.newMotif({ contrastTo: opening });
     const climax = this.newMotif({ contrastTo: answer });
-    const firstHalf = [opening, answer, opening, this.longNote({ barShare: 0.75 })];
-    const secondHalf = [opening, answer, climax, this.longNote({ barShare: 0.875 })];
-    const lowestPitch = this.options.lowestPitch + semitonesHigher;
-    return this.joinBars([...firstHalf, ...secondHalf], chords, lowestPitch);
+    const longNote = this.longNote({ barShare: 0.75 });
+    const finalNote = { ...this.longNote({ barShare: 0.875 }), isFinalNote: true };
+    const motifs = [opening, answer, opening, longNote, opening, answer, climax, finalNote];
+    return this.joinBars(motifs, chords, this.options.lowestPitch + semitonesHigher);
   }
 
   /** Writes a bar with a random rhythm, which differs from that of `contrastTo` if possible. */
@@ -75,8 +75,8 @@ export class MelodyWriter {
     return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
   }
 
-  private rhythmUnlike(other: readonly CellNote[]): readonly CellNote[] {
-    const isDifferent = (rhythm: readonly CellNote[]) => !isSameRhythm(rhythm, other);
+  private rhythmUnlike(other: readonly PatternNote[]): readonly PatternNote[] {
+    const isDifferent = (rhythm: readonly PatternNote[]) => !isSameRhythm(rhythm, other);
     const hasChoice = this.rhythms.some(isDifferent);
     let rhythm = this.chance.pick(this.rhythms);
     while (hasChoice && !isDifferent(rhythm)) rhythm = this.chance.pick(this.rhythms);
@@ -97,23 +97,18 @@ export class MelodyWriter {
 
   /** A single note that lasts for this share of the bar. */
   private longNote({ barShare }: { readonly barShare: number }): Motif {
-    const cells = Math.floor(this.options.beatsInBar * CELLS_PER_BEAT * barShare);
-    return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
+    const halfBeats = Math.floor(this.options.beatsInBar * 2 * barShare);
+    const note = { at: 0, beats: halfBeats / 2, names: [], isAccented: false };
+    return { rhythm: [note], scaleSteps: [0] };
   }
 
-  /** Writes a bar for each motif. A bar starts near its target pitch, but without a large leap from the bar before. */
+  /** Writes a bar for each motif. */
   private joinBars(motifs: readonly Motif[], chords: readonly Chord[], lowestPitch: number): Note[] {
     const notes: Note[] = [];
     for (const [bar, motif] of motifs.entries()) {
-      const chord = chords[bar]!;
       const target = lowestPitch + BAR_TARGETS_SEMITONES[bar]!;
-      const lastPitch = notes.at(-1)?.pitch ?? target;
-      const startPitch = clamp(target, lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
-      const isLastBar = bar === motifs.length - 1;
-      // The melody ends with a single note: the root of the last chord.
-      const pitches = isLastBar
-        ? [nearest(this.pitchesOf([chord[0]!]), startPitch)]
-        : this.pitchesOfBar(motif, chord, startPitch);
+      const startPitch = withoutLeap(target, notes.at(-1)?.pitch);
+      const pitches = this.pitchesOfBar(motif, chords[bar]!, startPitch);
       notes.push(...notesOfBar(motif.rhythm, pitches, bar * this.options.beatsInBar));
     }
     return notes;
@@ -121,6 +116,8 @@ export class MelodyWriter {
 
   /** Returns the pitches of a motif. It starts at the chord note nearest to `startPitch` and moves along the scale. */
   private pitchesOfBar(motif: Motif, chord: Chord, startPitch: number): number[] {
+    // The melody ends with the root of the last chord.
+    if (motif.isFinalNote) return [nearest(this.pitchesOf([chord[0]!]), startPitch)];
     const usablePitches = this.pitchesOf(this.notesFor(chord));
     const chordPitches = usablePitches.filter((pitch) => includesNote(chord, pitch));
     const firstPitch = nearest(chordPitches, startPitch);
@@ -131,12 +128,12 @@ export class MelodyWriter {
   /** Returns the notes that sound right over a chord, as semitones above C. */
   private notesFor(chord: Chord): number[] {
     const { key, chordScale, melodyScale } = this.options;
-    // Some chords have notes outside the scale, which clash with their neighbours.
-    const foreignNotes = without(chord, scaleNotes(chordScale, key));
-    const neighbours = foreignNotes.flatMap((note) => [note - 1, note + 1]);
-    const clashingNotes = without(neighbours, chord);
-    const melodyNotes = without(scaleNotes(melodyScale, key), clashingNotes);
-    return [...melodyNotes, ...foreignNotes];
+    const scale = scaleNotes(chordScale, key);
+    const notesOutsideScale = chord.filter((note) => !includesNote(scale, note));
+    // Next to a note outside the scale, other notes clash, except those of the chord.
+    const fits = (note: number) => includesNote(chord, note) || !isNextToAny(notesOutsideScale, note);
+    const melodyNotes = scaleNotes(melodyScale, key).filter(fits);
+    return [...melodyNotes, ...notesOutsideScale];
   }
 
   /** Returns all pitches of these notes within the range of the melody. */
@@ -149,10 +146,6 @@ export class MelodyWriter {
 
 /** Returns the notes of a scale, as semitones above C. */
 const scaleNotes = (scale: Scale, key: number): number[] => SCALES[scale].map((step) => key + step);
-
-/** Returns those notes that are not among the excluded ones. */
-const without = (notes: readonly number[], excluded: readonly number[]): number[] =>
-  notes.filter((note) => !includesNote(excluded, note));
 
 /** Returns the pitches at these distances from the first one, in steps of the scale. */
 function followSteps(steps: readonly number[], firstPitch: number, scale: readonly number[]): number[] {
@@ -174,7 +167,7 @@ function moveMainNotesToChord(
 ): number[] {
   const pitches: number[] = [];
   for (const [i, pitch] of melody.entries()) {
-    const mustFit = isOnStrongBeat(rhythm[i]!) || rhythm[i]!.cells >= 2;
+    const mustFit = isOnStrongBeat(rhythm[i]!) || rhythm[i]!.beats >= 1;
     // Two notes of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
     const isMoving = scaleSteps[i] !== scaleSteps[i - 1];
     const candidates = isMoving ? chordPitches.filter((other) => other !== pitches.at(-1)) : chordPitches;
@@ -183,13 +176,18 @@ function moveMainNotesToChord(
   return pitches;
 }
 
+/** Returns a target pitch, or the nearest one that is not too far from the last note. */
+function withoutLeap(target: number, lastPitch = target): number {
+  return clamp(target, lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
+}
+
 /** Combines a rhythm with its pitches. */
-function notesOfBar(rhythm: readonly CellNote[], pitches: readonly number[], startBeat: number): Note[] {
-  return rhythm.map((cellNote, index) => ({
-    at: startBeat + cellNote.at / CELLS_PER_BEAT,
-    beats: (cellNote.cells / CELLS_PER_BEAT) * NOTE_LENGTH_SHARE,
+function notesOfBar(rhythm: readonly PatternNote[], pitches: readonly number[], startBeat: number): Note[] {
+  return rhythm.map((patternNote, index) => ({
+    at: startBeat + patternNote.at,
+    beats: patternNote.beats * NOTE_LENGTH_SHARE,
     pitch: pitches[index]!,
-    strength: isOnStrongBeat(cellNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
+    strength: isOnStrongBeat(patternNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
   }));
 }
 
@@ -202,7 +200,7 @@ const SECOND_VOICE_STRENGTH = 0.85;
  * Writes a second voice below a melody. Each longer note gets the next chord note that is at least three semitones
  * lower.
  */
-export function secondVoice(
+export function accompanyMelody(
   melody: readonly Note[],
   chords: readonly Chord[],
   { beatsInBar }: Pick<MelodyOptions, 'beatsInBar'>,
@@ -241,17 +239,21 @@ export function answerNotes(
 }
 
 /** The first beat of a bar is strong, and then every other one. */
-const isOnStrongBeat = ({ at }: CellNote): boolean => at % (2 * CELLS_PER_BEAT) === 0;
+const isOnStrongBeat = ({ at }: PatternNote): boolean => at % 2 === 0;
 
 /** Whether a pitch is one of the notes, in any octave. */
 const includesNote = (notes: readonly number[], pitch: number): boolean =>
   notes.some((note) => (note - pitch) % 12 === 0);
+
+/** Whether a pitch is a semitone above or below one of the notes, in any octave. */
+const isNextToAny = (notes: readonly number[], pitch: number): boolean =>
+  notes.some((note) => includesNote([note - 1, note + 1], pitch));
 
 /** Returns the pitch that is nearest to a target. */
 function nearest(pitches: readonly number[], target: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
 }
 
-function isSameRhythm(one: readonly CellNote[], other: readonly CellNote[]): boolean {
+function isSameRhythm(one: readonly PatternNote[], other: readonly PatternNote[]): boolean {
   return one.length === other.length && one.every(({ at }, index) => at === other[index]!.at);
 }

@@ -63,14 +63,11 @@ export function chordAt(numeral: string, key: number, scale: Scale): Chord {
 function parseNumeral(numeral: string): { accidental: string; stepIndex: number; quality: string } {
   const match = /^(?<accidental>[#b]?)(?<letters>[ivIV]+)(?<suffix>.*)$/.exec(numeral);
   const { accidental = '', letters = '', suffix = '' } = match?.groups ?? {};
-  const lowerCaseLetters = letters.toLowerCase();
-  // Lower case means minor, but "dim" says that already.
-  const isMinor = letters === lowerCaseLetters && suffix !== 'dim';
-  return {
-    accidental,
-    stepIndex: ROMAN_NUMERALS.indexOf(lowerCaseLetters),
-    quality: isMinor ? `m${suffix}` : suffix,
-  };
+  const stepIndex = ROMAN_NUMERALS.indexOf(letters.toLowerCase());
+  const isLowerCase = letters === letters.toLowerCase();
+  // Lower case means minor. "dim" chords are always minor, so they need no "m".
+  const quality = isLowerCase && suffix !== 'dim' ? `m${suffix}` : suffix;
+  return { accidental, stepIndex, quality };
 }
 
 /**

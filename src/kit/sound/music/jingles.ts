@@ -3,7 +3,7 @@ import type { MusicSource } from './Music.ts';
 import { piece } from './Music.ts';
 import { drums, melody } from './parts.ts';
 
-/** Short pieces for the end of a game or a level. They don't loop. `readCells` explains how notes are written. */
+/** Short pieces for the end of a game or a level. They don't loop. `NotePattern` explains how notes are written. */
 
 export interface JingleOptions {
   readonly lead?: Instrument;
@@ -11,7 +11,10 @@ export interface JingleOptions {
   readonly gain?: number;
 }
 
-/** A fanfare for a victory. In the notes, `-` extends the note before, `.` is silent, and `!` is an accent. */
+/**
+ * A fanfare for a victory. Notes joined by `+` sound together, and those joined by `,` share the time of one note. `-`
+ * extends the note before, `.` is silent, and `!` is an accent. Drums are soft (`o`), normal (`x`) or loud (`X`).
+ */
 export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
   const fanfare = melody(lead, 'g4,g g,g c5! - e - d,e g! - - - - . .', { volume: 0.9 });
   const horns = melody('horn', '. . e4+g - g+c5 - f4+b c5+e! - - - - . .', { volume: 0.6, pan: -0.3 });

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { readCells } from './cells.ts';
 import { chordAt } from './harmony.ts';
 import { piece } from './Music.ts';
 import { drums, melody } from './parts.ts';
+import { readPattern } from './readPattern.ts';
 import * as styles from './styles.ts';
 
 describe('written notes', () => {
@@ -48,7 +48,7 @@ describe('written notes', () => {
   });
 
   it('a bar that is too short and an unknown note cause errors', () => {
-    expect(() => readCells('c4 d e f | g a b')).toThrow('bar 2 has 3 cells');
+    expect(() => readPattern('c4 d e f | g a b')).toThrow('bar 2 has 3 cells');
     expect(() => melody('flute', 'c4 h')).toThrow('"h"');
   });
 

@@ -2,7 +2,7 @@ import { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { chordAt, pitchClass } from './harmony.ts';
 import type { Instrument } from './instruments.ts';
-import { answerNotes, MelodyWriter, secondVoice } from './MelodyWriter.ts';
+import { accompanyMelody, answerNotes, MelodyWriter } from './MelodyWriter.ts';
 import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
 import type { ChordPatternSource, DrumPattern, PatternSource } from './parts.ts';
@@ -109,8 +109,9 @@ function compose(style: CompleteStyle, options: SongOptions): MusicSource {
   });
 }
 
-/** Chooses at random whatever the options leave open. In another order, all seeds would give other pieces. */
+/** Chooses at random whatever the options leave open. */
 function chooseDetails(style: CompleteStyle, options: SongOptions, chance: Chance) {
+  // Keep the order of these lines: each may take the next random number.
   const key = pitchClass(options.key ?? chance.pick(KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
   const lead = options.lead ?? chance.pick(style.leadInstruments);
@@ -125,10 +126,7 @@ function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAU
   return Math.max(MIN_SECTIONS, Math.floor(maxBeats / sectionBeats));
 }
 
-/**
- * Writes three sections: the verse, a middle section in which the second instrument has the melody, and the verse again
- * with both.
- */
+/** Writes three sections: a verse, a middle section, and the verse again. */
 function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
   const verseChords = sectionChords(chance.pick(style.verseChords), style, key);
   const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
@@ -137,8 +135,9 @@ function writeSections(style: CompleteStyle, key: number, chance: Chance): Secti
   const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_RAISE_SEMITONES);
 
   const verse = { chords: verseChords, lead: verseMelody, second: answerNotes(verseChords, style) };
+  // Here, the two instruments swap their roles.
   const middle = { chords: middleChords, lead: answerNotes(middleChords, style), second: middleMelody };
-  const lastVerse = { ...verse, second: secondVoice(verseMelody, verseChords, style) };
+  const lastVerse = { ...verse, second: accompanyMelody(verseMelody, verseChords, style) };
   const sections = [verse, middle, lastVerse];
   return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
 }

@@ -1,16 +1,15 @@
-import { readCells } from './cells.ts';
 import type { Chord } from './harmony.ts';
 import { pitchClass, voicing } from './harmony.ts';
 import type { Drum, Instrument } from './instruments.ts';
 import { DRUMS } from './instruments.ts';
 import type { Note, Part } from './Music.ts';
+import type { NotePattern } from './readPattern.ts';
+import { readPattern } from './readPattern.ts';
 
 export interface PartOptions {
   readonly volume?: number;
   readonly pan?: number;
   readonly reverb?: number;
-  /** The default is half a beat. */
-  readonly beatsPerCell?: number;
   /** How much of its time a note sounds: 1 is legato, 0.5 is staccato. */
   readonly lengthShare?: number;
 }
@@ -33,25 +32,23 @@ type PitchReader = (name: string) => number;
 
 export interface PatternSource extends PartOptions {
   readonly instrument: Instrument;
-  /** Cells as for `readCells`. */
-  readonly pattern: string;
+  readonly pattern: NotePattern;
 }
 
-/** Plays a pattern once with each reader. So it can be played over several chords, with a reader for each. */
-function playCells(source: PatternSource, pitchReaders: readonly PitchReader[]): Part {
-  const { instrument, pattern, beatsPerCell = 0.5, lengthShare = 0.95 } = source;
-  const { notes: cellNotes, cellCount } = readCells(pattern);
-  const notes = pitchReaders.flatMap((pitchOf, index) =>
-    cellNotes.flatMap(({ at, cells, names, isAccented }) =>
-      names.map((name) => ({
-        at: (index * cellCount + at) * beatsPerCell,
-        beats: cells * beatsPerCell * lengthShare,
-        pitch: pitchOf(name),
-        strength: isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH,
-      })),
-    ),
-  );
-  return part(instrument, pitchReaders.length * cellCount * beatsPerCell, notes, source);
+/** Plays a pattern once with each reader, so that its names can stand for other pitches each time. */
+function playRounds(source: PatternSource, pitchReaders: readonly PitchReader[]): Part {
+  const { lengthShare = 0.95 } = source;
+  const pattern = readPattern(source.pattern);
+  const notes: Note[] = [];
+  for (const [round, readPitch] of pitchReaders.entries()) {
+    const roundStart = round * pattern.beats;
+    for (const { at, beats, names, isAccented } of pattern.notes) {
+      const strength = isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH;
+      const timing = { at: roundStart + at, beats: beats * lengthShare };
+      for (const name of names) notes.push({ ...timing, pitch: readPitch(name), strength });
+    }
+  }
+  return part(source.instrument, pitchReaders.length * pattern.beats, notes, source);
 }
 
 /**
@@ -60,7 +57,7 @@ function playCells(source: PatternSource, pitchReaders: readonly PitchReader[]):
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
   const source = { ...options, instrument, pattern: writtenNotes };
-  return playCells(source, [createNoteReader()]);
+  return playRounds(source, [createNoteReader()]);
 }
 
 /** Returns a function that reads the notes of a melody in their order: "g4", then "a" in the same octave. */
@@ -88,7 +85,7 @@ export function playPattern(chords: readonly Chord[], source: ChordPatternSource
     const tones = voicing(chord, source.lowestPitch ?? 55, 9);
     return (name) => tones[+name]!;
   });
-  return playCells(source, pitchReaders);
+  return playRounds(source, pitchReaders);
 }
 
 /** The lowest string of a bass guitar, E. */
@@ -99,24 +96,29 @@ const LOWEST_BASS_PITCH = 28;
  * octave and `b` the fifth below the root.
  */
 export function playBassPattern(chords: readonly Chord[], source: PatternSource): Part {
-  return playCells({ lengthShare: 0.85, reverb: 0.1, ...source }, chords.map(bassReader));
+  return playRounds({ lengthShare: 0.85, reverb: 0.1, ...source }, chords.map(bassReader));
 }
 
+/** Returns a function that turns the letters of a bass pattern into pitches of a chord. */
 function bassReader(chord: Chord): PitchReader {
-  const lowestRoot = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
-  const [, third = 0, fifth = third] = chord.map((note) => note - chord[0]!);
-  const semitonesByName: Readonly<Record<string, number>> = {
-    r: 0,
+  const root = voicing([chord[0]!], LOWEST_BASS_PITCH, 1)[0]!;
+  const octaveShift = root - chord[0]!;
+  const third = chord[1]! + octaveShift;
+  // A chord of two notes has no third.
+  const fifth = (chord[2] ?? chord[1]!) + octaveShift;
+  const pitches: Readonly<Record<string, number>> = {
+    r: root,
     t: third,
     f: fifth,
-    o: 12,
+    o: root + 12,
     b: fifth - 12,
   };
-  return (name) => lowestRoot + semitonesByName[name]!;
+  return (letter) => pitches[letter]!;
 }
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
 
+const BEATS_PER_STROKE = 0.25;
 const DRUM_KEYS: Readonly<Record<string, number>> = DRUMS;
 const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72, o: 0.42 };
 
@@ -125,19 +127,25 @@ const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72,
  * and `.` silent. Short rows are repeated.
  */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
-  const { beatsPerCell = 0.25 } = options;
-  // Spaces and bar lines only make the text easier to read.
-  const rows = Object.entries(pattern).map(([drum, text]) => ({ drum, strokes: text.replace(/[\s|]/g, '') }));
-  const cellCount = Math.max(...rows.map(({ strokes }) => strokes.length));
-  const notes: Note[] = [];
-  for (const { drum, strokes } of rows) {
-    for (let cell = 0; cell < cellCount; cell++) {
-      // A short row starts again.
-      const stroke = strokes[cell % strokes.length]!;
-      const strength = STRENGTH_BY_STROKE[stroke];
-      if (strength === undefined) continue;
-      notes.push({ at: cell * beatsPerCell, beats: beatsPerCell, pitch: DRUM_KEYS[drum]!, strength });
-    }
-  }
-  return part('drums', cellCount * beatsPerCell, notes, { reverb: 0.15, ...options });
+  const strokeCount = Math.max(...Object.values(pattern).map((row) => strokesOf(row).length));
+  const notes = Object.entries(pattern).flatMap(([drum, row]) => {
+    const strokes = strokesOf(row);
+    const repeatedStrokes = strokes.padEnd(strokeCount, strokes);
+    return drumNotes(drum, repeatedStrokes);
+  });
+  return part('drums', strokeCount * BEATS_PER_STROKE, notes, { reverb: 0.15, ...options });
+}
+
+/** Removes spaces and bar lines, which only make a row easier to read. */
+const strokesOf = (row: string): string => row.replace(/[\s|]/g, '');
+
+/** Returns the notes of one drum. */
+function drumNotes(drum: string, strokes: string): Note[] {
+  const allNotes = [...strokes].map((stroke, i) => ({
+    at: i * BEATS_PER_STROKE,
+    beats: BEATS_PER_STROKE,
+    pitch: DRUM_KEYS[drum]!,
+    strength: STRENGTH_BY_STROKE[stroke] ?? 0,
+  }));
+  return allNotes.filter((note) => note.strength > 0);
 }

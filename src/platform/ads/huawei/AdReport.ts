@@ -14,14 +14,14 @@ const MAX_REPORTED_SECONDS = 1810;
 /** Status in the reply to a report that the service has accepted. */
 const ACCEPTED_STATUS = 1;
 
-type Counter = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
+type CountedEvent = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
-/** Name of each counted event in the reports, and the counts that are reported. */
-const REPORTED_COUNTERS: Readonly<Record<Counter, { action: string; reportedCounts: readonly number[] }>> = {
-  level_num: { action: 'L', reportedCounts: [1, 2, 3, 4, 5] },
-  video_num: { action: 'video', reportedCounts: [1, 2, 3, 4, 5] },
-  screen_num: { action: 'screen', reportedCounts: [2, 4, 6, 8, 10] },
-  click_num: { action: 'click', reportedCounts: [1, 2, 3, 4, 5, 6] },
+/** Name of each event in the reports, and the counts at which it is reported. */
+const EVENT_REPORTS: Readonly<Record<CountedEvent, { action: string; milestones: readonly number[] }>> = {
+  level_num: { action: 'L', milestones: [1, 2, 3, 4, 5] },
+  video_num: { action: 'video', milestones: [1, 2, 3, 4, 5] },
+  screen_num: { action: 'screen', milestones: [2, 4, 6, 8, 10] },
+  click_num: { action: 'click', milestones: [1, 2, 3, 4, 5, 6] },
 };
 
 const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
@@ -29,7 +29,7 @@ const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, im
 // "Clear all data" also deletes these values.
 const COUNTS_KEY = 'adreport';
 /** The ids of this player, and how often each event has been counted. */
-const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
+const savedPlayer = stored(COUNTS_KEY, readPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** Whether the player came through a paid ad. */
 enum PaidMedia {
@@ -55,7 +55,7 @@ export class AdReport {
   init(appId: string): void {
     if (!settings.reportUrl || !hasConsent()) return;
     this.appId = appId;
-    if (reportedPlayer.value.oaid) this.startWhenStatusIsKnown();
+    if (savedPlayer.value.oaid) this.startWhenStatusIsKnown();
     else this.chooseIds();
   }
 
@@ -93,7 +93,7 @@ export class AdReport {
 
   private useIds(oaid: string, imei: string): void {
     if (!hasConsent()) return;
-    reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
+    savedPlayer.value = { ...savedPlayer.value, imei, oaid };
     this.startWhenStatusIsKnown();
   }
 
@@ -132,36 +132,35 @@ export class AdReport {
 
   /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */
   private gameTime(): void {
-    const seconds = playSeconds.value + 1;
-    if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
+    if (!this.canReport || playSeconds.value >= MAX_REPORTED_SECONDS) {
       interfaceClock.clear(this, this.gameTime);
       return;
     }
+    const seconds = playSeconds.value + 1;
     playSeconds.value = seconds;
     const reachedMinutes = REPORTED_MINUTES.find((minutes) => seconds === minutes * SECONDS_PER_MINUTE);
     if (reachedMinutes) this.send(`time${reachedMinutes}`);
   }
 
-  /** Counts an event, and reports some of its counts. After the last of them, the event is no longer counted. */
-  private countEvent(counter: Counter): void {
+  /** Counts an event, and reports it at each milestone. After the last one, the event is no longer counted. */
+  private countEvent(event: CountedEvent): void {
     if (!this.canReport) return;
-    const { action, reportedCounts } = REPORTED_COUNTERS[counter];
-    const count = reportedPlayer.value[counter] + 1;
-    const lastReportedCount = Math.max(...reportedCounts);
-    if (count > lastReportedCount) return;
-    reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
-    if (reportedCounts.includes(count)) this.send(`${action}${count}`);
+    const { action, milestones } = EVENT_REPORTS[event];
+    const count = savedPlayer.value[event] + 1;
+    if (count > Math.max(...milestones)) return;
+    savedPlayer.value = { ...savedPlayer.value, [event]: count };
+    if (milestones.includes(count)) this.send(`${action}${count}`);
   }
 
   private send(action: string, onReply?: OnReply): void {
-    const { imei, oaid } = reportedPlayer.value;
+    const { imei, oaid } = savedPlayer.value;
     const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
     postForm(settings.reportUrl, form, onReply);
   }
 }
 
 /** Reads the stored counts and ids, and ignores invalid values. */
-function readReportedPlayer(): typeof NEW_PLAYER {
+function readPlayer(): typeof NEW_PLAYER {
   const storedFields = parseRecord(getItemString(COUNTS_KEY, ''));
   const validFields = Object.entries(storedFields).filter(
     ([name, value]) => typeof value === typeof Reflect.get(NEW_PLAYER, name),

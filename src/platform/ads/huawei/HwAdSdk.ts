@@ -15,22 +15,22 @@ const BANNER_REFRESH_SECONDS = 30;
 
 /** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
 export class HwAdSdk extends RuntimeAdSdk {
-  private readonly nativeAds: NativeAdList;
-  private readonly adReport: AdReport;
+  private readonly runtimeAd: NativeAdList;
+  private readonly playerReport: AdReport;
   private nativeAdWindow: NativeAdWindow | null = null;
   /** Owner of the latest native ad, which may still be loading. */
   private nativeAdOwner: object | undefined;
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'hwRpk');
-    this.nativeAds = new NativeAdList(runtime);
-    this.adReport = new AdReport(runtime);
+    this.runtimeAd = new NativeAdList(runtime);
+    this.playerReport = new AdReport(runtime);
   }
 
   /** Called at the end of the start, when the player has been asked for consent. */
   override createRewardVideo(): void {
     super.createRewardVideo();
-    this.whenConfigured(() => this.adReport.init(this.AppId));
+    this.whenConfigured(() => this.playerReport.init(this.AppId));
   }
 
   /** Also counts watched videos for the report, if there is a callback. */
@@ -41,7 +41,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   ): void {
     const notifyAndReport: OnOutcome = ({ code }) => {
       notify(caller, callback, code);
-      if (code === VideoOutcome.Watched) this.adReport.videoUpdate();
+      if (code === VideoOutcome.Watched) this.playerReport.videoUpdate();
     };
     super.showRewardVideo(caller, callback && notifyAndReport, resumesMusic);
   }
@@ -75,7 +75,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     if (!id || !canCreateWindow) return;
     this.removeNativeAd();
     this.nativeAdOwner = owner;
-    this.nativeAds.CreateNativeAd(id, (isLoaded) => {
+    this.runtimeAd.CreateNativeAd(id, (isLoaded) => {
       if (isLoaded) this.showNativeAdWindow();
       else this.showNativeAd(remainingIds, owner);
     });
@@ -85,24 +85,20 @@ export class HwAdSdk extends RuntimeAdSdk {
   private removeNativeAd(): void {
     this.nativeAdOwner = undefined;
     this.nativeAdWindow?.close();
-    this.nativeAds.closeNativeAd();
+    this.runtimeAd.closeNativeAd();
   }
 
-  /**
-   * Shows the loaded ad. Each view and press is reported twice: to the runtime that has delivered the ad (`nativeAds`),
-   * and to the service that tracks players from paid ads (`adReport`).
-   */
+  /** Shows the loaded ad. The runtime and the player report both count how often ads are shown and pressed. */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
-      // In spite of its name, `AdList` is a single ad.
-      currentAd: () => this.nativeAds.AdList,
-      onClose: () => this.nativeAds.closeNativeAd(),
+      currentAd: () => this.runtimeAd.AdList,
+      onClose: () => this.runtimeAd.closeNativeAd(),
       onClick: () => {
-        this.nativeAds.ReportAdClick();
-        this.adReport.clickUpdate();
+        this.runtimeAd.ReportAdClick();
+        this.playerReport.clickUpdate();
       },
     });
-    this.nativeAds.ReportAdShow();
-    this.adReport.screenUpdate();
+    this.runtimeAd.ReportAdShow();
+    this.playerReport.screenUpdate();
   }
 }

@@ -3,11 +3,11 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 
 /** Loads one native ad at a time for us to draw, and reports when it is shown or pressed. */
 export class NativeAdList {
-  /** The current ad, not a list. Null if there is none. */
+  /** The content of the current ad, not a list. Null if there is none. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
-  /** The ad that `CreateNativeAd` has requested, until its first answer. */
-  private loadingAd: NativeAd | null = null;
+  /** Whether the current ad has not answered yet. */
+  private isLoading = false;
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
@@ -20,7 +20,7 @@ export class NativeAdList {
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });
     if (!ad) return;
     this.nativeAd = ad;
-    this.loadingAd = ad;
+    this.isLoading = true;
     ad.onLoad((result) => this.finishLoading(ad, result?.adList?.at(-1) ?? null, onLoaded));
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
@@ -31,8 +31,9 @@ export class NativeAdList {
 
   /** Stores the content of an ad, or null if it has failed. Only the first answer of the current ad counts. */
   private finishLoading(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
-    if (ad !== this.loadingAd) return;
-    this.loadingAd = null;
+    const isAwaited = ad === this.nativeAd && this.isLoading;
+    if (!isAwaited) return;
+    this.isLoading = false;
     this.AdList = content;
     onLoaded(content !== null);
   }
@@ -47,10 +48,10 @@ export class NativeAdList {
     this.closeNativeAd();
   }
 
+  /** Removes the current ad and its content. */
   closeNativeAd(): void {
     const ad = this.nativeAd;
     this.nativeAd = null;
-    this.loadingAd = null;
     this.AdList = null;
     ad?.offError();
     ad?.destroy();

@@ -15,7 +15,7 @@ export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
     console.log('当前原生id：', id);
     const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
     if (ad) this.showOrTryNext(ad, remainingIds, owner);
-    else console.log(`${this.label} native error: none was made`);
+    else console.log(`${this.label} native error: the runtime returned no ad`);
   }
 
   /** Shows an ad. If that fails, shows one with the next id instead. */

@@ -21,7 +21,7 @@ export class RewardedVideo {
     ad.onLoad(() => {
       console.log(`${label} 激励视频 广告加载成功`);
       this.isLoaded = true;
-      interfaceClock.clear(this, this.load);
+      this.cancelNextLoad();
     });
     ad.onError(this.onLoadError);
     // Some runtimes load the first video by themselves.
@@ -41,8 +41,8 @@ export class RewardedVideo {
 
   /** Shows the video. Starts to load the next one before it reports the end. */
   show({ onVisible, onEnded }: ShowingCallbacks): void {
-    // A retry of `load` would remove the listeners of the showing.
-    interfaceClock.clear(this, this.load);
+    // A video must not be loaded again while it is playing.
+    this.cancelNextLoad();
     this.showing = new VideoShowing(this.ad, this.label, {
       onVisible,
       onEnded: (outcome) => {
@@ -55,12 +55,16 @@ export class RewardedVideo {
   }
 
   /** Ends the showing if the player is back in the game and the runtime has not reported the end. */
-  giveUp(): void {
+  assumeClosed(): void {
     this.showing?.end(VideoOutcome.ClosedEarly);
   }
 
   private startLoadTimeout(): void {
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.load);
+  }
+
+  private cancelNextLoad(): void {
+    interfaceClock.clear(this, this.load);
   }
 
   /** Runtimes report errors to the listener, through the promise, or both. */

@@ -86,7 +86,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    gate.reportStart({ onMissingEnd: () => video.giveUp() });
+    gate.expectVideo({ onPlayerBack: () => video.assumeClosed() });
     video.show({
       onVisible: () => gate.reportVisible(),
       onEnded: (outcome) => this.returnToGame(gate, outcome, resumesMusic),
@@ -114,13 +114,14 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   /** Replaces the current banner. */
   override showBanner(owner?: object): void {
     const id = this.adData.banner?.[this.m_bannerIndex];
-    const options = id ? this.bannerOptions(id) : null;
-    if (!options || !this.runtime.createBannerAd) return;
+    if (!id || !this.runtime.createBannerAd) return;
+    const options = this.bannerOptions(id);
+    if (!options) return;
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
     if (banner) this.startBanner(banner, owner);
-    else this.useNextBannerId('none was made');
+    else this.handleBannerError('the runtime returned no ad');
   }
 
   private startBanner(banner: BannerAd, owner?: object): void {
@@ -129,12 +130,12 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
       placement: this.m_bannerAd,
       owner,
       startMode: this.bannerStartMode,
-      onError: (error) => this.useNextBannerId(error),
+      onError: (error) => this.handleBannerError(error),
     });
   }
 
-  /** Called when a banner has failed. Until then, all banners use the same id. */
-  private useNextBannerId(error: unknown): void {
+  /** Makes the next banner use another id. */
+  private handleBannerError(error: unknown): void {
     console.log(`${this.label} banner error:`, JSON.stringify(error));
     this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
   }
@@ -164,32 +165,32 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   /** Replaces the current interstitial. */
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
-    if (!id) return;
+    if (!id || !this.runtime.createInterstitialAd) return;
     console.log('显示插屏:', id);
-    if (!this.runtime.createInterstitialAd) return;
-    // Removed first, because a runtime allows only one interstitial at a time.
+    // Runtimes allow only one interstitial at a time.
     this.m_insertAd.clear();
     const ad = this.runtime.createInterstitialAd(this.insertOptions(id));
     if (ad) this.startInsert(ad, owner);
-    else this.useNextInsertId('none was made');
+    else this.handleInsertError('the runtime returned no ad');
   }
 
   /** Shows an interstitial, and removes it when it has closed or failed. */
   private startInsert(ad: InterstitialAd, owner?: object): void {
-    ad.onClose(() => this.m_insertAd.remove(ad));
+    const placement = this.m_insertAd;
+    ad.onClose(() => placement.remove(ad));
     showAd(ad, {
-      placement: this.m_insertAd,
+      placement,
       owner,
       startMode: this.insertStartMode,
       onError: (error) => {
-        this.useNextInsertId(error);
-        this.m_insertAd.remove(ad);
+        this.handleInsertError(error);
+        placement.remove(ad);
       },
     });
   }
 
-  /** Called when an interstitial has failed. Until then, all interstitials use the same id. */
-  private useNextInsertId(error: unknown): void {
+  /** Makes the next interstitial use another id. */
+  private handleInsertError(error: unknown): void {
     console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
     this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
   }

@@ -100,7 +100,7 @@ export class OhosAdSdk extends BaseAdSdk {
   private startVideo(video: PlayingVideo): void {
     this.isVideoLoaded = false;
     this.currentVideo = video;
-    video.gate.reportStart({ onMissingEnd: () => this.endVideo(VideoOutcome.ClosedEarly) });
+    video.gate.expectVideo({ onPlayerBack: () => this.endVideo(VideoOutcome.ClosedEarly) });
     stopAllSounds();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),

@@ -15,8 +15,6 @@ export interface Stance {
   readonly held?: number;
   readonly other?: number;
   readonly face?: 'blink' | 'hurt' | 'happy' | 'shout';
-  /** Height above the ground. */
-  readonly heightAboveGround?: number;
   readonly isFlying?: boolean;
   /** The figure is not on the ground and has no shadow. */
   readonly isAirborne?: boolean;
@@ -33,7 +31,6 @@ const relaxedStance = {
   head: 0,
   held: 0,
   other: 0,
-  heightAboveGround: 0,
 } as const satisfies Stance;
 
 /** A stance in which all angles are known. */
@@ -41,24 +38,32 @@ type Pose = Stance & Required<Pick<Stance, keyof typeof relaxedStance>>;
 
 /** Space around the body for raised arms and legs. */
 const LIMB_MARGIN_PX = 90;
+const MARGIN_BELOW_FEET_PX = 12;
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
+const CAPE_ANGLE = 12;
 
 const body = person();
 const boneNamed = (name: string): BodyBone => body.bones.find((candidate) => candidate.name === name)!;
+
+// Each bone begins where the one above it ends.
+const UPPER_ARM_LENGTH = boneNamed('nearFore').y;
+const FOREARM_LENGTH = boneNamed('nearHand').y;
+const THIGH_LENGTH = boneNamed('nearShin').y;
+const SHIN_LENGTH = boneNamed('nearFoot').y;
 
 /** Draws a figure in a fixed pose. It looks to the right, and its origin is at its feet. */
 export function posed(look: PersonLook, stance: Stance = {}): Art {
   const pose = { ...relaxedStance, ...stance };
   const parts = body.draw(look);
 
-  const cape = atBone('chest', atBone('cape', parts.back ?? '', 12));
+  const cape = atChest('cape', parts.back ?? '', CAPE_ANGLE);
   const hairTail = atHead(atBone('tail', parts.tail ?? ''), pose);
   const farArm = drawArm('far', look, parts, pose);
   const legs = drawLeg('far', look, parts, pose) + drawLeg('near', look, parts, pose);
   const trunk = parts.trunk + (parts.skirt ?? '');
-  const face = (pose.face && parts[`face/${pose.face}`]) ?? parts.face!;
-  const head = atHead(parts.head! + face + (parts.hair ?? ''), pose);
+  const faceName = pose.face ? `face/${pose.face}` : 'face';
+  const head = atHead(parts.head! + parts[faceName] + (parts.hair ?? ''), pose);
   const nearArm = drawArm('near', look, parts, pose);
   return placeOnGround(cape + hairTail + farArm + legs + trunk + head + nearArm, pose);
 }
@@ -66,32 +71,70 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
 /** Draws an arm with the item in its hand. */
 function drawArm(side: 'near' | 'far', look: PersonLook, parts: MarkupBySlot, pose: Pose): string {
   const [shoulderAngle, elbowAngle] = pose[`${side}Arm`];
-  const [item, itemAngle] = side === 'near' ? [parts.held, pose.held] : [parts.other, pose.other];
-  // `itemAngle` is relative to the ground, but the item turns with the arm and the body.
-  const angleInHand = itemAngle - shoulderAngle - elbowAngle - pose.lean;
-  const heldItem = moved(0, boneNamed(`${side}Hand`).y, item ?? '', angleInHand);
+  const { upperHalf, lowerHalf } = cutLimb(parts[`${side}Arm`]!, UPPER_ARM_LENGTH);
+  const item = drawHeldItem(side, parts, pose);
+  const elbow = { y: UPPER_ARM_LENGTH, angle: elbowAngle, color: elbowColorOf(look), width: 13 };
+  const arm = joinLimb(upperHalf, item + lowerHalf, elbow);
+  return atChest(`${side}Arm`, arm, shoulderAngle);
+}
 
-  const jointY = boneNamed(`${side}Fore`).y;
-  const arm = { svg: parts[`${side}Arm`]!, jointY, color: elbowColorOf(look), width: 13 };
-  const bentArm = bentLimb(arm, heldItem + lowerHalfOf(arm), elbowAngle);
-  return atBone('chest', atBone(`${side}Arm`, bentArm, shoulderAngle));
+/** Draws the item in a hand, in the coordinates of the forearm. */
+function drawHeldItem(side: 'near' | 'far', parts: MarkupBySlot, pose: Pose): string {
+  const [item, itemDirection] = side === 'near' ? [parts.held, pose.held] : [parts.other, pose.other];
+  const [shoulderAngle, elbowAngle] = pose[`${side}Arm`];
+  const forearmDirection = pose.lean + shoulderAngle + elbowAngle;
+  return moved(0, FOREARM_LENGTH, item ?? '', itemDirection - forearmDirection);
 }
 
 function drawLeg(side: 'near' | 'far', look: PersonLook, parts: MarkupBySlot, pose: Pose): string {
   const [hipAngle, kneeAngle] = pose[`${side}Leg`];
-  const footAngle = pose.isFlying ? 30 : -hipAngle - kneeAngle;
-  const foot = moved(0, boneNamed(`${side}Foot`).y, parts[`${side}Foot`]!, footAngle);
+  const { upperHalf, lowerHalf } = cutLimb(parts[`${side}Leg`]!, THIGH_LENGTH);
+  const flatFootAngle = -(hipAngle + kneeAngle);
+  const footAngle = pose.isFlying ? 30 : flatFootAngle;
+  const foot = moved(0, SHIN_LENGTH, parts[`${side}Foot`]!, footAngle);
+  const knee = { y: THIGH_LENGTH, angle: kneeAngle, color: look.trousers ?? '#6b5a45', width: 16 };
+  const leg = joinLimb(upperHalf, lowerHalf + foot, knee);
+  // Unless the figure flies, only its upper body leans, so the legs are turned back.
+  return atBone(`${side}Leg`, leg, pose.isFlying ? hipAngle : hipAngle - pose.lean);
+}
 
-  const jointY = boneNamed(`${side}Shin`).y;
-  const leg = { svg: parts[`${side}Leg`]!, jointY, color: look.trousers ?? '#6b5a45', width: 16 };
-  const bentLeg = bentLimb(leg, lowerHalfOf(leg) + foot, kneeAngle);
-  // Only in flight, the legs lean like the body.
-  return atBone(`${side}Leg`, bentLeg, pose.isFlying ? hipAngle : hipAngle - pose.lean);
+/** Cuts a limb at the elbow or knee. This joint is the origin of the lower half. */
+function cutLimb(limb: string, jointY: number): { upperHalf: string; lowerHalf: string } {
+  const aboveJoint = bandBetween(-LIMB_MARGIN_PX, jointY);
+  const belowJoint = bandBetween(jointY, jointY + LIMB_MARGIN_PX);
+  return {
+    upperHalf: clipped(`upper${jointY}`, aboveJoint, limb),
+    lowerHalf: moved(0, -jointY, clipped(`lower${jointY}`, belowJoint, limb)),
+  };
+}
+
+/** Returns a rectangle that is wider than any limb. */
+const bandBetween = (top: number, bottom: number): string =>
+  box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE);
+
+/** An elbow or a knee. */
+interface Joint {
+  readonly y: number;
+  readonly angle: number;
+  readonly color: Color;
+  readonly width: number;
+}
+
+/** Joins the halves of a limb at a bent elbow or knee. */
+function joinLimb(upperHalf: string, lowerHalf: string, { y, angle, color, width }: Joint): string {
+  const outline = disc(0, y, width / 2 + 2.2, OUTLINE);
+  const turnedLowerHalf = moved(0, y, lowerHalf, angle);
+  // Covers the place where the outlines of both halves cross.
+  const joint = disc(0, y, width / 2 - 1.5, color);
+  return outline + upperHalf + turnedLowerHalf + joint;
 }
 
 /** Places markup at the head. The head's direction is relative to the ground, so it doesn't lean with the body. */
-const atHead = (svg: string, { head, lean }: Pose): string =>
-  atBone('chest', atBone('head', svg, head - lean));
+const atHead = (svg: string, { head, lean }: Pose): string => atChest('head', svg, head - lean);
+
+/** Places markup at a bone that is attached to the chest. */
+const atChest = (name: string, svg: string, angle: number): string =>
+  atBone('chest', atBone(name, svg, angle));
 
 /** Places markup at a bone, and turns it around the bone's origin. */
 function atBone(name: string, svg: string, angle = 0): string {
@@ -99,62 +142,30 @@ function atBone(name: string, svg: string, angle = 0): string {
   return moved(x, y, svg, angle);
 }
 
-/** Turns a figure around its hips, and places it so that its feet are at y = 0, or `heightAboveGround` higher. */
+/** Turns a figure around its hips, and lowers it until its feet are at y = 0. */
 function placeOnGround(figure: string, pose: Pose): Art {
-  const { heightAboveGround } = pose;
   const hips = boneNamed('hips');
   const loweredBy = pose.isAirborne ? 0 : distanceToGround([pose.nearLeg, pose.farLeg]);
-  const placedFigure = moved(hips.x, hips.y - heightAboveGround + loweredBy, figure, pose.lean);
+  const placedFigure = moved(hips.x, hips.y + loweredBy, figure, pose.lean);
   const [x, y, width, height] = body.box;
   return artAt(
     x - LIMB_MARGIN_PX,
-    y - LIMB_MARGIN_PX - heightAboveGround,
+    y - LIMB_MARGIN_PX,
     width + LIMB_MARGIN_PX * 2,
-    height + LIMB_MARGIN_PX + 12 + heightAboveGround,
+    height + LIMB_MARGIN_PX + MARGIN_BELOW_FEET_PX,
     placedFigure,
   );
 }
 
-/** Distance by which the body has to be lowered until the straighter leg touches the ground. */
+/** Returns how far the body must be lowered until the straighter leg touches the ground. */
 function distanceToGround(legs: readonly LimbAngles[]): number {
-  const thighLength = boneNamed('nearShin').y;
-  const shinLength = boneNamed('nearFoot').y;
   const legHeights = legs.map(([hipAngle, kneeAngle]) => {
-    const thighHeight = thighLength * Math.cos(hipAngle * RADIANS_PER_DEGREE);
-    const shinHeight = shinLength * Math.cos((hipAngle + kneeAngle) * RADIANS_PER_DEGREE);
+    const thighHeight = THIGH_LENGTH * Math.cos(hipAngle * RADIANS_PER_DEGREE);
+    const shinHeight = SHIN_LENGTH * Math.cos((hipAngle + kneeAngle) * RADIANS_PER_DEGREE);
     return thighHeight + shinHeight;
   });
-  return thighLength + shinLength - Math.max(...legHeights);
+  return THIGH_LENGTH + SHIN_LENGTH - Math.max(...legHeights);
 }
-
-interface Limb {
-  readonly svg: NonNullable<MarkupBySlot[string]>;
-  /** Position of the elbow or knee in the drawing. */
-  readonly jointY: number;
-  readonly color: Color;
-  readonly width: number;
-}
-
-/** Bends a limb at the elbow or knee. `lowerPart` is everything below the joint, with the joint as its origin. */
-function bentLimb({ svg, jointY, color, width }: Limb, lowerPart: string, angle: number): string {
-  // Fills the gap on the outer side of the bend.
-  const darkJoint = disc(0, jointY, width / 2 + 2.2, OUTLINE);
-  const upperHalf = clipped(`upper${jointY}`, clipBox(-LIMB_MARGIN_PX, jointY), svg);
-  const turnedPart = moved(0, jointY, lowerPart, angle);
-  // Hides the outlines that cross on the inner side of the bend.
-  const joint = disc(0, jointY, width / 2 - 1.5, color);
-  return darkJoint + upperHalf + turnedPart + joint;
-}
-
-/** Returns the forearm or the lower leg, with the elbow or knee as its origin. */
-function lowerHalfOf({ svg, jointY }: Limb): string {
-  const lowerHalf = clipped(`lower${jointY}`, clipBox(jointY, jointY + LIMB_MARGIN_PX), svg);
-  return moved(0, -jointY, lowerHalf);
-}
-
-/** The shape to which a limb is cut between two heights. */
-const clipBox = (top: number, bottom: number): string =>
-  box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE);
 
 /** Returns the colour of an arm at the elbow: that of the sleeve, or of the skin below short sleeves. */
 function elbowColorOf(look: PersonLook): Color {

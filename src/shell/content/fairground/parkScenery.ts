@@ -109,14 +109,22 @@ export function parkScenery(): Art {
   return art(BACKDROP_WIDTH, BACKDROP_HEIGHT, distance + fairground);
 }
 
+const HIGHEST_CLOUD_Y = 120;
+const LOWEST_CLOUD_Y = 260;
+const FAR_HILLS_Y = 420;
+const HILL_HEIGHT_PX = 40;
+const FAR_WOODS_Y = 446;
+const TREETOP_RADIUS_PX = 28;
+
 /** Everything behind the park, from the sky to the woods at the horizon. */
 function drawDistance(chance: Chance): string {
   const { leaf, haze } = park;
   const sunnySky = sky(park, HORIZON_Y) + sun(1330, 96, 50);
-  const fewClouds = clouds(chance, 4, 120, 260);
-  const farHills = hills(chance, 420, 40, mix(leaf, haze, 0.55));
+  const fewClouds = clouds(chance, 4, HIGHEST_CLOUD_Y, LOWEST_CLOUD_Y);
+  const farHills = hills(chance, FAR_HILLS_Y, HILL_HEIGHT_PX, mix(leaf, haze, 0.55));
   const coaster = moved(640, -6, rollerCoaster('#f08ab0'));
-  const farWoods = woods(chance, 446, 28, mix(leaf, haze, 0.18), 470);
+  const woodsColor = mix(leaf, haze, 0.18);
+  const farWoods = woods(chance, FAR_WOODS_Y, TREETOP_RADIUS_PX, woodsColor, HORIZON_Y + 18);
   return sunnySky + fewClouds + farHills + coaster + farWoods;
 }
 

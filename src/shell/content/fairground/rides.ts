@@ -114,15 +114,18 @@ export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_
 export function balloon(color: Color): Art {
   const envelopeShape = 'M0 -176 Q64 -174 58 -108 Q50 -70 18 -44 H-18 Q-50 -70 -58 -108 Q-64 -174 0 -176z';
   const envelope = path(envelopeShape, color, outlined);
-  /** Half a stripe: it goes from the middle of the envelope to a curve that is `x` away. */
-  const halfStripe = (x: number, fill: Color) =>
-    path(`M0 -176 Q${x * 1.9} -150 ${x} -92 Q${x * 0.7} -62 ${x * 0.25} -44 L0 -44z`, fill);
-  const whiteStripe = halfStripe(-34, '#fff6e6') + halfStripe(34, '#fff6e6');
-  // Covers the middle of the white stripe, so that a narrow one is left on each side.
-  const middleStripe = halfStripe(-14, color) + halfStripe(14, darker(color, 0.08));
+  const wideWhiteStripe = halfStripe(-34, '#fff6e6') + halfStripe(34, '#fff6e6');
+  const narrowStripeInFront = halfStripe(-14, color) + halfStripe(14, darker(color, 0.08));
   const gloss = line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6);
   const ropes = line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5);
   const basket = box(-15, -20, 30, 22, 5, verticalGradient('#d9a765', '#a9713e'), outlined);
-  const svg = envelope + whiteStripe + middleStripe + gloss + ropes + basket;
+  const svg = envelope + wideWhiteStripe + narrowStripeInFront + gloss + ropes + basket;
   return artAt(-62, -182, 124, 192, svg);
+}
+
+/** Draws the left or right half of a balloon's middle stripe. Its edge is at `edgeX` where the stripe is widest. */
+function halfStripe(edgeX: number, color: Color): string {
+  const [upperBendX, lowerBendX, lowerEndX] = [edgeX * 1.9, edgeX * 0.7, edgeX * 0.25];
+  const edge = `Q${upperBendX} -150 ${edgeX} -92 Q${lowerBendX} -62 ${lowerEndX} -44`;
+  return path(`M0 -176 ${edge} L0 -44z`, color);
 }

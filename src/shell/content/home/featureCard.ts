@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import type { Art, Color, ComponentSource, PartSource, TransitionSource } from '#kit';
 import {
   artAt,
   blurFilter,
@@ -17,7 +17,7 @@ import {
 import { motionLoop } from '../motions.ts';
 import { letters } from '../scenes/pieces.ts';
 import type { Actor, Scene, SceneFrame } from '../scenes/Scene.ts';
-import { framedScene, SCENE_WIDTH } from '../scenes/Scene.ts';
+import { framedScene, positionInFrame, sceneScale } from '../scenes/Scene.ts';
 import { namePlate } from './namePlate.ts';
 
 export interface FeatureCardOptions {
@@ -69,7 +69,7 @@ const plateHeightFor = (titleSize: number): number => Math.round(titleSize * 1.6
 function sceneParts(scene: Scene, frame: SceneFrame): PartSource[] {
   const background = framedScene({ ...scene, actors: [] }, frame);
   const actors = scene.actors.map((actor, i) => {
-    const scaledActor = scaled(frame.width / SCENE_WIDTH, actor.art);
+    const scaledActor = scaled(sceneScale(frame), actor.art);
     return picture(scaledActor, { name: `actor${i}`, ...positionOnCard(actor, frame) });
   });
   return [picture(background, { x: BORDER_PX, y: BORDER_PX }), ...actors];
@@ -77,18 +77,18 @@ function sceneParts(scene: Scene, frame: SceneFrame): PartSource[] {
 
 /** Returns a transition for each actor. */
 function actorMotions({ actors }: Scene, frame: SceneFrame, speedSeed: number) {
-  const scale = frame.width / SCENE_WIDTH;
-  const motions = actors.map((actor, i) => {
+  const transitions: Record<string, TransitionSource> = {};
+  for (const [i, actor] of actors.entries()) {
     const position = positionOnCard(actor, frame);
-    return [`actor${i}Moves`, motionLoop(`actor${i}`, actor.motion, position, scale, speedSeed + i)];
-  });
-  return Object.fromEntries(motions);
+    const options = { scale: sceneScale(frame), seed: speedSeed + i };
+    transitions[`actor${i}Moves`] = motionLoop(`actor${i}`, actor.motion, position, options);
+  }
+  return transitions;
 }
 
-function positionOnCard({ x, y }: Actor, { width, height, groundHeight }: SceneFrame) {
-  const scale = width / SCENE_WIDTH;
-  const feetY = BORDER_PX + height - groundHeight;
-  return { x: BORDER_PX + x * scale, y: feetY + y * scale };
+function positionOnCard(actor: Actor, frame: SceneFrame) {
+  const { x, y } = positionInFrame(actor, frame);
+  return { x: BORDER_PX + x, y: BORDER_PX + y };
 }
 
 /** A plate at the lower edge of the card, with the title on it. */
@@ -115,13 +115,15 @@ function emptyCard(width: number, height: number, color: Color): Art {
 
 /** A tilted red star with a text on it. Its origin is in the centre. */
 function starSticker(caption: string): Art {
-  const starShape = starPath(0, 0, 37, 31 / 37, 12);
+  const [outerRadius, innerRadius] = [37, 31];
+  const starShape = starPath(0, 0, outerRadius, innerRadius / outerRadius, 12);
+  const drawTilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
   // The dark star is a little lower than the red one, which makes the sticker look thick.
-  const darkStar = moved(0, 3, path(starShape, '#a8201c'), STICKER_ANGLE);
+  const darkStar = drawTilted(3, path(starShape, '#a8201c'));
 
   const whiteOutline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
   const redStar = path(starShape, verticalGradient('#ff7a5c', '#ee3f36'), whiteOutline);
   const captionText = letters(0, 9, 24, caption, '#ffffff', '#b3261e');
-  const front = moved(0, 0, redStar + captionText, STICKER_ANGLE);
+  const front = drawTilted(0, redStar + captionText);
   return artAt(-44, -44, 88, 88, darkStar + front);
 }

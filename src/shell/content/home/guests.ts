@@ -25,7 +25,7 @@ export const guests = component('Guests', 236, 130, {
   transitions: Object.fromEntries(
     people.map((guest, i): [string, TransitionSource] => [
       `moves${i}`,
-      motionLoop(`guest${i}`, guest.motion, guest, GUEST_SCALE, i * 2),
+      motionLoop(`guest${i}`, guest.motion, guest, { scale: GUEST_SCALE, seed: i * 2 }),
     ]),
   ),
 });

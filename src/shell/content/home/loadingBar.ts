@@ -66,5 +66,5 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       ...pinnedCenter,
     }),
   ],
-  transitions: { logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, 1.6) },
+  transitions: { logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, { scale: 1.6 }) },
 });

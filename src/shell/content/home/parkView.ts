@@ -24,6 +24,6 @@ export const parkView = component('ParkView', 1280, 720, {
       autoplay: ENDLESS,
       steps: [{ part: 'farCloud', from: { x: 1800 }, to: { x: -200 }, ms: 170_000, ease: 'linear' }],
     },
-    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, 1.4),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, { scale: 1.4 }),
   },
 });

@@ -91,7 +91,7 @@ const characterParts = characters.map(({ look, stance, x, y, size, motion, looks
   ];
   const moves: readonly [string, TransitionSource] = [
     `moves${i}`,
-    motionLoop(`star${i}`, motion, { x, y }, size, i * 3),
+    motionLoop(`star${i}`, motion, { x, y }, { scale: size, seed: i * 3 }),
   ];
   return { parts, moves };
 });
@@ -115,10 +115,10 @@ const logoAndCharacters = component('Gathering', 1280, 720, {
   ],
   transitions: {
     shine: spin('rays', 60_000),
-    logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, 1.6, 4),
-    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, 1.6, 3),
-    riderMoves: motionLoop('rider', 'drifts', SWORD_RIDER_POSITION, 1.3, 1),
-    flyerMoves: motionLoop('flyer', 'drifts', SUPERMAN_POSITION, 1.6, 2),
+    logoMoves: motionLoop('logo', 'bobs', LOGO_POSITION, { scale: 1.6, seed: 4 }),
+    balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, { scale: 1.6, seed: 3 }),
+    riderMoves: motionLoop('rider', 'drifts', SWORD_RIDER_POSITION, { scale: 1.3, seed: 1 }),
+    flyerMoves: motionLoop('flyer', 'drifts', SUPERMAN_POSITION, { scale: 1.6, seed: 2 }),
     ...Object.fromEntries(characterParts.map(({ moves }) => moves)),
   },
 });

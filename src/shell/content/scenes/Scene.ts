@@ -2,7 +2,7 @@ import type { Art, Color, PersonLook } from '#kit';
 import { art, artAt, box, clipped, compose, faded, groundShadow, moved, scaled } from '#kit';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
-import type { Motion } from '../motions.ts';
+import type { Motion, Position } from '../motions.ts';
 
 /** The x coordinates of a scene go from 0 to this value. Figures stand at y = 0. */
 export const SCENE_WIDTH = 400;
@@ -99,12 +99,23 @@ export function framedScene(scene: Scene, frame: SceneFrame): Art {
   return art(width, height, clipped(frameId, frameShape, drawForFrame(scene, frame)));
 }
 
-/** Draws a scene in the size of a frame, with its middle in the middle of the frame. */
+/** Draws a scene in the size of a frame. */
 function drawForFrame({ background, actors }: Scene, frame: SceneFrame): string {
-  const { width, height, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
   const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
-  const scale = width / visibleWidth;
-  const marginAtSides = ((visibleWidth - SCENE_WIDTH) / 2) * scale;
-  const feetY = height - groundHeight;
-  return moved(marginAtSides, feetY, background.svg + figures, 0, scale);
+  const origin = positionInFrame({ x: 0, y: 0 }, frame);
+  const angle = 0;
+  return moved(origin.x, origin.y, background.svg + figures, angle, sceneScale(frame));
+}
+
+/** Returns the number of a frame's pixels per unit of its scene. */
+export function sceneScale({ width, visibleWidth = SCENE_WIDTH }: SceneFrame): number {
+  return width / visibleWidth;
+}
+
+/** Converts a position in a scene to pixels of a frame. The middle of the scene is in the middle of the frame. */
+export function positionInFrame({ x, y }: Position, frame: SceneFrame): Position {
+  const { height, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
+  const leftMargin = (visibleWidth - SCENE_WIDTH) / 2;
+  const groundY = height - groundHeight;
+  return { x: (leftMargin + x) * sceneScale(frame), y: groundY + y * sceneScale(frame) };
 }

@@ -4,7 +4,7 @@ import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
 import type { Actor, SceneFrame } from './Scene.ts';
-import { framedScene, SCENE_WIDTH, scene } from './Scene.ts';
+import { framedScene, positionInFrame, scene, sceneScale } from './Scene.ts';
 
 /**
  * A background for several scenes of the same size. The package stores the background only once and the figures
@@ -29,10 +29,10 @@ export class SceneBackground {
 
   /** Places a figure with its feet on the ground, or `y` pixels below. */
   actor(art: Art, x: number, y = 0): PartSource {
-    const { width, height, visibleWidth, groundHeight } = this.frame;
-    const scaledArt = visibleWidth === width ? art : scaled(width / visibleWidth, art);
-    const feetY = height - groundHeight;
-    return picture(scaledArt, { x, y: feetY + y });
+    const { height, groundHeight } = this.frame;
+    const scale = sceneScale(this.frame);
+    const scaledArt = scale === 1 ? art : scaled(scale, art);
+    return picture(scaledArt, { x, y: height - groundHeight + y });
   }
 
   /** Places a character with a shadow. */
@@ -47,18 +47,9 @@ export class SceneBackground {
 
   /** Places actors at the positions that they would have in a `Scene`. */
   actors(...actors: readonly Actor[]): PartSource[] {
-    const { width, height, groundHeight, visibleWidth } = this.frame;
-    // Actors have positions in units of the scene, parts in pixels.
-    const pxPerUnit = width / visibleWidth;
-    // The scene is in the middle of the visible part.
-    const marginUnits = (visibleWidth - SCENE_WIDTH) / 2;
-    const feetY = height - groundHeight;
-    return actors.map(({ art, x, y, castsShadow }) => {
-      const figure = castsShadow ? withShadow(art) : art;
-      return picture(scaled(pxPerUnit, figure), {
-        x: (marginUnits + x) * pxPerUnit,
-        y: feetY + y * pxPerUnit,
-      });
+    return actors.map((actor) => {
+      const figure = actor.castsShadow ? withShadow(actor.art) : actor.art;
+      return picture(scaled(sceneScale(this.frame), figure), positionInFrame(actor, this.frame));
     });
   }
 

@@ -17,16 +17,22 @@ export function simpleLandscape(frame: Required<SceneFrame>, { sky, hills, soil 
     width,
     height,
     paths: [
-      filledPath(sky, roundedArea(frame, 0, corner)),
+      filledPath(sky, areaInFrame(frame, { top: 0, topCorner: corner })),
       filledPath(hills, hillsPath(width, horizonY)),
-      filledPath(soil, roundedArea(frame, horizonY, 0)),
+      filledPath(soil, areaInFrame(frame, { top: horizonY, topCorner: 0 })),
     ],
   });
   return new SceneBackground(landscape, frame);
 }
 
-/** Returns the path of an area from `top` to the lower edge of the frame. `topCorner` is the radius of its upper corners. */
-function roundedArea({ width, height, corner }: SceneFrame, top: number, topCorner: number): string {
+interface Area {
+  readonly top: number;
+  /** Radius of the upper corners. */
+  readonly topCorner: number;
+}
+
+/** Returns the path of an area that reaches down to the lower edge of the frame. */
+function areaInFrame({ width, height, corner }: SceneFrame, { top, topCorner }: Area): string {
   const upperLeft = `M0 ${top + topCorner} Q0 ${top} ${topCorner} ${top}`;
   const upperRight = `H${width - topCorner} Q${width} ${top} ${width} ${top + topCorner}`;
   const lowerRight = `V${height - corner} Q${width} ${height} ${width - corner} ${height}`;

@@ -71,12 +71,13 @@ function scaledToLength(svg: string, length: number): Art {
   return artAt(-width / 2, -height / 2, width, height, centeredFish);
 }
 
-/** Makes outlines thinner before a drawing is enlarged, so that none gets thicker than the standard one. */
+/** Keeps the outlines thin when a drawing is enlarged. None gets thicker than the standard one. */
 function withLimitedOutlines(svg: string, scale: number): string {
-  const correction = 1 / Math.max(scale, 1);
+  const thinning = 1 / Math.max(scale, 1);
   const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
   return svg.replace(outlines, (_, oldWidth: string) => {
-    const width = Math.min(Number(oldWidth), OUTLINE_WIDTH) * correction;
+    const finalWidth = Math.min(Number(oldWidth), OUTLINE_WIDTH);
+    const width = finalWidth * thinning;
     return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
   });
 }

@@ -1,6 +1,6 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { delayed, pitchOfStep, scatter, sequence, struck, swish, tone } from '../layers.ts';
+import { delayed, hertzOf, scatter, sequence, struck, swish, tone } from '../layers.ts';
 
 /** Sound effects of gifts, finds and purchases. */
 
@@ -8,8 +8,8 @@ import { delayed, pitchOfStep, scatter, sequence, struck, swish, tone } from '..
 const PENTATONIC_STEPS = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
 const brightNote = (semitones: number, seconds: number): Layer[] => [
-  ...struck('chime', pitchOfStep(semitones), seconds),
-  tone(seconds * 0.5, pitchOfStep(semitones), { wave: 'square', lowPass: 3200, volume: 0.18, decay: 3 }),
+  ...struck('chime', hertzOf(semitones), seconds),
+  tone(seconds * 0.5, hertzOf(semitones), { wave: 'square', lowPass: 3200, volume: 0.18, decay: 3 }),
 ];
 
 /** One coin: two bright notes. */
@@ -34,7 +34,7 @@ export function coins(options: Variation = {}): EffectSource {
 export function pickup(options: Variation = {}): EffectSource {
   return effect(
     [
-      tone(0.11, [pitchOfStep(7), pitchOfStep(19)], { wave: 'triangle', decay: 1 }),
+      tone(0.11, [hertzOf(7), hertzOf(19)], { wave: 'triangle', decay: 1 }),
       delayed(0.07, brightNote(24, 0.14), { volume: 0.5 }),
     ],
     { gain: -5, ...options },
@@ -43,21 +43,20 @@ export function pickup(options: Variation = {}): EffectSource {
 
 /** Rising bells for gifts and finished tasks. */
 export function reward(options: Variation = {}): EffectSource {
-  const steps = [12, 16, 19, 24, 28];
+  const highestNote = 28;
+  const scale = [12, 16, 19, 24, highestNote];
   const gapSeconds = 0.075;
-  const risingNotes = sequence(gapSeconds, steps, (semitones) => brightNote(semitones, 0.35));
-  const finalChord = [...brightNote(28, 0.9), ...struck('chime', pitchOfStep(23), 0.8)];
-  return effect([risingNotes, delayed(gapSeconds * steps.length, finalChord, { volume: 0.8 })], {
-    reverb: 0.25,
-    ...options,
-  });
+  const risingNotes = sequence(gapSeconds, scale, (semitones) => brightNote(semitones, 0.35));
+  const finalChord = [...brightNote(highestNote, 0.9), ...struck('chime', hertzOf(23), 0.8)];
+  const ending = delayed(gapSeconds * scale.length, finalChord, { volume: 0.8 });
+  return effect([risingNotes, ending], { reverb: 0.25, ...options });
 }
 
 /** A glittering gem or star. */
 export function sparkle(options: Variation = {}): EffectSource {
   const { seed = 3 } = options;
   const glints = scatter({ count: 11, seconds: 0.6, seed }, (chance) =>
-    struck('chime', pitchOfStep(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
+    struck('chime', hertzOf(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
   );
   return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }
@@ -79,7 +78,7 @@ export function levelUp(options: Variation = {}): EffectSource {
 
 /** Two voices, slightly out of tune, sound fuller than one. */
 function brassNote(semitones: number, seconds: number): Layer[] {
-  const pitch = pitchOfStep(semitones);
+  const pitch = hertzOf(semitones);
   const brass = { wave: 'saw', decay: 0.8 } as const;
   return [
     tone(seconds, pitch, { ...brass, lowPass: [800, 3600, 2400], attack: 0.015 }),

@@ -1,16 +1,6 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import {
-  delayed,
-  noise,
-  pitchOfStep,
-  randomPitch,
-  scatter,
-  sequence,
-  swish,
-  thump,
-  tone,
-} from '../layers.ts';
+import { delayed, hertzOf, noise, randomPitch, scatter, sequence, swish, thump, tone } from '../layers.ts';
 
 /** Sound effects of spells. */
 
@@ -20,12 +10,12 @@ const shimmer = (
   { gapSeconds, noteSeconds }: { readonly gapSeconds: number; readonly noteSeconds: number },
 ): Layer[] =>
   sequence(gapSeconds, steps, (semitones) => [
-    tone(noteSeconds, pitchOfStep(semitones), {
+    tone(noteSeconds, hertzOf(semitones), {
       frequencyModulation: { ratio: 3.5, depth: [1.6, 0] },
       decay: 2.5,
       volume: 0.6,
     }),
-    tone(noteSeconds, pitchOfStep(semitones) * 1.007, { volume: 0.4, decay: 2 }),
+    tone(noteSeconds, hertzOf(semitones) * 1.007, { volume: 0.4, decay: 2 }),
   ]);
 
 /** The wave of a magic wand. */
@@ -38,19 +28,22 @@ export function magic(options: Variation = {}): EffectSource {
   });
 }
 
-/** A healing spell. */
+/** A healing spell: a choir and three rising notes. */
 export function heal(options: Variation = {}): EffectSource {
-  const choir = [0, 4, 7, 12].map((semitones) =>
-    tone(1, pitchOfStep(semitones), {
-      wave: 'triangle',
-      attack: 0.15,
-      decay: 1,
-      vibrato: { rate: 5, depth: 0.15 },
-      volume: 0.4,
-    }),
-  );
-  const highNotes = shimmer([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
-  return effect([choir, delayed(0.1, highNotes, { volume: 0.7 })], { gain: -4, reverb: 0.4, ...options });
+  const choir = [0, 4, 7, 12].map(choirVoice);
+  const risingNotes = shimmer([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
+  const softNotes = delayed(0.1, risingNotes, { volume: 0.7 });
+  return effect([choir, softNotes], { gain: -4, reverb: 0.4, ...options });
+}
+
+function choirVoice(semitones: number): Layer {
+  return tone(1, hertzOf(semitones), {
+    wave: 'triangle',
+    attack: 0.15,
+    decay: 1,
+    vibrato: { rate: 5, depth: 0.15 },
+    volume: 0.4,
+  });
 }
 
 /** A flying fireball. */
@@ -116,7 +109,7 @@ export function teleport(options: Variation = {}): EffectSource {
 /** Dark magic: three low tones that don't fit together and slide down. */
 export function curse(options: Variation = {}): EffectSource {
   const slidingChord = [-24, -23, -18].map((semitones) =>
-    tone(1.2, [pitchOfStep(semitones), pitchOfStep(semitones - 2)], {
+    tone(1.2, [hertzOf(semitones), hertzOf(semitones - 2)], {
       wave: 'saw',
       lowPass: [300, 1400, 200],
       attack: 0.2,

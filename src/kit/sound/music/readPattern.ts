@@ -1,0 +1,78 @@
+const BEATS_PER_CELL = 0.5;
+
+/**
+ * Notes in cells of half a beat, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play together,
+ * `c,d` share a cell, `c!` is accented, `(c d)*4` is repeated four times. Bar lines are optional, but all bars must have
+ * the same length.
+ */
+export type NotePattern = string;
+
+/** Notes that start together in a pattern. */
+export interface PatternNote {
+  /** Number of beats between the start of the pattern and this note. */
+  readonly at: number;
+  readonly beats: number;
+  /** The names in the text, such as "c4" or "e". */
+  readonly names: readonly string[];
+  readonly isAccented: boolean;
+}
+
+/** A note that can still get longer. */
+type ExtendableNote = Omit<PatternNote, 'beats'> & { beats: number };
+
+/** Reads the notes of a pattern and its length. */
+export function readPattern(pattern: NotePattern): { notes: readonly PatternNote[]; beats: number } {
+  checkBars(pattern);
+  const cells = cellsOf(expandRepeats(pattern));
+  const notes: ExtendableNote[] = [];
+  let at = 0;
+  for (const { symbol, beats } of cells.flatMap(symbolsOf)) {
+    if (symbol === '-') extendLast(notes, beats);
+    const isNote = symbol !== '-' && symbol !== '.';
+    if (isNote) notes.push({ at, beats, ...readSymbol(symbol) });
+    at += beats;
+  }
+  return { notes, beats: cells.length * BEATS_PER_CELL };
+}
+
+/** Turns `(c d)*2` into `c d c d`. */
+function expandRepeats(pattern: NotePattern): NotePattern {
+  return pattern.replace(/\(([^()]*)\)\*(\d+)/g, (_, inner: string, times: string) =>
+    `${inner} `.repeat(+times),
+  );
+}
+
+function cellsOf(pattern: NotePattern): string[] {
+  return pattern.split(/\s+/).filter((cell) => cell !== '' && cell !== '|');
+}
+
+/** Splits a cell: in `c,d`, both symbols have half of its length. */
+function symbolsOf(cell: string): { symbol: string; beats: number }[] {
+  const symbols = cell.split(',');
+  return symbols.map((symbol) => ({ symbol, beats: BEATS_PER_CELL / symbols.length }));
+}
+
+/** Makes the last note longer. At the start of a pattern, there is none, so the cell is silent. */
+function extendLast(notes: readonly ExtendableNote[], beats: number): void {
+  const lastNote = notes.at(-1);
+  if (lastNote) lastNote.beats += beats;
+}
+
+/** Reads a symbol such as `c4+e!`. */
+function readSymbol(symbol: string): Pick<PatternNote, 'names' | 'isAccented'> {
+  return { names: symbol.replace('!', '').split('+'), isAccented: symbol.endsWith('!') };
+}
+
+/** Throws an error if a bar is longer or shorter than the first one. */
+function checkBars(pattern: NotePattern): void {
+  const cellCounts = expandRepeats(pattern)
+    .split('|')
+    .map((bar) => cellsOf(bar).length)
+    // A bar line before the first bar or after the last one has nothing on its other side.
+    .filter((count) => count > 0);
+  const [firstCount] = cellCounts;
+  const wrongBar = cellCounts.findIndex((count) => count !== firstCount);
+  if (wrongBar === -1) return;
+  const problem = `bar ${wrongBar + 1} has ${cellCounts[wrongBar]} cells, the first has ${firstCount}`;
+  throw new Error(`${problem}: ${pattern}`);
+}
