@@ -73,9 +73,11 @@ function shareKit(kit: ContentModule): Plugin {
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      // Modules import the kit by its name or by a relative path.
-      const kitImport = /^#kit$|^(\.\.\/)+kit\/index\.ts$/;
-      onResolve({ filter: kitImport }, () => ({ path: kit.bundlePath, external: true }));
+      const kitFile = path.resolve(kit.file);
+      onResolve({ filter: /kit/ }, ({ path: importPath, resolveDir }) => {
+        const isKit = importPath === '#kit' || path.resolve(resolveDir, importPath) === kitFile;
+        return isKit ? { path: kit.bundlePath, external: true } : undefined;
+      });
     },
   };
 }
