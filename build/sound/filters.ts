@@ -5,9 +5,9 @@ import { SAMPLE_RATE } from './Recording.ts';
  * The band filter doesn't change the volume of its centre frequency.
  */
 export class Filter {
-  /** Sums with which the next sample begins. */
-  private bandState = 0;
-  private lowState = 0;
+  private readonly band = new RunningSum();
+  private readonly low = new RunningSum();
+  /** Half of what a value of 1 adds to a sum from one sample to the next. */
   private gain = 0;
   private normalization = 0;
 
@@ -26,15 +26,11 @@ export class Filter {
   apply(value: number): number {
     const high = this.highFrequencies(value);
     // Adding up the high frequencies over time gives the band, and adding up the band gives the low ones.
-    const bandChange = this.gain * high;
-    const band = this.bandState + bandChange;
-    const lowChange = this.gain * band;
-    const low = this.lowState + lowChange;
-    // Each change is added again for the next sample (trapezoidal rule).
-    this.bandState = band + bandChange;
-    this.lowState = low + lowChange;
+    const band = this.band.add(this.gain * high);
+    const low = this.low.add(this.gain * band);
     if (this.kind === 'high') return high;
     if (this.kind === 'low') return low;
+    // The band contains its centre frequency `quality` times as loud as the original sound.
     return band / this.quality;
   }
 
@@ -42,12 +38,25 @@ export class Filter {
    * Removes the band and the low frequencies from a sample. Both depend on the result, so this solves the equations:
    *
    *     high = value - band / quality - low
-   *     band = bandState + gain * high
-   *     low = lowState + gain * band
+   *     band = this.band.sum + gain * high
+   *     low = this.low.sum + gain * band
    */
   private highFrequencies(value: number): number {
     const bandFactor = 1 / this.quality + this.gain;
-    return (value - bandFactor * this.bandState - this.lowState) * this.normalization;
+    return (value - bandFactor * this.band.sum - this.low.sum) * this.normalization;
+  }
+}
+
+/** Adds up values over time (trapezoidal rule). Half of each value counts before its sample, and half after it. */
+class RunningSum {
+  /** The sum between the latest sample and the next one. */
+  sum = 0;
+
+  /** Returns the sum at the sample of this value. */
+  add(halfValue: number): number {
+    const sumAtSample = this.sum + halfValue;
+    this.sum = sumAtSample + halfValue;
+    return sumAtSample;
   }
 }
 

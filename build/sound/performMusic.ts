@@ -44,17 +44,24 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
   for (const [index, part] of piece.parts.entries()) setUpChannel(synthesizer, channelOf(part, index), part);
   const samplesPerBeat = secondsToSamples(seconds) / piece.beats;
   const events = noteEvents(piece, samplesPerBeat);
+  return recordEvents(synthesizer, events, secondsToSamples(seconds + MAX_FADE_OUT_SECONDS));
+}
 
-  const totalSamples = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
+/** Runs each event at its time, and records what the synthesizer plays until the end. */
+function recordEvents(
+  synthesizer: SpessaSynthProcessor,
+  events: readonly SynthesizerEvent[],
+  totalSamples: number,
+): Recording {
   const recording = [new Float32Array(totalSamples), new Float32Array(totalSamples)] as const;
-  let position = 0;
+  let recordedSamples = 0;
   for (const event of events) {
-    const end = Math.min(event.sampleIndex, totalSamples);
-    record(synthesizer, recording, position, end);
+    const eventStart = Math.min(event.sampleIndex, totalSamples);
+    record(synthesizer, recording, recordedSamples, eventStart);
+    recordedSamples = eventStart;
     event.run(synthesizer);
-    position = end;
   }
-  record(synthesizer, recording, position, totalSamples);
+  record(synthesizer, recording, recordedSamples, totalSamples);
   return recording;
 }
 

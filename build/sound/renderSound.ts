@@ -41,7 +41,7 @@ function finishRecording(recording: Recording, loudness: number, loopSeconds: nu
   const isLoop = loopSeconds !== undefined;
   const fullRecording = isLoop ? wrapIntoLoop(recording, loopSeconds) : recording;
   setLoudness(fullRecording, loudness);
-  return isLoop ? addLoopOverlap(fullRecording) : trimEnd(fullRecording);
+  return isLoop ? addLoopOverlap(fullRecording) : extendToFullUnit(removeSilentEnd(fullRecording));
 }
 
 /** Cuts a recording to the length of its loop. Notes that continue after the end are added to the start. */
@@ -67,17 +67,21 @@ function addLoopOverlap(recording: Recording): Recording {
   });
 }
 
-/** Removes the silence at the end, then extends the recording to a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
-function trimEnd(recording: Recording): Recording {
+function removeSilentEnd(recording: Recording): Recording {
   const isAudible = (value: number) => Math.abs(value) > SILENCE_LEVEL;
   const lastAudibleIndices = recording.map((samples) => samples.findLastIndex(isAudible));
   const audibleCount = Math.max(...lastAudibleIndices) + 1;
+  return mapChannels(recording, (samples) => samples.slice(0, audibleCount));
+}
+
+/** Adds silence until the length is a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
+function extendToFullUnit(recording: Recording): Recording {
   const unitSamples = secondsToSamples(LOOP_DURATION_UNIT_SECONDS);
-  const length = Math.ceil(audibleCount / unitSamples) * unitSamples;
   return mapChannels(recording, (samples) => {
-    const trimmed = new Float32Array(length);
-    trimmed.set(samples.subarray(0, audibleCount));
-    return trimmed;
+    const unitCount = Math.ceil(samples.length / unitSamples);
+    const extended = new Float32Array(unitCount * unitSamples);
+    extended.set(samples);
+    return extended;
   });
 }
 

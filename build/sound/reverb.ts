@@ -24,31 +24,39 @@ const TREBLE_DAMPING = 0.35;
 /** Adds reverb as described by Schroeder: parallel comb filters, followed by all-pass filters that blur their sum. */
 export function addReverb(samples: Float32Array, amount: number): void {
   const reverb = new Float32Array(samples.length);
-  for (const delay of COMB_DELAYS) addCombFilter(reverb, samples, delay);
+  for (const delay of COMB_DELAYS) {
+    const echoes = dullEchoes(samples, delay);
+    for (let i = 0; i < samples.length; i++) reverb[i]! += echoes[i]! / COMB_DELAYS.length;
+  }
   for (const delay of ALLPASS_DELAYS) applyAllPassFilter(reverb, delay);
   for (let i = 0; i < samples.length; i++) samples[i]! += reverb[i]! * amount;
 }
 
-/** Adds a comb filter to the reverb: it repeats each sample after a delay, with less volume and treble each time. */
-function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: number): void {
+/** Returns the echoes of a sound (comb filter). Each echo has less volume and treble than the one before. */
+function dullEchoes(samples: Float32Array, delay: number): Float32Array {
   const withEchoes = samples.slice();
-  let dullEcho = 0;
+  let dullSample = 0;
   for (let i = delay; i < samples.length; i++) {
-    const echo = withEchoes[i - delay]!;
-    reverb[i]! += echo / COMB_DELAYS.length;
-    // `dullEcho` follows the echo slowly, so it has less treble.
-    dullEcho += (echo - dullEcho) * (1 - TREBLE_DAMPING);
-    withEchoes[i]! += dullEcho * COMB_FEEDBACK;
+    const earlierSample = withEchoes[i - delay]!;
+    // Following the earlier samples slowly leaves out fast changes, which are the treble.
+    dullSample += (earlierSample - dullSample) * (1 - TREBLE_DAMPING);
+    withEchoes[i]! += dullSample * COMB_FEEDBACK;
   }
+  return delayed(withEchoes, delay);
 }
 
-/** Repeats each sample several times, more quietly each time, so that single echoes can't be heard any more. */
+/** Replaces a sound with its echoes, without making some frequencies louder than others. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
   const withEchoes = samples.slice();
   repeatSamples(withEchoes, delay, ALLPASS_FEEDBACK);
-  for (let i = 0; i < samples.length; i++) {
-    const echo = i < delay ? 0 : withEchoes[i - delay]!;
-    // Echoes strengthen some frequencies. Subtracting the sample evens them out.
-    samples[i] = echo - samples[i]!;
-  }
+  const echoes = delayed(withEchoes, delay);
+  // Subtracting the original sound weakens the frequencies that the echoes strengthen.
+  for (let i = 0; i < samples.length; i++) samples[i] = echoes[i]! - samples[i]!;
+}
+
+/** Returns a sound that begins later. Its end is cut off, so that the length stays the same. */
+function delayed(samples: Float32Array, delay: number): Float32Array {
+  const result = new Float32Array(samples.length);
+  for (let i = delay; i < samples.length; i++) result[i] = samples[i - delay]!;
+  return result;
 }

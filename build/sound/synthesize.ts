@@ -47,12 +47,13 @@ function waveSamples(layer: sfx.Layer, count: number, random: () => number): Flo
   const nextPitch = createPitch(layer, random);
   const nextValue = createWave(layer, random);
   const samples = new Float64Array(count);
-  for (let blockStart = 0; blockStart < count; blockStart += CONTROL_SAMPLES) {
-    // The pitch stays the same until the end of the block.
-    const hertz = nextPitch(blockStart / count, blockStart / SAMPLE_RATE);
+  let hertz = 0;
+  for (let i = 0; i < count; i++) {
+    const progress = i / count;
+    const seconds = i / SAMPLE_RATE;
+    if (i % CONTROL_SAMPLES === 0) hertz = nextPitch(progress, seconds);
     const phaseStep = hertz / SAMPLE_RATE;
-    const blockEnd = Math.min(blockStart + CONTROL_SAMPLES, count);
-    for (let i = blockStart; i < blockEnd; i++) samples[i] = nextValue(phaseStep, i / count);
+    samples[i] = nextValue(phaseStep, progress);
   }
   return samples;
 }
@@ -92,12 +93,15 @@ function tremoloGainAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['
 }
 
 /** Returns a function that calculates the pitch in hertz. `progress` goes from 0 to 1 while the layer plays. */
-function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
+function createPitch(layer: sfx.Layer, random: () => number) {
+  const { pitch: pitchCurve = 0, vibrato, pitchJitter = 0 } = layer;
   const nextJitter = createJitter(pitchJitter, random);
   return (progress: number, seconds: number): number => {
+    // The curve lasts as long as the layer, but the vibrato has a speed of its own.
+    const hertz = exponentialValue(pitchCurve, progress);
     const vibratoSemitones = vibrato ? vibratoAt(seconds, vibrato) : 0;
     const semitones = vibratoSemitones + nextJitter();
-    return exponentialValue(pitch, progress) * 2 ** (semitones / 12);
+    return hertz * 2 ** (semitones / 12);
   };
 }
 
@@ -132,8 +136,11 @@ function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => numb
   };
 }
 
+type FrequencyModulation = NonNullable<sfx.Layer['frequencyModulation']>;
+
 /** Returns a sine wave whose phase is moved back and forth by another one, the modulator. */
-function createModulatedSine({ ratio, depth }: NonNullable<sfx.Layer['frequencyModulation']>): NextSample {
+function createModulatedSine({ ratio, depth }: FrequencyModulation): NextSample {
+  // Both phases go from 0 to 1 in each cycle.
   let phase = 0;
   let modulatorPhase = 0;
   return (phaseStep, progress) => {
