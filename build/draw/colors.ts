@@ -146,17 +146,17 @@ function mostVariedChannel(colors: readonly RgbColor[]): number {
   return ranges.indexOf(Math.max(...ranges));
 }
 
-/** Splits a list where both groups cover similar areas. Neither group is empty. */
+/** Splits a list where both groups cover similar areas. Each group gets at least one bitmap. */
 function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
-  const areaOf = ({ width, height }: Bitmap) => width * height;
-  const totalArea = bitmaps.reduce((sum, bitmap) => sum + areaOf(bitmap), 0);
-  let firstGroupArea = areaOf(bitmaps[0]!);
-  let firstGroupCount = 1;
-  while (firstGroupCount < bitmaps.length - 1 && firstGroupArea < totalArea / 2) {
-    firstGroupArea += areaOf(bitmaps[firstGroupCount]!);
-    firstGroupCount++;
-  }
-  return [bitmaps.slice(0, firstGroupCount), bitmaps.slice(firstGroupCount)];
+  const firstGroup = bitmaps.slice(0, 1);
+  const secondGroup = bitmaps.slice(1);
+  while (secondGroup.length > 1 && totalArea(firstGroup) < totalArea(secondGroup))
+    firstGroup.push(secondGroup.shift()!);
+  return [firstGroup, secondGroup];
+}
+
+function totalArea(bitmaps: readonly Bitmap[]): number {
+  return bitmaps.reduce((sum, { width, height }) => sum + width * height, 0);
 }
 
 /** Mean red, green and blue. The more transparent a pixel is, the less it counts. */

@@ -55,16 +55,15 @@ function copyBox(pixels: Uint8Array, canvasWidth: number, { left, top, right, bo
 /** Returns the pixels of a picture with this width and height, in premultiplied colours. */
 function render(art: Art, resolution: number, width: number, height: number): Uint8Array {
   const drawing = parseDrawing(art, resolution, width, height);
-  const shapes = boundsOfShapes(drawing, art, resolution);
-  // The renderer would crash if there are shapes far outside the canvas.
-  const safeWidth = safeCanvasLength(width, shapes.left, shapes.right);
-  const safeHeight = safeCanvasLength(height, shapes.top, shapes.bottom);
-  const isSafe = safeWidth === width && safeHeight === height;
-  if (isSafe) return drawing.render().pixels;
-  // The picture is in the upper left corner of the larger canvas.
-  const largerDrawing = parseDrawing(art, resolution, safeWidth, safeHeight);
-  const { pixels } = largerDrawing.render();
-  return copyBox(pixels, safeWidth, { left: 0, top: 0, right: width, bottom: height });
+  // The renderer crashes if shapes are far outside the canvas. Such a drawing needs a canvas larger than the picture.
+  const bounds = boundsOfShapes(drawing, art, resolution);
+  const canvasWidth = safeCanvasLength(width, bounds.left, bounds.right);
+  const canvasHeight = safeCanvasLength(height, bounds.top, bounds.bottom);
+  const needsLargerCanvas = canvasWidth > width || canvasHeight > height;
+  if (!needsLargerCanvas) return drawing.render().pixels;
+  const { pixels } = parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
+  const pictureBox = { left: 0, top: 0, right: width, bottom: height };
+  return copyBox(pixels, canvasWidth, pictureBox);
 }
 
 /** Returns the bounds of all shapes in pixels, relative to the top left corner of the picture. */

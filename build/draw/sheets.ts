@@ -67,9 +67,9 @@ export async function packSheets(
 /** Returns where each bitmap is on the sheets. */
 function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
   const areas = new Map<Bitmap, SheetArea>();
-  for (const [sheet, { bitmaps }] of sheets.entries()) {
+  for (const [sheetIndex, { bitmaps }] of sheets.entries()) {
     for (const { bitmap, x, y } of bitmaps)
-      areas.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
+      areas.set(bitmap, { sheet: sheetIndex, frame: [x, y, bitmap.width, bitmap.height] });
   }
   return areas;
 }

@@ -12,12 +12,12 @@ interface Corner {
 }
 
 /** A pixel in a mixture of several ones. */
-interface WeightedPixel {
+interface MixedPixel {
   readonly red: number;
   readonly green: number;
   readonly blue: number;
-  /** From 0 for an invisible pixel to 1 for one that covers all others. */
-  readonly weight: number;
+  /** Share of the mixture that this pixel covers with its colour. The rest can be transparent. */
+  readonly coverage: number;
 }
 
 /** Draws figures without a screen. The pixels are RGBA without premultiplied alpha. */
@@ -70,8 +70,8 @@ export class PixelCanvas {
     }
   }
 
-  /** Returns the four pixels around a position. The closer a pixel is, the greater is its weight. */
-  private pixelsAround(x: number, y: number): WeightedPixel[] {
+  /** Returns the four pixels around a position. The closer a pixel is, the more it covers. */
+  private pixelsAround(x: number, y: number): MixedPixel[] {
     // Distances are measured from the centres of the pixels.
     const left = Math.floor(x - 0.5);
     const top = Math.floor(y - 0.5);
@@ -85,8 +85,8 @@ export class PixelCanvas {
     ];
   }
 
-  /** Returns a pixel that counts for a share of a mixture, or for less if it is translucent. */
-  private pixelAt(column: number, row: number, share: number): WeightedPixel {
+  /** Returns a pixel for a share of a mixture. A translucent pixel covers only a part of its share. */
+  private pixelAt(column: number, row: number, share: number): MixedPixel {
     const { pixels } = this;
     const start = (row * this.width + column) * BYTES_PER_PIXEL;
     const alpha = pixels[start + 3] ?? 0;
@@ -94,36 +94,39 @@ export class PixelCanvas {
       red: pixels[start] ?? 0,
       green: pixels[start + 1] ?? 0,
       blue: pixels[start + 2] ?? 0,
-      weight: (alpha / 255) * share,
+      coverage: (alpha / 255) * share,
     };
   }
 
   /** Draws a mixture of pixels over a pixel of the canvas. */
-  private drawPixel(column: number, row: number, newPixels: readonly WeightedPixel[]): void {
-    const coveredShare = totalWeight(newPixels);
-    const oldPixel = this.pixelAt(column, row, 1 - coveredShare);
+  private drawPixel(column: number, row: number, newPixels: readonly MixedPixel[]): void {
+    // The old pixel stays visible where the new ones don't cover it.
+    const uncoveredShare = 1 - totalCoverage(newPixels);
+    const oldPixel = this.pixelAt(column, row, uncoveredShare);
     const mixture = [...newPixels, oldPixel];
-    const isInvisible = totalWeight(mixture) === 0;
+    const isInvisible = totalCoverage(mixture) === 0;
     if (isInvisible) return;
     const color = mixedColor(mixture);
     this.pixels.set(color.map(Math.round), (row * this.width + column) * BYTES_PER_PIXEL);
   }
 }
 
-/** Returns the mean colour of visible pixels: red, green, blue and alpha from 0 to 255. */
-function mixedColor(pixels: readonly WeightedPixel[]): number[] {
+/** Returns the colour of a visible mixture: red, green, blue and alpha from 0 to 255. */
+function mixedColor(pixels: readonly MixedPixel[]): number[] {
   let [red, green, blue] = [0, 0, 0];
   for (const pixel of pixels) {
-    red += pixel.red * pixel.weight;
-    green += pixel.green * pixel.weight;
-    blue += pixel.blue * pixel.weight;
+    red += pixel.red * pixel.coverage;
+    green += pixel.green * pixel.coverage;
+    blue += pixel.blue * pixel.coverage;
   }
-  const alpha = totalWeight(pixels);
-  return [red / alpha, green / alpha, blue / alpha, alpha * 255];
+  // The transparent rest of the mixture has no colour, so the mean is that of the covered share.
+  const coveredShare = totalCoverage(pixels);
+  const alpha = coveredShare * 255;
+  return [red / coveredShare, green / coveredShare, blue / coveredShare, alpha];
 }
 
-function totalWeight(pixels: readonly WeightedPixel[]): number {
-  return pixels.reduce((sum, { weight }) => sum + weight, 0);
+function totalCoverage(pixels: readonly MixedPixel[]): number {
+  return pixels.reduce((sum, { coverage }) => sum + coverage, 0);
 }
 
 /** Returns the position on the sheet for a point in a triangle, or null if the point is outside. */

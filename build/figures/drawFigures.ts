@@ -1,5 +1,6 @@
+import path from 'node:path';
 import type { SkeletonData, SkinData } from '#animation';
-import type { Art, FigureSource, MarkupBySlot, Rig } from '#kit';
+import type { FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { bakeFigures } from './bake.ts';
@@ -12,40 +13,47 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
-  const { skins, parts } = drawParts(source);
-  const { images, areas } = await drawSheets([...parts.values()], format, { keepTogether: true });
-  const fitOnOneSheet = images.length === 1;
-  if (!fitOnOneSheet)
-    throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
-  const filledSlots = findFilledSlots(skins, source.extras);
-  const rig = withoutUnusedBones(source.rig, filledSlots);
-  const { path, scale, actions } = source;
+  const parts = new PartSet(source.scale);
+  const skins = drawSkins(source, parts);
+  drawExtras(source, parts);
+  const { sheet, pictures } = await drawSheet(source, parts, format);
+  const rig = withoutUnusedBones(source.rig, findFilledSlots(skins, source.extras));
   const data: SkeletonData = {
-    ...bakeFigures({ rig, scale, actions }),
+    ...bakeFigures({ ...source, rig }),
     skins,
-    sheet: `${path.split('/').at(-1)}.${format.type}`,
+    sheet: `${path.basename(source.path)}.${format.type}`,
     resolution: format.resolution,
-    pictures: picturesByName([...parts.keys()], areas),
+    pictures,
   };
-  return { data, sheet: images[0]! };
+  return { data, sheet };
 }
 
-/** Draws everything that a sheet needs. Returns the parts by name, and the skins with the names of their parts. */
-function drawParts(source: FigureSource): { skins: SkinData[]; parts: ReadonlyMap<string, Art> } {
-  const partSet = new PartSet(source.scale);
+/** Draws the parts of all skins. Returns the names of the parts in each skin. */
+function drawSkins(source: FigureSource, parts: PartSet): SkinData[] {
   const shownLooks = looksInActions(source);
-  const skins: SkinData[] = [];
-  for (const [name, drawFigure] of source.skins) {
+  return source.skins.map(([name, drawFigure]) => {
     const markupBySlot = withoutUnusedLooks(drawFigure(), shownLooks);
-    skins.push({ name, slots: partSet.addAll(markupBySlot) });
-  }
-  // An extra picture is a single part of a figure, such as the axe in its hand.
-  for (const [name, slot, drawFigure] of source.extras) {
+    return { name, slots: parts.addAll(markupBySlot) };
+  });
+}
+
+/** Draws the extra pictures for single slots, such as an axe for the hand. */
+function drawExtras({ extras }: FigureSource, parts: PartSet): void {
+  for (const [name, slot, drawFigure] of extras) {
+    // Slots can only be drawn together with the whole figure.
     const markupBySlot = drawFigure();
     const markup = markupBySlot[slot];
-    if (markup) partSet.addNamed(name, markup);
+    if (markup) parts.addNamed(name, markup);
   }
-  return { skins, parts: partSet.arts };
+}
+
+/** Draws all parts on one sheet. Returns the sheet, and the position of each picture on it. */
+async function drawSheet(source: FigureSource, { arts }: PartSet, format: SheetFormat) {
+  const { images, areas } = await drawSheets([...arts.values()], format, { keepTogether: true });
+  const [sheet, secondSheet] = images;
+  if (!sheet || secondSheet)
+    throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
+  return { sheet, pictures: picturesByName([...arts.keys()], areas) };
 }
 
 /** Removes special looks of a slot, such as "face/angry", if no action of the file shows them. */
@@ -56,13 +64,12 @@ function withoutUnusedLooks(parts: MarkupBySlot, shownLooks: ReadonlySet<string>
 
 /** Returns the looks that actions show, for example "face/angry" for the slot "face". */
 function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
-  const looks = new Set<string>();
-  for (const [, move] of actions) {
-    for (const [slot, looksByMoment] of Object.entries(move.looks ?? {})) {
-      for (const look of Object.values(looksByMoment)) looks.add(`${slot}/${look}`);
-    }
-  }
-  return looks;
+  // For each slot, an action has a list such as `{ 0: 'angry', 0.5: 'happy' }`.
+  const looksOfSlots = actions.flatMap(([, move]) => Object.entries(move.looks ?? {}));
+  const names = looksOfSlots.flatMap(([slot, looks]) =>
+    Object.values(looks).map((look) => `${slot}/${look}`),
+  );
+  return new Set(names);
 }
 
 /** Returns the position of each picture on the sheet. The names and the areas have the same order. */

@@ -16,10 +16,12 @@ export interface StripOptions {
 }
 
 const COLUMNS = 8;
-/** Space around a figure for arms, weapons and jumps, as a share of its size. */
+/** An action ends half a step after the last column, because the end of a loop looks like its beginning. */
+const STEPS_UNTIL_END = COLUMNS - 1 + 0.5;
+/** Space around a figure for arms, weapons and jumps, as a share of its height. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
-/** The size of a figure is its height, or this share of its width if that is more, as for long animals. */
-const WIDTH_SHARE_OF_SIZE = 0.8;
+/** Long animals get larger margins, as if their height was at least this share of their width. */
+const MIN_HEIGHT_SHARE = 0.8;
 const LABEL_HEIGHT_PX = 16;
 /** More than the time in which a figure moves from one action into the next. */
 const TRANSITION_MS = 150;
@@ -73,8 +75,7 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
 function actionCells({ template, sheet }: LoadedFigures, action: Action, skin?: string): Cell[] {
   const { name, durationMs } = action;
   return Array.from({ length: COLUMNS }, (_, column) => {
-    // The last moment is shortly before the end, where a loop begins again.
-    const ms = (durationMs * column) / (COLUMNS - 0.5);
+    const ms = (durationMs * column) / STEPS_UNTIL_END;
     const label = column === 0 ? `${name} ${durationMs} ms` : '';
     return { figure: createFigure(template, { skin, action: name, ms }), sheet, label };
   });
@@ -102,11 +103,11 @@ function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0
   return figure;
 }
 
-/** Starts an action in its own pose, instead of moving smoothly from the current pose into the action. */
+/** Starts an action, and skips the transition from the current pose. */
 function playWithoutTransition(figure: Skeleton, action: string | number): void {
   const loop = false;
   figure.play(action, loop);
-  // The action waits at its beginning until the transition has ended.
+  // The rate only applies to the action. So the transition ends while the action stays at its beginning.
   figure.playbackRate = 0;
   figure.advance(TRANSITION_MS);
   figure.playbackRate = 1;
@@ -116,11 +117,10 @@ function playWithoutTransition(figure: Skeleton, action: string | number): void 
 function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
-  // The margins grow with the figure: with its height or, for long animals, with its width.
-  const figureSize = Math.max(height, width * WIDTH_SHARE_OF_SIZE);
-  const sideMargin = CELL_MARGINS.side * figureSize;
-  const topMargin = CELL_MARGINS.top * figureSize;
-  const bottomMargin = CELL_MARGINS.bottom * figureSize;
+  const heightForMargins = Math.max(height, width * MIN_HEIGHT_SHARE);
+  const sideMargin = CELL_MARGINS.side * heightForMargins;
+  const topMargin = CELL_MARGINS.top * heightForMargins;
+  const bottomMargin = CELL_MARGINS.bottom * heightForMargins;
   const cellWidth = Math.round(width + 2 * sideMargin);
   // From top to bottom: the label, a margin, and the figure.
   const groundY = LABEL_HEIGHT_PX + Math.round(topMargin + height);
