@@ -73,7 +73,7 @@ export class Scripts {
 
   /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
-    // The library files register these names, and the scripts look them up there.
+    // The names that scripts can import from the library files.
     const sharedNames = await findSharedNames(FILES_WITH_LIBRARIES);
     const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
     await Promise.all([

@@ -19,21 +19,24 @@ const KINDS_BY_FOLDER = new Map([
 
 const SCRIPTS = 'scripts';
 
-/** Bytes by kind of content, for each subpackage and for the main package. */
-export type PackageSizes = ReadonlyMap<string, ReadonlyMap<string, number>>;
+/** A file of the package. */
+interface FileSize {
+  /** The main package or the name of a subpackage. */
+  readonly part: string;
+  /** The kind of content, for example "figures". */
+  readonly kind: string;
+  readonly bytes: number;
+}
 
-/** Adds up the files of each part (the main package or a subpackage) by their kind of content. */
+export type PackageSizes = readonly FileSize[];
+
+/** Measures all files of a package. */
 export async function measureSizes(folder: string): Promise<PackageSizes> {
-  const sizes = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
+  const sizes: FileSize[] = [];
   for (const file of await filesIn(folder)) {
     const { size } = await stat(path.join(folder, file));
     const folders = file.split('/').slice(0, -1);
-    const part = partOf(folders);
-    if (!sizes.has(part)) sizes.set(part, new Map());
-    const sizesOfPart = sizes.get(part)!;
-    const kind = kindOf(folders);
-    const sizeSoFar = sizesOfPart.get(kind) ?? 0;
-    sizesOfPart.set(kind, sizeSoFar + size);
+    sizes.push({ part: partOf(folders), kind: kindOf(folders), bytes: size });
   }
   return sizes;
 }
@@ -51,24 +54,35 @@ function kindOf(folders: readonly string[]): string {
 
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
-  const parts = Array.from(sizes, ([name, kinds]) => ({ name, kinds, bytes: sumOfKinds(kinds) }));
-  parts.sort(largestFirst);
+  const lines = sumsBy('part', sizes).map(({ name, bytes }) => {
+    const filesOfPart = sizes.filter(({ part }) => part === name);
+    return formatLine(bytes, `${name}: ${formatKinds(filesOfPart)}`);
+  });
+  lines.push(formatLine(totalBytes(sizes), 'total'));
   const nearlyFull = limits ? partsAboveLimit(limits, sizes, WARNING_SHARE) : [];
-  return [
-    ...parts.map(({ name, kinds, bytes }) => formatLine(bytes, `${name}: ${formatKinds(kinds)}`)),
-    formatLine(totalBytes(sizes), 'total'),
-    ...nearlyFull.map((part) => `Warning: the ${part.name} is almost full, with ${formatUsage(part)}`),
-  ].join('\n');
+  for (const part of nearlyFull)
+    lines.push(`Warning: the ${part.name} is almost full, with ${formatUsage(part)}`);
+  return lines.join('\n');
 }
 
-const largestFirst = (one: { bytes: number }, other: { bytes: number }) => other.bytes - one.bytes;
-const formatLine = (bytes: number, name: string) => `${megabytes(bytes).padStart(6)} MB  ${name}`;
+const formatLine = (bytes: number, text: string) => `${megabytes(bytes).padStart(6)} MB  ${text}`;
 
 /** Lists the kinds of content and their sizes, except those that would be shown as 0.00 MB. */
-function formatKinds(kinds: ReadonlyMap<string, number>): string {
-  const sorted = Array.from(kinds, ([name, bytes]) => ({ name, bytes })).sort(largestFirst);
-  const shown = sorted.filter(({ bytes }) => Number(megabytes(bytes)) > 0);
-  return shown.map(({ name, bytes }) => `${name} ${megabytes(bytes)}`).join(', ');
+function formatKinds(files: PackageSizes): string {
+  const shownKinds = sumsBy('kind', files).filter(({ bytes }) => Number(megabytes(bytes)) > 0);
+  return shownKinds.map(({ name, bytes }) => `${name} ${megabytes(bytes)}`).join(', ');
+}
+
+/** Adds up the files of each part, or those of each kind. The largest sum comes first. */
+function sumsBy(property: 'part' | 'kind', files: PackageSizes): { name: string; bytes: number }[] {
+  const sums = new Map<string, number>();
+  for (const file of files) {
+    const name = file[property];
+    const sumSoFar = sums.get(name) ?? 0;
+    sums.set(name, sumSoFar + file.bytes);
+  }
+  const namedSums = Array.from(sums, ([name, bytes]) => ({ name, bytes }));
+  return namedSums.sort((one, other) => other.bytes - one.bytes);
 }
 
 /** A part of the package whose size is limited. */
@@ -80,9 +94,9 @@ interface LimitedPart {
 
 /** Returns the parts that are larger than their limit, or than a share of it. */
 function partsAboveLimit(limits: Limits, sizes: PackageSizes, share = 1): LimitedPart[] {
-  const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE)!);
+  const mainPackage = sizes.filter(({ part }) => part === MAIN_PACKAGE);
   const parts = [
-    { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: limits.mainPackageMb },
+    { name: MAIN_PACKAGE, bytes: totalBytes(mainPackage), maxMb: limits.mainPackageMb },
     { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.totalMb },
   ];
   return parts.filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB);
@@ -108,7 +122,5 @@ export async function findLimitProblems(
   ];
 }
 
-const sumOfKinds = (kinds: ReadonlyMap<string, number>) => [...kinds.values()].reduce((a, b) => a + b, 0);
-const totalBytes = (sizes: PackageSizes) =>
-  [...sizes.values()].reduce((bytes, kinds) => bytes + sumOfKinds(kinds), 0);
+const totalBytes = (files: PackageSizes) => files.reduce((sum, { bytes }) => sum + bytes, 0);
 const megabytes = (bytes: number) => (bytes / BYTES_PER_MB).toFixed(2);

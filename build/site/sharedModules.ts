@@ -15,14 +15,15 @@ const REGISTRY = 'globalThis.libs';
 
 /** Returns the names that scripts can import from each shared module. `files` are the scripts that use them. */
 export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
-  const ownModules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
-  const ownBundles = await Promise.all(ownModules.map(bundleWithoutShared));
+  const modules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
+  const bundles = await Promise.all([...modules, ...files].map(bundleWithoutShared));
   const names = new Map<string, readonly string[]>();
-  for (const { entry, exports } of ownBundles) names.set(entry, exports);
-  // The drawing library is large, so the package contains only what is used of it.
-  const fileBundles = await Promise.all(files.map(bundleWithoutShared));
-  const drawingNames = drawingNamesIn([...ownBundles, ...fileBundles]);
-  return names.set(DRAWING_LIBRARY, drawingNames);
+  for (const { entry, exports } of bundles) {
+    if (isShared(entry)) names.set(entry, exports);
+  }
+  // The drawing library is large, so the package contains only what these bundles import from it.
+  names.set(DRAWING_LIBRARY, drawingNamesIn(bundles));
+  return names;
 }
 
 /** A bundle that still imports the shared modules. */
@@ -94,13 +95,13 @@ function registrationCode(module: string, names: readonly string[], prefix: stri
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
 export function useRegistered(names: SharedNames): Plugin {
   const registeredModule = new RegExp(`^(${[...names.keys()].join('|')})$`);
-  // Marks the modules whose code comes from `onLoad` instead of a file.
-  const namespace = 'registered';
   return {
     name: 'use-registered',
     setup({ onResolve, onLoad }) {
+      // Modules in a namespace have no file. Their code comes from `onLoad`.
+      const namespace = 'registered';
       onResolve({ filter: registeredModule }, ({ path }) => ({ path, namespace }));
-      onLoad({ filter: /./, namespace }, ({ path }) => {
+      onLoad({ filter: registeredModule, namespace }, ({ path }) => {
         return { contents: registeredModuleCode(path, names.get(path)!) };
       });
     },

@@ -23,11 +23,11 @@ export function subpackageFolderOf(entry: ContentEntry): string {
  * script.
  */
 export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
-  // Files that several games have in common are moved first, so that they don't get into the subpackages.
-  const twins = await moveDuplicates(outputFolder, games);
+  // Duplicates are moved first, so that they don't get into the subpackages.
+  const newPathsOfDuplicates = await moveDuplicates(outputFolder, games);
   const subpackages: Record<string, readonly string[]> = {};
   for (const game of games) subpackages[game] = await packFiles(outputFolder, game);
-  await writeFirstScript(outputFolder, { subpackages, twins });
+  await writeFirstScript(outputFolder, { subpackages, twins: newPathsOfDuplicates });
   await writeEntryScripts(outputFolder, games);
   await writeConfiguration(outputFolder, games);
 }
@@ -44,7 +44,7 @@ async function writeFirstScript(
   await writeFileAtomically(path.join(outputFolder, 'game.js'), [...assignments, script].join('\n'));
 }
 
-/** Compresses the files of a game that are unpacked when it starts. Returns the original paths of all its files. */
+/** Compresses the JSON files of a game. Returns the original paths of all its files. */
 async function packFiles(outputFolder: string, game: string): Promise<readonly string[]> {
   const folder = path.join(outputFolder, subpackageFolder(game));
   const relativePaths = await filesIn(folder);
