@@ -43,6 +43,8 @@ const site = await Site.open(testPackageFolder, { dev: false, target: testTarget
 const descriptionProblems = await site.readDescriptions();
 // Check the sources while the content for the tests is being built.
 const results = await Promise.all([checkContent(descriptionProblems), ...sourceChecks.map(runCheck)]);
+// Unpacks the browser before several tests need it at once.
+await findBrowser();
 // One after the other, because both use all cores.
 for (const check of packageChecks) results.push(await runCheck(check));
 const failedChecks = results.filter(({ ok }) => !ok).map(({ name }) => name);
@@ -60,14 +62,12 @@ async function checkContent(descriptionProblems: readonly string[]): Promise<Che
   return { name: 'content', ok: problems.length === 0 };
 }
 
-/** Returns the problems in the scripts and in the content. */
+/** Builds the scripts and the content for the tests. Returns the problems in their sources. */
 async function buildTestPackage(): Promise<string[]> {
   const entries = site.content.allEntries.filter(({ module }) => isNeededByTests(module.file));
   const [scriptProblems, contentProblems] = await Promise.all([
     site.writeStartFiles(),
     site.content.buildAll(entries, progressLogger(entries.length)),
-    // Unpacks the browser, which the tests need later.
-    findBrowser(),
   ]);
   await site.close();
   await addVersionToLinks(testPackageFolder);

@@ -1,6 +1,7 @@
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { ContentBuilder } from './content/ContentBuilder.ts';
+import type { ContentEntry } from './content/worker.ts';
 import { exitWithError } from './exitWithError.ts';
 import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
@@ -27,15 +28,12 @@ function isRequested(basePath: string): boolean {
   return basePath.startsWith('subpack2/sk/') && basePath.endsWith(endOfPath);
 }
 
-/** Builds the requested package or figure, and returns the path of its files without their extensions. */
-async function buildContent(): Promise<string> {
+/** Finds the requested package or figure. */
+async function findContent(): Promise<ContentEntry> {
   const { entry, problems } = await content.find(isRequested);
-  if (!entry) {
-    const message = `"${requested}" was not found. Available: ${availableNames().join(', ')}`;
-    throw new Error([message, ...problems].join('\n'));
-  }
-  await content.build(entry);
-  return entry.basePath;
+  if (entry) return entry;
+  const message = `"${requested}" was not found. Available: ${availableNames().join(', ')}`;
+  throw new Error([message, ...problems].join('\n'));
 }
 
 /** Returns what can be requested instead: all figures, or all packages. */
@@ -46,19 +44,21 @@ function availableNames(): string[] {
 }
 
 async function drawFigure(): Promise<void> {
-  const basePath = await buildContent();
+  const entry = await findContent();
+  await content.build(entry);
   // Imported late, because it loads the whole drawing library.
   const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
-  await writeFigurePicture(path.join(folder, basePath), picturePath);
+  await writeFigurePicture(path.join(folder, entry.basePath), picturePath);
 }
 
 /** Draws the requested package or component on a page, which opens while the package is being built. */
 async function drawPackage(): Promise<void> {
+  const entry = await findContent();
   const page = new LookPage(folder);
   try {
-    const [basePath] = await Promise.all([buildContent(), writeFont(folder), page.waitUntilReady()]);
+    await Promise.all([content.build(entry), writeFont(folder), page.waitUntilReady()]);
     const [, component] = requested.split('/');
-    await page.draw({ basePath, component, picturePath });
+    await page.draw({ basePath: entry.basePath, component, picturePath });
   } finally {
     await page.close();
   }

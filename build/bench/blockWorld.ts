@@ -26,6 +26,7 @@ export function blockWorld(screen: Screen): Scene {
   const step = (stepIndex: number) => {
     scroll(world, stepIndex);
     changeSomeBars(bars, stepIndex);
+    // Continues the transitions.
     runStep();
     screen.draw();
   };

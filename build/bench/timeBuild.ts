@@ -100,9 +100,16 @@ async function timeLayoutChange(sourceFile: string, url: string): Promise<number
   const startTime = performance.now();
   await movePart(sourceFile);
   await notifications.read();
-  await checkMovedPart(new URL(BUILT_FILE, url));
+  const newFile = await fetchText(new URL(BUILT_FILE, url));
+  const waitingMs = performance.now() - startTime;
   await notifications.cancel();
-  return performance.now() - startTime;
+  checkMovedPart(newFile);
+  return waitingMs;
+}
+
+async function fetchText(url: URL): Promise<string> {
+  const response = await fetch(url);
+  return response.text();
 }
 
 async function movePart(sourceFile: string): Promise<void> {
@@ -111,10 +118,8 @@ async function movePart(sourceFile: string): Promise<void> {
 }
 
 /** Throws an error if the built file doesn't contain the new position of the part. */
-async function checkMovedPart(builtFile: URL): Promise<void> {
-  const response = await fetch(builtFile);
-  const text = await response.text();
-  const hasMoved = text.includes(NEW_POSITION_IN_JSON);
+function checkMovedPart(builtFile: string): void {
+  const hasMoved = builtFile.includes(NEW_POSITION_IN_JSON);
   if (hasMoved) return;
   const possibleReason = `Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`;
   throw new Error(`${BUILT_FILE} has not changed. ${possibleReason}`);

@@ -68,20 +68,23 @@ export class ContentBuilder {
     clearInterval(keepAlive);
   }
 
-  /** Reads all descriptions, or those in one file, and writes their component classes. Returns the mistakes in them. */
-  async readDescriptions(onlyFile?: string): Promise<string[]> {
+  /** Reads all descriptions, and writes their component classes. Returns the mistakes in them. */
+  async readDescriptions(): Promise<string[]> {
+    const problems = await this.readModules();
+    await this.rememberModuleFiles();
+    return problems;
+  }
+
+  /** Reads the descriptions in all modules, or in only one. */
+  private async readModules(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const listings = await this.listModules(this.content.modules);
-    for (const { classes } of listings) await writeClassFiles(classes);
+    await writeClassFiles(listings.flatMap(({ classes }) => classes));
     const entries = listings.flatMap((listing) => listing.entries);
     this.entriesByPath = indexByPath(entries);
-    const hasReadAll = onlyFile === undefined;
-    if (hasReadAll) await this.rememberModuleFiles();
-    return [
-      ...this.content.problems,
-      ...listings.flatMap(({ problem }) => problem ?? []),
-      ...findDuplicates(entries, this.entriesByPath),
-    ];
+    const listingProblems = listings.flatMap(({ problems }) => problems);
+    const duplicates = findDuplicates(entries, this.entriesByPath);
+    return [...this.content.problems, ...listingProblems, ...duplicates];
   }
 
   /** Returns what the modules describe. Reads only those that have changed since the last call. */
@@ -108,7 +111,7 @@ export class ContentBuilder {
     const moduleFiles: Record<string, string> = JSON.parse(json);
     const knownPath = Object.keys(moduleFiles).find(isWanted);
     if (knownPath !== undefined) {
-      const problems = await this.readDescriptions(moduleFiles[knownPath]);
+      const problems = await this.readModules(moduleFiles[knownPath]);
       const entry = findEntry();
       if (entry) return { entry, problems };
     }
@@ -123,7 +126,7 @@ export class ContentBuilder {
     if (cachedJson) return JSON.parse(cachedJson);
     const listing: ModuleListing = await this.workers.run(module, { name: 'listProductsOf' });
     // A module with a problem is read again at the next start, because the cause may be outside of the module.
-    if (!listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
+    if (listing.problems.length === 0) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     return listing;
   }
 
@@ -146,6 +149,8 @@ export class ContentBuilder {
     if (latestBuild?.bundlePath === module.bundlePath) return latestBuild.done;
     const done = this.buildAfter(latestBuild?.done, entry);
     this.latestBuilds.set(basePath, { bundlePath: module.bundlePath, done });
+    // After a failure, the next request builds the product again.
+    done.catch(() => this.latestBuilds.delete(basePath));
     return done;
   }
 
@@ -178,16 +183,13 @@ export class ContentBuilder {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  /** Builds a product after its earlier build, so that old files can't replace the new ones. */
+  /** Builds a product when its earlier build has ended, so that old files can't replace the new ones. */
   private async buildAfter(earlierBuild: Promise<void> | undefined, entry: ContentEntry): Promise<void> {
-    await earlierBuild?.catch(() => {});
+    await Promise.allSettled([earlierBuild]);
     const { format = fullFormat } = this.options;
     const outputFolder = this.outputFolderOf(entry);
     const problem = await this.runWorker({ entry, outputFolder, format });
-    if (!problem) return;
-    // The next request for this product will build it again.
-    this.latestBuilds.delete(entry.basePath);
-    throw new Error(problem);
+    if (problem) throw new Error(problem);
   }
 
   private outputFolderOf(entry: ContentEntry): string {

@@ -73,11 +73,8 @@ function shareKit(kit: ContentModule): Plugin {
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      const kitFile = path.resolve(kit.file);
-      onResolve({ filter: /kit/ }, ({ path: importPath, resolveDir }) => {
-        const isKit = importPath === '#kit' || path.resolve(resolveDir, importPath) === kitFile;
-        return isKit ? { path: kit.bundlePath, external: true } : undefined;
-      });
+      // An external file is imported at run time, instead of being copied into the bundle.
+      onResolve({ filter: /^#kit$/ }, () => ({ path: kit.bundlePath, external: true }));
     },
   };
 }
@@ -108,12 +105,12 @@ const nodeBundleOptions = {
 /** Bundles a file with all the sources that it imports. npm packages are not included. */
 async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
   const { metafile } = await build({ ...nodeBundleOptions, entryPoints: [file], plugins });
-  const { inputs, outputs } = metafile;
-  // Source maps and code that is imported later are outputs, too.
-  const bundlePath = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
+  // The build also writes source maps and shared code. Only the bundle itself has the file as its entry point.
+  const outputs = Object.entries(metafile.outputs);
+  const [bundlePath, { exports }] = outputs.find(([, { entryPoint }]) => entryPoint === file)!;
   return {
     module: { file, bundlePath: path.resolve(bundlePath) },
-    exports: outputs[bundlePath]!.exports,
-    inputs: Object.keys(inputs),
+    exports,
+    inputs: Object.keys(metafile.inputs),
   };
 }

@@ -16,7 +16,7 @@ export interface ContentEntry {
   readonly basePath: string;
 }
 
-/** What a module describes, or the reason why the module can't be read. */
+/** What a module describes. If the module can't be read, there are only problems. */
 export interface ModuleListing {
   /** The bundle of the module. */
   readonly bundlePath: string;
@@ -24,7 +24,7 @@ export interface ModuleListing {
   readonly entries: readonly ContentEntry[];
   /** Source files with the component classes. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];
-  readonly problem?: string;
+  readonly problems: readonly string[];
 }
 
 export interface BuildOrder {
@@ -44,20 +44,21 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
       bundlePath,
       entries: products.map(({ basePath }) => ({ module, basePath })),
       classes: packages.map((source) => classesOf(source, module)),
+      problems: [],
     };
   } catch (error) {
-    return { bundlePath, entries: [], classes: [], problem: describeError(error, module) };
+    return { bundlePath, entries: [], classes: [], problems: [describeError(error, module)] };
   }
 }
 
 /** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
-    // An entry contains only the path of its product. The description is in the module.
-    const sources = await sourcesOf(entry.module);
-    const products = sources.flatMap(productsOf);
-    const product = products.find(({ basePath }) => basePath === entry.basePath)!;
-    await product.build(path.join(outputFolder, entry.basePath), format);
+    const { module, basePath } = entry;
+    const sources = await sourcesOf(module);
+    const productsOfModule = sources.flatMap(productsOf);
+    const product = productsOfModule.find((product) => product.basePath === basePath);
+    await product!.build(path.join(outputFolder, basePath), format);
   } catch (error) {
     return describeError(error, entry.module);
   }

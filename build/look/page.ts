@@ -30,6 +30,7 @@ const SCREEN_WIDTH_PX = 1280;
 /** On wider pages, the stage would have empty margins. */
 const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
 const GAP_PX = 16;
+/** The overview is as wide as one screen with its gaps. */
 const OVERVIEW_WIDTH_PX = GAP_PX + SCREEN_WIDTH_PX + GAP_PX;
 const LABEL_HEIGHT_PX = 26;
 const LETTER_WIDTH_PX = 11;
@@ -132,14 +133,14 @@ interface Cell extends Size {
 
 /** Arranges views in rows, as large as possible while the overview is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
-  for (let columns = 1; columns <= views.length; columns++) {
+  for (let columns = 1; ; columns++) {
     const maxViewSize = SCREEN_WIDTH_PX / columns;
     const cells = arrangeInRows(views, maxViewSize);
     const isHigherThanWide = totalHeight(cells) > OVERVIEW_WIDTH_PX;
-    if (!isHigherThanWide) return cells;
+    // Labels don't shrink, so a long list can be too high at any size.
+    const isLastAttempt = columns > views.length;
+    if (!isHigherThanWide || isLastAttempt) return cells;
   }
-  // Labels don't shrink, so a long list can be too high at any size.
-  return arrangeInRows(views, SCREEN_WIDTH_PX / (views.length + 1));
 }
 
 /** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */

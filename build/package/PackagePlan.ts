@@ -88,11 +88,13 @@ export class PackagePlan {
   register(description: ComponentSource): PlannedComponent {
     const { name } = description;
     const location = [this.source.name, name];
+    // Parts can ask for a higher index than their position in the description.
     const source = fillIndexGaps(description, location);
     const existing = this.componentsByName.get(name);
     if (!existing) return this.registerNew(source);
-    if (isDeepStrictEqual(existing.source, source)) return existing;
-    throw new ContentError(location, 'two different components have this name');
+    const isSameComponent = isDeepStrictEqual(existing.source, source);
+    if (!isSameComponent) throw new ContentError(location, 'two different components have this name');
+    return existing;
   }
 
   private registerNew(source: ComponentSource): PlannedComponent {

@@ -45,17 +45,17 @@ interface Field {
 }
 
 /** Returns the source code of the class for one component, with a field for each named part. */
-function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
-  const fields = source.withoutFields ? [] : fieldsOf(plan, source);
+function componentClass(plan: PackagePlan, { id, source: component }: PlannedComponent): string {
+  const packageName = plan.source.name;
+  const fields = component.withoutFields ? [] : fieldsOf(plan, component);
   const members = [
-    fieldDeclarations(plan.source.name, plan.url(id), fields),
-    createInstanceMethod(plan.source.name, source),
+    fieldDeclarations(packageName, plan.url(id), fields),
+    createInstanceMethod(packageName, component),
   ];
   if (fields.length > 0) members.push(onConstructMethod(fields));
-  return `export class ${classOf(source)} extends ui.${TOOLKIT_CLASSES[source.kind]} {
-${members.join('\n\n')}
-}
-`;
+  const baseClass = TOOLKIT_CLASSES[component.kind];
+  const firstLine = `export class ${classOf(component)} extends ui.${baseClass} {`;
+  return [firstLine, members.join('\n\n'), '}\n'].join('\n');
 }
 
 function fieldDeclarations(packageName: string, url: string, fields: readonly Field[]): string {
