@@ -61,11 +61,11 @@ export function tab(name: string, palette: Palette, width: number, height = 58):
   const fontSize = Math.max(MIN_FONT_SIZE, Math.round(height * 0.42));
   const title = text('', {
     name: 'title',
+    y: 5,
     width,
     height: height - 9,
     pin: ['stretch', 'stretch'],
     ...whiteTextOn(darkerShade(palette.frame), fontSize),
-    y: 5,
     // The selected tab is taller, so its title is higher.
     pages: whenSelected({ y: 2 }),
   });

@@ -247,13 +247,19 @@ export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
   const slot = stretched(emptySlot, item.width, item.height);
   const tile = art(item.width + gap, item.height + lineGap, slot.svg);
-  const columns = countThatFits(item.width, gap, width);
-  const rows = countThatFits(item.height, lineGap, height);
+  const columns = countThatFits({ slotSize: item.width, gap, length: width });
+  const rows = countThatFits({ slotSize: item.height, gap: lineGap, length: height });
   return picture(tile, { x, y, width: columns * tile.width, height: rows * tile.height, tiled: true });
 }
 
-/** Returns how many slots with gaps between them fit into a length. */
-function countThatFits(slotSize: number, gap: number, length: number): number {
+interface SlotLine {
+  readonly slotSize: number;
+  readonly gap: number;
+  readonly length: number;
+}
+
+/** Returns how many slots with gaps between them fit into a line. */
+function countThatFits({ slotSize, gap, length }: SlotLine): number {
   // The last slot needs no gap after it.
   const lengthWithLastGap = length + gap;
   return Math.floor(lengthWithLastGap / (slotSize + gap));

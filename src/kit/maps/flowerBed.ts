@@ -37,10 +37,11 @@ function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: nu
   let leftX = centerX - rowWidth / 2;
   for (const plant of tallestInMiddle(plants)) {
     const plantWidth = plant.width * PLANT_WIDTH_SHARE;
-    const plantX = leftX + plantWidth / 2;
+    const rightX = leftX + plantWidth;
+    const plantX = rightX - plantWidth / 2;
     const plantY = y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);
     row.push(picture(plant, { x: Math.round(plantX), y: Math.round(plantY) }));
-    leftX += plantWidth;
+    leftX = rightX;
   }
   return row;
 }

@@ -129,11 +129,14 @@ function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAU
 /** Writes three sections: a verse, a middle section, and the verse again. */
 function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
   const { verse, middle } = writeThemes(style, key, chance);
+  const verseAnswers = answerNotes(verse.chords, style);
+  const middleAnswers = answerNotes(middle.chords, style);
+  const secondVoice = accompanyMelody(verse.melody, verse.chords, style);
   const sections = [
-    { chords: verse.chords, lead: verse.melody, second: answerNotes(verse.chords, style) },
+    { chords: verse.chords, lead: verse.melody, second: verseAnswers },
     // Here, the second instrument plays the melody.
-    { chords: middle.chords, lead: answerNotes(middle.chords, style), second: middle.melody },
-    { chords: verse.chords, lead: verse.melody, second: accompanyMelody(verse.melody, verse.chords, style) },
+    { chords: middle.chords, lead: middleAnswers, second: middle.melody },
+    { chords: verse.chords, lead: verse.melody, second: secondVoice },
   ];
   return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
 }
