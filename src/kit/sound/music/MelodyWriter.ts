@@ -143,7 +143,7 @@ export class MelodyWriter {
     if (includesNote(notesOutsideScale, pitch)) return true;
     if (!includesNote(scaleNotes(melodyScale, key), pitch)) return false;
     if (includesNote(chord, pitch)) return true;
-    // Just beside a note outside the scale, other notes clash.
+    // Other notes clash if they are just beside a note outside the scale.
     return !isNextToAny(notesOutsideScale, pitch);
   }
 }

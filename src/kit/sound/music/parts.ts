@@ -111,6 +111,7 @@ const LOWEST_BASS_PITCH = 28;
 
 /** Returns the pitches of a chord for the letters of a bass pattern. */
 function bassPitches(chord: Chord): Readonly<Record<string, number>> {
+  // Moves the root to the lowest octave of a bass guitar.
   const octavesHigher = Math.ceil((LOWEST_BASS_PITCH - chord[0]!) / 12);
   const pitches = chord.map((note) => note + octavesHigher * 12);
   const root = pitches[0]!;
