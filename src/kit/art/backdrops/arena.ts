@@ -2,7 +2,7 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { box, disc, line, moved, oval, path, stroke, times } from '../shapes.ts';
+import { box, disc, line, oval, path, scaledAt, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, floor, horizontalBand } from './layers.ts';
 
@@ -79,7 +79,7 @@ function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors
     const skinColor = chance.pick(colors.skins);
     const isCheering = chance.next() < 0.3;
     const spectator = drawSpectator(coatColor, skinColor, colors.lines, isCheering);
-    return moved(x, y + chance.between(-6, 6), spectator, 0, scale);
+    return scaledAt(x, y + chance.between(-6, 6), scale, spectator);
   });
 }
 

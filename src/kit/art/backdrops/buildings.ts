@@ -7,7 +7,7 @@ import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
 import { tree } from '../scenery/trees.ts';
 import { fencePiece } from '../scenery/walls.ts';
-import { box, disc, line, moved, outlined, oval, path, times } from '../shapes.ts';
+import { box, disc, line, moved, outlined, oval, path, scaledAt, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_HEIGHT,
@@ -38,14 +38,14 @@ export const schoolyard = backdrop((palette, chance) => {
     'M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z',
     darker(soil, 0.04),
   );
-  const schoolBuilding = moved(800, 476, school(palette).svg, 0, 1.12);
+  const schoolBuilding = scaledAt(800, 476, 1.12, school(palette).svg);
   const grass = scatterOnFloor(chance, 480, 46, (x, y, size) => {
     const isBesideWalkway = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
     return isBesideWalkway ? blade(ground)(x, y, size) : '';
   });
   const bushes = [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('');
-  const leftTree = moved(180, 560, tree(palette, 'round', 2).svg, 0, 1.6);
-  const rightTree = moved(1420, 560, tree(palette, 'round', 6).svg, 0, 1.6);
+  const leftTree = scaledAt(180, 560, 1.6, tree(palette, 'round', 2).svg);
+  const rightTree = scaledAt(1420, 560, 1.6, tree(palette, 'round', 6).svg);
   return (
     skyWithClouds +
     distantHills +
@@ -77,8 +77,8 @@ export const laboratory = backdrop((palette, chance) => {
   const rightTank = drawTank(chance, 1350, '#c48bf0', stone);
   const skirtingBoard = horizontalBand(456, 20, mix(secondary, wallColor, 0.35));
   const tiles = drawTiledFloor(stone);
-  const bench = moved(800, 488, labBench(palette).svg, 0, 1.25);
-  const books = moved(90, 500, bookshelf(palette).svg, 0, 1.15);
+  const bench = scaledAt(800, 488, 1.25, labBench(palette).svg);
+  const books = scaledAt(90, 500, 1.15, bookshelf(palette).svg);
   return (
     wall +
     wallPanels +
@@ -157,13 +157,13 @@ export const templeCourt = backdrop((palette, chance) => {
     const widening = i * i * 15 + i * 20;
     return line(`M${618 - widening} ${y} H${982 + widening}`, darker(stone, 0.2), 4);
   });
-  const gate = moved(800, 500, templeGate(palette).svg, 0, 1.7);
+  const gate = scaledAt(800, 500, 1.7, templeGate(palette).svg);
   const grass = scatterOnFloor(chance, 490, 34, (x, y, size) => {
     const isBesidePath = Math.abs(x - MIDDLE_X) > 200 + (y - 474) * 1.4;
     return isBesidePath ? blade(ground)(x, y, size) : '';
   });
-  const leftTree = moved(200, 580, tree(palette, 'blossom', 3).svg, 0, 1.9);
-  const rightTree = moved(1420, 590, tree(palette, 'blossom', 8).svg, 0, 2);
+  const leftTree = scaledAt(200, 580, 1.9, tree(palette, 'blossom', 3).svg);
+  const rightTree = scaledAt(1420, 590, 2, tree(palette, 'blossom', 8).svg);
   const petal = oval(0, 0, 7, 4, mix('#ffc0d6', main, 0.08));
   const fallingPetals = times(40, () => {
     const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(120, 700)];

@@ -6,7 +6,7 @@ import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
-import { box, disc, line, moved, oval, path, polygonPath, times, withOpacity } from '../shapes.ts';
+import { box, disc, line, oval, path, polygonPath, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 
@@ -38,7 +38,7 @@ export function cloud(x: number, y: number, size: number, color: Color = '#fffff
   // The light cloud is 9 px higher. What sticks out of the dark one is cut off.
   const lightCloud = `<g clip-path="url(#${clipId})">${drawCloudShape(color, -9)}</g>`;
   const picture = cloudClipPath(clipId) + withOpacity(alpha, darkCloud + lightCloud);
-  return moved(x, y, picture, 0, size);
+  return scaledAt(x, y, size, picture);
 }
 
 /** Returns a clip path that cuts off everything outside a cloud. */
@@ -266,5 +266,5 @@ export const blade =
   (color: Color) =>
   (x: number, y: number, size: number): string => {
     const tuft = path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15));
-    return moved(x, y, tuft, 0, +size.toFixed(2));
+    return scaledAt(x, y, +size.toFixed(2), tuft);
   };

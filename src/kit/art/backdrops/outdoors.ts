@@ -3,7 +3,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { bush, flower } from '../scenery/plants.ts';
 import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
-import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
+import { box, disc, line, moved, oval, path, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 import type { Backdrop } from './backdrop.ts';
@@ -51,10 +51,10 @@ export const forest = backdrop((palette, chance) => {
   const leavesAbove = woods(chance, 34, 92, darker(leaf, 0.1), 34);
   const undergrowth = woods(chance, 452, 24, darker(leaf, 0.06), 462);
   const grass = scatterOnFloor(chance, 452, 60, blade(ground));
-  const leftTree = moved(206, 560, tree(palette, 'round', 3).svg, 0, 1.7);
-  const rightTree = moved(1400, 590, tree(palette, 'round', 5).svg, 0, 1.9);
+  const leftTree = scaledAt(206, 560, 1.7, tree(palette, 'round', 3).svg);
+  const rightTree = scaledAt(1400, 590, 1.9, tree(palette, 'round', 5).svg);
   const leftBush = moved(400, 500, bush(palette, 2).svg);
-  const rightBush = moved(1220, 520, bush(palette, 4, true).svg, 0, 1.2);
+  const rightBush = scaledAt(1220, 520, 1.2, bush(palette, 4, true).svg);
   return (
     sky(palette, 460) +
     farTrees +
@@ -85,8 +85,8 @@ export const farm = backdrop((palette, chance) => {
     const isBesideField = Math.abs(x - MIDDLE_X) > (y - 380) * 2.4 + 340;
     return isBesideField ? blade(ground)(x, y, size) : '';
   });
-  const leftTree = moved(140, 480, tree(palette, 'round', 1).svg, 0, 1.15);
-  const rightTree = moved(1470, 500, tree(palette, 'round', 4).svg, 0, 1.3);
+  const leftTree = scaledAt(140, 480, 1.15, tree(palette, 'round', 1).svg);
+  const rightTree = scaledAt(1470, 500, 1.3, tree(palette, 'round', 4).svg);
   const flowers = [250, 1330, 1400].map((x, i) => moved(x, 520 + i * 40, flower(palette, i).svg)).join('');
   return (
     skyWithClouds +
@@ -126,9 +126,9 @@ export const desert = backdrop((palette, chance) => {
   const ripplesInSand = scatterOnFloor(chance, 470, 26, (x, y, size) =>
     line(`M${x} ${y} q${14 * size} -8 ${28 * size} 0 t${28 * size} 0`, darker(ground, 0.14), 4),
   );
-  const leftCactus = moved(250, 540, trees.cactus(leaf), 0, 1.1);
-  const rightCactus = moved(1410, 590, trees.cactus(leaf), 0, 1.4);
-  const stoneInSand = moved(1180, 500, rock(palette, 2).svg, 0, 0.9);
+  const leftCactus = scaledAt(250, 540, 1.1, trees.cactus(leaf));
+  const rightCactus = scaledAt(1410, 590, 1.4, trees.cactus(leaf));
+  const stoneInSand = scaledAt(1180, 500, 0.9, rock(palette, 2).svg);
   const dunes = farDunes + middleDunes + nearDunes;
   return skyWithClouds + buttes + dunes + ripplesInSand + leftCactus + rightCactus + stoneInSand;
 });
@@ -176,8 +176,8 @@ export const snowfield = backdrop((palette, chance) => {
   const nearFirs = firs(chance, 470, 96, withHaze(leaf, haze, 0.1));
   const middleSnow = hills(chance, 486, 20, '#f6fbff');
   const nearSnow = hills(chance, 600, 26, mix(ground, '#ffffff', 0.3));
-  const leftTree = moved(150, 600, tree(palette, 'snowy', 1).svg, 0, 1.5);
-  const rightTree = moved(1480, 620, tree(palette, 'snowy', 2).svg, 0, 1.8);
+  const leftTree = scaledAt(150, 600, 1.5, tree(palette, 'snowy', 1).svg);
+  const rightTree = scaledAt(1480, 620, 1.8, tree(palette, 'snowy', 2).svg);
   const snowflakes = times(70, () => {
     const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(0, 700)];
     return disc(x, y, chance.between(2, 5), '#ffffff', ' opacity=".8"');
@@ -207,7 +207,7 @@ export const candyland = backdrop((palette, chance) => {
   const lollipops = times(9, (i) => {
     const y = 470 + chance.between(-20, 14);
     const size = chance.between(0.7, 1.1);
-    return moved(90 + i * 180, y, drawLollipop(chance.pick(CANDY_COLORS)), 0, size);
+    return scaledAt(90 + i * 180, y, size, drawLollipop(chance.pick(CANDY_COLORS)));
   });
   const farMeadow = hills(chance, 480, 22, leaf);
   const nearMeadow = hills(chance, 560, 24, ground);
@@ -288,8 +288,8 @@ function inkPeakPath(x: number, topY: number, halfWidth: number): string {
 /** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {
   const mountains = inkPeaks(palette, seed);
-  const bamboo = moved(250, 640, trees.bamboo(palette.leaf), 0, 1.5);
-  const pine = moved(1360, 650, `<g>${drawPine(palette.leaf, palette.wood)}</g>`, 0, 1.35);
+  const bamboo = scaledAt(250, 640, 1.5, trees.bamboo(palette.leaf));
+  const pine = scaledAt(1360, 650, 1.35, `<g>${drawPine(palette.leaf, palette.wood)}</g>`);
   return { ...mountains, svg: mountains.svg + bamboo + pine };
 };
 

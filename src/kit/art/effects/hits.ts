@@ -3,7 +3,17 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import { radialGradient } from '../paint.ts';
-import { disc, fineline, line, outlined, path, polygonPath, starPath, stroke } from '../shapes.ts';
+import {
+  disc,
+  fineline,
+  line,
+  outlined,
+  path,
+  pointOnCircle,
+  polygonPath,
+  starPath,
+  stroke,
+} from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { centredArt } from './centredArt.ts';
 
@@ -27,7 +37,7 @@ function spikyStarPath(outerRadius: number, innerRadius: number): string {
   const corners = Array.from({ length: 16 }, (_, i) => {
     const radius = radii[i % 4]!;
     const angle = (i * Math.PI) / 8 - Math.PI / 2;
-    return `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
+    return pointOnCircle(radius, angle);
   });
   return `M${corners.join('L')}z`;
 }
