@@ -125,16 +125,20 @@ function drawBoulder(chance: Chance, wallColor: Color): string {
 
 /** Draws three gems in a dark hollow of the wall. */
 function drawVein(x: number, y: number, color: Color, wallColor: Color): string {
-  /** Draws a square that stands on one corner, with a light triangle below its upper corner. */
-  const drawGem = (gemX: number, gemY: number, r: number) => {
-    const upperCorner = `M${gemX} ${gemY - r}`;
-    const squarePath = `${upperCorner} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`;
-    const trianglePath = `${upperCorner} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`;
-    return path(squarePath, mix(color, wallColor, 0.2)) + path(trianglePath, lighter(color, 0.6));
-  };
   const hollow = oval(x + 2, y + 8, 44, 25, darker(wallColor, 0.3));
-  const gems = drawGem(x, y, 14) + drawGem(x + 24, y + 10, 9) + drawGem(x - 20, y + 13, 9);
-  return hollow + gems;
+  const gemColor = mix(color, wallColor, 0.2);
+  const shineColor = lighter(color, 0.6);
+  const largeGem = drawGem(x, y, 14, gemColor, shineColor);
+  const rightGem = drawGem(x + 24, y + 10, 9, gemColor, shineColor);
+  const leftGem = drawGem(x - 20, y + 13, 9, gemColor, shineColor);
+  return hollow + largeGem + rightGem + leftGem;
+}
+
+/** Draws a square that stands on one corner, with a light triangle below its upper corner. */
+function drawGem(x: number, y: number, r: number, color: Color, shineColor: Color): string {
+  const square = path(`M${x} ${y - r} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`, color);
+  const shine = path(`M${x} ${y - r} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`, shineColor);
+  return square + shine;
 }
 
 /** Draws a wooden post that supports the ceiling. `x` is its left edge. */

@@ -130,16 +130,37 @@ function drawTank(chance: Chance, x: number, liquidColor: Color, metalColor: Col
 
 /** Draws a floor of square tiles. They look larger towards the viewer. */
 function drawTiledFloor(color: Color): string {
-  const drawGap = (gapPath: string) => line(gapPath, darker(color, 0.02), 3, 0.7);
-  const gapsAcross = [500, 524, 572, 644, 740].map((y) => drawGap(`M0 ${y} H${BACKDROP_WIDTH}`)).join('');
-  const [farTileWidth, nearTileWidth] = [110, 240];
-  const gapsTowardsViewer = times(17, (i) => {
-    const tilesFromMiddle = i - 8;
-    const farX = MIDDLE_X + tilesFromMiddle * farTileWidth;
-    const nearX = MIDDLE_X + tilesFromMiddle * nearTileWidth;
-    return drawGap(`M${farX} 480 L${nearX} ${BACKDROP_HEIGHT}`);
+  const floorY = 474;
+  const surface = floor(lighter(color, 0.2), floorY);
+  const gapsAcross = [500, 524, 572, 644, 740].map((y) => `M0 ${y} H${BACKDROP_WIDTH}`);
+  const gapsTowardsViewer = linesTowardsViewer({
+    farY: floorY + 6,
+    farSpacing: 110,
+    nearSpacing: 240,
+    linesPerSide: 8,
   });
-  return floor(lighter(color, 0.2), 474) + gapsAcross + gapsTowardsViewer;
+  const gapPaths = [...gapsAcross, ...gapsTowardsViewer];
+  const gaps = gapPaths.map((gapPath) => line(gapPath, darker(color, 0.02), 3, 0.7)).join('');
+  return surface + gaps;
+}
+
+interface LinesTowardsViewer {
+  /** The light edge of the floor stays free, so this is a few pixels below it. */
+  readonly farY: number;
+  readonly farSpacing: number;
+  readonly nearSpacing: number;
+  readonly linesPerSide: number;
+}
+
+/** Returns the paths of lines that run towards the viewer: one in the middle, the others on both sides of it. */
+function linesTowardsViewer(lines: LinesTowardsViewer): string[] {
+  const paths: string[] = [];
+  for (let i = -lines.linesPerSide; i <= lines.linesPerSide; i++) {
+    const farX = MIDDLE_X + i * lines.farSpacing;
+    const nearX = MIDDLE_X + i * lines.nearSpacing;
+    paths.push(`M${farX} ${lines.farY} L${nearX} ${BACKDROP_HEIGHT}`);
+  }
+  return paths;
 }
 
 /** A temple gate at the end of a stone path, between blossoming trees. */
@@ -222,12 +243,8 @@ function drawWindow(x: number, curtainColor: Color, rodColor: Color): string {
 
 /** Draws floorboards that run towards the viewer. They look wider there. */
 function drawFloorboards(color: Color, y: number): string {
-  const [farBoardWidth, nearBoardWidth] = [92, 190];
-  const gaps = times(19, (i) => {
-    const boardsFromMiddle = i - 9;
-    const farX = MIDDLE_X + boardsFromMiddle * farBoardWidth;
-    const nearX = MIDDLE_X + boardsFromMiddle * nearBoardWidth;
-    return line(`M${farX} ${y + 8} L${nearX} ${BACKDROP_HEIGHT}`, darker(color, 0.17), 3.5);
-  });
-  return floor(color, y) + gaps;
+  const surface = floor(color, y);
+  const gapPaths = linesTowardsViewer({ farY: y + 8, farSpacing: 92, nearSpacing: 190, linesPerSide: 9 });
+  const gaps = gapPaths.map((gapPath) => line(gapPath, darker(color, 0.17), 3.5)).join('');
+  return surface + gaps;
 }

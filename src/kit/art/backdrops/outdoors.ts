@@ -136,32 +136,23 @@ export const desert = backdrop((palette, chance) => {
 /** Draws a mountain with a flat top and steep sides. `x` is its left edge. */
 function drawButte(x: number, width: number, height: number, color: Color): string {
   const slope = width * 0.12;
-  const outline = { leftSlope: slope, topWidth: width * 0.76, rightSlope: slope };
-  const mountain = path(buttePath(x, height, outline), color);
-  // The right 40 % of the mountain are in the shade.
-  const shadeOutline = { leftSlope: width * 0.04, topWidth: width * 0.24, rightSlope: slope };
-  const shade = path(buttePath(x + width * 0.6, height, shadeOutline), darker(color, 0.13));
+  const mountainPath = `M${x} ${BUTTE_Y} l${slope} ${-height} h${width * 0.76} l${slope} ${height}z`;
+  const mountain = path(mountainPath, color);
+  // The shade covers the right side, down to the end of the same slope.
+  const shadeX = x + width * 0.6;
+  const shadePath = `M${shadeX} ${BUTTE_Y} l${width * 0.04} ${-height} h${width * 0.24} l${slope} ${height}z`;
+  const shade = path(shadePath, darker(color, 0.13));
   return mountain + shade + drawRockLayers(x, width, height, lighter(color, 0.3));
 }
 
 /** Y position of the ground on which the mountains of the desert stand. */
-const BUTTE_BASE_Y = 404;
-
-interface ButteOutline {
-  readonly leftSlope: number;
-  readonly topWidth: number;
-  readonly rightSlope: number;
-}
-
-/** Returns the path of a mountain or of a part of it, clockwise from the left end of its foot. */
-const buttePath = (x: number, height: number, { leftSlope, topWidth, rightSlope }: ButteOutline): string =>
-  `M${x} ${BUTTE_BASE_Y} l${leftSlope} ${-height} h${topWidth} l${rightSlope} ${height}z`;
+const BUTTE_Y = 404;
 
 /** Draws two horizontal lines across a mountain. */
 function drawRockLayers(x: number, width: number, height: number, color: Color): string {
-  const upperY = BUTTE_BASE_Y - height * 0.66;
+  const upperY = BUTTE_Y - height * 0.66;
   const upperLayer = `M${x + width * 0.13} ${upperY} h${width * 0.7}`;
-  const lowerY = BUTTE_BASE_Y - height * 0.36;
+  const lowerY = BUTTE_Y - height * 0.36;
   const lowerLayer = `M${x + width * 0.1} ${lowerY} h${width * 0.76}`;
   return line(`${upperLayer} ${lowerLayer}`, color, 5, 0.7);
 }
@@ -251,20 +242,22 @@ export const inkPeaks = backdrop((palette, chance) => {
 
 /** Draws a steep mountain whose foot fades into the mist. */
 function drawInkPeak(x: number, topY: number, halfWidth: number, color: Color): string {
-  const gradientId = `ink${color.slice(1)}`;
-  const gradient = fadingGradient(gradientId, color);
-  const mountain = path(inkPeakPath(x, topY, halfWidth), `url(#${gradientId})`);
+  const mountain = drawFadingShape(inkPeakPath(x, topY, halfWidth), color);
   const leftCrack = `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92`;
   const rightCrack = `M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`;
   const cracks = line(`${leftCrack} ${rightCrack}`, darker(color, 0.3), 5, 0.25);
-  return gradient + mountain + cracks;
+  return mountain + cracks;
 }
 
-/** Returns the definition of a gradient that is opaque at the top and invisible at the bottom. */
-const fadingGradient = (id: string, color: Color): string =>
-  `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
-  `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
-  `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
+/** Draws a shape that is opaque at the top and invisible at the bottom. */
+function drawFadingShape(d: string, color: Color): string {
+  const gradientId = `ink${color.slice(1)}`;
+  const gradient =
+    `<linearGradient id="${gradientId}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
+    `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
+    `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
+  return gradient + path(d, `url(#${gradientId})`);
+}
 
 /** Returns the path of a steep mountain, from the left end of its foot over the top to the right end. */
 function inkPeakPath(x: number, topY: number, halfWidth: number): string {
