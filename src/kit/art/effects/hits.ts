@@ -11,6 +11,7 @@ import {
   path,
   pointOnCircle,
   polygonPath,
+  scaledPath,
   starPath,
   stroke,
 } from '../shapes.ts';
@@ -111,12 +112,8 @@ export function spark(size = 40, color: Color = '#fff1a8'): Art {
 }
 
 /** Returns the path of a star with four points and curved sides. */
-function sparklePath(r: number): string {
-  const waist = r * 0.12;
-  const rightHalf = `M0 ${-r} Q${waist} ${-waist} ${r} 0 Q${waist} ${waist} 0 ${r}`;
-  const leftHalf = `Q${-waist} ${waist} ${-r} 0 Q${-waist} ${-waist} 0 ${-r}`;
-  return `${rightHalf} ${leftHalf}z`;
-}
+const sparklePath = (r: number): string =>
+  scaledPath('M0 -1 Q0.12 -0.12 1 0 Q0.12 0.12 0 1 Q-0.12 0.12 -1 0 Q-0.12 -0.12 0 -1z', r);
 
 /** A bullet that flies right, with its trail. */
 export function bullet(length = 56, color: Color = '#ffd65c'): Art {
