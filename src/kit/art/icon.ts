@@ -66,7 +66,7 @@ export function icon(name: IconName, size: number, options: Color | IconOptions 
   return art(size, size, iconInSquare);
 }
 
-/** The icons of one set are plain shapes, which take any colour. */
+/** Only the icons of this set have a single colour. */
 const isSingleColor = (name: IconName): boolean => name.startsWith('game-icons:');
 
 /** Draws an icon in the middle of a square, which it fills together with its outline. */

@@ -25,7 +25,7 @@ function withoutGradients(body: string): string {
   return shapes;
 }
 
-/** Removes the colours of a shape, so that it takes those of the outline around it. Some shapes have no outline. */
+/** Removes the colours of a shape, so that it takes those of the group around it. Invisible shapes stay invisible. */
 function outlineAttributes(attributes: string, width: number): string {
   const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
   if (!isSolid(attributes)) return `${geometry} fill="none" stroke="none"`;

@@ -145,7 +145,7 @@ function drawTiledFloor(color: Color): string {
 }
 
 interface LinesTowardsViewer {
-  /** The light edge of the floor stays free, so this is a few pixels below it. */
+  /** Where the lines begin: a few pixels below the upper edge of the floor. */
   readonly farY: number;
   readonly farSpacing: number;
   readonly nearSpacing: number;

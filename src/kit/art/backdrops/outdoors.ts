@@ -138,7 +138,7 @@ function drawButte(x: number, width: number, height: number, color: Color): stri
   const slope = width * 0.12;
   const mountainPath = `M${x} ${BUTTE_Y} l${slope} ${-height} h${width * 0.76} l${slope} ${height}z`;
   const mountain = path(mountainPath, color);
-  // The shade covers the right side, down to the end of the same slope.
+  // The shade lies on the right and ends with the same slope.
   const shadeX = x + width * 0.6;
   const shadePath = `M${shadeX} ${BUTTE_Y} l${width * 0.04} ${-height} h${width * 0.24} l${slope} ${height}z`;
   const shade = path(shadePath, darker(color, 0.13));
