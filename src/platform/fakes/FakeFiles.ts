@@ -68,13 +68,9 @@ export class FakeFiles implements FileRuntime {
     return download;
   }
 
-  private finishDownload({
-    url,
-    timeout = networkTimeout.downloadFile,
-    success,
-    fail,
-  }: DownloadRequest): void {
-    if (this.downloadMs > timeout) fail?.('timeout');
+  private finishDownload({ url, timeout, success, fail }: DownloadRequest): void {
+    const isTooSlow = this.downloadMs > (timeout ?? networkTimeout.downloadFile);
+    if (isTooSlow) fail?.('timeout');
     else success?.(this.fetchFromServer(url));
   }
 
