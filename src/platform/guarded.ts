@@ -45,7 +45,8 @@ function guardedMethod(api: object, name: string, method: Method): Method {
     const [first, ...others] = args;
     if (!isRequest(first)) return callSafely(name, () => Reflect.apply(method, api, args));
     const request = answerOnce(first);
-    return callSafely(name, () => Reflect.apply(method, api, [request, ...others]), request.fail);
+    const sendRequest = (): unknown => Reflect.apply(method, api, [request, ...others]);
+    return callSafely(name, sendRequest, request.fail);
   };
 }
 
@@ -68,7 +69,7 @@ function callSafely(
   }
 }
 
-/** Returns nothing in place of an object, and a rejected promise for all methods that callers use with `attempt`. */
+/** Returns undefined in place of an object, otherwise a rejected promise, which callers handle with `attempt`. */
 function resultAfterError(name: string, error: unknown): unknown {
   const returnsObject = /^(create|get)/.test(name);
   return returnsObject ? undefined : rejectAndLog(name, error);
