@@ -291,8 +291,8 @@ interface Face {
 }
 
 function drawFace(shape: FishShape, { expression, angry, mouth }: Face): string {
-  const openEye = eye(shape.eye, expression, { hasWhite: true, angry });
-  return withOriginAtFirstJoint(shape, openEye + mouth);
+  const face = eye(shape.eye, expression, { hasWhite: true, angry }) + mouth;
+  return withOriginAtFirstJoint(shape, face);
 }
 
 /** Draws the body with its tail and all fins except the one on the side. */
