@@ -148,8 +148,8 @@ export class Mover {
     const grip = holds?.[end];
     if (grip) return this.pointOn(...grip);
     if (rotatesFreely) return null;
-    const { x, y } = this.restJointOf(end);
-    return { x: x + this.changeOf(end, 'x'), y: y + this.changeOf(end, 'y') };
+    const footAtRest = this.restJointOf(end);
+    return { x: footAtRest.x + this.changeOf(end, 'x'), y: footAtRest.y + this.changeOf(end, 'y') };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
@@ -179,7 +179,7 @@ export class Mover {
     return vectorBetween(this.restJointOf(start), this.restJointOf(end));
   }
 
-  /** Puts a bone back to its place on its parent. */
+  /** Puts a foot or hand back to its place on the limb. Its x and y were only the goal of the limb. */
   private attachToParent(bone: string): void {
     this.setValue(bone, 'x', 0);
     this.setValue(bone, 'y', 0);

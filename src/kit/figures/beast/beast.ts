@@ -94,7 +94,7 @@ const tailBones = ({ girth, tailLength }: BeastProportions): readonly BodyBone[]
   { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
 ];
 
-/** Returns the bones of the four legs. They begin near the hip and the shoulder. */
+/** Returns the bones of the four legs: two near the hip, and two near the shoulder. */
 function allLegBones(proportions: BeastProportions): readonly BodyBone[] {
   const { girth, legLength } = proportions;
   const lengths = { thigh: legLength / 2, shin: legLength / 2 };
