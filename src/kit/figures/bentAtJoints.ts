@@ -149,7 +149,7 @@ function placementOn({ name, mover, axis, jointPosition }: CoveredBone, position
   return { position, axis, ...point, angle: mover.jointOf(name).angle, lengthScale };
 }
 
-/** Returns where a point in a bend is drawn. It follows the first bone at progress 0, and the next one at progress 1. */
+/** Returns where a point in a bend is drawn. At progress 0 it follows the first bone, at progress 1 the next one. */
 function placementInBend({ bone, nextBone }: Bend, position: number, progress: number): Placement {
   const from = placementOn(bone, position);
   const to = placementOn(nextBone, position);

@@ -68,7 +68,7 @@ function footPoseInAir(stride: Stride, progress: number): FootPose {
   };
 }
 
-/** Returns the x of a foot in the air. It swings beyond the back end of the stride first, later beyond the front end. */
+/** Moves a foot forward. It swings beyond the back end of the stride at first, and later beyond the front end. */
 function xInAir({ length, overshoot = 0 }: Stride, progress: number): number {
   const xInStride = length * (smoothStep(progress) - 0.5);
   const backwardSwing = overshoot * Math.sin(progress * 2 * Math.PI);

@@ -270,7 +270,7 @@ function drawParts(shape: FishShape, look: FishLook): MarkupBySlot {
 const drawSideFin = ({ side }: FishShape, color: Color): string =>
   shadedPath(side.path, color, { depth: 2, line: 4 });
 
-/** Moves a drawing that has its origin in the middle of the fish. */
+/** Moves a drawing whose origin is the middle of the fish to the first joint, where its slot begins. */
 const withOriginAtFirstJoint = (shape: FishShape, svg: string): string =>
   moved(-firstJointXOf(shape), 0, svg);
 
