@@ -83,8 +83,8 @@ const drawHairTail = ({ parts, pose }: Figure): string => atHead(atBone('tail', 
 const drawTrunk = ({ parts }: Figure): string => parts.trunk + (parts.skirt ?? '');
 
 function drawHead({ parts, pose }: Figure): string {
-  const face = parts[pose.face ? `face/${pose.face}` : 'face'];
-  return atHead(parts.head! + face + (parts.hair ?? ''), pose);
+  const faceName = pose.face ? `face/${pose.face}` : 'face';
+  return atHead(parts.head! + parts[faceName] + (parts.hair ?? ''), pose);
 }
 
 /** Draws an arm with the item in its hand. */
