@@ -13,13 +13,6 @@ const RISE_DURATION_MS = 1600;
 export class CenterTips {
   private static tipsWin: Component | null = null;
 
-  /** Returns the visible toast, or creates one. */
-  private static getToast(): Component | null {
-    if (CenterTips.tipsWin?.disposed) CenterTips.tipsWin = null;
-    CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'TitleComp');
-    return CenterTips.tipsWin;
-  }
-
   /** Shows a message in place of the visible one. */
   static showTips(text: string): void {
     const toast = CenterTips.getToast();
@@ -28,17 +21,35 @@ export class CenterTips {
       console.warn('message not shown, its package is not loaded:', text);
       return;
     }
-    // The toast may still be rising with the previous message.
-    Tween.stop(toast);
     context.text = text;
-    toast.touchable = false;
-    // This clock also runs while the game is paused.
-    toast.clock = interfaceClock;
-    toast.alpha = 1;
-    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_DISTANCE_PX);
-    uiRoot.addChild(toast);
-    Tween.to(toast, { y: toast.y - RISE_DISTANCE_PX, alpha: 0 }, RISE_DURATION_MS, {
-      done: () => toast.dispose(),
-    });
+    riseAndFade(toast);
   }
+
+  /** Returns the visible toast, or creates one. */
+  private static getToast(): Component | null {
+    if (CenterTips.tipsWin?.disposed) CenterTips.tipsWin = null;
+    CenterTips.tipsWin ??= createToast();
+    return CenterTips.tipsWin;
+  }
+}
+
+function createToast(): Component | null {
+  const toast = UiPackage.createObject('DovaVev', 'TitleComp');
+  if (!toast) return null;
+  toast.touchable = false;
+  // This clock also runs while the game is paused.
+  toast.clock = interfaceClock;
+  return toast;
+}
+
+/** Places a toast near the middle of the screen. It then rises until it has faded out. */
+function riseAndFade(toast: Component): void {
+  // The toast may still be rising with the previous message.
+  Tween.stop(toast);
+  toast.alpha = 1;
+  const startY = stage.height / 2 - RISE_DISTANCE_PX;
+  toast.moveTo((stage.width - toast.width) / 2, startY);
+  uiRoot.addChild(toast);
+  const end = { y: startY - RISE_DISTANCE_PX, alpha: 0 };
+  Tween.to(toast, end, RISE_DURATION_MS, { done: () => toast.dispose() });
 }

@@ -9,8 +9,8 @@ const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
 /** Ads are blocked only in some regions of this country. */
 const HOME_COUNTRY = '中国';
-/** The only foreign country in which `canTreasure` is set. */
-const RECORDED_COUNTRY = '斯洛文尼亚';
+/** The only foreign country that sets `canTreasure`. */
+const TREASURE_COUNTRY = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
 const HOLIDAYS = [
@@ -21,6 +21,9 @@ const HOLIDAYS = [
   ['2025-5-31', 3],
   ['2025-10-1', 8],
 ] as const;
+
+/** Where the player is, as the region service reports it: `country`, `prov` and `city`. */
+type PlayerLocation = Readonly<Record<string, unknown>>;
 
 /**
  * Asks online services whether intrusive ads (video box, banners, native ads) are allowed. `gates.ts` uses the results.
@@ -73,16 +76,15 @@ export class AdGate {
         console.log('ad-type codes are not configured: see docs/operators.md');
         return;
       }
-      // Codes, packages and channels have the same order. Each code is 0 until its reply has arrived.
-      AdGate.GGType = packages.map(() => 0);
       packages.forEach((packageName, i) => {
         AdGate.requestAdTypeCode(i, packageName, channels[i]);
       });
     });
   }
 
-  /** Requests the code of one app package, which is stored in `GGType` at this index. */
+  /** Requests the code of one app package. The code is 0 until the reply arrives. */
   private static requestAdTypeCode(index: number, packageName: string, channel?: string): void {
+    AdGate.GGType[index] = 0;
     const url = adParamsUrl(packageName, channel);
     AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(index, reply));
   }
@@ -99,7 +101,10 @@ export class AdGate {
   /** Asks the region service where the player is. Without such a service, no region is blocked. */
   private static checkRegion(blockedRegions: readonly string[]): void {
     if (!settings.regionUrl) return;
-    AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.applyRegion(reply, blockedRegions));
+    AdGate.MyHttpGet(settings.regionUrl, (reply) => {
+      const { data: location } = parseRecord(reply);
+      if (isRecord(location)) AdGate.applyLocation(location, blockedRegions);
+    });
   }
 
   /**
@@ -114,13 +119,13 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  /** Blocks intrusive ads if the reply of the region service names a blocked region. Abroad, ads stay allowed. */
-  private static applyRegion(reply: string, blockedRegions: readonly string[]): void {
-    const { data: location } = parseRecord(reply);
-    if (!isRecord(location)) return;
-    // Nothing depends on this flag.
-    if (location.country === RECORDED_COUNTRY) AdGate.canTreasure = true;
-    if (location.country !== HOME_COUNTRY) return;
+  /** Blocks or allows intrusive ads in the home country. Abroad, they stay as they are. */
+  private static applyLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
+    if (location.country === HOME_COUNTRY) AdGate.applyBlockList(location, blockedRegions);
+    if (location.country === TREASURE_COUNTRY) AdGate.canTreasure = true;
+  }
+
+  private static applyBlockList(location: PlayerLocation, blockedRegions: readonly string[]): void {
     const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
     console.log(isBlocked ? '不可' : '可');
     AdGate.setAdsAllowed(!isBlocked);
@@ -149,7 +154,7 @@ function runSafely(sendRequests: () => void): void {
 }
 
 /** Whether a location is in a region, which is part of the name of its province or city. */
-function isInRegion({ prov, city }: Readonly<Record<string, unknown>>, region: string): boolean {
+function isInRegion({ prov, city }: PlayerLocation, region: string): boolean {
   return String(prov).includes(region) || String(city).includes(region);
 }
 

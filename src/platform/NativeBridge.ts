@@ -58,14 +58,18 @@ export class NativeBridge {
 
   /** Shows a banner at the bottom of the screen. `offsetY` moves it down by stage units, partly out of the screen. */
   static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
-    const width = shorterSideOfView();
-    if (!width) return;
-    const heightOnStage = bannerHeight();
-    // The shell expects native pixels.
-    const height = heightOnStage * pixelsPerStageUnit();
-    const visibleHeight = (heightOnStage - offsetY) * pixelsPerStageUnit();
-    const y = nativeViewSize.height - visibleHeight;
-    bridgeCall('loadBannerAd', { id, x: 0, y, width, height });
+    const widthPx = shorterSideOfView();
+    // The shell has not reported the size of its view yet.
+    if (widthPx === 0) return;
+    const height = bannerHeight();
+    const visibleHeight = height - offsetY;
+    bridgeCall('loadBannerAd', {
+      id,
+      x: 0,
+      y: nativeViewSize.height - toPixels(visibleHeight),
+      width: widthPx,
+      height: toPixels(height),
+    });
   }
 
   static hideBannerAd(): void {
@@ -87,15 +91,12 @@ export class NativeBridge {
     bridgeCall('showIconAD', { id });
   }
 
-  /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
+  /** Shows a rewarded video, and calls back with its `VideoOutcome`. Notifies `gate` when it starts and closes. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const isVideoReady = rewardVideo.addRequest(gate);
-    if (isVideoReady) {
-      awaitReply('video', caller, callback);
-      rewardVideo.start();
-    } else {
-      requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
-    }
+    awaitReply('video', caller, callback, (fail) => {
+      const load = (): void => bridgeCall('loadRewardVideoAd', { id, uid: settings.shellUid }, fail);
+      rewardVideo.play(load, gate);
+    });
   }
 
   static loadFullScreenVideoAd(id: string): void {
@@ -157,6 +158,11 @@ export class NativeBridge {
 
 function shorterSideOfView(): number {
   return Math.min(nativeViewSize.width, nativeViewSize.height);
+}
+
+/** Converts a length on the stage to native pixels, which the shell expects. */
+function toPixels(stageLength: number): number {
+  return stageLength * pixelsPerStageUnit();
 }
 
 /** Returns how many native pixels of the view are as long as one stage unit. */

@@ -217,8 +217,9 @@ export class PlatMgr {
   }
 
   /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
-  private static usePack({ ready: isUpToDate, root }: PackState): boolean {
-    if (root === null) {
+  private static usePack({ root, isUpToDate }: PackState): boolean {
+    const hasFiles = root !== null;
+    if (!hasFiles) {
       console.error('cannot load the resource pack');
       return false;
     }

@@ -46,11 +46,11 @@ export class VideoGate {
   private background: VideoBackground | null = null;
   /** Time on the interface clock at which the video is visible at the latest. Null while no video covers the game. */
   private videoVisibleFrom: number | null = null;
-  private onPlayerBack = (): void => {};
+  private onMissingOutcome = (): void => {};
+  private isOutcomeKnown = false;
   private wasMuted = false;
 
-  /** `onOutcome` is null when the outcome is known. */
-  private constructor(private onOutcome: ((outcome: VideoOutcome) => void) | null) {}
+  private constructor(private readonly onOutcome: (outcome: VideoOutcome) => void) {}
 
   /** Whether the video has closed and its outcome is known. */
   private get hasEnded(): boolean {
@@ -63,12 +63,11 @@ export class VideoGate {
   }
 
   /**
-   * A video will cover the game now. `onPlayerBack` is called if the player is back in the game, but the platform has not
-   * reported an outcome.
+   * A video will cover the game now. `onMissingOutcome` is called if the platform doesn't report how the video has ended.
    */
-  expectVideo({ onPlayerBack = (): void => {} } = {}): void {
+  expectVideo({ onMissingOutcome = (): void => {} } = {}): void {
     this.videoVisibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
-    this.onPlayerBack = onPlayerBack;
+    this.onMissingOutcome = onMissingOutcome;
   }
 
   /** The video is visible now. Earlier presses on the background don't mean that it has closed. */
@@ -79,24 +78,23 @@ export class VideoGate {
 
   /** The outcome is known, but the video may still be open. Only the first report counts. */
   reportOutcome(outcome: VideoOutcome): void {
-    const { onOutcome } = this;
-    if (!onOutcome) return;
-    this.onOutcome = null;
-    // An open video keeps the game blocked until `reportClosed`.
+    if (this.isOutcomeKnown) return;
+    this.isOutcomeKnown = true;
     if (!this.isVideoOpen) this.end();
-    onOutcome(outcome);
+    // Called last, because the game may request the next video at once.
+    this.onOutcome(outcome);
   }
 
   /** The video has closed. Its outcome may still follow. */
   reportClosed(): void {
     if (!this.isVideoOpen) return;
     this.videoVisibleFrom = null;
-    if (this.onOutcome) interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
-    else this.end();
+    if (this.isOutcomeKnown) this.end();
+    else interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
   }
 
   private giveUp(): void {
-    this.onPlayerBack();
+    this.onMissingOutcome();
     this.reportOutcome(VideoOutcome.ClosedEarly);
   }
 

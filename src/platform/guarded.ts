@@ -9,6 +9,7 @@ const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
  */
 const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
+type Method = (...args: readonly unknown[]) => unknown;
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
@@ -32,11 +33,21 @@ function guardedMember(api: object, key: string | symbol): unknown {
   // `api` can be a number, because some runtimes return one for a download.
   const member = Reflect.get(Object(api), key);
   const name = String(key);
-  if (typeof member === 'function')
-    return (...args: readonly unknown[]) =>
-      callSafely(name, (guardedArgs) => Reflect.apply(member, api, guardedArgs), args);
+  if (typeof member === 'function') return guardedMethod(api, name, member);
   const isMissingMethod = member === undefined && EXPECTED_METHODS.test(name);
-  return isMissingMethod ? () => logRejection(name, Promise.reject('no such method')) : member;
+  if (isMissingMethod) return () => rejectAndLog(name, 'no such method');
+  return member;
+}
+
+/** Returns a method that calls the original one. If its first argument is a request, that gets exactly one answer. */
+function guardedMethod(api: object, name: string, method: Method): Method {
+  return (...args) => {
+    const [first, ...others] = args;
+    if (!isRequest(first)) return callSafely(name, () => Reflect.apply(method, api, args));
+    const request = answerOnce(first);
+    const sendRequest = (): unknown => Reflect.apply(method, api, [request, ...others]);
+    return callSafely(name, sendRequest, request.fail);
+  };
 }
 
 /** Runs a function that may return a promise, and passes its error to `onError`. */
@@ -44,23 +55,24 @@ export function attempt(run: () => unknown, onError: (error: unknown) => void, o
   Promise.resolve(run()).then(onDone, onError);
 }
 
-/** Calls a method and logs its errors. If the first argument is a request, the request gets exactly one answer. */
+/** Returns the result of a method. If the method throws, logs the error and returns the result of `onError`. */
 function callSafely(
   name: string,
-  run: (args: readonly unknown[]) => unknown,
-  args: readonly unknown[] = [],
+  run: () => unknown,
+  onError = (error: unknown): unknown => resultAfterError(name, error),
 ): unknown {
-  const [first, ...others] = args;
-  const request = isRequest(first) ? answerOnce(first) : null;
   try {
-    return guardResult(name, run(request ? [request, ...others] : args));
+    return guardResult(name, run());
   } catch (error) {
     console.error(`${name} threw`, error);
-    request?.fail(error);
-    // Callers handle the rejected promise with `attempt`.
-    const returnsPromise = !request && !/^(create|get)/.test(name);
-    return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
+    return onError(error);
   }
+}
+
+/** Returns undefined in place of an object, otherwise a rejected promise, which callers handle with `attempt`. */
+function resultAfterError(name: string, error: unknown): unknown {
+  const returnsObject = /^(create|get)/.test(name);
+  return returnsObject ? undefined : rejectAndLog(name, error);
 }
 
 /** Wraps a created object, and logs the error if the method has returned a promise that is rejected. */
@@ -68,6 +80,10 @@ function guardResult(name: string, result: unknown): unknown {
   if (name.startsWith('get') || UNGUARDED_RESULTS.includes(name)) return result;
   if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
   return logRejection(name, result);
+}
+
+function rejectAndLog(name: string, reason: unknown): unknown {
+  return logRejection(name, Promise.reject(reason));
 }
 
 /** Logs the error of a rejected promise. Otherwise the browser would report it as an error of the page. */

@@ -121,10 +121,11 @@ export class GameData extends AllParts {
     const save = this.gameData;
     const newSave = this.newSave();
     if (!isPositive(save.maxHp)) save.maxHp = newSave.maxHp;
-    if (!isPositive(save.DLRoleSX.Hp)) save.DLRoleSX.Hp = newSave.DLRoleSX.Hp;
-    const firstFishingRod = newSave.rirUzavRod[0]!;
-    const hasFirstRod = save.rirUzavRod.some((rod) => rod.id === firstFishingRod.id);
-    if (!hasFirstRod) save.rirUzavRod.unshift(firstFishingRod);
+    const { DLRoleSX: attributes, rirUzavRod: fishingRods } = save;
+    if (!isPositive(attributes.Hp)) attributes.Hp = newSave.DLRoleSX.Hp;
+    const firstRod = newSave.rirUzavRod[0]!;
+    const hasFirstRod = fishingRods.some((rod) => rod.id === firstRod.id);
+    if (!hasFirstRod) fishingRods.unshift(firstRod);
   }
 
   /** Resets the daily values at the first start of a day. */

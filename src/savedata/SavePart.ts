@@ -98,22 +98,25 @@ type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
-/** The new class has the accessors and methods of all parts, and creates saves with the fields of all parts. */
+/** The new class has all members of the parts. */
 export function combineParts(...parts: readonly PartClass[]): new () => object {
   checkFieldNames(parts);
-  class AllParts extends SavePart<object> {
+  return class AllParts extends SavePart<object> {
+    static {
+      for (const Part of parts) copyAccessors({ from: Part.prototype, to: AllParts.prototype });
+    }
+
     constructor() {
       super();
       // Some parts have properties that are not stored, such as the coins of the current battle.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
+    /** Returns a save with the fields of all parts. */
     newSave(): object {
       return createSave(parts);
     }
-  }
-  for (const Part of parts) copyAccessors({ from: Part.prototype, to: AllParts.prototype });
-  return AllParts;
+  };
 }
 
 /** Throws an error if two parts have a field with the same name. */

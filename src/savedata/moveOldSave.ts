@@ -20,12 +20,15 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
  */
 export function moveOldSave(): void {
   stopOlderVersionInOtherPage();
-  const oldSave = readSave(OLD_SAVE_KEY);
-  const isOldSaveUnreadable = storage.isProtected(OLD_SAVE_KEY);
   const hasNewSave = storage.read(SaveStore.SAVE_KEY) !== null;
-  if (hasNewSave) finishEarlierMove(oldSave);
-  else if (oldSave !== null) startMove(oldSave);
-  else if (isOldSaveUnreadable) postponeMove();
+  if (hasNewSave) {
+    finishEarlierMove();
+    return;
+  }
+  const oldSave = readSave(OLD_SAVE_KEY);
+  const isUnreadable = storage.isProtected(OLD_SAVE_KEY);
+  if (oldSave !== null) startMove(oldSave);
+  else if (isUnreadable) postponeMove();
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
@@ -43,10 +46,11 @@ function startMove(save: string): void {
 }
 
 /** Removes the old save and decompresses the new one, if an earlier start was interrupted before that. */
-function finishEarlierMove(oldSave: string | null): void {
+function finishEarlierMove(): void {
   const newSave = readSave(SaveStore.SAVE_KEY);
   if (newSave === null) return;
-  if (oldSave !== null) storage.remove(OLD_SAVE_KEY);
+  const hasOldSave = readSave(OLD_SAVE_KEY) !== null;
+  if (hasOldSave) storage.remove(OLD_SAVE_KEY);
   const isCompressed = newSave !== storage.read(SaveStore.SAVE_KEY);
   if (isCompressed) storage.write(SaveStore.SAVE_KEY, newSave);
 }

@@ -83,15 +83,24 @@ export class Figure extends DisplayObject {
   private showSkeleton(template: SkeletonTemplate): void {
     const skeleton = new Skeleton(template);
     this.loadedSkeleton = skeleton;
+    this.applySettings(skeleton);
+    this.forwardEvents(skeleton);
+    this.addChild(skeleton);
+    this.send('appear');
+  }
+
+  /** Applies everything that was set while the file was loading. */
+  private applySettings(skeleton: Skeleton): void {
     skeleton.skin = this.currentSkin;
     skeleton.playbackRate = this.currentPlaybackRate;
     for (const [slot, picture] of this.slotPictures) skeleton.setSlotPicture(slot, picture);
-    // The figure passes the events of its skeleton on to its own listeners.
-    for (const type of ['event', 'stopped'])
-      skeleton.listen(type, this, (name: string) => this.send(type, name));
-    this.addChild(skeleton);
     const { action, loop, onEnd } = this.playback;
     skeleton.play(action, loop, onEnd);
-    this.send('appear');
+  }
+
+  /** Sends the events of the skeleton to the listeners of the figure. */
+  private forwardEvents(skeleton: Skeleton): void {
+    for (const type of ['event', 'stopped'])
+      skeleton.listen(type, this, (name: string) => this.send(type, name));
   }
 }

@@ -42,13 +42,13 @@ export class Component extends DisplayObject {
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
   }
 
-  /** Adds everything that needs the parts. Only for `UiPackage`. */
+  /** Completes the component when all parts exist. Only for `UiPackage`. */
   finishBuild(data: ComponentData): void {
     if (data.mask) this.mask = this.getChild(data.mask);
-    for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUpControl(data);
+    for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
+    // `onConstruct` can already use the transitions, and prepares the parts for them.
     this.onConstruct();
-    // Transitions begin with the looks that `onConstruct` has given to the parts.
     for (const transition of this.transitions) transition.autoplay();
   }
 
@@ -122,10 +122,10 @@ export class Component extends DisplayObject {
       const pins = this.pins.get(child);
       if (!pins) continue;
       followParentResize(child, {
-        x: moveOfAnchor(child.anchorX, pins.x, widthChange),
-        y: moveOfAnchor(child.anchorY, pins.y, heightChange),
-        width: widthChange * PIN_EFFECTS[pins.x].grow,
-        height: heightChange * PIN_EFFECTS[pins.y].grow,
+        x: moveOf(pins.x, widthChange, child.anchorX),
+        y: moveOf(pins.y, heightChange, child.anchorY),
+        width: growthOf(pins.x, widthChange),
+        height: growthOf(pins.y, heightChange),
       });
     }
   }
@@ -136,14 +136,17 @@ export class Component extends DisplayObject {
 }
 
 /**
- * Returns how far the anchor of a pinned part moves along one axis when its parent grows. `anchor` is its place in the
- * part, from 0 for the left or top edge to 1 for the opposite one.
+ * Returns how far a pinned part moves along one axis when its parent grows. `anchor` is the point of the part that moves,
+ * from 0 for the left or top edge to 1 for the opposite one.
  */
-function moveOfAnchor(anchor: number, pin: Pin, parentGrowth: number): number {
-  const { move, grow } = PIN_EFFECTS[pin];
-  const firstEdgeMove = parentGrowth * move;
-  const partGrowth = parentGrowth * grow;
-  return firstEdgeMove + partGrowth * anchor;
+function moveOf(pin: Pin, parentGrowth: number, anchor: number): number {
+  const firstEdgeMove = parentGrowth * PIN_EFFECTS[pin].move;
+  return firstEdgeMove + growthOf(pin, parentGrowth) * anchor;
+}
+
+/** Returns how much a pinned part grows along one axis when its parent grows. */
+function growthOf(pin: Pin, parentGrowth: number): number {
+  return parentGrowth * PIN_EFFECTS[pin].grow;
 }
 
 /**

@@ -37,8 +37,9 @@ export class List extends DisplayObject {
   private readonly unusedRows: Component[] = [];
   /** Indexes of the selected rows. */
   private readonly selectedRows = new Set<number>();
-  private rowWidth = 0;
-  private rowHeight = 0;
+  /** Size of the first row. In a grid, all rows have this size. */
+  private cellWidth = 0;
+  private cellHeight = 0;
 
   constructor(
     private readonly options: ListPart,
@@ -176,30 +177,30 @@ export class List extends DisplayObject {
     this.measureRows();
     const [firstIndex, endIndex] = this.neededRange;
     this.removeRowsOutside(firstIndex, endIndex);
-    let nextPosition = 0;
     for (let index = firstIndex; index < endIndex; index++) {
-      const row = this.updateRow(index, rendersAll);
+      const rowExists = this.updateRow(index, rendersAll);
       // The renderer has disposed or shortened the list, so there is nothing left to place.
-      if (!row) return;
-      nextPosition = this.placeRow(row, index, nextPosition);
+      if (!rowExists) return;
     }
+    this.placeRows();
     this.updateSelectedStates();
-    this.updateContentSize();
+    this.updateScroller();
   }
 
-  private updateContentSize(): void {
+  private updateScroller(): void {
+    if (this.options.snapsToRows) this.scroller.snapDistance = this.lineDistance;
     const last = this.boundsOfRow(this.rowCount - 1);
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
-  /** Renders a row if it is new or `mustRender` is set. Returns null if the row doesn't exist afterwards. */
-  private updateRow(index: number, mustRender: boolean): Component | null {
+  /** Renders a row if it is new or `mustRender` is set. Returns whether the row exists afterwards. */
+  private updateRow(index: number, mustRender: boolean): boolean {
     const isNew = !this.activeRows.has(index);
     const row = this.getOrAddRow(index);
-    if (row && (isNew || mustRender)) this.renderRow(row, index);
-    // The renderer may have disposed or shortened the list.
-    const stillExists = !this.disposed && index < this.rowCount;
-    return stillExists ? row : null;
+    if (!row) return false;
+    if (isNew || mustRender) this.renderRow(row, index);
+    const wasRemovedByRenderer = this.disposed || index >= this.rowCount;
+    return !wasRemovedByRenderer;
   }
 
   private getOrAddRow(index: number): Component | null {
@@ -227,19 +228,30 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /** Moves a row to its position, at `start` if it follows the previous row. Returns the `start` of the next row. */
-  private placeRow(row: Component, index: number, start: number): number {
-    const { x, y } = this.positionOf(index, start);
-    row.moveTo(x + row.pivot.x, y + row.pivot.y);
-    const length = this.isHorizontal ? row.width : row.height;
-    return start + length + (this.options.gap ?? 0);
+  private placeRows(): void {
+    const hasEqualRows = this.virtual || this.options.layout === 'flow';
+    if (hasEqualRows) this.placeInGrid();
+    else this.placeOneAfterAnother();
   }
 
-  private positionOf(index: number, start: number): Readonly<{ x: number; y: number }> {
-    const hasEqualRows = this.virtual || this.options.layout === 'flow';
-    if (hasEqualRows) return this.gridCell(index);
-    // Rows may have different sizes, so each one begins where the previous one ends.
-    return this.isHorizontal ? { x: start, y: 0 } : { x: 0, y: start };
+  private placeInGrid(): void {
+    for (const [index, row] of this.activeRows) {
+      const { x, y } = this.gridCell(index);
+      row.moveTo(x + row.pivot.x, y + row.pivot.y);
+    }
+  }
+
+  /** Each row begins after the previous one, because they may have different sizes. */
+  private placeOneAfterAnother(): void {
+    const { gap = 0 } = this.options;
+    let start = 0;
+    for (const row of this.rows) {
+      const { pivot } = row;
+      if (this.isHorizontal) row.moveTo(start + pivot.x, pivot.y);
+      else row.moveTo(pivot.x, start + pivot.y);
+      const end = start + (this.isHorizontal ? row.width : row.height);
+      start = end + gap;
+    }
   }
 
   /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
@@ -249,10 +261,10 @@ export class List extends DisplayObject {
     return { x: row.x - row.pivot.x, y: row.y - row.pivot.y, width: row.width, height: row.height };
   }
 
-  /** Returns the bounds that a row has if all rows are as large as the first. */
+  /** Returns the bounds of a cell in the grid. All cells have the same size. */
   private gridCell(index: number): Box {
     const { gap = 0 } = this.options;
-    const { rowWidth: width, rowHeight: height, columnCount } = this;
+    const { cellWidth: width, cellHeight: height, columnCount } = this;
     if (this.isHorizontal) return { x: index * (width + gap), y: 0, width, height };
     const column = index % columnCount;
     const line = Math.floor(index / columnCount);
@@ -267,26 +279,33 @@ export class List extends DisplayObject {
   /** Number of rows in each line. Only the layout "flow" places several rows side by side in one line. */
   private get columnCount(): number {
     const { layout, gap = 0 } = this.options;
-    return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;
+    return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.cellWidth + gap))) : 1;
   }
 
   /** Distance from the start of one line to the start of the next. */
   private get lineDistance(): number {
     const { layout, gap = 0, lineGap = gap } = this.options;
-    if (this.isHorizontal) return this.rowWidth + gap;
-    return this.rowHeight + (layout === 'column' ? gap : lineGap);
+    if (this.isHorizontal) return this.cellWidth + gap;
+    return this.cellHeight + (layout === 'column' ? gap : lineGap);
   }
 
   /** The indexes of the rows that must exist; `endIndex` is not included. */
   private get neededRange(): readonly [firstIndex: number, endIndex: number] {
     if (!this.virtual) return [0, this.rowCount];
-    const viewStart = this.isHorizontal ? -this.content.x : -this.content.y;
-    const viewEnd = viewStart + (this.isHorizontal ? this.width : this.height);
-    const firstLine = Math.floor(viewStart / this.lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
-    const endLine = Math.ceil(viewEnd / this.lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
+    const firstLine = Math.floor(this.viewStart / this.lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
+    const endLine = Math.ceil(this.viewEnd / this.lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
     const firstIndex = Math.max(0, firstLine * this.columnCount);
     const endIndex = Math.min(this.rowCount, endLine * this.columnCount);
     return [firstIndex, endIndex];
+  }
+
+  /** Where the visible part of the content begins, along the scroll axis. */
+  private get viewStart(): number {
+    return this.isHorizontal ? -this.content.x : -this.content.y;
+  }
+
+  private get viewEnd(): number {
+    return this.viewStart + (this.isHorizontal ? this.width : this.height);
   }
 
   private reuseOrCreateRow(): Component | null {
@@ -297,14 +316,12 @@ export class List extends DisplayObject {
 
   /** Creates a row to find out the size of all rows, unless it is already known. The row is kept for later. */
   private measureRows(): void {
-    const isMeasured = this.rowWidth !== 0;
+    const isMeasured = this.cellWidth !== 0;
     if (isMeasured || this.rowCount === 0) return;
     const row = this.reuseOrCreateRow();
     if (!row) return;
-    this.rowWidth = row.width;
-    this.rowHeight = row.height;
+    this.cellWidth = row.width;
+    this.cellHeight = row.height;
     this.unusedRows.push(row);
-    // The distance between lines depends on the size of the rows.
-    if (this.options.snapsToRows) this.scroller.snapDistance = this.lineDistance;
   }
 }

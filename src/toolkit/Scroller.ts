@@ -63,11 +63,11 @@ export class Scroller extends Script {
   /** Returns the position of the content, nearest to the current one, at which a part of it is visible. */
   private nearestPositionShowing(part: Box): number {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // At the lowest position, the view begins with the part. At the highest, it ends with the part.
-    const lowest = -start;
-    const highest = lowest + this.viewLength - length;
+    // The positions of the content at which the part is at the start and at the end of the view.
+    const atStart = -start;
+    const atEnd = atStart + this.viewLength - length;
     const isTooLong = length > this.viewLength;
-    return isTooLong ? lowest : clamp(this.position, lowest, highest);
+    return isTooLong ? atStart : clamp(this.position, atStart, atEnd);
   }
 
   override pointerDown(event: PointerEvent): void {

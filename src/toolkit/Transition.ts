@@ -61,13 +61,10 @@ export class Transition implements Updatable {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, done } = options;
-    const isEmpty = this.data.steps.length === 0;
+    const isPlayable = this.data.steps.length > 0 && times !== 0;
     const isEndless = times < 0;
-    // There is nothing to show and no end to report.
-    if (isEmpty && isEndless) return;
-    const hasEndedAtOnce = isEmpty || times === 0;
-    if (hasEndedAtOnce) done?.();
-    else this.start(times, options);
+    if (isPlayable) this.start(times, options);
+    else if (!isEndless) done?.();
   }
 
   private start(times: number, options: PlayOptions): void {
@@ -115,9 +112,9 @@ export class Transition implements Updatable {
       return;
     }
     this.remainingPlays--;
-    // The next play begins with the time by which this one was too long.
-    const excessMs = this.timeMs - this.durationMs;
-    this.restart(excessMs);
+    // The time since the end of this play already belongs to the next one.
+    const msSinceEnd = this.timeMs - this.durationMs;
+    this.restart(msSinceEnd);
   }
 
   private restart(startMs: number): void {
@@ -151,15 +148,8 @@ export class Transition implements Updatable {
     if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
     const keys = definedKeys(step.to);
-    this.activeSteps.add({
-      step,
-      target,
-      durationMs: step.ms ?? 0,
-      keys,
-      // Includes the changes of `from`.
-      initialLook: lookOf(target, keys),
-      currentLook: {},
-    });
+    const initialLook = lookOf(target, keys);
+    this.activeSteps.add({ step, target, durationMs: step.ms ?? 0, keys, initialLook, currentLook: {} });
   }
 }
 

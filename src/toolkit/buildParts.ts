@@ -135,11 +135,10 @@ function connectVisibility(parent: Component, part: PartData, object: DisplayObj
   const isAlwaysShown = !part.pages && !group;
   if (isAlwaysShown) return;
   const pageLooks = createPageLooks(parent, part, object);
-  const update = () => updateVisibility(object, pageLooks, group);
-  update();
-  // Update again whenever another page is selected or the group is shown or hidden.
-  for (const looks of pageLooks) looks.onPageChange = update;
-  group?.add(object, update);
+  const showOrHide = () => updateVisibility(object, pageLooks, group);
+  for (const looks of pageLooks) looks.onPageChange = showOrHide;
+  group?.add(object, showOrHide);
+  showOrHide();
 }
 
 function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[], group?: Group): void {

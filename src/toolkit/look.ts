@@ -39,12 +39,11 @@ function addToResizeOffset(part: DisplayObject, change: ResizeOffset): void {
 
 /** Applies the look from a page, a transition or the part's description. Undefined properties stay as they are. */
 export function applyLook(object: DisplayObject, look: Look): void {
-  // Positions and sizes are those of the design, before the parent was resized.
-  const offset = resizeOffsets.get(object) ?? NO_OFFSET;
-  if (look.width !== undefined) object.width = look.width + offset.width;
-  if (look.height !== undefined) object.height = look.height + offset.height;
-  if (look.x !== undefined) object.x = look.x + offset.x;
-  if (look.y !== undefined) object.y = look.y + offset.y;
+  const resizeOffset = resizeOffsets.get(object) ?? NO_OFFSET;
+  if (look.width !== undefined) object.width = look.width + resizeOffset.width;
+  if (look.height !== undefined) object.height = look.height + resizeOffset.height;
+  if (look.x !== undefined) object.x = look.x + resizeOffset.x;
+  if (look.y !== undefined) object.y = look.y + resizeOffset.y;
   if (look.scaleX !== undefined) object.scaleX = look.scaleX;
   if (look.scaleY !== undefined) object.scaleY = look.scaleY;
   if (look.angle !== undefined) object.angle = look.angle;
@@ -53,6 +52,7 @@ export function applyLook(object: DisplayObject, look: Look): void {
   if (look.visible !== undefined) object.visible = look.visible;
   if (look.touchable !== undefined) object.touchable = look.touchable;
   if (look.text !== undefined) object.text = look.text;
+  // `icon` is the URL of the object's picture.
   if (look.url !== undefined) object.icon = look.url;
   if (!(object instanceof TextField)) return;
   if (look.color !== undefined) object.color = look.color;
@@ -74,7 +74,7 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
     case 'height':
       return object[key] - offset[key];
     case 'url':
-      // Display objects keep the URL of their picture in `icon`.
+      // `icon` is the URL of the object's picture.
       return object.icon;
     case 'color':
     case 'outlineColor':

@@ -62,14 +62,15 @@ function isEdgeRightOf(point: Point, from: Point, to: Point): boolean {
 
 /** Whether a circle touches the line between a and b. */
 export function isCircleLineCollision(centre: Point, radius: number, a: Point, b: Point): boolean {
-  const [dx, dy] = [b.x - a.x, b.y - a.y];
+  const dx = b.x - a.x;
+  const dy = b.y - a.y;
   // How far along the line the centre is: 0 at a, 1 at b. Beyond the ends, the nearest point of the line is a or b.
   const shareAlongLine = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
   const nearestShare = Math.min(Math.max(shareAlongLine, 0), 1);
   const nearestX = a.x + nearestShare * dx;
   const nearestY = a.y + nearestShare * dy;
-  // `GetDistanceSquare` expects both x values first.
-  return GetDistanceSquare(centre.x, nearestX, centre.y, nearestY) <= radius * radius;
+  const squaredDistance = (nearestX - centre.x) ** 2 + (nearestY - centre.y) ** 2;
+  return squaredDistance <= radius * radius;
 }
 
 /** Whether a circle touches a polygon or is inside it. */

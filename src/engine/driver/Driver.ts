@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Box } from '../Box.ts';
 import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
@@ -90,13 +91,12 @@ export class Driver {
     return true;
   }
 
-  /** Runs this much game time as fast as possible, then draws once. The time of day also advances. */
+  /** Runs this much game time as fast as possible, then draws once. */
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
-    // Rounds to whole steps. The next call makes up for the difference.
-    const halfStep = STEP_MS / 2;
-    while (this.pendingMs > halfStep) {
+    // Runs the nearest number of whole steps. The next call makes up for the difference.
+    while (this.pendingMs > STEP_MS / 2) {
       runMeasuredStep();
       this.pendingMs -= STEP_MS;
     }
@@ -165,20 +165,21 @@ export class Driver {
     addEventListener('unhandledrejection', ({ reason }) => addError(reason));
   }
 
-  /**
-   * Searches all windows with the first name of the path, the topmost first. If none of them contains the object,
-   * searches the whole path on the stage.
-   */
+  /** Searches the window with the first name of the path, then the whole stage. */
   private findByPath(path: string): DisplayObject | null {
     const names = path.split('/');
-    const [windowName, ...childNames] = names;
-    const topmostFirst = [...(this.game.windows?.() ?? [])].reverse();
-    for (const { name, view } of topmostFirst) {
-      if (name !== windowName || !view.visible) continue;
+    return this.findInWindows(names) ?? findObject(stage, names);
+  }
+
+  /** Searches all visible windows with this name, the topmost first. */
+  private findInWindows([windowName, ...childNames]: readonly string[]): DisplayObject | null {
+    const openWindows = this.game.windows?.() ?? [];
+    const searchedWindows = openWindows.filter(({ name, view }) => name === windowName && view.visible);
+    for (const { view } of searchedWindows.reverse()) {
       const found = findObject(view, childNames);
       if (found) return found;
     }
-    return findObject(stage, names);
+    return null;
   }
 
   private describe(object: DisplayObject): FoundObject {
@@ -193,15 +194,17 @@ export class Driver {
       { x: width, y: 0 },
       { x: width, y: height },
       { x: 0, y: height },
-    ].map((corner) => {
-      const { x, y } = object.convertPointTo(stage, corner);
-      return this.screen?.toPage(x, y) ?? { x, y };
-    });
-    const xs = corners.map((corner) => corner.x);
-    const ys = corners.map((corner) => corner.y);
-    const x = Math.min(...xs);
-    const y = Math.min(...ys);
-    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
+    ].map((corner) => this.toPage(object.convertPointTo(stage, corner)));
+    const xs = corners.map(({ x }) => x);
+    const ys = corners.map(({ y }) => y);
+    const left = Math.min(...xs);
+    const top = Math.min(...ys);
+    return { x: left, y: top, width: Math.max(...xs) - left, height: Math.max(...ys) - top };
+  }
+
+  /** Converts a point of the stage to pixels of the page. Without a screen, they are the same. */
+  private toPage(point: PointData): PointData {
+    return this.screen?.toPage(point.x, point.y) ?? point;
   }
 }
 

@@ -51,7 +51,6 @@ interface LoadGroup {
 }
 
 interface PendingFile {
-  readonly item: FileItem;
   /** The groups that wait for this file. A group that contains the file twice is listed twice. */
   readonly groups: LoadGroup[];
   /** Whether the file was released while loading. Its contents are then dropped. */
@@ -123,7 +122,7 @@ export class Loader {
     this.events.off('error', caller, listener);
   }
 
-  /** Adds a file to the queue, unless another group is already waiting for it. */
+  /** Adds a file to the queue, unless it is already pending. */
   private enqueue(item: FileItem): PendingFile {
     const pendingFile = this.pendingFiles.get(item.url);
     if (pendingFile) {
@@ -131,7 +130,7 @@ export class Loader {
       pendingFile.isReleased = false;
       return pendingFile;
     }
-    const newFile = { item, groups: [], isReleased: false };
+    const newFile = { groups: [], isReleased: false };
     this.pendingFiles.set(item.url, newFile);
     this.addToQueue(item);
     return newFile;
@@ -173,10 +172,8 @@ export class Loader {
   private finishRequest(url: string, content: unknown, reason: unknown): void {
     const { groups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);
-    const hasFailed = content === null;
-    if (hasFailed) this.recordFailure(url, groups, reason);
-    const shouldKeep = !hasFailed && !isReleased;
-    if (shouldKeep) this.contents.set(url, content);
+    if (content === null) this.recordFailure(url, groups, reason);
+    else if (!isReleased) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       this.changedGroups.add(group);

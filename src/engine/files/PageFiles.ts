@@ -33,20 +33,37 @@ function passResult<Content>(result: Promise<Content>, callback: FileCallback<Co
 /** Downloads a file. Fails if the connection sends nothing for `IDLE_TIMEOUT_SECONDS`. */
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  // Counts seconds instead of comparing times: a sleeping page receives no data, but its timer doesn't run either.
-  let secondsLeft = IDLE_TIMEOUT_SECONDS;
-  const timer = setInterval(() => {
-    if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
-  }, 1000);
-  const restartTimeout = () => {
-    secondsLeft = IDLE_TIMEOUT_SECONDS;
-  };
+  const timeout = new IdleTimeout(request);
   try {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
-    return await readBody(response, restartTimeout);
+    return await readBody(response, () => timeout.restart());
   } finally {
-    clearInterval(timer);
+    timeout.stop();
+  }
+}
+
+/**
+ * Aborts a request that receives no data. Counts seconds instead of comparing times, because a sleeping page can't
+ * receive data.
+ */
+class IdleTimeout {
+  private secondsLeft = IDLE_TIMEOUT_SECONDS;
+  private readonly timer = setInterval(() => this.countDown(), 1000);
+
+  constructor(private readonly request: AbortController) {}
+
+  restart(): void {
+    this.secondsLeft = IDLE_TIMEOUT_SECONDS;
+  }
+
+  stop(): void {
+    clearInterval(this.timer);
+  }
+
+  private countDown(): void {
+    this.secondsLeft--;
+    if (this.secondsLeft === 0) this.request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
   }
 }
 

@@ -38,19 +38,28 @@ export class WebAudioOutput implements SoundOutput {
     return document.hidden || !(this.hasGesture || this.context?.state === 'running');
   }
 
+  /** Loads a sound. Passes null to the callback if the file is missing or damaged. */
   read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
+    const context = this.getContext();
+    if (!context) {
+      callback(silentClip);
+      return;
+    }
+    this.decode(url, context).then(
+      (clip) => callback(clip),
+      (reason: unknown) => callback(null, reason),
+    );
+  }
+
+  /** Returns null if the page does not support sound. */
+  private getContext(): AudioContext | null {
     try {
       // The context is created for the first sound, because pages without sound don't need one.
       this.context ??= new AudioContext();
     } catch (reason) {
       console.warn('this page does not support sound', reason);
-      callback(silentClip);
-      return;
     }
-    this.decode(url, this.context).then(
-      (clip) => callback(clip),
-      (reason: unknown) => callback(null, reason),
-    );
+    return this.context;
   }
 
   private async decode(url: string, context: AudioContext): Promise<SoundClip> {
@@ -92,14 +101,11 @@ class DecodedClip implements SoundClip {
   /** Plays the sound `loops` times, or endlessly if 0. */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
     const source = this.createSource();
-    const gain = new GainNode(this.context, { gain: volume });
-    source.connect(gain).connect(this.context.destination);
-    source.onended = () => {
-      gain.disconnect();
-      onEnd();
-    };
+    const gainNode = new GainNode(this.context, { gain: volume });
+    source.connect(gainNode).connect(this.context.destination);
+    const playingSound = new PlayingClip(source, gainNode, onEnd);
     this.start(source, loops);
-    return playingSoundOf(source, gain);
+    return playingSound;
   }
 
   private createSource(): AudioBufferSourceNode {
@@ -123,25 +129,37 @@ class DecodedClip implements SoundClip {
   }
 }
 
-/** Returns the controls of a sound that is already playing. */
-function playingSoundOf(source: AudioBufferSourceNode, gain: GainNode): PlayingSound {
-  const { context } = gain;
-  return {
-    get volume() {
-      return gain.gain.value;
-    },
-    set volume(value) {
-      gain.gain.value = value;
-    },
-    stop() {
-      // Replaces the handler that calls `onEnd`, because that is only for sounds that end by themselves.
-      source.onended = () => gain.disconnect();
-      // The volume falls exponentially. After 4 of these time constants, 2 % are left.
-      const timeConstant = FADE_OUT_SECONDS / 4;
-      gain.gain.setTargetAtTime(0, context.currentTime, timeConstant);
-      source.stop(context.currentTime + FADE_OUT_SECONDS);
-    },
-  };
+class PlayingClip implements PlayingSound {
+  constructor(
+    private readonly source: AudioBufferSourceNode,
+    private readonly gainNode: GainNode,
+    onEnd: () => void,
+  ) {
+    source.onended = () => {
+      gainNode.disconnect();
+      onEnd();
+    };
+  }
+
+  get volume(): number {
+    return this.gainNode.gain.value;
+  }
+
+  set volume(volume: number) {
+    this.gainNode.gain.value = volume;
+  }
+
+  /** Fades the sound out. */
+  stop(): void {
+    const { source, gainNode } = this;
+    // From now on, the end of the sound does not call `onEnd`.
+    source.onended = () => gainNode.disconnect();
+    const { currentTime } = gainNode.context;
+    // The volume falls exponentially. After 4 of these time constants, 2 % are left.
+    const timeConstant = FADE_OUT_SECONDS / 4;
+    gainNode.gain.setTargetAtTime(0, currentTime, timeConstant);
+    source.stop(currentTime + FADE_OUT_SECONDS);
+  }
 }
 
 function leadingSilenceOf(buffer: AudioBuffer): number {
@@ -158,7 +176,7 @@ function smoothLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): vo
     const samples = buffer.getChannelData(channel);
     const soundBeforeStart = samplesBefore(loopStart, samples, buffer.sampleRate);
     const endOfLoop = samplesBefore(loopEnd, samples, buffer.sampleRate);
-    fade(endOfLoop, { into: soundBeforeStart });
+    fadeInPlace(endOfLoop, { into: soundBeforeStart });
   }
 }
 
@@ -170,7 +188,7 @@ function samplesBefore(seconds: number, samples: Float32Array, sampleRate: numbe
 }
 
 /** Changes samples gradually, until the last one is the same as in the target. */
-function fade(samples: Float32Array, { into: target }: { readonly into: Float32Array }): void {
+function fadeInPlace(samples: Float32Array, { into: target }: { readonly into: Float32Array }): void {
   for (let i = 0; i < samples.length; i++) {
     const difference = target[i]! - samples[i]!;
     samples[i]! += (difference * (i + 1)) / samples.length;

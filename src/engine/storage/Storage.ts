@@ -205,14 +205,13 @@ function resendRefused(oldTexts: ReadonlyMap<string, string | null | undefined>)
   isCheckScheduled = false;
   // A slow storage has saved some texts by now.
   for (const key of unsavedKeys) if (isInStorage(key, cachedTexts.get(key) ?? '')) unsavedKeys.delete(key);
-  // The storage still has the old text.
-  const isRefused = (key: string) => unsavedKeys.has(key) && tryToRead(key) === oldTexts.get(key);
-  const refusedKeys = [...oldTexts.keys()].filter(isRefused);
+  const stillHasOldText = (key: string) => unsavedKeys.has(key) && tryToRead(key) === oldTexts.get(key);
+  const refusedKeys = [...oldTexts.keys()].filter(stillHasOldText);
   // `sendUnsaved` skips texts that were sent.
   for (const key of refusedKeys) sentKeys.delete(key);
   sendUnsaved();
   if (hasRefused) return;
-  const isRefusedAgain = refusedKeys.some(isRefused);
+  const isRefusedAgain = refusedKeys.some(stillHasOldText);
   if (!isRefusedAgain) return;
   hasRefused = true;
   onRefused();

@@ -67,7 +67,8 @@ export class Clock {
 
   /** Calls a function again and again, at intervals of this number of milliseconds. */
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: true });
+    const interval = Math.max(ms, MIN_INTERVAL_MS);
+    this.start({ owner, method, args, countsSteps: false, interval, repeats: true });
   }
 
   /** Calls a function once, after this number of steps. */
@@ -77,7 +78,8 @@ export class Clock {
 
   /** Calls a function again and again, at intervals of this number of steps. */
   frameLoop(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: true });
+    const interval = Math.max(steps, MIN_INTERVAL_STEPS);
+    this.start({ owner, method, args, countsSteps: true, interval, repeats: true });
   }
 
   /** Stops the timer with this owner and this function. */
@@ -116,14 +118,10 @@ export class Clock {
 
   /** Starts a timer, in place of an earlier one with the same owner and function. */
   private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
-    const { owner, method, countsSteps } = timer;
-    if (isDisposed(owner)) return;
-    this.clear(owner, method);
-    // A timer counts either steps or milliseconds.
-    const now = countsSteps ? this.stepCount : this.now;
-    const minInterval = countsSteps ? MIN_INTERVAL_STEPS : MIN_INTERVAL_MS;
-    const interval = Math.max(timer.interval, minInterval);
-    this.addTimer({ ...timer, interval, dueAt: now + interval, isCleared: false });
+    if (isDisposed(timer.owner)) return;
+    this.clear(timer.owner, timer.method);
+    const startedAt = timer.countsSteps ? this.stepCount : this.now;
+    this.addTimer({ ...timer, dueAt: startedAt + timer.interval, isCleared: false });
   }
 
   private addTimer(timer: Timer): void {

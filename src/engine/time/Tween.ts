@@ -93,13 +93,13 @@ export class Tween implements Updatable {
 
   advance(ms: number): void {
     this.msSinceDelay += ms;
-    // The time is negative until the delay is over.
     const isDelayed = this.msSinceDelay < ROUNDING_MS;
     if (isDelayed) return;
     this.startValues ??= this.currentValues();
-    const isRunning = this.msSinceDelay + ROUNDING_MS < this.durationMs;
-    if (isRunning) this.applyProgress(this.easedProgress());
-    else this.finish();
+    const msLeft = this.durationMs - this.msSinceDelay;
+    const hasReachedGoal = msLeft < ROUNDING_MS;
+    if (hasReachedGoal) this.finish();
+    else this.applyProgress(this.easedProgress());
   }
 
   /** Returns the progress of the values, from 0 at the start to 1 at the goal. */

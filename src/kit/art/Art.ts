@@ -35,21 +35,23 @@ export function artAt(x: number, y: number, width: number, height: number, svg: 
   return { svg: withPaintDefinitions(svg), x, y, width, height };
 }
 
-/**
- * Creates a picture that is stretched in nine parts. Edges are rounded up to even numbers. As the atlas has 1.5 pixels
- * per design pixel, they then end exactly at the border of a pixel and leave no visible seam.
- */
+/** Creates a picture that is stretched in nine parts. A single number is the width of all four edges. */
 export function nineSlice(width: number, height: number, svg: string, edges: number | Edges): Art {
-  const roundUpToEven = (edge: number) => Math.ceil(edge / 2) * 2;
-  const { left, top, right, bottom } =
-    typeof edges === 'number' ? { left: edges, top: edges, right: edges, bottom: edges } : edges;
-  return art(width, height, svg, {
-    left: roundUpToEven(left),
-    top: roundUpToEven(top),
-    right: roundUpToEven(right),
-    bottom: roundUpToEven(bottom),
-  });
+  const allEdges = typeof edges === 'number' ? equalEdges(edges) : edges;
+  return art(width, height, svg, withEvenWidths(allEdges));
 }
+
+const equalEdges = (edge: number): Edges => ({ left: edge, top: edge, right: edge, bottom: edge });
+
+/** Rounds edges up to even widths. Others would end inside a pixel of the atlas and leave a visible seam. */
+const withEvenWidths = ({ left, top, right, bottom }: Edges): Edges => ({
+  left: roundUpToEven(left),
+  top: roundUpToEven(top),
+  right: roundUpToEven(right),
+  bottom: roundUpToEven(bottom),
+});
+
+const roundUpToEven = (value: number): number => Math.ceil(value / 2) * 2;
 
 /** Edges of a picture that only stretches horizontally. */
 export const sideEdges = (edge: number): Edges => ({ left: edge, top: 0, right: edge, bottom: 0 });

@@ -20,14 +20,15 @@ export function billow(circles: readonly Circle[], color: Color, style: BillowSt
     shadeColor = darker(color, 0.2),
     highlightColor = lighter(color, 0.26),
   } = style;
-  const shade =
+  const darkCircles =
     outlineWidth > 0
       ? drawOutlinedCircles(circles, shadeColor, outlineWidth)
       : drawCircles(circles, shadeColor);
-  const litCircles = circles.map(([x, y, r]): Circle => [x, y - r * 0.12, r * 0.82]);
-  const litPart = drawCircles(litCircles, color);
+  // These are smaller and higher, so the lower edges of the dark ones stay visible.
+  const smallerCircles = circles.map(([x, y, r]): Circle => [x, y - r * 0.12, r * 0.82]);
+  const litCircles = drawCircles(smallerCircles, color);
   const highlights = circles.map((circle) => drawHighlight(circle, highlightColor)).join('');
-  return shade + litPart + highlights;
+  return darkCircles + litCircles + highlights;
 }
 
 /** Draws circles with one outline around all of them. The middle of the outline is 1 px outside the circles. */

@@ -131,16 +131,20 @@ function stretchedSpans(
   return spans.filter(({ original, target }) => original.length > 0 && target.length > 0);
 }
 
-/** Draws one of the nine parts at its new size. */
+/** Draws one of the nine parts at its new size: stretches the whole picture, then cuts off the other parts. */
 function stretchedPart(svg: string, column: StretchedSpan, row: StretchedSpan): string {
+  const stretchedPicture = stretchUntilPartFits(svg, column, row);
   const { start: x, length: width } = column.target;
   const { start: y, length: height } = row.target;
   const area = `<rect x="${x}" y="${y}" width="${width}" height="${height}" shape-rendering="crispEdges"/>`;
-  // The whole picture is stretched until this part of it fills the area. The other parts are cut off.
-  const scale = `scale(${stretchedScale(column)} ${stretchedScale(row)})`;
+  return clipped(`part${x}_${y}_${width}_${height}`, area, stretchedPicture);
+}
+
+/** Stretches and moves a picture so that the part in this column and row gets its new size and position. */
+function stretchUntilPartFits(svg: string, column: StretchedSpan, row: StretchedSpan): string {
   const offset = `translate(${stretchedOffset(column)} ${stretchedOffset(row)})`;
-  const picture = `<g transform="${offset} ${scale}">${svg}</g>`;
-  return clipped(`part${x}_${y}_${width}_${height}`, area, picture);
+  const scale = `scale(${stretchedScale(column)} ${stretchedScale(row)})`;
+  return `<g transform="${offset} ${scale}">${svg}</g>`;
 }
 
 const stretchedScale = ({ original, target }: StretchedSpan): number => target.length / original.length;

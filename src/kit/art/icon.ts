@@ -57,14 +57,17 @@ export interface IconOptions {
  * in place of the options is short for `{ color }`.
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
-  const isColor = typeof options === 'string';
-  const { color = '#ffffff', outline = true } = isColor ? { color: options } : options;
-  const isSingleColor = name.startsWith('game-icons:');
-  const outlineWidth = outline && !isSingleColor ? iconOutlineWidth(size) : 0;
+  if (typeof options === 'string') return icon(name, size, { color: options });
+  const { color = '#ffffff', outline = true } = options;
+  const hasOutline = outline && !isSingleColor(name);
+  const outlineWidth = hasOutline ? iconOutlineWidth(size) : 0;
   const iconInSquare = drawInSquare(name, size, outlineWidth, color);
   namesForCredits.add(name);
   return art(size, size, iconInSquare);
 }
+
+/** Only the icons of this set have a single colour. */
+const isSingleColor = (name: IconName): boolean => name.startsWith('game-icons:');
 
 /** Draws an icon in the middle of a square, which it fills together with its outline. */
 function drawInSquare(name: IconName, size: number, outlineWidth: number, color: Color): string {

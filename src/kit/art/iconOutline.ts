@@ -10,31 +10,34 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  * form its outline.
  */
 export function iconOutline(body: string, width: number): string {
-  const transparentFills = findTransparentFills(body);
-  const shapes = body.replace(GRADIENT, '').replace(ATTRIBUTES, (attributes) => {
-    const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
-    const hasOutline = isSolid(attributes, transparentFills);
-    if (!hasOutline) return `${geometry} fill="none" stroke="none"`;
-    return geometry + outlineFill(attributes) + outlineStrokeWidth(attributes, width);
-  });
-  // Shapes without a fill or a stroke of their own take these.
-  return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;
+  const shapes = withoutGradients(body);
+  const darkShapes = shapes.replace(ATTRIBUTES, (attributes) => outlineAttributes(attributes, width));
+  return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${darkShapes}</g>`;
 }
 
-/** Returns the fills that refer to gradients with transparent colours. */
-function findTransparentFills(body: string): ReadonlySet<string> {
-  const transparentGradients = [...body.matchAll(GRADIENT)].filter(([markup]) =>
-    markup.includes('stop-opacity'),
-  );
-  return new Set(transparentGradients.map(([, , id]) => `url(#${id})`));
+/** Removes all gradients. Shapes that were filled with transparent ones get the fill "transparent". */
+function withoutGradients(body: string): string {
+  let shapes = body.replace(GRADIENT, '');
+  for (const [gradient, , id] of body.matchAll(GRADIENT)) {
+    const isTransparent = gradient.includes('stop-opacity');
+    if (isTransparent) shapes = shapes.replaceAll(`fill="url(#${id})"`, 'fill="transparent"');
+  }
+  return shapes;
+}
+
+/** Removes the colours of a shape, so that it takes those of the group around it. Invisible shapes stay invisible. */
+function outlineAttributes(attributes: string, width: number): string {
+  const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
+  if (!isSolid(attributes)) return `${geometry} fill="none" stroke="none"`;
+  return geometry + outlineFill(attributes) + outlineStrokeWidth(attributes, width);
 }
 
 /** Returns false for invisible shapes and for very transparent ones, such as steam or a beam of light. */
-function isSolid(attributes: string, transparentFills: ReadonlySet<string>): boolean {
-  const fill = attributeOf(attributes, 'fill') ?? '';
+function isSolid(attributes: string): boolean {
+  const fill = attributeOf(attributes, 'fill');
   const hasStroke = attributeOf(attributes, 'stroke') !== undefined;
   const isInvisible = fill === 'none' && !hasStroke;
-  return !isInvisible && opacityOf(attributes) >= 0.7 && !transparentFills.has(fill);
+  return !isInvisible && fill !== 'transparent' && opacityOf(attributes) >= 0.7;
 }
 
 /** Returns a fill only for shapes whose middle stays empty. */

@@ -66,8 +66,12 @@ export const outlinedLine = (d: string, color: Color, width: number): string =>
 export const moved = (x: number, y: number, svg: string, degrees = 0, scale = 1): string =>
   `<g transform="translate(${x} ${y})${degrees ? ` rotate(${degrees})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
+/** Moves markup to (x, y) and scales it there. */
+export const scaledAt = (x: number, y: number, factor: number, svg: string): string =>
+  moved(x, y, svg, 0, factor);
+
 /** Scales markup around the origin. */
-export const scaledSvg = (factor: number, svg: string): string => moved(0, 0, svg, 0, factor);
+export const scaledSvg = (factor: number, svg: string): string => scaledAt(0, 0, factor, svg);
 
 /** Makes markup transparent: 0 is invisible, 1 opaque. */
 export const withOpacity = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
@@ -84,16 +88,24 @@ export const times = (count: number, draw: (i: number) => string): string =>
 export const polygonPath = (...corners: readonly Point[]): string =>
   `M${corners.map(([x, y]) => `${x} ${y}`).join(' L')}z`;
 
+/** Multiplies all numbers of a path. The path may not contain arcs: their flags would change, too. */
+export const scaledPath = (d: string, factor: number): string =>
+  d.replace(/-?[\d.]+/g, (value) => `${Number(value) * factor}`);
+
 /** Returns the path of a star around (x, y) with one point at the top. */
 export function starPath(x: number, y: number, r: number, innerShare = 0.52, points = 5): string {
   const corners = Array.from({ length: points * 2 }, (_, i) => {
     const angle = (i * Math.PI) / points - Math.PI / 2;
     const isInner = i % 2 === 1;
     const radius = isInner ? r * innerShare : r;
-    return `${(x + Math.cos(angle) * radius).toFixed(1)} ${(y + Math.sin(angle) * radius).toFixed(1)}`;
+    return pointOnCircle(radius, angle, x, y);
   });
   return `M${corners.join('L')}z`;
 }
+
+/** Returns the coordinates of a point on a circle around (x, y), for a path. Angle 0 is on the right. */
+export const pointOnCircle = (r: number, angle: number, x = 0, y = 0): string =>
+  `${(x + Math.cos(angle) * r).toFixed(1)} ${(y + Math.sin(angle) * r).toFixed(1)}`;
 
 /** The shadow of an object that stands at (x, y). */
 export const groundShadow = (rx: number, ry = rx * 0.26, x = 0, y = 0): string =>

@@ -80,24 +80,25 @@ export const loadingBar = (name: string, palette: Palette, width: number, height
 
 /** A slider for a value such as the volume or the number of items to buy. */
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
+  const gripRadius = gripSize / 2;
   const trackHeight = 2 * Math.round(gripSize * 0.25);
-  const trackMargin = (gripSize - trackHeight) / 2;
+  const trackMargin = gripRadius - trackHeight / 2;
   const track = picture(barTrackLight(palette, trackHeight), {
     x: trackMargin,
     y: trackMargin,
     width: width - 2 * trackMargin,
   });
-  const trackBorder = 3;
-  const fill = picture(barFill(palette.main, trackHeight - 2 * trackBorder), {
+  const fillHeight = trackHeight - 6;
+  const fill = picture(barFill(palette.main, fillHeight), {
     name: 'bar',
     // The fill ends at the centre of the grip.
-    x: gripSize / 2,
-    y: trackMargin + trackBorder,
-    width: width - gripSize,
+    x: gripRadius,
+    y: gripRadius - fillHeight / 2,
+    width: width - 2 * gripRadius,
   });
   const grip = picture(sliderKnob(palette.main, gripSize), {
     name: 'grip',
-    y: gripSize / 2,
+    y: gripRadius,
     anchor: [0.5, 0.5],
   });
   return slider(name, width, gripSize, { parts: [track, fill, grip] });

@@ -66,6 +66,7 @@ export function tab(name: string, palette: Palette, width: number, height = 58):
     height: height - 9,
     pin: ['stretch', 'stretch'],
     ...whiteTextOn(darkerShade(palette.frame), fontSize),
+    // The selected tab is taller, so its title is higher.
     pages: whenSelected({ y: 2 }),
   });
   return button(name, width, height, {

@@ -8,14 +8,15 @@ import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
 import { pinnedRight } from './pinned.ts';
 
-const PILL_HEIGHT_PX = 44;
-/** Distance by which the icon is taller than the pill, above and below. */
-const ICON_OVERHANG_PX = 6;
-const ICON_SIZE_PX = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
+/** Height of a counter. Its icon is just as high and wide. */
+const COUNTER_HEIGHT_PX = 56;
+/** Space around the pill, on which the number is. */
+const PILL_MARGIN_PX = 6;
+const PILL_HEIGHT_PX = COUNTER_HEIGHT_PX - 2 * PILL_MARGIN_PX;
 
 /** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
-  return label(name, width, ICON_SIZE_PX, {
+  return label(name, width, COUNTER_HEIGHT_PX, {
     parts: counterParts(palette, iconArt, { width, rightMargin: 18 }),
   });
 }
@@ -27,17 +28,18 @@ function counterParts(
   { width, rightMargin }: { readonly width: number; readonly rightMargin: number },
 ): PartSource[] {
   const pill = picture(counterBackground(palette, PILL_HEIGHT_PX), {
-    x: ICON_OVERHANG_PX,
-    y: ICON_OVERHANG_PX,
-    width: width - ICON_OVERHANG_PX,
+    x: PILL_MARGIN_PX,
+    y: PILL_MARGIN_PX,
+    width: width - PILL_MARGIN_PX,
     pin: ['stretch', 'start'],
   });
-  const iconPart = picture(iconArt, { name: 'icon', width: ICON_SIZE_PX, height: ICON_SIZE_PX });
+  const iconSize = COUNTER_HEIGHT_PX;
+  const iconPart = picture(iconArt, { name: 'icon', width: iconSize, height: iconSize });
   const number = text('0', {
     name: 'title',
-    x: ICON_SIZE_PX + 2,
-    y: ICON_OVERHANG_PX,
-    width: width - ICON_SIZE_PX - rightMargin,
+    x: iconSize + 2,
+    y: PILL_MARGIN_PX,
+    width: width - iconSize - rightMargin,
     height: PILL_HEIGHT_PX,
     pin: ['stretch', 'start'],
     size: 26,
@@ -59,13 +61,16 @@ export const gemPill = (name: string, palette: Palette, width?: number): Compone
 
 /** A counter with a plus button, "addBtn", to get more. */
 export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
-  const addButton = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
-  return label(name, width, ICON_SIZE_PX, {
-    parts: [
-      ...counterParts(palette, iconArt, { width, rightMargin: 44 }),
-      place(addButton, { name: 'addBtn', x: width - 22, y: ICON_SIZE_PX / 2, ...pinnedRight }),
-    ],
+  const buttonSize = 40;
+  const buttonArea = buttonSize + 4;
+  const counter = counterParts(palette, iconArt, { width, rightMargin: buttonArea });
+  const addButton = place(roundButton(`${name}Add`, '#55c04a', buttonSize, uiIcon('plus', 24)), {
+    name: 'addBtn',
+    x: width - buttonArea / 2,
+    y: COUNTER_HEIGHT_PX / 2,
+    ...pinnedRight,
   });
+  return label(name, width, COUNTER_HEIGHT_PX, { parts: [...counter, addButton] });
 }
 
 /** The red badge with the number of new items, placed at the corner of a button. */

@@ -201,6 +201,7 @@ function priceParts(currencyIcon: Art, y: number, cardWidth: number): PartSource
     valign: 'middle',
     autoSize: 'shrink',
     visibleOn: { state: ['sale'] },
+    // Red if the player can't afford the item.
     pages: { purse: { short: { color: SHORTAGE_COLOR } } },
   });
   return [money, price];
@@ -209,31 +210,35 @@ function priceParts(currencyIcon: Art, y: number, cardWidth: number): PartSource
 /** A slot in a bag. Shows an item, the number of pieces, and the item's quality as the background colour. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
   const drawBackground = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
-  const background = qualityBackground(drawBackground, 0, 0, size, size);
-  const iconMargin = size * 0.13;
-  const iconSize = size - iconMargin * 2;
-  const itemIcon = picture(null, {
-    name: 'icon',
-    x: iconMargin,
-    y: iconMargin,
-    width: iconSize,
-    height: iconSize,
-  });
-  const pieceCount = text('', {
-    name: 'title',
-    x: 6,
-    y: size - 34,
-    width: size - 14,
-    height: 30,
-    ...whiteTextOn('#5b6470', 22),
-    align: 'right',
-  });
-  const onlyIfSelected = { visibleOn: { button: ['selected'] } };
-  const brightFrame = cover(selectionFrame(palette), 0, 0, size, size, onlyIfSelected);
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController },
-    parts: [background, itemIcon, pieceCount, brightFrame],
+    parts: [
+      qualityBackground(drawBackground, 0, 0, size, size),
+      itemIcon(size),
+      pieceCount(size),
+      cover(selectionFrame(palette), 0, 0, size, size, { visibleOn: { button: ['selected'] } }),
+    ],
+  });
+}
+
+/** The icon in the middle of a slot. */
+function itemIcon(slotSize: number): PictureSource {
+  const margin = slotSize * 0.13;
+  const size = slotSize - margin * 2;
+  return picture(null, { name: 'icon', x: margin, y: margin, width: size, height: size });
+}
+
+/** The number in the lower right corner of a slot. */
+function pieceCount(slotSize: number): PartSource {
+  return text('', {
+    name: 'title',
+    x: 6,
+    y: slotSize - 34,
+    width: slotSize - 14,
+    height: 30,
+    ...whiteTextOn('#5b6470', 22),
+    align: 'right',
   });
 }
 
@@ -242,8 +247,20 @@ export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
   const slot = stretched(emptySlot, item.width, item.height);
   const tile = art(item.width + gap, item.height + lineGap, slot.svg);
-  // The last column and the last row need no gap after them.
-  const columns = Math.floor((width + gap) / tile.width);
-  const rows = Math.floor((height + lineGap) / tile.height);
+  const columns = countThatFits({ slotSize: item.width, gap, length: width });
+  const rows = countThatFits({ slotSize: item.height, gap: lineGap, length: height });
   return picture(tile, { x, y, width: columns * tile.width, height: rows * tile.height, tiled: true });
+}
+
+interface SlotLine {
+  readonly slotSize: number;
+  readonly gap: number;
+  readonly length: number;
+}
+
+/** Returns how many slots with gaps between them fit into a line. */
+function countThatFits({ slotSize, gap, length }: SlotLine): number {
+  // The last slot needs no gap after it.
+  const lengthWithLastGap = length + gap;
+  return Math.floor(lengthWithLastGap / (slotSize + gap));
 }

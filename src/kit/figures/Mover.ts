@@ -6,7 +6,8 @@ import type { BodyBone, Limb, Rig, SwingSettings } from './Body.ts';
 import { valueAt } from './curve.ts';
 import type { Vector } from './limbDirections.ts';
 import { limbDirections, vectorBetween } from './limbDirections.ts';
-import type { Grip, Move } from './Move.ts';
+import type { Move } from './Move.ts';
+import type { Joint } from './Swing.ts';
 import { Swing } from './Swing.ts';
 
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
@@ -20,11 +21,10 @@ const LAST_LOOSE_BONE_PX = 30;
 
 /** Poses the bones of a rig for a move, frame by frame. */
 export class Mover {
-  readonly pose: Pose;
-  readonly rest: Pose;
+  private readonly pose: Pose;
+  private readonly restPose: Pose;
   private readonly boneIndices: ReadonlyMap<string, number>;
-  private readonly parentIndices: readonly number[];
-  private readonly swings = new Map<number, Swing>();
+  private readonly swings = new Map<string, Swing>();
   private readonly hasGround: boolean;
 
   constructor(
@@ -33,147 +33,161 @@ export class Mover {
   ) {
     this.boneIndices = new Map(rig.bones.map(({ name }, i) => [name, i]));
     this.hasGround = rig.bones.some(({ shadowOf }) => shadowOf);
-    this.parentIndices = rig.bones.map(({ parent }) => (parent ? this.boneIndexOf(parent) : -1));
-    const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parentIndices[i]! }));
+    const bones = rig.bones.map(({ name, parent, x, y }) => ({
+      name,
+      parent: parent ? this.indexOf(parent) : -1,
+      x,
+      y,
+    }));
     this.pose = new Pose(bones);
-    this.rest = new Pose(bones);
-    this.rest.placeBones(0, 0);
+    this.restPose = new Pose(bones);
+    this.restPose.placeBones(0, 0);
   }
 
-  /** Poses the rig and returns the changes of all bones. The array is reused for the next frame. */
+  /** Changes the pose to a moment of a move. Returns the changes of all bones, in an array that is reused. */
   applyMove(move: Move, moment: number): Float32Array {
-    this.writeCurves(move, moment);
+    this.copyCurvesToPose(move, moment);
     // Bones are listed after their parents, so the parent of each bone is already in its final position.
-    this.rig.bones.forEach((bone, i) => {
-      this.placeBone(i);
-      this.adjustBone(i, bone, move);
-    });
+    for (const bone of this.rig.bones) {
+      this.placeBone(bone.name);
+      this.adjustBone(bone, move);
+    }
     return this.pose.changes;
   }
 
-  boneIndexOf(name: string): number {
-    const index = this.boneIndices.get(name);
-    if (index === undefined) throw new Error(`There is no bone "${name}"`);
+  /** Returns the current position and angle of a bone. */
+  jointOf(bone: string): Joint {
+    return this.pose.jointOf(this.indexOf(bone));
+  }
+
+  restJointOf(bone: string): Joint {
+    return this.restPose.jointOf(this.indexOf(bone));
+  }
+
+  /** Converts a point from the coordinates of a bone to those of the figure. */
+  pointOn(bone: string, x: number, y: number): PointData {
+    return this.pose.pointOn(this.indexOf(bone), x, y);
+  }
+
+  private indexOf(bone: string): number {
+    const index = this.boneIndices.get(bone);
+    if (index === undefined) throw new Error(`There is no bone "${bone}"`);
     return index;
   }
 
   /** Sets all bones to the values that a move has at a moment. */
-  private writeCurves({ bones, poses }: Move, moment: number): void {
+  private copyCurvesToPose({ bones, poses: poseMoments }: Move, moment: number): void {
     this.pose.changes.fill(0);
-    for (const [name, curves] of Object.entries(bones)) {
-      const bone = this.boneIndexOf(name);
+    for (const [bone, curves] of Object.entries(bones)) {
       for (const [property, curve] of Object.entries(curves)) {
-        const value = valueAt(curve, moment, poses);
+        const value = valueAt(curve, moment, poseMoments);
         this.setValue(bone, property as BoneProperty, value);
       }
     }
   }
 
   /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
-  private setValue(bone: number, property: BoneProperty, value: number): void {
+  private setValue(bone: string, property: BoneProperty, value: number): void {
     const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
-    this.pose.changes[changeIndexOf(bone, property)] = value - restValue;
+    this.pose.changes[this.changeIndexOf(bone, property)] = value - restValue;
   }
 
   /** Returns the difference from the rest pose. */
-  private changeOf(bone: number, property: BoneProperty): number {
-    return this.pose.changes[changeIndexOf(bone, property)]!;
+  private changeOf(bone: string, property: BoneProperty): number {
+    return this.pose.changes[this.changeIndexOf(bone, property)]!;
   }
 
-  private addToChange(bone: number, property: BoneProperty, difference: number): void {
-    this.pose.changes[changeIndexOf(bone, property)]! += difference;
+  private addToChange(bone: string, property: BoneProperty, difference: number): void {
+    this.pose.changes[this.changeIndexOf(bone, property)]! += difference;
+  }
+
+  /** Returns where the pose stores a property of a bone. */
+  private changeIndexOf(bone: string, property: BoneProperty): number {
+    return this.indexOf(bone) * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
   }
 
   /** Calculates the position of a bone, relative to the figure's origin, from its values and its parent. */
-  private placeBone(bone: number): void {
-    this.pose.placeBone(bone, 0, 0);
+  private placeBone(bone: string): void {
+    this.pose.placeBone(this.indexOf(bone), 0, 0);
   }
 
   /** Moves a bone that depends on more than the curves of the move. */
-  private adjustBone(index: number, { name, steady, loose, shadowOf }: BodyBone, move: Move): void {
+  private adjustBone({ name, steady, loose, shadowOf }: BodyBone, move: Move): void {
     const limb = this.rig.limbs.find(({ upper }) => upper === name);
     if (limb) this.moveLimb(limb, move);
-    else if (steady) this.undoParentRotation(index);
-    else if (loose) this.swingBone(index, loose);
-    else if (shadowOf) this.moveShadow(index, this.boneIndexOf(shadowOf));
+    else if (steady) this.undoParentRotation(name);
+    else if (loose) this.swingBone(name, loose);
+    else if (shadowOf) this.moveShadow(name, shadowOf);
   }
 
   /** Keeps the direction of a bone when its parent turns. */
-  private undoParentRotation(bone: number): void {
+  private undoParentRotation(bone: string): void {
     this.turnBone(bone, this.changeOf(bone, 'rotation'));
   }
 
   /** Turns a bone to an angle relative to the ground. */
-  private turnBone(bone: number, groundAngle: number): void {
-    const parent = this.parentIndices[bone]!;
-    const parentAngle = parent < 0 ? 0 : this.pose.jointOf(parent).angle;
+  private turnBone(bone: string, groundAngle: number): void {
+    const { parent } = this.rig.bones[this.indexOf(bone)]!;
+    const parentAngle = parent ? this.jointOf(parent).angle : 0;
     this.setValue(bone, 'rotation', groundAngle - parentAngle);
     this.placeBone(bone);
   }
 
-  /** Bends a limb, unless the move sets its angles. */
-  private moveLimb(limb: Limb, { holds }: Move): void {
-    const grip = holds?.[limb.end];
-    if (grip) this.bendLimb(limb, this.positionOf(grip));
-    else if (!limb.rotatesFreely) this.bendLimb(limb, this.footPositionOf(limb));
+  /** Moves the end of a limb to its goal, or as close as possible. */
+  private moveLimb(limb: Limb, move: Move): void {
+    const goal = this.goalOf(limb, move);
+    if (!goal) return;
+    const toGoal = vectorBetween(this.jointOf(limb.upper), goal);
+    this.stretchLimb(limb, toGoal.length);
+    this.bendLimb(limb, toGoal);
+    this.attachToParent(limb.end);
   }
 
-  private positionOf([bone, x, y]: Grip): PointData {
-    return this.pose.pointOn(this.boneIndexOf(bone), x, y);
-  }
-
-  /** Returns where the move puts the foot of a leg. */
-  private footPositionOf({ end }: Limb): PointData {
-    const foot = this.boneIndexOf(end);
-    const { x, y } = this.rest.jointOf(foot);
-    return { x: x + this.changeOf(foot, 'x'), y: y + this.changeOf(foot, 'y') };
-  }
-
-  /** Bends a limb so that its end gets to the goal, or as close as possible. */
-  private bendLimb(limb: Limb, goal: PointData): void {
-    const upper = this.boneIndexOf(limb.upper);
-    const lower = this.boneIndexOf(limb.lower);
-    const end = this.boneIndexOf(limb.end);
-    const upperLength = this.restVector(upper, lower).length;
-    const lowerLength = this.restVector(lower, end).length;
-    const toGoal = vectorBetween(this.pose.jointOf(upper), goal);
-    const { bendDirection } = limb;
-    const directions = limbDirections({ upperLength, lowerLength, toGoal, bendDirection });
-
-    const neededStretch = toGoal.length / (upperLength + lowerLength);
-    this.stretchLimb(upper, end, neededStretch);
-    this.pointBone(upper, lower, directions.upper);
-    this.pointBone(lower, end, directions.lower);
-    this.attachToParent(end);
-  }
-
-  /** Returns the distance and direction from one bone to another in the rest pose. */
-  private restVector(start: number, end: number): Vector {
-    return vectorBetween(this.rest.jointOf(start), this.rest.jointOf(end));
-  }
-
-  /** Turns a bone so that the next bone is in this direction. */
-  private pointBone(bone: number, nextBone: number, direction: number): void {
-    const restDirection = this.restVector(bone, nextBone).angle;
-    this.turnBone(bone, direction - restDirection);
-  }
-
-  /** Puts a bone back to its place on its parent. */
-  private attachToParent(bone: number): void {
-    this.setValue(bone, 'x', 0);
-    this.setValue(bone, 'y', 0);
+  /** Returns where the end of a limb should be, or null if the move sets the angles of the limb. */
+  private goalOf({ end, rotatesFreely }: Limb, { holds }: Move): PointData | null {
+    const grip = holds?.[end];
+    if (grip) return this.pointOn(...grip);
+    if (rotatesFreely) return null;
+    const footAtRest = this.restJointOf(end);
+    return { x: footAtRest.x + this.changeOf(end, 'x'), y: footAtRest.y + this.changeOf(end, 'y') };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
-  private stretchLimb(upper: number, end: number, neededStretch: number): void {
-    const stretch = clamp(neededStretch, 1, MAX_LIMB_STRETCH);
+  private stretchLimb({ upper, lower, end }: Limb, goalDistance: number): void {
+    const limbLength = this.restVector(upper, lower).length + this.restVector(lower, end).length;
+    const stretch = clamp(goalDistance / limbLength, 1, MAX_LIMB_STRETCH);
     this.setValue(upper, 'scaleY', stretch);
     this.setValue(end, 'scaleY', 1 / stretch);
   }
 
+  /** Turns both bones of a limb so that its end gets to the goal. */
+  private bendLimb({ upper, lower, end, bendDirection }: Limb, toGoal: Vector): void {
+    const upperAtRest = this.restVector(upper, lower);
+    const lowerAtRest = this.restVector(lower, end);
+    const directions = limbDirections({
+      upperLength: upperAtRest.length,
+      lowerLength: lowerAtRest.length,
+      toGoal,
+      bendDirection,
+    });
+    this.turnBone(upper, directions.upper - upperAtRest.angle);
+    this.turnBone(lower, directions.lower - lowerAtRest.angle);
+  }
+
+  /** Returns the distance and direction from one bone to another in the rest pose. */
+  private restVector(start: string, end: string): Vector {
+    return vectorBetween(this.restJointOf(start), this.restJointOf(end));
+  }
+
+  /** Puts a foot or hand back to its place on the limb. Its x and y were only the goal of the limb. */
+  private attachToParent(bone: string): void {
+    this.setValue(bone, 'x', 0);
+    this.setValue(bone, 'y', 0);
+  }
+
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
-  private swingBone(bone: number, settings: SwingSettings): void {
-    const joint = this.pose.jointOf(bone);
+  private swingBone(bone: string, settings: SwingSettings): void {
+    const joint = this.jointOf(bone);
     const swing = this.swings.get(bone) ?? new Swing(joint, this.tipOf(bone), settings);
     this.swings.set(bone, swing);
     swing.follow(joint, this.frameMs / 1000);
@@ -181,24 +195,21 @@ export class Mover {
   }
 
   /** Returns the end of a loose bone, relative to its joint: the joint of the next bone, if there is one. */
-  private tipOf(bone: number): PointData {
-    const nextBone = this.rig.bones.find((_, i) => this.parentIndices[i] === bone);
+  private tipOf(bone: string): PointData {
+    const nextBone = this.rig.bones.find(({ parent }) => parent === bone);
     return nextBone ?? { x: 0, y: LAST_LOOSE_BONE_PX };
   }
 
   /** Keeps a shadow below a bone, and makes it smaller while this bone is higher than at rest. */
-  private moveShadow(shadow: number, owner: number): void {
-    const position = this.pose.jointOf(owner);
-    const restPosition = this.rest.jointOf(owner);
-    const height = restPosition.y - position.y;
-    const shrinkage = clamp(height / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
-    this.addToChange(shadow, 'x', position.x - restPosition.x);
+  private moveShadow(shadow: string, owner: string): void {
+    const { x, y } = this.jointOf(owner);
+    const rest = this.restJointOf(owner);
+    this.addToChange(shadow, 'x', x - rest.x);
+
+    const heightAboveRest = rest.y - y;
+    const shrinkage = clamp(heightAboveRest / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
     this.addToChange(shadow, 'scaleX', -shrinkage);
     this.addToChange(shadow, 'scaleY', -shrinkage);
     this.placeBone(shadow);
   }
 }
-
-/** Returns where a pose stores a property of a bone. */
-const changeIndexOf = (bone: number, property: BoneProperty): number =>
-  bone * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];

@@ -3,8 +3,8 @@ import { clamp } from '../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE, shortestTurn } from './angles.ts';
 import type { SwingSettings } from './Body.ts';
 
-/** The position of a joint, and the angle that its bone has when it doesn't swing. */
-type Joint = PointData & { readonly angle: number };
+/** The position of a joint, and the angle of its bone. A loose bone has this angle when it doesn't swing. */
+export type Joint = PointData & { readonly angle: number };
 
 /** A loose bone, which lags behind its joint and then swings until it comes to rest. */
 export class Swing {
@@ -23,11 +23,11 @@ export class Swing {
   }
 
   /** Moves the joint, and lets the bone swing. */
-  follow(joint: Joint, seconds: number): void {
-    const jointSpeed = changePerSecond(this.joint, joint, seconds);
-    const jointAcceleration = changePerSecond(this.jointSpeed, jointSpeed, seconds);
-    this.joint = joint;
-    this.jointSpeed = jointSpeed;
+  follow(newJoint: Joint, seconds: number): void {
+    const newJointSpeed = changePerSecond(this.joint, newJoint, seconds);
+    const jointAcceleration = changePerSecond(this.jointSpeed, newJointSpeed, seconds);
+    this.joint = newJoint;
+    this.jointSpeed = newJointSpeed;
     this.angularSpeed += this.angularAcceleration(jointAcceleration) * seconds;
     this.angle += this.angularSpeed * seconds;
   }
@@ -36,10 +36,10 @@ export class Swing {
   private angularAcceleration(jointAcceleration: PointData): number {
     const { spring, drag } = this.settings;
     const pullToRest = spring * shortestTurn(this.joint.angle - this.angle);
-    const lagBehindJoint = drag * this.sidewaysPartOf(jointAcceleration);
-    // With the square root, stiff bones swing as many times as soft ones before they stop.
+    const pullByJoint = drag * this.sidewaysPartOf(jointAcceleration);
+    // Stiffer bones swing faster, so they need more friction.
     const friction = Math.sqrt(spring) * this.angularSpeed;
-    return pullToRest + lagBehindJoint - friction;
+    return pullToRest + pullByJoint - friction;
   }
 
   /** Returns the part of an acceleration that is at a right angle to the bone. Only this part turns the bone. */

@@ -1,5 +1,4 @@
 import type { PointData } from 'pixi.js';
-import type { Pose } from '../../engine/animation/Pose.ts';
 import { clipped, moved } from '../art/shapes.ts';
 import { shortestTurn } from './angles.ts';
 import { smoothStep } from './curve.ts';
@@ -29,24 +28,25 @@ type Axis = 'x' | 'y';
 const toXY = (axis: Axis, along: number, across: number): [x: number, y: number] =>
   axis === 'x' ? [along, across] : [across, along];
 
-/** A bone that a picture covers. */
+/**
+ * A bone that a picture covers. Positions in a picture are distances from the first joint, along the picture. They are
+ * negative in pictures that point to the left or up.
+ */
 interface CoveredBone {
-  readonly pose: Pose;
-  readonly index: number;
+  readonly name: string;
+  readonly mover: Mover;
   readonly axis: Axis;
-  /** Distance from the first joint, along the picture. It is negative in pictures that point to the left or up. */
-  readonly position: number;
+  readonly jointPosition: number;
 }
 
 /** Returns the bones that a picture covers. At rest, they lie in a row along one axis. */
 function coveredBones(names: readonly string[], mover: Mover): CoveredBone[] {
-  const restJointOf = (name: string) => mover.rest.jointOf(mover.boneIndexOf(name));
-  const firstJoint = restJointOf(names[0]!);
-  const secondJoint = restJointOf(names[1]!);
+  const firstJoint = mover.restJointOf(names[0]!);
+  const secondJoint = mover.restJointOf(names[1]!);
   const axis = axisBetween(firstJoint, secondJoint);
   return names.map((name) => {
-    const position = restJointOf(name)[axis] - firstJoint[axis];
-    return { pose: mover.pose, index: mover.boneIndexOf(name), axis, position };
+    const joint = mover.restJointOf(name);
+    return { name, mover, axis, jointPosition: joint[axis] - firstJoint[axis] };
   });
 }
 
@@ -56,7 +56,7 @@ function axisBetween(start: PointData, end: PointData): Axis {
   return width > height ? 'x' : 'y';
 }
 
-/** A part of a picture. Its start and end are distances from the first joint. */
+/** A part of a picture. Its start and end are positions in the picture. */
 interface Slice {
   readonly start: number;
   readonly end: number;
@@ -67,18 +67,17 @@ interface Slice {
 function slicesOf(bones: readonly CoveredBone[]): Slice[] {
   const { pictureStart, pictureEnd } = pictureRange(bones);
   const bends = bendsOf(bones);
-  const slices: Slice[] = [];
-  let nextStart = pictureStart;
-  for (const bend of bends) {
-    slices.push(sliceBefore(bend, nextStart), ...slicesOfBend(bend));
-    nextStart = bend.end;
-  }
-  return [...slices, sliceAfter(bends.at(-1)!, pictureEnd)];
+  const slices = bends.flatMap((bend, i) => {
+    const previousEnd = bends[i - 1]?.end ?? pictureStart;
+    return [sliceBefore(bend, previousEnd), ...slicesOfBend(bend)];
+  });
+  const lastBend = bends.at(-1)!;
+  return [...slices, sliceAfter(lastBend, pictureEnd)];
 }
 
 /** Returns two positions with the whole picture between them. */
 function pictureRange(bones: readonly CoveredBone[]): { pictureStart: number; pictureEnd: number } {
-  const pointsLeftOrUp = bones[1]!.position < 0;
+  const pointsLeftOrUp = bones[1]!.jointPosition < 0;
   return pointsLeftOrUp
     ? { pictureStart: MAX_PICTURE_PX, pictureEnd: -MAX_PICTURE_PX }
     : { pictureStart: -MAX_PICTURE_PX, pictureEnd: MAX_PICTURE_PX };
@@ -98,8 +97,8 @@ const bendsOf = (bones: readonly CoveredBone[]): Bend[] =>
 
 /** A bend covers half the length of the first bone on both sides of the joint. */
 function bendBetween(bone: CoveredBone, nextBone: CoveredBone): Bend {
-  const joint = nextBone.position;
-  const halfLength = (joint - bone.position) / 2;
+  const joint = nextBone.jointPosition;
+  const halfLength = (joint - bone.jointPosition) / 2;
   return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
 }
 
@@ -132,7 +131,7 @@ function slicesOfBend(bend: Bend): Slice[] {
 /** Where and how a point of a picture is drawn. */
 interface Placement {
   /** Position of this point in the picture. */
-  readonly anchor: number;
+  readonly position: number;
   readonly axis: Axis;
   readonly x: number;
   readonly y: number;
@@ -141,23 +140,22 @@ interface Placement {
   readonly lengthScale: number;
 }
 
-/** Returns where a point is drawn that follows one bone. */
-function placementOn({ pose, index, axis, position }: CoveredBone, anchor: number): Placement {
-  const distance = anchor - position;
-  const point = pose.pointOn(index, ...toXY(axis, distance, 0));
-  const nextPixel = pose.pointOn(index, ...toXY(axis, distance + 1, 0));
+/** Returns where a point of the picture is drawn if it follows one bone. */
+function placementOn({ name, mover, axis, jointPosition }: CoveredBone, position: number): Placement {
+  const distance = position - jointPosition;
+  const point = mover.pointOn(name, ...toXY(axis, distance, 0));
+  const nextPixel = mover.pointOn(name, ...toXY(axis, distance + 1, 0));
   const lengthScale = Math.hypot(nextPixel.x - point.x, nextPixel.y - point.y);
-  return { anchor, axis, ...point, angle: pose.jointOf(index).angle, lengthScale };
+  return { position, axis, ...point, angle: mover.jointOf(name).angle, lengthScale };
 }
 
-/** Returns where a point in a bend is drawn. `progress` is 0 at the start of the bend and 1 at its end. */
-function placementInBend({ bone, nextBone }: Bend, anchor: number, progress: number): Placement {
-  const from = placementOn(bone, anchor);
-  const to = placementOn(nextBone, anchor);
+/** Returns where a point in a bend is drawn. At progress 0 it follows the first bone, at progress 1 the next one. */
+function placementInBend({ bone, nextBone }: Bend, position: number, progress: number): Placement {
+  const from = placementOn(bone, position);
+  const to = placementOn(nextBone, position);
   const share = smoothStep(progress);
   return {
-    anchor,
-    axis: bone.axis,
+    ...from,
     x: from.x + share * (to.x - from.x),
     y: from.y + share * (to.y - from.y),
     angle: from.angle + share * shortestTurn(to.angle - from.angle),
@@ -183,8 +181,8 @@ function drawArea(start: number, end: number, axis: Axis): string {
   return `<rect x="${x}" y="${y}" width="${width}" height="${height}"/>`;
 }
 
-function movedTo({ anchor, axis, x, y, angle, lengthScale }: Placement, svg: string): string {
+function movedTo({ position, axis, x, y, angle, lengthScale }: Placement, svg: string): string {
   const scale = toXY(axis, lengthScale, 1).join(' ');
-  const offset = toXY(axis, -anchor, 0).join(' ');
+  const offset = toXY(axis, -position, 0).join(' ');
   return moved(x, y, `<g transform="scale(${scale}) translate(${offset})">${svg}</g>`, angle);
 }

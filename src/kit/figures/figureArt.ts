@@ -73,7 +73,7 @@ function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string 
 
 /** Draws markup that moves with one bone. */
 function drawOnBone(bone: string, svg: string, { mover, turned }: StillPose): string {
-  const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
+  const { x, y, angle } = mover.jointOf(bone);
   return moved(x, y, svg, angle + (turned[bone] ?? 0));
 }
 

@@ -50,7 +50,9 @@ export function figures<Look>(options: FigureOptions<Look>): FigureSource {
 /** Returns the name and the move of each action. */
 function actionsOf<Look>({ path, body, actions }: FigureOptions<Look>): FigureSource['actions'] {
   if (!actions) return Object.entries(body.moves);
+  // A list such as ['walk', 'run'].
   if (Array.isArray(actions)) return actions.map((name) => [name, moveOf(body, name, path)]);
+  // An object such as { attack1: 'blade' }. Its values can also be new moves.
   return Object.entries(actions).map(([name, move]) => {
     const isMoveName = typeof move === 'string';
     return [name, isMoveName ? moveOf(body, move, path) : move];

@@ -57,17 +57,22 @@ const ARC_EXPONENT = 0.8;
 
 /** Moves a foot forward in an arc, from the back end of the stride to the front end. */
 function footPoseInAir(stride: Stride, progress: number): FootPose {
-  const { length, liftHeight, rollAngle = 30, overshoot = 0 } = stride;
-  const xInStride = length * (smoothStep(progress) - 0.5);
-  const xBeyondStride = -overshoot * Math.sin(progress * 2 * Math.PI);
+  const { liftHeight, rollAngle = 30 } = stride;
   const lift = Math.sin(progress * Math.PI);
-  // The toes point down when the foot leaves the ground, and up before it lands.
+  // Falls from 1.1 to -0.6: the toes point down at first, and up before the foot lands.
   const toesDown = 1.1 - 1.7 * progress;
   return {
-    x: xInStride + xBeyondStride,
+    x: xInAir(stride, progress),
     y: -liftHeight * lift ** ARC_EXPONENT,
     rotation: rollAngle * lift * toesDown,
   };
+}
+
+/** Moves a foot forward. It swings beyond the back end of the stride at first, and later beyond the front end. */
+function xInAir({ length, overshoot = 0 }: Stride, progress: number): number {
+  const xInStride = length * (smoothStep(progress) - 0.5);
+  const backwardSwing = overshoot * Math.sin(progress * 2 * Math.PI);
+  return xInStride - backwardSwing;
 }
 
 /** Returns a remainder that is never negative: `positiveModulo(-0.2, 1)` is 0.8. */

@@ -22,23 +22,33 @@ interface LimbGoal {
   readonly bendDirection: Limb['bendDirection'];
 }
 
+/** Limbs are never quite folded or quite straight, so that they always form a triangle with the line to the goal. */
+const FOLDING_MARGIN_PX = 0.1;
+const STRAIGHTENING_MARGIN_PX = 0.05;
+
 /**
- * Returns the directions in which the two bones of a limb get to a goal, or as close as possible. The bones form a
- * triangle with the line to the goal, so the limb is never quite folded or straight.
+ * Returns the directions in which the two bones of a limb get to a goal, or as close as possible:
+ *
+ *     hip
+ *      |  \ upper
+ *      |    knee
+ *      |  / lower
+ *     goal
  */
 export function limbDirections({ upperLength, lowerLength, toGoal, bendDirection }: LimbGoal): {
   readonly upper: number;
   readonly lower: number;
 } {
-  const almostFolded = Math.abs(upperLength - lowerLength) + 0.1;
-  const almostStraight = upperLength + lowerLength - 0.05;
-  const reach = clamp(toGoal.length, almostFolded, almostStraight);
-
+  const minReach = Math.abs(upperLength - lowerLength) + FOLDING_MARGIN_PX;
+  const maxReach = upperLength + lowerLength - STRAIGHTENING_MARGIN_PX;
+  const reach = clamp(toGoal.length, minReach, maxReach);
   const hipAngle = triangleAngle({ between: [upperLength, reach], opposite: lowerLength });
   const kneeAngle = triangleAngle({ between: [upperLength, lowerLength], opposite: reach });
-  const turnAtKnee = 180 - kneeAngle;
+
+  // The upper bone turns away from the line to the goal, and the lower bone turns back to it.
   const upper = toGoal.angle - bendDirection * hipAngle;
-  return { upper, lower: upper + bendDirection * turnAtKnee };
+  const lower = upper + bendDirection * (180 - kneeAngle);
+  return { upper, lower };
 }
 
 interface TriangleSides {

@@ -12,15 +12,15 @@ interface ShadedPathOptions {
 
 /** Draws a shape in one colour: lit from above, with a darker lower edge and an outline. */
 export function shadedPath(d: string, color: Color, options: ShadedPathOptions = {}): string {
-  const { inside = '', line = OUTLINE_WIDTH, depth = 4 } = options;
-  const clipId = `s${hash(d)}`;
-  const clipPath = `<clipPath id="${clipId}"><path d="${d}"/></clipPath>`;
+  const { inside = '', line: lineWidth = OUTLINE_WIDTH, depth = 4 } = options;
   const darkSurface = path(d, darker(color, 0.2));
   // The same shape, moved up a little, leaves the lower edge dark.
   const litSurface = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
-  const surfaceInsideShape = `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>`;
-  const outline = path(d, 'none', outlineStroke(line));
-  return clipPath + darkSurface + surfaceInsideShape + outline;
+  const clipId = `s${hash(d)}`;
+  const clipPath = `<clipPath id="${clipId}"><path d="${d}"/></clipPath>`;
+  const clippedSurface = `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>`;
+  const outline = path(d, 'none', outlineStroke(lineWidth));
+  return clipPath + darkSurface + clippedSurface + outline;
 }
 
 /** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */

@@ -11,34 +11,37 @@ export interface Block {
  * below each other.
  */
 export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: number) => boolean): Block[] {
+  const runs = rows.flatMap((row, y) => runsInRow(y, row.length, isIncluded));
   const blocks: Mutable<Block>[] = [];
-  rows.forEach((row, y) => {
-    for (const run of runsOf(row.length, (x) => isIncluded(x, y))) {
-      const blockAbove = blocks.find(
-        (block) => block.x === run.x && block.width === run.width && block.y + block.height === y,
-      );
-      if (blockAbove) blockAbove.height++;
-      else blocks.push({ x: run.x, y, width: run.width, height: 1 });
-    }
-  });
+  for (const run of runs) {
+    const blockAbove = blocks.find((block) => isJustBelow(run, block));
+    if (blockAbove) blockAbove.height++;
+    else blocks.push(run);
+  }
   return blocks;
 }
 
 type Mutable<T> = { -readonly [Key in keyof T]: T[Key] };
 
 /** Returns the included cells of a row, with neighbours combined. */
-function runsOf(length: number, isIncluded: (x: number) => boolean): { x: number; width: number }[] {
-  const runs: { x: number; width: number }[] = [];
-  let currentRun: { x: number; width: number } | null = null;
-  for (let x = 0; x < length; x++) {
-    if (!isIncluded(x)) currentRun = null;
-    else if (currentRun) currentRun.width++;
-    else {
-      currentRun = { x, width: 1 };
-      runs.push(currentRun);
-    }
+function runsInRow(
+  y: number,
+  rowLength: number,
+  isIncluded: (x: number, y: number) => boolean,
+): Mutable<Block>[] {
+  const runs: Mutable<Block>[] = [];
+  for (let x = 0; x < rowLength; x++) {
+    if (!isIncluded(x, y)) continue;
+    const lastRun = runs.at(-1);
+    if (lastRun && lastRun.x + lastRun.width === x) lastRun.width++;
+    else runs.push({ x, y, width: 1, height: 1 });
   }
   return runs;
+}
+
+/** Whether a run continues a block downwards: it touches the block and is equally wide. */
+function isJustBelow(run: Block, block: Block): boolean {
+  return run.y === block.y + block.height && run.x === block.x && run.width === block.width;
 }
 
 /** Converts a rectangle from grid cells into pixels. `factor` is the size of a cell. */

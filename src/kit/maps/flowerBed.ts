@@ -34,14 +34,14 @@ export function flowerBed(
 function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: number): PartSource[] {
   const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
   const row: PartSource[] = [];
-  /** Right end of the row so far. */
-  let endX = centerX - rowWidth / 2;
+  let leftX = centerX - rowWidth / 2;
   for (const plant of tallestInMiddle(plants)) {
     const plantWidth = plant.width * PLANT_WIDTH_SHARE;
-    endX += plantWidth;
-    const plantX = endX - plantWidth / 2;
+    const rightX = leftX + plantWidth;
+    const plantX = rightX - plantWidth / 2;
     const plantY = y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);
     row.push(picture(plant, { x: Math.round(plantX), y: Math.round(plantY) }));
+    leftX = rightX;
   }
   return row;
 }

@@ -30,11 +30,11 @@ export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: Wate
   const outline = patchOutline(pond);
   const bankWidth = 32;
   const rimWidth = 5;
-  const bankWithRim = strokedPath(rim, bankWidth + 2 * rimWidth, outline);
+  const rimBehindBank = strokedPath(rim, bankWidth + 2 * rimWidth, outline);
   const waterWithBank = filledAndStrokedPath(shallow, bank, bankWidth, outline);
   const deepWater = filledPath(deep, patchOutline(pond, 0.74));
   const ripples = strokedPath(light, 5, ripplePaths(pond));
-  return [bankWithRim, waterWithBank, deepWater, ripples];
+  return [rimBehindBank, waterWithBank, deepWater, ripples];
 }
 
 /** Returns the paths of three short waves. */

@@ -29,16 +29,16 @@ const MAX_TREE_HEIGHT_PX = 180;
 const TREES_PER_ROW = 3;
 const ROWS_PER_TILE = 4;
 
-/** A tile that repeats horizontally. The trees at and beyond its sides reach into it with their tops. */
-const REPEATING_ROWS = {
+/** For a tile that repeats horizontally. The trees at and beyond its sides reach into it with their tops. */
+const REPEATING_COLUMNS: TreeColumns = {
   width: 300,
   evenRowXs: [-100, 0, 100, 200, 300, 400],
   oddRowXs: [-150, -50, 50, 150, 250, 350],
 };
 
 const STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
-/** A strip that repeats vertically. Its sides don't cut off any treetops. */
-const STRIP_ROWS = {
+/** For a strip that repeats vertically. Its sides don't cut off any treetops. */
+const STRIP_COLUMNS: TreeColumns = {
   width: MAP_MARGINS.side,
   evenRowXs: [STRIP_MIDDLE_X - 88, STRIP_MIDDLE_X, STRIP_MIDDLE_X + 88],
   oddRowXs: [STRIP_MIDDLE_X - 44, STRIP_MIDDLE_X + 44],
@@ -47,10 +47,9 @@ const STRIP_ROWS = {
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const height = ROWS_PER_TILE * ROW_SPACING_PX;
-  const rowYs = rowPositions({ from: 0, until: height });
-  // The strip repeats downwards, so the treetops of the next rows reach into it.
-  const nextRowYs = rowPositions({ from: height, until: 2 * height });
-  const strip = woodsTile(trees, { ...STRIP_ROWS, height, rowYs: [...rowYs, ...nextRowYs] });
+  // The strip repeats downwards, and the treetops of the next rows reach into it.
+  const rowYs = rowPositions({ from: 0, until: 2 * height });
+  const strip = woodsTile(trees, STRIP_COLUMNS, { height, rowYs });
   return sideStrips(map, strip);
 }
 
@@ -78,14 +77,14 @@ function woodsAbove(trees: readonly Art[]): Art {
   const lastRowY = height - 12;
   const firstRowY = lastRowY % ROW_SPACING_PX;
   const rowYs = rowPositions({ from: firstRowY, until: height });
-  return woodsTile(trees, { ...REPEATING_ROWS, height, rowYs });
+  return woodsTile(trees, REPEATING_COLUMNS, { height, rowYs });
 }
 
 /** The woods below a map. The trees stand so low that their tops fill the margin, but don't cover the map. */
 function woodsBelow(trees: readonly Art[]): Art {
   const height = MAP_MARGINS.below;
   const rowYs = rowPositions({ from: MAX_TREE_HEIGHT_PX, until: height + MAX_TREE_HEIGHT_PX });
-  return woodsTile(trees, { ...REPEATING_ROWS, height, rowYs });
+  return woodsTile(trees, REPEATING_COLUMNS, { height, rowYs });
 }
 
 /** Returns the positions of rows, from top to bottom. */
@@ -95,16 +94,26 @@ function rowPositions({ from, until }: { readonly from: number; readonly until: 
   return rowYs;
 }
 
-interface WoodsSource extends Size {
-  readonly rowYs: readonly number[];
-  /** Positions of the trees in every other row, starting with the first one. */
+/** The width of a tile, and the positions of its trees in each row. */
+interface TreeColumns {
+  readonly width: number;
+  /** Positions in every other row, starting with the first one. */
   readonly evenRowXs: readonly number[];
-  /** Positions of the trees in the rows between them. */
+  /** Positions in the rows between them. */
   readonly oddRowXs: readonly number[];
 }
 
+interface TreeRows {
+  readonly height: number;
+  readonly rowYs: readonly number[];
+}
+
 /** Draws rows of trees, each in front of the one above it. */
-function woodsTile(trees: readonly Art[], { width, height, rowYs, evenRowXs, oddRowXs }: WoodsSource): Art {
+function woodsTile(
+  trees: readonly Art[],
+  { width, evenRowXs, oddRowXs }: TreeColumns,
+  { height, rowYs }: TreeRows,
+): Art {
   const placedTrees = rowYs.flatMap((y, row) => {
     const treeXs = row % 2 === 0 ? evenRowXs : oddRowXs;
     return treeXs.map((x, column) => at(x, y, treeAt(trees, row, column)));

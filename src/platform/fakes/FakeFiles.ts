@@ -57,22 +57,26 @@ export class FakeFiles implements FileRuntime {
     this.env = { USER_DATA_PATH: folder };
   }
 
-  downloadFile({ url, timeout = networkTimeout.downloadFile, success, fail }: DownloadRequest): Download {
-    const reply = this.fetchFromServer(url);
+  downloadFile(request: DownloadRequest): Download {
+    this.downloads.push(request.url);
     const download = new FakeDownload();
-    // The result is reported later, because the caller first has to listen to the returned download.
+    // Runs later, because the caller first has to listen to the returned download.
     queueMicrotask(() => {
       download.reportProgress();
-      if (this.downloadMs > timeout) fail?.('timeout');
-      else success?.(reply);
+      this.finishDownload(request);
     });
     return download;
   }
 
+  private finishDownload({ url, timeout, success, fail }: DownloadRequest): void {
+    const isTooSlow = this.downloadMs > (timeout ?? networkTimeout.downloadFile);
+    if (isTooSlow) fail?.('timeout');
+    else success?.(this.fetchFromServer(url));
+  }
+
   /** Copies a file from the server to a temporary file. */
   private fetchFromServer(url: string): { statusCode: number; tempFilePath: string } {
-    this.downloads.push(url);
-    const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
+    const tempFilePath = path.join(this.env.USER_DATA_PATH, encodeURIComponent(url));
     const content = this.serverFiles.get(url);
     if (!content) return { statusCode: 404, tempFilePath };
     fs.writeFileSync(tempFilePath, content);

@@ -30,11 +30,9 @@ export class ResLoader {
     return [path, storagePathOf(path)].find((loadedPath) => loader.get(loadedPath) !== null) ?? null;
   }
 
-  /** Downloads a file, unless it is available offline. */
+  /** Makes a file available offline: downloads it, unless it is already on the device. */
   loadLocal(path: string, done: OnStored, onProgress?: OnProgress): void {
-    const localPath = this.isResInLocal(path);
-    if (localPath) done(localPath);
-    else this.download(path, done, onProgress);
+    this.downloadIfMissing(path, done, onProgress);
   }
 
   /** Deletes the stored file and downloads it again. */
@@ -44,18 +42,12 @@ export class ResLoader {
     else done(null);
   }
 
-  /** Makes a file available: downloads it if necessary. Also loads it into the engine if `loadsIntoEngine` is set. */
+  /** Downloads a file if necessary. Also loads it into the engine if `loadsIntoEngine` is set. */
   sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
-    const loaded = this.loadedUrl(path);
-    if (loaded) {
-      done(loaded);
-      return;
-    }
-    // In spite of its name, `loadLocal` downloads a file that is not on the device.
-    this.loadLocal(path, (localPath) => {
-      if (localPath && loadsIntoEngine) loadIntoEngine(localPath, done);
-      else done(localPath);
-    });
+    const loadedPath = this.loadedUrl(path);
+    if (loadedPath) done(loadedPath);
+    else if (loadsIntoEngine) this.downloadIfMissing(path, (localPath) => loadIntoEngine(localPath, done));
+    else this.downloadIfMissing(path, done);
   }
 
   /** Same as `sgLoad` for several files. Continues after errors; `done` gets true if all files are available. */
@@ -94,6 +86,12 @@ export class ResLoader {
     );
   }
 
+  private downloadIfMissing(path: string, done: OnStored, onProgress?: OnProgress): void {
+    const localPath = this.isResInLocal(path);
+    if (localPath) done(localPath);
+    else this.download(path, done, onProgress);
+  }
+
   /** Downloads a file and stores it. */
   private download(path: string, done: OnStored, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
@@ -123,7 +121,12 @@ function folderOf(path: string): string {
   return path.slice(0, path.lastIndexOf('/'));
 }
 
-function loadIntoEngine(localPath: string, done: OnStored): void {
+/** Loads a file, unless its download has failed. */
+function loadIntoEngine(localPath: string | null, done: OnStored): void {
+  if (localPath === null) {
+    done(null);
+    return;
+  }
   loader.load([{ url: localPath, type: 'bytes' }], {
     done: (failedUrls) => done(failedUrls.length > 0 ? null : localPath),
   });

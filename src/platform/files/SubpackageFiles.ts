@@ -2,6 +2,7 @@ import { gunzipSync } from 'fflate';
 import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
+import type { Download } from '../runtime/FileRuntime.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import { isCompressed, subpackagePath } from './subpackagePath.ts';
 
@@ -109,8 +110,6 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       reject('the runtime has no subpackages');
       return;
     }
-    // Once the subpackage has loaded, the promise ignores the timeout.
-    const timeout = new Timeout(LOAD_TIMEOUT_MS, () => reject('the runtime does not answer'));
     const download = runtime.loadSubpackage({
       // Some runtimes read `name`, others `subpackage`.
       name,
@@ -118,22 +117,18 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       success: () => resolve(),
       fail: reject,
     });
-    if (download) guarded(download).onProgressUpdate(() => timeout.restart());
+    // Has no effect if the subpackage has loaded by then.
+    whenStalled(download, () => reject('the runtime does not answer'));
   });
 }
 
-/** Calls `onTimeout` after some time, unless it is restarted before. */
-class Timeout {
-  constructor(
-    private readonly ms: number,
-    private readonly onTimeout: () => void,
-  ) {
-    this.restart();
-  }
-
-  restart(): void {
-    interfaceClock.once(this.ms, this, this.onTimeout);
-  }
+/** Calls back after some time without progress. */
+function whenStalled(download: Download | undefined, onStalled: () => void): void {
+  const timerOwner = {};
+  const restartTimer = (): void => interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, onStalled);
+  restartTimer();
+  // Some runtimes don't report the progress, so the method may be missing.
+  if (download) guarded(download).onProgressUpdate(restartTimer);
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */

@@ -14,7 +14,7 @@ interface UpdateListener {
 const pendingUpdates = new Map<string, UpdateListener[]>();
 
 /**
- * The stored files of one resource pack. Every version has its own folder. 'versions.json' contains the version in use,
+ * The stored files of one resource pack. Every version has its own folder. The version file contains the version in use,
  * and is only written when that version is complete.
  */
 export class ZipPack {
@@ -104,16 +104,16 @@ export class ZipPack {
   }
 
   /** Returns the folder for a version, without any files of an earlier installation. */
-  private createEmptyFolder(ver: string): string {
-    const folder = this.folderOf(ver);
-    // 'versions.json' must not name a version whose folder is incomplete.
-    if (this.ver === ver) this.files.UnlinkSync(this.versionFile);
+  private createEmptyFolder(newVer: string): string {
+    const folder = this.folderOf(newVer);
+    // The version file must not name a version whose folder is incomplete.
+    if (newVer === this.ver) this.files.UnlinkSync(this.versionFile);
     this.files.RemoveDirSync(folder);
     this.files.MkDirSync(folder);
     return folder;
   }
 
-  /** Writes the new version to 'versions.json', then removes the old one. Returns false if writing fails. */
+  /** Writes the new version to the version file, then removes the old one. Returns false if writing fails. */
   private replaceVersion(oldVer: string | null, newVer: string): boolean {
     const isWritten = this.files.WriteFileSync(this.versionFile, JSON.stringify({ ver: newVer }));
     if (!isWritten) return false;

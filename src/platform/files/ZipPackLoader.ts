@@ -5,7 +5,7 @@ const ZIP_NAME = 'res';
 
 export interface PackState {
   /** Whether the requested version is available. */
-  readonly ready: boolean;
+  readonly isUpToDate: boolean;
   /**
    * Folder in front of the paths of the pack's files. '' means that the package's own files are used. Null means that
    * the files are not available. After a failed update, this is the folder of the older version.
@@ -31,11 +31,12 @@ export class ZipPackLoader {
     const files = FileSysMgr.getInstance();
     if (!files || !FileSysMgr.isSupportZip()) {
       console.log('no resource pack: the runtime cannot unpack archives');
-      done({ ready: true, root: '' });
+      done({ isUpToDate: true, root: '' });
       return;
     }
     const pack = new ZipPack(files, name);
-    const finish = (ready: boolean): void => done({ ready, root: pack.folder && `${pack.folder}/` });
+    const finish = (isUpToDate: boolean): void =>
+      done({ isUpToDate, root: pack.folder && `${pack.folder}/` });
     if (pack.ver === ver && pack.folder) {
       finish(true);
       return;

@@ -54,7 +54,7 @@ test('a pack is downloaded once, and a new version replaces only the old one', a
   fs.writeFileSync(save, 'mine');
   files.serverFiles.set(`${SERVER_URL}/0.9/res.zip`, createZip({ 'a.txt': 'new' }));
   const packState = await loadPack('0.9');
-  expect([packState.ready, readPackFile(packState)]).toEqual([true, 'new']);
+  expect([packState.isUpToDate, readPackFile(packState)]).toEqual([true, 'new']);
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
   expect(fs.readFileSync(save, 'utf8')).toBe('mine');
 });
@@ -91,7 +91,7 @@ test.each([
   await loadPack('1.0');
   if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
   const packState = await loadPack('2.0');
-  expect([packState.ready, readPackFile(packState)]).toEqual([false, 'old']);
+  expect([packState.isUpToDate, readPackFile(packState)]).toEqual([false, 'old']);
   expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
 });
@@ -101,7 +101,7 @@ test.each([
   ['../1.0', 'a'],
   ['/1.0', 'a'],
 ])('version %s of pack %s is refused because of its unsafe name', async (ver, name) => {
-  expect(await loadPack(ver, name)).toEqual({ ready: false, root: null });
+  expect(await loadPack(ver, name)).toEqual({ isUpToDate: false, root: null });
   expect(files.downloads).toEqual([]);
 });
 
@@ -109,12 +109,12 @@ test('each pack has its own versions', async () => {
   files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea' }));
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
   expect(readPackFile(await loadPack('1.0', 'sea'))).toBe('sea');
-  expect((await loadPack('3.0', 'sea')).ready).toBe(false);
+  expect((await loadPack('3.0', 'sea')).isUpToDate).toBe(false);
 });
 
 test("the package's own files are used if the runtime can't unpack archives", async () => {
   files.canUnzip = false;
-  expect(await loadPack('1.0')).toEqual({ ready: true, root: '' });
+  expect(await loadPack('1.0')).toEqual({ isUpToDate: true, root: '' });
 });
 
 test('on Douyin, all files come from the downloaded pack', async () => {

@@ -34,14 +34,14 @@ interface DetectedRuntime {
 
 /** Detects the mini-game runtime. Returns null if there is none. */
 export function detectRuntime(): DetectedRuntime | null {
-  const { qg, tt, wx } = globalThis;
+  const { qg: quickGame, tt: douyin, wx: weChat } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
   const knownQuickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
-  if (qg && knownQuickGame) return quickGameRuntime(knownQuickGame.platform, guarded(qg));
-  if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
-  if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
+  if (quickGame && knownQuickGame) return quickGameRuntime(knownQuickGame.platform, guarded(quickGame));
+  if (douyin) return { platform: PlatformType.TT, runtime: guarded(douyin) };
+  if (weChat) return { platform: PlatformType.WX, runtime: guarded(weChat) };
   // For unknown manufacturers, we assume OPPO's runtime. This is only a guess, so it comes last.
-  if (qg) return quickGameRuntime(PlatformType.OppoRpk, guarded(qg));
+  if (quickGame) return quickGameRuntime(PlatformType.OppoRpk, guarded(quickGame));
   return null;
 }
 

@@ -26,16 +26,17 @@ export class ShellVideo {
     this.request = null;
   }
 
-  /**
-   * Waits for a video for a new request. Returns whether one is ready, because it has loaded too late for the previous
-   * request. `gate` is notified about the video, if given.
-   */
-  addRequest(gate: VideoGate | null = null): boolean {
-    const isVideoReady = this.request === 'loaded after timeout';
+  /** Plays a video. Calls `load` if none is ready, and waits for one. `gate` is notified about the video, if given. */
+  play(load: () => void, gate: VideoGate | null = null): void {
     this.gate = gate;
+    const isReady = this.request === 'loaded after timeout';
+    if (isReady) {
+      this.start();
+      return;
+    }
     this.request = 'waiting';
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
-    return isVideoReady;
+    load();
   }
 
   /**

@@ -45,14 +45,14 @@ export function requestFromShell(
 }
 
 /**
- * Calls back when `deliverReply` gets the reply to a request. `send` sends the request, unless the shell is already
- * working on it. An older request of the same kind fails.
+ * Sends a request with `send`, and calls back when `deliverReply` gets the reply. An older request of the same kind
+ * fails.
  */
 export function awaitReply(
   request: ShellRequest,
   caller: Caller,
   callback: ReplyCallback,
-  send: (fail: () => void) => void = () => {},
+  send: (fail: () => void) => void,
 ): void {
   const replacedHandler = pendingHandlers.get(request);
   const handler = caller && callback ? Handler.create(caller, callback) : undefined;

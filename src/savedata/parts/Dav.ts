@@ -228,8 +228,11 @@ export class Dav extends createPartClass(DavFields, {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      // The player keeps a replaced gun even if it is too heavy.
-      returnGun: ({ ID }) => this.addPackage(GUN, ID, 1, totalWeightOf(GUN, ID, 1)),
+      returnGun: ({ ID }) => {
+        // The player keeps a replaced gun even if it is too heavy.
+        const checkWeight = false;
+        this.addMaoGoodsToPackage(GUN, ID, 1, checkWeight);
+      },
     };
   }
 

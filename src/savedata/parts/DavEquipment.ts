@@ -2,6 +2,8 @@ import { TableMgr } from '#core/TableMgr';
 import type { MaoEquipRecord } from './DavGoods.ts';
 import { MaoEquipSlot, MaoGoodsType, MaoGunRecord } from './DavGoods.ts';
 
+const { Goods_qx: GUN, Goods_pj: ACCESSORY } = MaoGoodsType;
+
 /** The warehouse or the backpack. New equipment is taken from this container, and replaced equipment is put into it. */
 export interface ItemContainer {
   removeItem(type: MaoGoodsType, id: number): void;
@@ -26,8 +28,8 @@ export function equip(
   id: number,
   container: ItemContainer,
 ): boolean {
-  if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, container);
-  if (type === MaoGoodsType.Goods_qx) {
+  if (type === ACCESSORY) return attachAccessory(worn, id, container);
+  if (type === GUN) {
     equipGun(worn, id, container);
     return true;
   }
@@ -54,7 +56,7 @@ function attachAccessory(worn: MaoEquipRecord, id: number, container: ItemContai
   if (!accessorySlot) return false;
   const { gun, slot } = accessorySlot;
   const replaced = gun.Accessorys[slot];
-  if (replaced) container.returnItem(MaoGoodsType.Goods_pj, replaced);
+  if (replaced) container.returnItem(ACCESSORY, replaced);
   gun.Accessorys[slot] = id;
   return true;
 }

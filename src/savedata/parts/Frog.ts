@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
-import { Utils } from '#core/Utils';
 import { fixedSlots, records } from '../fillInDefaults.ts';
 import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
@@ -102,12 +101,10 @@ export class Frog extends createPartClass(FrogFields, {
   /** Sells a frog: pays its price to the player, removes the frog, then stores the save. */
   removeFrog(uuid: string): void {
     this.changeFrogAndSave(uuid, (frog) => {
-      const wholeCoins = Utils.FomatFloat(frog.price, 0);
-      this.Coin += wholeCoins;
-      // For listeners that still need to find the frog in the list.
+      this.Coin += Math.round(frog.price);
+      // Sent first, so that listeners can still find the frog in the list.
       EventBus.Send(EventNames.MVC_delete_frog, [uuid]);
       remove(this.gameData.haveFrog, frog);
-      // For listeners that need the new length of the list.
       EventBus.Send(EventNames.MVC_numItems_frog);
     });
   }

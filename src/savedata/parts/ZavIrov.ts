@@ -170,14 +170,13 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     this.xDelBag(item);
   }
 
-  /** Moves the equipped item in a slot into the bag. Returns false if the bag is full. */
+  /** Moves the equipped item in a slot into the bag. Returns false if the bag is full, even if the slot is empty. */
   unEqProp(slot: ZavIrovPlace): boolean {
     const isBagFull = this.BagItemNum >= this.getZavIrovBagSize();
     if (isBagFull) return false;
-    const { xBody: equippedItems } = this.gameData;
-    const item = equippedItems[slot];
+    const item = this.getBodyProp(slot);
     if (item) {
-      equippedItems[slot] = null;
+      this.gameData.xBody[slot] = null;
       this.xAddBag(item);
     }
     return true;

@@ -18,7 +18,7 @@ interface Steering {
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
 /** What ends steering: a lifted finger, released keys, or a pause or window that blocks the joystick. */
-export type ReleaseCause = 'finger' | 'keysOrBlocked';
+export type ReleaseCause = 'finger' | 'keys' | 'blocked';
 
 /**
  * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
@@ -46,11 +46,12 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   protected abstract onRelease(cause: ReleaseCause): void;
 
   override awake(): void {
-    this.m_wheel = this.findWheel();
-    const { x, y, width, height } = this.m_wheel.boundsInParent();
+    const knob = this.findWheel();
+    this.m_wheel = knob;
+    const { x, y, width, height } = knob.boundsInParent();
     // The knob stays where it is, but its position is now that of its centre.
-    this.m_wheel.setAnchor(0.5, 0.5);
-    this.m_wheel.moveTo(x + width / 2, y + height / 2);
+    knob.setAnchor(0.5, 0.5);
+    knob.moveTo(x + width / 2, y + height / 2);
     this.setRestPosition();
     const base = this.findBase();
     if (base) this.setUpBase(base);
@@ -146,15 +147,22 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
-  /** Sends the direction to the game. If there is none, or the joystick is blocked, sends a release once. */
+  /** Sends the direction to the game, or a release if there is no direction or the joystick is blocked. */
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
-    if (steering && !this.isBlocked) {
+    if (!steering) {
+      this.releaseOnce('keys');
+    } else if (this.isBlocked) {
+      this.releaseOnce('blocked');
+    } else {
       this.needsRelease = true;
       this.onSteer(steering.angle, steering.distance, phase);
-    } else if (this.needsRelease) {
-      this.sendRelease('keysOrBlocked');
     }
+  }
+
+  /** Sends a release if the game has got a direction since the last one. */
+  private releaseOnce(cause: ReleaseCause): void {
+    if (this.needsRelease) this.sendRelease(cause);
   }
 
   private sendRelease(cause: ReleaseCause): void {

@@ -25,6 +25,7 @@ export class TouchJoystick extends Joystick {
   protected override readonly maxDistance = Number.POSITIVE_INFINITY;
   private m_screenTouchId = NO_TOUCH;
   private readonly m_lastScreenTouchXY = new Point();
+  /** Right edge of the area in which a touch grabs the joystick. */
   private readonly m_demarcX = stage.width * JOYSTICK_AREA_SHARE;
 
   override pointerDown(event: PointerEvent): void {
@@ -35,13 +36,13 @@ export class TouchJoystick extends Joystick {
   }
 
   /** Whether a finger that has just touched the screen can drag. */
-  private canDrag({ touches, x }: PointerEvent): boolean {
-    const isMouse = touches === null;
-    if (isMouse) return false;
+  private canDrag(event: PointerEvent): boolean {
+    if (isFromMouse(event)) return false;
     // Without a knob, every new finger can drag, anywhere on the screen.
     if (this.isKnobHidden) return true;
     const isDragging = this.m_screenTouchId !== NO_TOUCH;
-    return !isDragging && x > this.m_demarcX;
+    const isBesideJoystick = event.x > this.m_demarcX;
+    return isBesideJoystick && !isDragging;
   }
 
   override pointerMove(event: PointerEvent): void {
@@ -58,7 +59,7 @@ export class TouchJoystick extends Joystick {
   }
 
   protected override canGrab(event: PointerEvent): boolean {
-    return event.touches !== null && event.x < this.m_demarcX && !this.isKnobHidden;
+    return !isFromMouse(event) && event.x < this.m_demarcX && !this.isKnobHidden;
   }
 
   protected override onSteer(angle: number, distance: number, phase: SteerPhase): void {
@@ -79,3 +80,5 @@ export class TouchJoystick extends Joystick {
     return this.m_wheelTouchId === NO_TOUCH && this.m_wheel.x < 0;
   }
 }
+
+const isFromMouse = ({ touches }: PointerEvent): boolean => touches === null;

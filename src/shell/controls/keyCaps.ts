@@ -28,12 +28,12 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
-  const lowerEdge = { x: width / 2, y: height };
-  const upperLeftCorner = { x: width * KEY_OFFSET_SHARE_OF_BUTTON, y: height * KEY_OFFSET_SHARE_OF_BUTTON };
+  const keyCap = createKeyCap(letter);
   // Small buttons have their caption at the lower edge, where the key would cover it.
   const isSmall = width < SMALL_BUTTON_WIDTH_PX;
-  const { x, y } = isSmall ? upperLeftCorner : lowerEdge;
-  button.addChild(createKeyCap(letter).moveTo(x, y));
+  if (isSmall) keyCap.moveTo(width * KEY_OFFSET_SHARE_OF_BUTTON, height * KEY_OFFSET_SHARE_OF_BUTTON);
+  else keyCap.moveTo(width / 2, height);
+  button.addChild(keyCap);
 }
 
 /** Draws a key with its anchor in the centre, wide enough for its text. */

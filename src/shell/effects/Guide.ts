@@ -5,8 +5,6 @@ import { listWithRow, PointingHand } from './PointingHand.ts';
 /** A hint to the player, and the button to press or the area to go to. */
 export type GuideHint = readonly [text: string, target?: DisplayObject | Rectangle | null];
 
-const NO_HINT: GuideHint = [''];
-
 /** Some hints take time to calculate, and nobody notices this delay. */
 const HINT_UPDATE_INTERVAL_MS = 200;
 /** If the player scrolls the target out of view, the guide waits this long before it scrolls back. */
@@ -68,12 +66,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
     this.owner.visible = hint !== null;
-    const [text, target] = hint ?? NO_HINT;
+    const [text = '', target = null] = hint ?? [];
     this.textField.text = text;
     this.pointAt(target);
   }
 
-  private pointAt(target: DisplayObject | Rectangle | null = null): void {
+  private pointAt(target: DisplayObject | Rectangle | null): void {
     if (target === this.hintTarget) return;
     this.hintTarget = target;
     // If the player has scrolled this target away, leave it there, even if there was another hint in between.

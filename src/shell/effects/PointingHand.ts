@@ -3,12 +3,8 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/**
- * Heights at which the fingertip touches a target from above and from below, as shares of its height. Near an edge, it
- * covers no caption.
- */
-const NEAR_EDGE = { fromAbove: 0.12, fromBelow: 0.88 } as const;
-const MIDDLE = { fromAbove: 0.5, fromBelow: 0.5 } as const;
+/** How far the fingertip is inside a target, as a share of its height. So near the edge, it covers no caption. */
+const EDGE_DISTANCE_SHARE = 0.12;
 /**
  * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the
  * row above.
@@ -57,12 +53,13 @@ export class PointingHand extends Script {
   /** Points at the target from above, or from below and upside down if there is no space above it. */
   private pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
-    const heightShares = this.shouldPointAtMiddle(target) ? MIDDLE : NEAR_EDGE;
-    const upperSpot = this.spotOn(target, heightShares.fromAbove, parent);
+    // 0 is the upper edge of the target, 1 the lower edge.
+    const yShare = this.shouldPointAtMiddle(target) ? 0.5 : EDGE_DISTANCE_SHARE;
+    const upperSpot = this.spotOn(target, yShare, parent);
     const hasNoSpaceAbove = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
     if (hasNoSpaceAbove) {
       owner.scaleY = -1;
-      owner.position.copyFrom(this.spotOn(target, heightShares.fromBelow, parent));
+      owner.position.copyFrom(this.spotOn(target, 1 - yShare, parent));
     } else {
       owner.scaleY = 1;
       owner.position.copyFrom(upperSpot);
@@ -77,8 +74,8 @@ export class PointingHand extends Script {
   }
 
   /** Returns where the fingertip touches the target at this height, in the coordinates of `parent`. */
-  private spotOn(target: DisplayObject, heightShare: number, parent: DisplayObject): PointData {
-    const spot = { x: this.fingertipX(target), y: target.height * heightShare };
+  private spotOn(target: DisplayObject, yShare: number, parent: DisplayObject): PointData {
+    const spot = { x: this.fingertipX(target), y: target.height * yShare };
     return target.convertPointTo(parent, spot);
   }
 
@@ -92,7 +89,7 @@ export class PointingHand extends Script {
 
 /** Whether the upper edge of the target is visible. The target may have been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
-  const upperSpot = { x: target.width / 2, y: target.height * NEAR_EDGE.fromAbove };
+  const upperSpot = { x: target.width / 2, y: target.height * EDGE_DISTANCE_SHARE };
   for (let ancestor = target.parent; ancestor; ancestor = ancestor.parent) {
     const { x, y } = target.convertPointTo(ancestor, upperSpot);
     const isCutOff = ancestor.clipsContent && !ancestor.covers(x, y);

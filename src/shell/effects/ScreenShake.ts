@@ -23,12 +23,12 @@ export class ScreenShake {
     // Different frequencies, so that the map doesn't only move along one line.
     const dx = this.shakePx * Math.sin(this.step * 2.4);
     const dy = this.shakePx * Math.cos(this.step * 1.9);
-    map.moveTo(moveWithoutGap(map.x, dx), moveWithoutGap(map.y, dy));
+    map.moveTo(shakenPosition(map.x, dx), shakenPosition(map.y, dy));
   }
 }
 
-/** Moves the left or upper edge of the map, but not so far that a gap opens beside the map. */
-function moveWithoutGap(position: number, distance: number): number {
+/** Returns the new x or y of the map. It never leaves empty space beside the map. */
+function shakenPosition(position: number, distance: number): number {
   const limit = Math.max(0, position);
   return Math.min(limit, position + distance);
 }

@@ -95,9 +95,14 @@ export class TweenEmitter {
     if (!particle) return;
     parent.addChild(particle);
     particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
-    // `PoolRecover` keeps the particle for reuse.
-    const options = { ease: 'linear', done: () => this.PoolRecover(particle) } as const;
-    Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), options);
+    this.startFlight(particle);
+  }
+
+  /** Moves and changes a particle. At the end of its flight, it is removed. */
+  private startFlight(particle: DisplayObject): void {
+    const target = this.targetValuesOf(particle);
+    const durationMs = randomIntIn(this.duration);
+    Tween.to(particle, target, durationMs, { ease: 'linear', done: () => this.PoolRecover(particle) });
   }
 
   /** Returns a particle with its initial look, a used one if possible. */

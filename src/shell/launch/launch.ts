@@ -4,6 +4,7 @@ import type { BoundClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
 import { WITHOUT_EFFECT, WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
+import type { PackageFiles } from './loadGame.ts';
 import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
@@ -80,7 +81,7 @@ function findAndLoad(name: string, onLoaded: (game: Launch) => void): void {
 function loadGameFiles(game: Launch, onLoaded: (game: Launch) => void): void {
   isLoading = true;
   gameMemory.pauseReleasing(game);
-  const onEnd = (_path: string, files: readonly unknown[] | null): void => {
+  startLoading(game, (_path, files) => {
     isLoading = false;
     try {
       if (files) onLoaded(game);
@@ -88,8 +89,7 @@ function loadGameFiles(game: Launch, onLoaded: (game: Launch) => void): void {
     } finally {
       gameMemory.resumeReleasing(game);
     }
-  };
-  startLoading(game, Handler.create(null, onEnd));
+  });
 }
 
 /** Finds a game by its name, with or without the prefix "launch". */
@@ -98,8 +98,9 @@ function findGame(name: string): Launch | undefined {
 }
 
 /** Loads a game behind the loading screen, or behind the current screen if the game wants that. */
-function startLoading(game: Launch, handler: Handler): void {
+function startLoading(game: Launch, done: (path: string, files: PackageFiles) => void): void {
   const { path, figures = [], skipsLoadingScreen } = game;
+  const handler = Handler.create(null, done);
   if (skipsLoadingScreen) {
     interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showMessageIfStillLoading);
     loadGame(path, figures, handler);

@@ -3,7 +3,7 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 
 /** The files of a package, or null if any of them is missing. */
-type PackageFiles = readonly unknown[] | null;
+export type PackageFiles = readonly unknown[] | null;
 
 /**
  * Loads a game's package and its first figures. The handler gets the path and the files of the package, or null instead

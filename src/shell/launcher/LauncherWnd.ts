@@ -36,11 +36,8 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.setUpMenuButtons();
     this.setUpGameCards();
     this.hideForbiddenGames();
-    const mascot = this.view.m_cdBtn;
-    mascot.addScript(new HiddenPanelTrigger());
-    PlatMgr.AdSdk.showLoopBanner();
-    PlatMgr.AdSdk.showLoopNative();
-    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+    this.setUpHiddenPanel();
+    showLauncherAds();
   }
 
   private setUpMenuButtons(): void {
@@ -62,6 +59,12 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.addButton(view.m_Superman, () => launch('launchSuperman'));
     this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));
     this.addButton(view.m_ZovaraZuz, () => launch('launchZovaraZuz'));
+  }
+
+  /** Many taps on the mascot open the hidden panel. */
+  private setUpHiddenPanel(): void {
+    const mascot = this.view.m_cdBtn;
+    mascot.addScript(new HiddenPanelTrigger());
   }
 
   /** Doesn't call `super`, which would call `update` in every step: this window has none. */
@@ -104,4 +107,10 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   private onGoHome(): void {
     SoundMgr.instance.playMusic(shellTracks.afterGame);
   }
+}
+
+function showLauncherAds(): void {
+  PlatMgr.AdSdk.showLoopBanner();
+  PlatMgr.AdSdk.showLoopNative();
+  if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
 }

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { clamp, Script } from '#engine';
+import { Script } from '#engine';
 
 /** How far an enemy at the hero's position is drawn to the side, as a share of the width of both together. */
 const DEFAULT_OFFSET_SHARE = 0.4;
@@ -78,22 +78,22 @@ export class AvoidHeroOverlap extends Script {
     return enemiesByHero.get(this.hero) ?? new Set();
   }
 
-  /** Draws an enemy that is near the hero at some distance to the side, so that the hero stays visible. */
+  /** Draws the enemy to the side while it is near the hero, so that the hero stays visible. */
   override update(): void {
     const own = this.owner.boundsInParent();
     const hero = this.hero.boundsInParent();
-    // The distance between the feet, which are in the middle of the lower edge.
     const dx = own.x + own.width / 2 - hero.x - hero.width / 2;
-    const feetDistance = Math.hypot(dx, own.bottom - hero.bottom);
-    const isFarFromHero = feetDistance > MAX_HERO_DISTANCE_PX;
-    // An enemy that is still drawn aside has to move back first.
-    const isDrawnAside = this.offsetX !== 0;
-    if (isFarFromHero && !isDrawnAside) return;
+    const distance = Math.hypot(dx, own.bottom - hero.bottom);
+    const isFarAway = distance > MAX_HERO_DISTANCE_PX;
+    const isAtRealPosition = this.offsetX === 0;
+    if (isFarAway && isAtRealPosition) return;
 
     this.side = this.chooseSide(dx);
-    const spaceAtSamePosition = (own.width + hero.width) * this.offsetShare;
-    const spaceForHero = Math.max(0, spaceAtSamePosition - feetDistance / 2);
-    this.moveDrawnPosition(this.findOffset(spaceForHero));
+    // The closer the enemy is to the hero, the farther it is drawn to the side.
+    const largestOffset = (own.width + hero.width) * this.offsetShare;
+    const offsetForHero = Math.max(0, largestOffset - distance / 2);
+    const { sideways, down } = this.findOffset(offsetForHero);
+    this.moveDrawnPosition(sideways * this.side, down);
   }
 
   /** The enemy keeps its side until it has clearly passed the hero. `dx` is its horizontal distance from the hero. */
@@ -104,24 +104,26 @@ export class AvoidHeroOverlap extends Script {
   }
 
   /** Moves the drawn position one step closer to an offset from the real one, which is in pixels of the map. */
-  private moveDrawnPosition({ sideways, down }: Offset): void {
+  private moveDrawnPosition(targetX: number, targetY: number): void {
     const { owner } = this;
-    this.offsetX = moveTowards(this.offsetX, sideways * this.side);
+    this.offsetX = moveTowards(this.offsetX, targetX);
     owner.drawOffsetX = this.offsetX / owner.scaleX;
-    owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
+    owner.drawOffsetY = moveTowards(owner.drawOffsetY, targetY / owner.scaleY);
   }
 
-  /** Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. */
-  private findOffset(spaceForHero: number): Offset {
+  /** Returns the offset at which the enemy hides neither the hero nor overlapping enemies. */
+  private findOffset(offsetForHero: number): Offset {
     const { visibleWidth } = this;
     const enemiesToAvoid = this.findEnemiesToAvoid(visibleWidth);
-    const neededSpace = addSpaceFor(enemiesToAvoid, visibleWidth, spaceForHero);
-    // If there is not enough space to the side, the enemy is also drawn lower.
+    const offsetForAll = addSpaceFor(enemiesToAvoid, visibleWidth, offsetForHero);
+    if (offsetForAll <= MAX_OFFSET_PX) return { sideways: offsetForAll, down: 0 };
+
+    // There is not enough space to the side, so the enemy is also drawn lower.
     const maxDown = enemiesToAvoid.length * this.maxDownPerEnemy;
-    const down = clamp(neededSpace - MAX_OFFSET_PX, 0, maxDown);
-    // The hero stays visible even behind very wide enemies.
-    const maxSideways = Math.max(spaceForHero, maxSidewaysWith(down));
-    return { sideways: Math.min(neededSpace, maxSideways), down };
+    const down = Math.min(offsetForAll - MAX_OFFSET_PX, maxDown);
+    const sideways = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
+    // Very wide enemies are drawn even farther to the side, because they would still hide the hero.
+    return { sideways: Math.max(sideways, offsetForHero), down };
   }
 
   /** Returns the overlapping enemies for which this one moves aside, but not more than `MAX_ENEMIES_TO_AVOID`. */
@@ -166,15 +168,12 @@ interface Offset {
   readonly down: number;
 }
 
-/** Adds the space that an enemy needs beside others to the space that it needs beside the hero. */
-function addSpaceFor(others: readonly AvoidHeroOverlap[], ownWidth: number, spaceForHero: number): number {
-  let space = spaceForHero;
-  for (const other of others) space += SPACING_SHARE * Math.max(other.visibleWidth, ownWidth);
-  return space;
+/** Adds the space beside overlapping enemies to the space beside the hero. */
+function addSpaceFor(enemies: readonly AvoidHeroOverlap[], ownWidth: number, offsetForHero: number): number {
+  let offset = offsetForHero;
+  for (const enemy of enemies) offset += SPACING_SHARE * Math.max(enemy.visibleWidth, ownWidth);
+  return offset;
 }
-
-/** Returns how far to the side an enemy can be drawn that is also drawn lower: up to a circle around its position. */
-const maxSidewaysWith = (down: number): number => Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
 
 /** Returns a value between the two, so that the drawn position moves smoothly. */
 function moveTowards(from: number, to: number): number {

@@ -92,17 +92,13 @@ export class PathFinder {
     return farthest ?? points[0]!;
   }
 
-  /**
-   * Whether there is no wall on a straight line, nor closer to it than `clearance`. Ignores walls that contain the
-   * starting point.
-   */
+  /** Whether a player can go in a straight line and stay at least `clearance` px away from all walls. */
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
     for (const wall of this.walls) {
-      if (isInside(from, wall)) continue;
       const paddedWall = wall.clone().pad(clearance);
-      // A player who is already too close to the wall only has to avoid the wall itself.
-      const obstacle = isInside(from, paddedWall) ? wall : paddedWall;
-      if (lineCrosses(from, to, obstacle)) return false;
+      // Players can always leave an area that they are already in.
+      const obstacle = [paddedWall, wall].find((area) => !isInside(from, area));
+      if (obstacle && lineCrosses(from, to, obstacle)) return false;
     }
     return true;
   }

@@ -22,18 +22,18 @@ export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extend
   }
 
   override update(): void {
-    const { owner, player, goal, distancePx, hideDistancePx } = this;
+    const { owner: arrow, player, goal } = this;
     if (player.disposed) {
-      owner.dispose();
+      arrow.dispose();
       return;
     }
     if (!goal) {
-      owner.visible = false;
+      arrow.visible = false;
       return;
     }
     const [dx, dy] = [goal.x - player.x, goal.y - player.y];
-    owner.visible = player.visible && Math.hypot(dx, dy) > hideDistancePx;
-    owner.rotation = Math.atan2(dy, dx);
-    placeArrowAround(owner, player, distancePx);
+    arrow.visible = player.visible && Math.hypot(dx, dy) > this.hideDistancePx;
+    arrow.rotation = Math.atan2(dy, dx);
+    placeArrowAround(arrow, player, this.distancePx);
   }
 }

@@ -27,7 +27,7 @@ const JUMP_SPEED_PX_PER_STEP = -10;
 export interface DiggerView extends Component {
   readonly m_Fx: Controller;
   readonly m_player: Component & {
-    /** Selects the picture of the tool that is visible. */
+    /** Selects which of the two pictures of the tool is visible. */
     readonly m_wp: Controller;
     readonly m_wp0: Picture;
     readonly m_wp1: Picture;
@@ -129,10 +129,10 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
    */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
     this.m_miningTool = tool;
-    const { m_wp: visiblePicture, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
-    // Without a tool, both pictures are empty.
-    visiblePicture.selectedIndex = tool?.Transition ?? SWING;
-    for (const picture of [swungTool, thrustTool]) {
+    const { m_player: character } = this.owner;
+    // There is a picture for tools that are swung and one for tools that are thrust. `m_wp` shows one of them.
+    character.m_wp.selectedIndex = tool?.Transition ?? SWING;
+    for (const picture of [character.m_wp0, character.m_wp1]) {
       picture.icon = icon;
       picture.scale.set(scale);
     }

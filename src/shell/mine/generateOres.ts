@@ -22,16 +22,21 @@ const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
  * in the table replaces the earlier one.
  */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
-  // The table begins with the layers, from top to bottom.
+  // The table begins with the layers, from top to bottom. All other ores form veins in them.
   const layers = ores.slice(0, LAYER_COUNT);
+  const veins = ores.slice(LAYER_COUNT);
+  // The uppermost layer also has some blocks at the surface.
   const lines = [surfaceLine(layers[0] ?? null)];
-  for (const layer of layers) {
-    for (let line = layer.UpLine; line <= layer.DownLine; line++)
-      lines[line] = Array(COLUMN_COUNT).fill(layer);
-  }
-  // All other ores form veins in the layers.
-  for (const vein of ores.slice(LAYER_COUNT)) addVein(vein, lines);
+  for (const layer of layers) addLayer(layer, lines);
+  for (const vein of veins) addVein(vein, lines);
   return lines;
+}
+
+/** Fills the lines of a layer with its ore. */
+function addLayer<Ore extends OreRow>(layer: Ore, lines: (Ore | null)[][]): void {
+  for (let line = layer.UpLine; line <= layer.DownLine; line++) {
+    lines[line] = Array(COLUMN_COUNT).fill(layer);
+  }
 }
 
 /** Replaces random blocks by the ore of a vein, in all lines that can contain it. */

@@ -1,6 +1,5 @@
 import { Handler, interfaceClock, wallClock } from '#engine';
 import { AdGate } from '#platform/AdGate';
-import type { Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -48,18 +47,18 @@ export class LoadingController {
   private static currentDownload: symbol | null = null;
 
   /** Loads the shell's package behind the loading screen. `onComplete` is called when the launcher can open. */
-  static load(packageToLoad: string, onComplete: Handler): void {
-    this.loadpackage = packageToLoad;
+  static load(shellPackage: string, onComplete: Handler): void {
+    this.loadpackage = shellPackage;
     this.loadcomp = onComplete;
-    this.openLoadingScreen();
+    this.showScreenAndLoadShell();
     // Ads may need this package later. Nothing waits for it.
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
     const startTimeMs = wallClock.now();
     interfaceClock.frameLoop(1, this, this.continueAfterMinTime, [startTimeMs]);
   }
 
-  /** Shows the loading screen. If it doesn't exist yet, its own package is loaded first. */
-  private static openLoadingScreen(): void {
+  /** `show` also loads the shell. If the screen doesn't exist yet, its own package has to be loaded first. */
+  private static showScreenAndLoadShell(): void {
     if (this.view) this.show();
     else this.loadScreenPackage();
   }
@@ -85,7 +84,7 @@ export class LoadingController {
   /** Shows the loading screen when its own package has loaded. `items` is null if loading has failed. */
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
-      // After a delay, the package is requested again. Meanwhile, the player can reload the page.
+      // The player can reload the page, or wait until the package is requested again.
       globalThis.offerReload?.();
       interfaceClock.once(RETRY_DELAY_MS, this, this.loadScreenPackage);
       return;
@@ -186,30 +185,32 @@ export class LoadingController {
 
   // ---- Downloads and failures
 
-  /** Loads the resources outside the first package. After a retry, only the latest download counts. */
+  /** Loads the resources outside the first package. */
   private static loadResources(): void {
     this.restartTimeout();
     const download = Symbol('download');
     this.currentDownload = download;
-    const onEnd = ({ code }: Outcome): void => {
-      if (this.currentDownload === download) this.onResourcesLoaded(code === 0);
-    };
-    const onProgress = (loadedShare: number): void => {
-      if (this.currentDownload === download) this.onDownloadProgress(loadedShare);
-    };
-    PlatMgr.loadSubpackage(this, onEnd, onProgress);
+    PlatMgr.loadSubpackage(
+      this,
+      ({ code }) => this.onDownloadEnd(download, code === 0),
+      (loadedShare) => this.onDownloadProgress(download, loadedShare),
+    );
   }
 
   private static restartTimeout(): void {
     interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
   }
 
-  private static onDownloadProgress(loadedShare: number): void {
+  private static onDownloadProgress(download: symbol, loadedShare: number): void {
+    // After a retry, the earlier download no longer counts.
+    if (download !== this.currentDownload) return;
     this.restartTimeout();
     this.updateDownloadText(`正在下载游戏资源 ${Math.floor(loadedShare * 100)}%`);
   }
 
-  private static onResourcesLoaded(isComplete: boolean): void {
+  private static onDownloadEnd(download: symbol, isComplete: boolean): void {
+    // After a retry, the earlier download no longer counts.
+    if (download !== this.currentDownload) return;
     this.currentDownload = null;
     interfaceClock.clear(this, this.offerRetry);
     this.updateDownloadText(null);

@@ -21,22 +21,20 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
 
   protected override onConstruct(): void {
     console.log('privacy text for platform', PlatMgr.PLATFORM);
-    const {
-      m_Btnno: declineButton,
-      m_Btnyes: agreeButton,
-      m_platform: platformPage,
-      m_ys: textArea,
-    } = this.view;
-    declineButton.onClick = () => this.decline();
-    agreeButton.onClick = () => this.agree();
+    const { view } = this;
+    view.m_Btnno.onClick = () => this.decline();
+    view.m_Btnyes.onClick = () => this.agree();
     // There is a page for each platform, with the platform's number as its index.
-    platformPage.selectedIndex = PlatMgr.PLATFORM;
-    const privacyText = textArea.m_content;
-    PlatMgr.AdSdk.whenConfigured(() => {
-      const { company } = PlatMgr.AdSdk;
-      // Passed as a function, because `replace` would interpret a `$` in a string.
-      if (company) privacyText.text = privacyText.text.replace(COMPANY_PLACEHOLDER, () => company);
-    });
+    view.m_platform.selectedIndex = PlatMgr.PLATFORM;
+    // The company's name is in the same configuration file as the ads.
+    PlatMgr.AdSdk.whenConfigured(() => this.fillInCompany(PlatMgr.AdSdk.company));
+  }
+
+  private fillInCompany(company: string): void {
+    if (!company) return;
+    const privacyText = this.view.m_ys.m_content;
+    // Passed as a function, because `replace` would interpret a `$` in a string.
+    privacyText.text = privacyText.text.replace(COMPANY_PLACEHOLDER, () => company);
   }
 
   protected override onShow(): void {

@@ -2,8 +2,10 @@ import { driver } from '#engine';
 
 const REFRESH_INTERVAL_MS = 500;
 
-/** Shows the time per step and the number of objects in a corner of the page. Needs `?debug=1` in the address. */
+/** If the address contains `?debug=1`, shows the time per step and the number of objects in a corner of the page. */
 export function openDebugPanel(): void {
+  // Mini-game runtimes have no address.
+  if (!('location' in globalThis)) return;
   if (new URLSearchParams(location.search).get('debug') !== '1') return;
   const panel = document.createElement('pre');
   panel.style.cssText =

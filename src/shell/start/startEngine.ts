@@ -7,15 +7,13 @@ const FONT_FILE = 'res/font.woff2';
 
 /** Opens the screen in the page. Without a page, nothing is drawn. */
 export async function startEngine(): Promise<void> {
-  if (!('document' in globalThis)) return;
+  const hasPage = 'document' in globalThis;
+  if (!hasPage) return;
   showErrors();
-  // Mini-game runtimes have a document, but no address with options for the panel.
-  if ('location' in globalThis) openDebugPanel();
-  // The game doesn't wait for its font. Until it has loaded, texts use another one.
+  openDebugPanel();
+  // Until the font has loaded, texts use another one.
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  // There is no screen if the device can't draw.
-  const screen = await Screen.open(document.body).catch(reportAsUncaught);
-  if (screen) leaveRoomForMenu(screen);
+  await Screen.open(document.body).then(leaveRoomForMenu, reportAsUncaught);
 }
 
 /** Throws an error outside of all calls, so that it reaches the 'error' listeners of the page. */

@@ -53,10 +53,10 @@ export abstract class BaseWindow<
   /** Whether these files are released when the window is disposed. */
   releaseOnDispose = false;
   disposed = false;
-  /** Whether the window can't open again yet, because it is being removed. */
-  mustDelayOpening = false;
-  /** Opens the window again. Set if `openWindow` was called while the window was being removed. */
-  delayedOpening: (() => void) | null = null;
+  /** Whether `onHide` is running. The window can't open again before it ends. */
+  isInOnHide = false;
+  /** Opens the window again after `onHide`. Set if `onHide` has called `openWindow` for this window. */
+  reopen: (() => void) | null = null;
 
   private readonly effect = new WindowEffect();
   /** Whether the opening effect has ended. */
@@ -120,13 +120,14 @@ export abstract class BaseWindow<
 
   // ---- Opening, called by the window manager
 
-  /** Creates the view, and a dark background for a modal window. Then shows both with `addParent`. */
+  /** Creates the view and shows it. */
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
     this.view.blocksTouches = true;
-    // By default, views stop while the game is paused.
+    // With this clock, the view keeps running while the game is paused.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
+    // `isModel` means modal: a dark background blocks touches on everything below.
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
     this.initialized = true;
@@ -136,18 +137,19 @@ export abstract class BaseWindow<
   /** Adds the view to the screen, unless it is there already, and plays the opening effect. */
   addParent(): void {
     const { parentDisplay, view, modelObj: darkBackground } = this;
-    const isAppearing = !view.parent;
-    if (isAppearing) {
+    const wasOffScreen = !view.parent;
+    if (wasOffScreen) {
       darkBackground?.coverScreen(parentDisplay);
       // A full scene is below all other windows.
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
+    // Fits the window to the screen, now and whenever the screen changes.
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
 
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
-    if (isAppearing && this.initialized) this.onShow();
+    if (wasOffScreen && this.initialized) this.onShow();
     const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
     if (hasClosedInOnShow) return;
 
@@ -159,7 +161,7 @@ export abstract class BaseWindow<
   bringToTop(): void {
     const { view, modelObj: darkBackground } = this;
     const parent = view.parent;
-    // A view with its own `zIndex` has a fixed place in the drawing order.
+    // Only windows on the screen can move, and only if no `zIndex` fixes their place.
     if (!parent || view.disposed || view.zIndex !== 0) return;
     if (darkBackground?.parent) parent.addChild(darkBackground);
     parent.addChild(view);
@@ -215,11 +217,11 @@ export abstract class BaseWindow<
   /** Plays the closing effect, if there is one. Then runs the handler, or else removes the window. */
   tweenRemove(handler: Handler | null): void {
     const runHandlerOrRemove = () => (handler ? handler.run() : this.remove());
-    // Without an opening effect or a view, there is no closing effect either.
+    // A closing effect needs both options, and a view that still exists.
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
       this.effect.playClosing(this.view, !this.isFullScene, runHandlerOrRemove);
     } else {
-      // The opening effect may still be playing.
+      // Without a closing effect, the window disappears at once, even during its opening effect.
       this.effect.stop();
       runHandlerOrRemove();
     }
@@ -234,17 +236,17 @@ export abstract class BaseWindow<
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
     if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
-    // `onHide` may open this window again, but that has to wait until the window has been removed.
-    this.mustDelayOpening = true;
+    this.isInOnHide = true;
     try {
       this.onHide();
     } finally {
-      this.mustDelayOpening = false;
+      this.isInOnHide = false;
       this.removeFromParent();
     }
-    const { delayedOpening } = this;
-    this.delayedOpening = null;
-    delayedOpening?.();
+    // If `onHide` has called `openWindow` for this window, it opens now.
+    const { reopen } = this;
+    this.reopen = null;
+    reopen?.();
   }
 
   /** Removes the window from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
@@ -253,8 +255,8 @@ export abstract class BaseWindow<
     this.effect.stop();
     gameClock.resume(this);
     if (this.initialized) this.view.removeFromParent();
-    const { modelObj } = this;
-    modelObj?.removeFromParent();
+    const { modelObj: darkBackground } = this;
+    darkBackground?.removeFromParent();
     if (this.closeDispose) this.dispose();
   }
 
@@ -262,15 +264,15 @@ export abstract class BaseWindow<
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
+    // Stops the timers, tweens and event listeners of this window.
     cleanUpAfter(this);
     stage.unlisten('resize', this, this.onStageResize);
     if (this.releaseOnDispose) releaseFiles(this);
     this.windowClass = null;
     this.modelObj?.dispose();
     this.modelObj = null;
-    // There is no view if it could not be created.
-    const view = this.view;
-    view?.dispose();
+    const viewIfCreated = this.view;
+    viewIfCreated?.dispose();
   }
 
   private center(): void {

@@ -5,22 +5,21 @@ import { clearAllComp } from '../ui/Loading.gen.ts';
 import { PopUp } from './PopUp.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
-/** Asks the player whether to clear the data of all games. The game is paused meanwhile. */
+/** Asks the player whether to clear the data of all games. Opened with a handler that is called afterwards. */
 export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   constructor() {
     super(clearAllComp, { clickModelClose: true, pausesGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_yesBtn, () => this.clear());
+    this.addButton(this.view.m_yesBtn, () => this.clear(this.uiOpenData));
     this.setCloseButton(this.view.m_noBtn);
   }
 
-  private clear(): void {
+  private clear(onCleared: Handler | null): void {
     this.close();
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
-    const onCleared = this.uiOpenData;
     onCleared?.run();
     restartMusic();
   }

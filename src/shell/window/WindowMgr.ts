@@ -58,13 +58,13 @@ export class WindowMgr {
     }
     const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
     // Ends the closing effect at once.
-    if (closing && !closing.mustDelayOpening) {
+    if (closing && !closing.isInOnHide) {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
     // The window is in its `onHide`, so it has to open again afterwards. If it is about to be disposed, a new one opens.
     if (closing && !closing.closeDispose) {
-      closing.delayedOpening = () => this.openWindow(type, data, isGoingBack);
+      closing.reopen = () => this.openWindow(type, data, isGoingBack);
       return closing;
     }
     const cached = this.getCachedWindow(type);
@@ -111,10 +111,10 @@ export class WindowMgr {
 
   /** Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded. */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
+    // The result of a round closes the pop-ups that are open over the game.
     if (window.endsRound) {
-      // The game is the topmost window that hides those below.
-      const game = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
-      this.closePopUpsOver(game);
+      const topGame = this.stack.findLast(({ hidesWindowsBelow: isGame }) => isGame);
+      this.closePopUpsOver(topGame);
     }
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isGoingBack);
@@ -133,7 +133,7 @@ export class WindowMgr {
   /** Closes a window, with or without its closing effect. If this reveals another full window, that one is notified. */
   closeWindow(window: AnyWindow, tween = true): void {
     if (window.hidesWindowsBelow) this.closePopUpsOver(window);
-    const revealsFullWindow = this.topFullWindow === window;
+    const wasTopFullWindow = this.topFullWindow === window;
 
     remove(this.openList, window);
     const isKeptForReuse = !window.closeDispose;
@@ -143,23 +143,23 @@ export class WindowMgr {
     window.hide(tween);
     this.onWindowClosed(window);
 
-    // An accidental double press must not hit what is visible now.
+    // The second half of an accidental double press must not hit the window below.
     blockTouchedSpot();
-    if (!revealsFullWindow) return;
+    if (!wasTopFullWindow) return;
     const revealedWindow = this.topFullWindow;
     interfaceClock.frameOnce(1, this, this.notifyReturn, [revealedWindow]);
-    // The player may still be tapping anywhere on a game that has closed.
+    // When a game closes, the player may still be tapping all over the screen.
     if (window.hidesWindowsBelow && revealedWindow) this.blockWindowInput(revealedWindow);
   }
 
   /** Closes the pop-ups of a game, but not those of other games that are open below or above. */
   private closePopUpsOver(game: AnyWindow | undefined): void {
-    // The stack contains a game, its pop-ups, the next game, the pop-ups of that game, and so on.
-    let shouldClosePopUps = false;
+    // Each pop-up belongs to the nearest game below it.
+    let isOverThisGame = false;
     for (const window of this.stack) {
       const isGame = window.hidesWindowsBelow;
-      if (isGame) shouldClosePopUps = window === game;
-      else if (shouldClosePopUps) this.closeWindow(window, WITHOUT_EFFECT);
+      if (isGame) isOverThisGame = window === game;
+      else if (isOverThisGame) this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
@@ -230,12 +230,12 @@ export class WindowMgr {
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
-        // Because of this option, `removeFromParent` disposes the window.
+        // `removeFromParent` disposes windows with this option, and removes them from `closingWindows`.
         window.closeDispose = true;
         window.removeFromParent();
       }
     } catch (error) {
-      // A game's own code may fail when its window is disposed.
+      // If a game's own code fails while its window is disposed, the remaining windows are only forgotten.
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
@@ -295,7 +295,7 @@ export class WindowMgr {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const previousClass = previousScene.windowClass;
-      // Adds the previous scene to the history, unless the player is going back from it.
+      // `goBack` will open the previous scene again, unless the player is just going back from it.
       if (!isGoingBack && previousClass && !this.fullSceneList.includes(previousClass))
         this.fullSceneList.push(previousClass);
       this.closeWindow(previousScene, WITHOUT_EFFECT);

@@ -49,14 +49,14 @@ export class HostFiles implements FileSource {
 
 /** Returns a callback that runs only once, with a failure if there is no result in time. */
 function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
-  let isPending = true;
   const timerOwner = {};
+  interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, () => finish(null, 'the runtime does not answer'));
+  let isPending = true;
   const finish: FileCallback<Content> = (content, reason) => {
     if (!isPending) return;
     isPending = false;
     interfaceClock.clearAll(timerOwner);
     answer(content, reason);
   };
-  interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, () => finish(null, 'the runtime does not answer'));
   return finish;
 }

@@ -35,24 +35,19 @@ function createPath(outline: Polygon, color: number, lineWidth = 0): ColoredPath
   return { outline, color, lineWidth, bounds };
 }
 
-/** Draws an area, or a line with round corners and ends. */
+/** Draws an area or a line. */
 export function drawColoredPath(pen: GraphicsContext, path: ColoredPath): void {
   const { outline, color, lineWidth } = path;
   pen.poly(outline.points, outline.closePath);
-  const isArea = lineWidth === 0;
-  if (isArea) {
-    pen.fill(color);
-    return;
-  }
-  pen.stroke({ width: lineWidth, color, join: 'miter', miterLimit: MITER_LIMIT });
-  drawRoundJoinsAndCaps(pen, path);
+  const isLine = lineWidth > 0;
+  if (isLine) drawRoundLine(pen, path);
+  else pen.fill(color);
 }
 
-/**
- * Makes the sharp corners and the ends of a line round. With `join: 'round'`, the drawing library would add many
- * triangles to all other points of a curve, too.
- */
-function drawRoundJoinsAndCaps(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
+/** Draws a line along the current outline, then covers its ends and sharp corners with round shapes. */
+function drawRoundLine(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
+  // With `join: 'round'`, the drawing library would add many triangles to every point of a curve.
+  pen.stroke({ width: lineWidth, color, join: 'miter', miterLimit: MITER_LIMIT });
   const roundShapes = roundJoinsAndCaps(outline.points, outline.closePath, lineWidth / 2);
   if (roundShapes.length === 0) return;
   for (const shape of roundShapes) pen.poly(shape);

@@ -5,10 +5,7 @@ import type { Mesh } from './quads.ts';
 type FillDirection = NonNullable<PicturePart['fill']>;
 type Corner = readonly [x: number, y: number];
 
-/**
- * Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is also from 0 to 1. Straight lines
- * from the first corner to all others stay inside the filled part, so that `filledShape` can split it into triangles.
- */
+/** Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is the share that is filled. */
 function filledOutline(fill: FillDirection, amount: number): Corner[] {
   switch (fill) {
     case 'right':
@@ -85,7 +82,7 @@ export function filledShape(
         (frame.y + y * frame.height) / source.height,
       ]),
     ),
-    // Triangles from the first corner to each pair of neighbouring corners.
+    // The triangles from the first corner to each pair of neighbouring corners fill the outline.
     indices: new Uint16Array(corners.slice(2).flatMap((_, i) => [0, i + 1, i + 2])),
   };
 }

@@ -90,8 +90,10 @@ function repeatedSections(size: number, tile: number): Section[] {
 
 /** Returns one quad for each column in each row. */
 function gridQuads(columns: readonly Section[], rows: readonly Section[], picture: PackagePicture): Quad[] {
-  const quads = rows.flatMap((row) => columns.map((column) => quadOf(column, row)));
-  return pieceQuads(picture, quads);
+  const { left, right, top, bottom } = picture.visibleArea;
+  const visibleColumns = columns.flatMap((column) => cropToVisible(column, left, right) ?? []);
+  const visibleRows = rows.flatMap((row) => cropToVisible(row, top, bottom) ?? []);
+  return visibleRows.flatMap((row) => visibleColumns.map((column) => quadOf(column, row)));
 }
 
 /** Returns the piece of a picture where this column crosses this row. */
@@ -110,34 +112,39 @@ function quadOf(column: Section, row: Section): Quad {
 
 /** Prepares pieces of a picture for `quadsToMesh`. */
 export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
-  return pieces.flatMap((piece) => cropToVisible(piece, picture) ?? []);
+  const { left, right, top, bottom } = picture.visibleArea;
+  return pieces.flatMap((piece) => {
+    const column = cropToVisible(columnOf(piece), left, right);
+    const row = cropToVisible(rowOf(piece), top, bottom);
+    return column && row ? quadOf(column, row) : [];
+  });
+}
+
+function columnOf({ x, width, sourceX, sourceWidth }: Quad): Section {
+  return { start: x, size: width, sourceStart: sourceX, sourceSize: sourceWidth };
+}
+
+function rowOf({ y, height, sourceY, sourceHeight }: Quad): Section {
+  return { start: y, size: height, sourceStart: sourceY, sourceSize: sourceHeight };
 }
 
 /**
- * Removes the transparent edges of the picture from a quad, because the sheet doesn't contain them. Returns null if
- * nothing is left.
+ * Removes the transparent edges of the picture from a column or row, because the sheet doesn't contain them. Returns null
+ * if nothing is left.
  */
-function cropToVisible(quad: Quad, picture: PackagePicture): Quad | null {
-  const { visibleArea } = picture;
-  // The edges of the visible part, in the coordinates of the whole picture.
-  const left = Math.max(quad.sourceX, visibleArea.left);
-  const top = Math.max(quad.sourceY, visibleArea.top);
-  const right = Math.min(quad.sourceX + quad.sourceWidth, visibleArea.right);
-  const bottom = Math.min(quad.sourceY + quad.sourceHeight, visibleArea.bottom);
-  const isEmpty = right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0;
+function cropToVisible(section: Section, visibleStart: number, visibleEnd: number): Section | null {
+  const { start, size, sourceStart, sourceSize } = section;
+  const croppedStart = Math.max(sourceStart, visibleStart);
+  const croppedEnd = Math.min(sourceStart + sourceSize, visibleEnd);
+  const isEmpty = croppedEnd <= croppedStart || size <= 0;
   if (isEmpty) return null;
-  const scaleX = quad.width / quad.sourceWidth;
-  const scaleY = quad.height / quad.sourceHeight;
+  const scale = size / sourceSize;
   return {
-    x: quad.x + (left - quad.sourceX) * scaleX,
-    y: quad.y + (top - quad.sourceY) * scaleY,
-    width: (right - left) * scaleX,
-    height: (bottom - top) * scaleY,
+    start: start + (croppedStart - sourceStart) * scale,
+    size: (croppedEnd - croppedStart) * scale,
     // On the sheet, the picture begins at its visible area.
-    sourceX: left - visibleArea.left,
-    sourceY: top - visibleArea.top,
-    sourceWidth: right - left,
-    sourceHeight: bottom - top,
+    sourceStart: croppedStart - visibleStart,
+    sourceSize: croppedEnd - croppedStart,
   };
 }
 

@@ -39,11 +39,9 @@ export class LetterRow extends Drawable {
   }
 
   protected draw(): readonly DrawElement[] {
-    const { letterSet, image: previousImage } = this;
+    const { letterSet } = this;
     if (!letterSet) return [];
-    this.image = acquireImage(letterSet);
-    // Both can be the same image, and releasing it first could destroy it.
-    previousImage?.release();
+    this.image = replaceImage(this.image, letterSet);
     return [this.drawLetters(letterSet, this.image)];
   }
 
@@ -75,11 +73,11 @@ function spacingOf({ outlineWidth }: LetterSet): number {
   return outlineWidth * 2 + GAP_BETWEEN_OUTLINES_PX;
 }
 
-/** Returns the shared image of all letters. Call its `release` after use. */
-function acquireImage(letterSet: LetterSet): TextImage {
+/** Returns the shared image of all letters, in place of the previous image. Call its `release` after use. */
+function replaceImage(previous: TextImage | null, letterSet: LetterSet): TextImage {
   const style: LetterStyle = { ...letterSet, leading: 0, spacing: spacingOf(letterSet), alignment: 0 };
   const lines = breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY);
-  return TextImage.acquire(lines, style);
+  return TextImage.replace(previous, lines, style);
 }
 
 /** Returns one quad for each letter of the text, cut out of the image of all letters. */

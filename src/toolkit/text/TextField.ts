@@ -167,26 +167,31 @@ export class TextField extends Drawable {
   }
 
   protected draw(): readonly DrawElement[] {
-    const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';
-    this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
-    // Both can be the same image, and releasing it first could destroy it.
-    previousImage?.release();
-    return this.image ? [this.drawImage(this.image)] : [];
+    if (isBlank) {
+      this.releaseImage();
+      return [];
+    }
+    this.image = TextImage.replace(this.image, this.lines, this.style);
+    return [this.drawImage(this.image)];
   }
 
   /** Draws the image of the text, aligned in the field. */
   private drawImage(image: TextImage): DrawElement {
     if (this.quad) this.quad.texture = image.texture;
     else this.quad = new QuadElement(this, image.texture);
-    const verticalAlignment = VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
-    const textX = (this.width - this.textWidth) * this.style.alignment;
-    const textY = (this.height - this.textHeight) * verticalAlignment;
+    const { align = 'left', valign = 'middle' } = this.options;
+    const textX = (this.width - this.textWidth) * ALIGNMENTS[align];
+    const textY = (this.height - this.textHeight) * VERTICAL_ALIGNMENTS[valign];
     // The image has a margin around the text.
     return this.quad.place(textX - image.margin, textY - image.margin, image.width, image.height);
   }
 
   protected override onDispose(): void {
+    this.releaseImage();
+  }
+
+  private releaseImage(): void {
     this.image?.release();
     this.image = null;
   }

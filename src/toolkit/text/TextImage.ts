@@ -68,6 +68,14 @@ export class TextImage {
     return image;
   }
 
+  /** Returns the shared image of these lines, and releases the one that the caller has used before. */
+  static replace(previous: TextImage | null, lines: readonly Line[], style: LetterStyle): TextImage {
+    const image = TextImage.acquire(lines, style);
+    // Both can be the same image, and releasing it first could destroy it.
+    previous?.release();
+    return image;
+  }
+
   release(): void {
     if (--this.userCount > 0) return;
     unusedImages.add(this);

@@ -2,7 +2,7 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { box, disc, line, moved, oval, path, stroke, times } from '../shapes.ts';
+import { box, disc, line, oval, path, scaledAt, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, floor, horizontalBand } from './layers.ts';
 
@@ -70,18 +70,19 @@ interface CrowdColors {
 
 /** Draws a row of spectators across the whole picture, enlarged by `scale`. Some of them cheer. */
 function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors): string {
-  /** Distance between spectators before they are enlarged. */
-  const spacing = 1.7;
-  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * spacing));
+  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_WIDTH));
   return times(count, (i) => {
-    const x = Math.round(i * scale * spacing + chance.between(-4, 4));
+    const x = Math.round(i * scale * SPECTATOR_WIDTH + chance.between(-4, 4));
     const coatColor = chance.pick(colors.coats);
     const skinColor = chance.pick(colors.skins);
     const isCheering = chance.next() < 0.3;
     const spectator = drawSpectator(coatColor, skinColor, colors.lines, isCheering);
-    return moved(x, y + chance.between(-6, 6), spectator, 0, scale);
+    return scaledAt(x, y + chance.between(-6, 6), scale, spectator);
   });
 }
+
+/** With the gap to the next spectator, in the units of `drawSpectator`. */
+const SPECTATOR_WIDTH = 1.7;
 
 /**
  * Draws a spectator around the middle of the face; 1 unit is about half the width of the head. Cheering spectators

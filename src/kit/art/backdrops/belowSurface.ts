@@ -6,7 +6,7 @@ import { oreColors } from '../scenery/ores.ts';
 import { coral, seaweed } from '../scenery/plants.ts';
 import { crystals, rock } from '../scenery/rocks.ts';
 import { mineCart } from '../scenery/vehicles.ts';
-import { box, disc, line, moved, OUTLINE, oval, path, times } from '../shapes.ts';
+import { box, disc, line, moved, OUTLINE, oval, path, scaledAt, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
@@ -38,10 +38,10 @@ export const cave = backdrop((palette, chance) => {
   });
   const nearRocks = hills(chance, 500, 20, mix(farRockColor, stone, 0.3));
   const ground = floor(floorColor, 540) + scatterOnFloor(chance, 540, 34, pebble(floorColor));
-  const leftCrystals = moved(150, 590, crystals(water).svg, 0, 1.5);
-  const rightCrystals = moved(1460, 600, crystals().svg, 0, 1.7);
+  const leftCrystals = scaledAt(150, 590, 1.5, crystals(water).svg);
+  const rightCrystals = scaledAt(1460, 600, 1.7, crystals().svg);
   const leftRock = moved(330, 566, rock(palette, 3).svg);
-  const rightRock = moved(1270, 570, rock(palette, 5).svg, 0, 1.1);
+  const rightRock = scaledAt(1270, 570, 1.1, rock(palette, 5).svg);
   const background = darkness + glow + farCeiling + farRocks + nearCeiling + glowingDust + nearRocks;
   return background + ground + leftCrystals + rightCrystals + leftRock + rightRock;
 });
@@ -90,8 +90,8 @@ export const mine = backdrop((palette, chance) => {
   const sleepers = times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24)));
   const rail = box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05));
   const shineOnRail = box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5));
-  const cart = moved(1290, 606, mineCart(palette, oreColors.gold).svg, 0, 1.2);
-  const nearRock = moved(100, 600, rock(palette, 2).svg, 0, 1.2);
+  const cart = scaledAt(1290, 606, 1.2, mineCart(palette, oreColors.gold).svg);
+  const nearRock = scaledAt(100, 600, 1.2, rock(palette, 2).svg);
   return (
     wall +
     tunnelEdge +
@@ -125,16 +125,20 @@ function drawBoulder(chance: Chance, wallColor: Color): string {
 
 /** Draws three gems in a dark hollow of the wall. */
 function drawVein(x: number, y: number, color: Color, wallColor: Color): string {
-  /** Draws a square that stands on one corner, with a light triangle below its upper corner. */
-  const drawGem = (gemX: number, gemY: number, r: number) => {
-    const upperCorner = `M${gemX} ${gemY - r}`;
-    const squarePath = `${upperCorner} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`;
-    const trianglePath = `${upperCorner} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`;
-    return path(squarePath, mix(color, wallColor, 0.2)) + path(trianglePath, lighter(color, 0.6));
-  };
   const hollow = oval(x + 2, y + 8, 44, 25, darker(wallColor, 0.3));
-  const gems = drawGem(x, y, 14) + drawGem(x + 24, y + 10, 9) + drawGem(x - 20, y + 13, 9);
-  return hollow + gems;
+  const gemColor = mix(color, wallColor, 0.2);
+  const shineColor = lighter(color, 0.6);
+  const largeGem = drawGem(x, y, 14, gemColor, shineColor);
+  const rightGem = drawGem(x + 24, y + 10, 9, gemColor, shineColor);
+  const leftGem = drawGem(x - 20, y + 13, 9, gemColor, shineColor);
+  return hollow + largeGem + rightGem + leftGem;
+}
+
+/** Draws a square that stands on one corner, with a light triangle below its upper corner. */
+function drawGem(x: number, y: number, r: number, color: Color, shineColor: Color): string {
+  const square = path(`M${x} ${y - r} l${r} ${r} l${-r} ${r} l${-r} ${-r}z`, color);
+  const shine = path(`M${x} ${y - r} l${r * 0.5} ${r * 0.6} h${-r * 1.1}z`, shineColor);
+  return square + shine;
 }
 
 /** Draws a wooden post that supports the ceiling. `x` is its left edge. */
@@ -169,14 +173,14 @@ export const underwater = backdrop((palette, chance) => {
   const nearSand = hills(chance, 660, 16, nearSandColor);
   const pebbles = scatterOnFloor(chance, 668, 26, pebble(nearSandColor));
   const leftPlants =
-    moved(90, 672, seaweed('#3fae7a', 1).svg, 0, 1.5) +
-    moved(190, 690, coral('#ff7f8f').svg, 0, 1.2) +
+    scaledAt(90, 672, 1.5, seaweed('#3fae7a', 1).svg) +
+    scaledAt(190, 690, 1.2, coral('#ff7f8f').svg) +
     moved(300, 668, seaweed('#5fc98a', 4).svg);
   const rightPlants =
     moved(1180, 664, coral('#ffb03f').svg) +
-    moved(1330, 676, seaweed('#7a8fe0', 2).svg, 0, 1.3) +
-    moved(1440, 692, coral('#d98cf0').svg, 0, 1.5) +
-    moved(1530, 676, seaweed('#3fae7a', 6).svg, 0, 1.5);
+    scaledAt(1330, 676, 1.3, seaweed('#7a8fe0', 2).svg) +
+    scaledAt(1440, 692, 1.5, coral('#d98cf0').svg) +
+    scaledAt(1530, 676, 1.5, seaweed('#3fae7a', 6).svg);
   const bubbles = times(24, () => drawBubble(chance));
   return (
     openWater + sunbeams + distantHills + farSand + nearSand + pebbles + leftPlants + rightPlants + bubbles

@@ -7,7 +7,7 @@ import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
 import { tree } from '../scenery/trees.ts';
 import { fencePiece } from '../scenery/walls.ts';
-import { box, disc, line, moved, outlined, oval, path, times } from '../shapes.ts';
+import { box, disc, line, moved, outlined, oval, path, scaledAt, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_HEIGHT,
@@ -38,14 +38,14 @@ export const schoolyard = backdrop((palette, chance) => {
     'M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z',
     darker(soil, 0.04),
   );
-  const schoolBuilding = moved(800, 476, school(palette).svg, 0, 1.12);
+  const schoolBuilding = scaledAt(800, 476, 1.12, school(palette).svg);
   const grass = scatterOnFloor(chance, 480, 46, (x, y, size) => {
     const isBesideWalkway = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
     return isBesideWalkway ? blade(ground)(x, y, size) : '';
   });
   const bushes = [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('');
-  const leftTree = moved(180, 560, tree(palette, 'round', 2).svg, 0, 1.6);
-  const rightTree = moved(1420, 560, tree(palette, 'round', 6).svg, 0, 1.6);
+  const leftTree = scaledAt(180, 560, 1.6, tree(palette, 'round', 2).svg);
+  const rightTree = scaledAt(1420, 560, 1.6, tree(palette, 'round', 6).svg);
   return (
     skyWithClouds +
     distantHills +
@@ -77,8 +77,8 @@ export const laboratory = backdrop((palette, chance) => {
   const rightTank = drawTank(chance, 1350, '#c48bf0', stone);
   const skirtingBoard = horizontalBand(456, 20, mix(secondary, wallColor, 0.35));
   const tiles = drawTiledFloor(stone);
-  const bench = moved(800, 488, labBench(palette).svg, 0, 1.25);
-  const books = moved(90, 500, bookshelf(palette).svg, 0, 1.15);
+  const bench = scaledAt(800, 488, 1.25, labBench(palette).svg);
+  const books = scaledAt(90, 500, 1.15, bookshelf(palette).svg);
   return (
     wall +
     wallPanels +
@@ -130,16 +130,37 @@ function drawTank(chance: Chance, x: number, liquidColor: Color, metalColor: Col
 
 /** Draws a floor of square tiles. They look larger towards the viewer. */
 function drawTiledFloor(color: Color): string {
-  const drawGap = (gapPath: string) => line(gapPath, darker(color, 0.02), 3, 0.7);
-  const gapsAcross = [500, 524, 572, 644, 740].map((y) => drawGap(`M0 ${y} H${BACKDROP_WIDTH}`)).join('');
-  const [farTileWidth, nearTileWidth] = [110, 240];
-  const gapsTowardsViewer = times(17, (i) => {
-    const tilesFromMiddle = i - 8;
-    const farX = MIDDLE_X + tilesFromMiddle * farTileWidth;
-    const nearX = MIDDLE_X + tilesFromMiddle * nearTileWidth;
-    return drawGap(`M${farX} 480 L${nearX} ${BACKDROP_HEIGHT}`);
+  const floorY = 474;
+  const surface = floor(lighter(color, 0.2), floorY);
+  const gapsAcross = [500, 524, 572, 644, 740].map((y) => `M0 ${y} H${BACKDROP_WIDTH}`);
+  const gapsTowardsViewer = linesTowardsViewer({
+    farY: floorY + 6,
+    farSpacing: 110,
+    nearSpacing: 240,
+    linesPerSide: 8,
   });
-  return floor(lighter(color, 0.2), 474) + gapsAcross + gapsTowardsViewer;
+  const gapPaths = [...gapsAcross, ...gapsTowardsViewer];
+  const gaps = gapPaths.map((gapPath) => line(gapPath, darker(color, 0.02), 3, 0.7)).join('');
+  return surface + gaps;
+}
+
+interface LinesTowardsViewer {
+  /** Where the lines begin: a few pixels below the upper edge of the floor. */
+  readonly farY: number;
+  readonly farSpacing: number;
+  readonly nearSpacing: number;
+  readonly linesPerSide: number;
+}
+
+/** Returns the paths of lines that run towards the viewer: one in the middle, the others on both sides of it. */
+function linesTowardsViewer(lines: LinesTowardsViewer): string[] {
+  const paths: string[] = [];
+  for (let i = -lines.linesPerSide; i <= lines.linesPerSide; i++) {
+    const farX = MIDDLE_X + i * lines.farSpacing;
+    const nearX = MIDDLE_X + i * lines.nearSpacing;
+    paths.push(`M${farX} ${lines.farY} L${nearX} ${BACKDROP_HEIGHT}`);
+  }
+  return paths;
 }
 
 /** A temple gate at the end of a stone path, between blossoming trees. */
@@ -157,13 +178,13 @@ export const templeCourt = backdrop((palette, chance) => {
     const widening = i * i * 15 + i * 20;
     return line(`M${618 - widening} ${y} H${982 + widening}`, darker(stone, 0.2), 4);
   });
-  const gate = moved(800, 500, templeGate(palette).svg, 0, 1.7);
+  const gate = scaledAt(800, 500, 1.7, templeGate(palette).svg);
   const grass = scatterOnFloor(chance, 490, 34, (x, y, size) => {
     const isBesidePath = Math.abs(x - MIDDLE_X) > 200 + (y - 474) * 1.4;
     return isBesidePath ? blade(ground)(x, y, size) : '';
   });
-  const leftTree = moved(200, 580, tree(palette, 'blossom', 3).svg, 0, 1.9);
-  const rightTree = moved(1420, 590, tree(palette, 'blossom', 8).svg, 0, 2);
+  const leftTree = scaledAt(200, 580, 1.9, tree(palette, 'blossom', 3).svg);
+  const rightTree = scaledAt(1420, 590, 2, tree(palette, 'blossom', 8).svg);
   const petal = oval(0, 0, 7, 4, mix('#ffc0d6', main, 0.08));
   const fallingPetals = times(40, () => {
     const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(120, 700)];
@@ -222,12 +243,8 @@ function drawWindow(x: number, curtainColor: Color, rodColor: Color): string {
 
 /** Draws floorboards that run towards the viewer. They look wider there. */
 function drawFloorboards(color: Color, y: number): string {
-  const [farBoardWidth, nearBoardWidth] = [92, 190];
-  const gaps = times(19, (i) => {
-    const boardsFromMiddle = i - 9;
-    const farX = MIDDLE_X + boardsFromMiddle * farBoardWidth;
-    const nearX = MIDDLE_X + boardsFromMiddle * nearBoardWidth;
-    return line(`M${farX} ${y + 8} L${nearX} ${BACKDROP_HEIGHT}`, darker(color, 0.17), 3.5);
-  });
-  return floor(color, y) + gaps;
+  const surface = floor(color, y);
+  const gapPaths = linesTowardsViewer({ farY: y + 8, farSpacing: 92, nearSpacing: 190, linesPerSide: 9 });
+  const gaps = gapPaths.map((gapPath) => line(gapPath, darker(color, 0.17), 3.5)).join('');
+  return surface + gaps;
 }

@@ -96,19 +96,24 @@ interface House {
   readonly color: Color;
 }
 
-/** Draws as many windows as fit on a house. Some of them are lit. */
+/** Draws as many windows as fit on a house, row by row. */
 function drawWindows(chance: Chance, house: House, litWindows: LitWindows): string {
-  const [columnWidth, rowHeight] = [24, 32];
-  // Some of the wall stays free around the windows.
-  const columns = Math.floor((house.width - 20) / columnWidth);
-  const rows = Math.floor((house.height - 40) / rowHeight);
-  const [firstX, firstY] = [house.x + 14, house.y + 24];
-  const drawWindow = (column: number, row: number) => {
-    const isLit = chance.next() > litWindows.darkShare;
-    const color = isLit ? chance.pick(litWindows.colors) : darker(house.color, 0.26);
-    return box(firstX + column * columnWidth, firstY + row * rowHeight, 13, 18, 2, color);
-  };
-  return times(rows, (row) => times(columns, (column) => drawWindow(column, row)));
+  const lastX = house.x + house.width - 30;
+  const lastY = house.y + house.height - 48;
+  let windows = '';
+  for (let y = house.y + 24; y <= lastY; y += 32) {
+    for (let x = house.x + 14; x <= lastX; x += 24) {
+      windows += drawWindow(chance, x, y, house.color, litWindows);
+    }
+  }
+  return windows;
+}
+
+/** Draws a window that is either dark or lit, by chance. */
+function drawWindow(chance: Chance, x: number, y: number, wallColor: Color, litWindows: LitWindows): string {
+  const isLit = chance.next() > litWindows.darkShare;
+  const color = isLit ? chance.pick(litWindows.colors) : darker(wallColor, 0.26);
+  return box(x, y, 13, 18, 2, color);
 }
 
 /** The city without its sky, for games that scroll along it. It repeats seamlessly to both sides. */

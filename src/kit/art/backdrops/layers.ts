@@ -6,7 +6,7 @@ import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
-import { box, disc, line, moved, oval, path, polygonPath, times, withOpacity } from '../shapes.ts';
+import { box, disc, line, oval, path, polygonPath, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 
@@ -34,15 +34,12 @@ export function sun(x: number, y: number, r: number, color: Color = '#fff3b0'): 
 /** Draws a cloud with a flat base and a darker lower edge. */
 export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
   const darkCloud = drawCloudShape(mix(color, '#a9cde6', 0.32));
+  // The light cloud is higher, but cut off at the edge of the dark one.
   const clipId = `cloud${color.slice(1)}`;
-  // The light cloud is 9 px higher. What sticks out of the dark one is cut off.
+  const clipPath = `<clipPath id="${clipId}">${drawCloudShape('#ffffff')}</clipPath>`;
   const lightCloud = `<g clip-path="url(#${clipId})">${drawCloudShape(color, -9)}</g>`;
-  const picture = cloudClipPath(clipId) + withOpacity(alpha, darkCloud + lightCloud);
-  return moved(x, y, picture, 0, size);
+  return scaledAt(x, y, size, clipPath + withOpacity(alpha, darkCloud + lightCloud));
 }
-
-/** Returns a clip path that cuts off everything outside a cloud. */
-const cloudClipPath = (id: string): string => `<clipPath id="${id}">${drawCloudShape('#ffffff')}</clipPath>`;
 
 function drawCloudShape(fill: Color, offsetY = 0): string {
   const leftParts = disc(-62, -18 + offsetY, 20, fill) + disc(-34, -34 + offsetY, 29, fill);
@@ -84,8 +81,12 @@ export function hills(
 /** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
 export function peaks(chance: Chance, y: number, height: number, color: Color, snow?: Color): string {
   const spacing = height * 1.15;
-  return times(Math.ceil(BACKDROP_WIDTH / spacing) + 2, (i) => {
-    const x = Math.round(i * spacing - spacing * 0.5 + chance.between(-0.2, 0.2) * spacing);
+  // The first mountain stands left of the picture, the last one right of it.
+  const firstX = -spacing / 2;
+  const count = Math.ceil(BACKDROP_WIDTH / spacing) + 2;
+  return times(count, (i) => {
+    const shift = chance.between(-0.2, 0.2) * spacing;
+    const x = Math.round(firstX + i * spacing + shift);
     const topY = Math.round(y - height * chance.between(0.65, 1));
     const mountain = drawMountain(x, topY, y, color);
     return snow ? mountain + drawSnowCap(x, topY, y, snow) : mountain;
@@ -266,5 +267,5 @@ export const blade =
   (color: Color) =>
   (x: number, y: number, size: number): string => {
     const tuft = path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15));
-    return moved(x, y, tuft, 0, +size.toFixed(2));
+    return scaledAt(x, y, +size.toFixed(2), tuft);
   };

@@ -3,7 +3,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { bush, flower } from '../scenery/plants.ts';
 import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
-import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
+import { box, disc, line, moved, oval, path, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 import type { Backdrop } from './backdrop.ts';
@@ -51,10 +51,10 @@ export const forest = backdrop((palette, chance) => {
   const leavesAbove = woods(chance, 34, 92, darker(leaf, 0.1), 34);
   const undergrowth = woods(chance, 452, 24, darker(leaf, 0.06), 462);
   const grass = scatterOnFloor(chance, 452, 60, blade(ground));
-  const leftTree = moved(206, 560, tree(palette, 'round', 3).svg, 0, 1.7);
-  const rightTree = moved(1400, 590, tree(palette, 'round', 5).svg, 0, 1.9);
+  const leftTree = scaledAt(206, 560, 1.7, tree(palette, 'round', 3).svg);
+  const rightTree = scaledAt(1400, 590, 1.9, tree(palette, 'round', 5).svg);
   const leftBush = moved(400, 500, bush(palette, 2).svg);
-  const rightBush = moved(1220, 520, bush(palette, 4, true).svg, 0, 1.2);
+  const rightBush = scaledAt(1220, 520, 1.2, bush(palette, 4, true).svg);
   return (
     sky(palette, 460) +
     farTrees +
@@ -85,8 +85,8 @@ export const farm = backdrop((palette, chance) => {
     const isBesideField = Math.abs(x - MIDDLE_X) > (y - 380) * 2.4 + 340;
     return isBesideField ? blade(ground)(x, y, size) : '';
   });
-  const leftTree = moved(140, 480, tree(palette, 'round', 1).svg, 0, 1.15);
-  const rightTree = moved(1470, 500, tree(palette, 'round', 4).svg, 0, 1.3);
+  const leftTree = scaledAt(140, 480, 1.15, tree(palette, 'round', 1).svg);
+  const rightTree = scaledAt(1470, 500, 1.3, tree(palette, 'round', 4).svg);
   const flowers = [250, 1330, 1400].map((x, i) => moved(x, 520 + i * 40, flower(palette, i).svg)).join('');
   return (
     skyWithClouds +
@@ -126,9 +126,9 @@ export const desert = backdrop((palette, chance) => {
   const ripplesInSand = scatterOnFloor(chance, 470, 26, (x, y, size) =>
     line(`M${x} ${y} q${14 * size} -8 ${28 * size} 0 t${28 * size} 0`, darker(ground, 0.14), 4),
   );
-  const leftCactus = moved(250, 540, trees.cactus(leaf), 0, 1.1);
-  const rightCactus = moved(1410, 590, trees.cactus(leaf), 0, 1.4);
-  const stoneInSand = moved(1180, 500, rock(palette, 2).svg, 0, 0.9);
+  const leftCactus = scaledAt(250, 540, 1.1, trees.cactus(leaf));
+  const rightCactus = scaledAt(1410, 590, 1.4, trees.cactus(leaf));
+  const stoneInSand = scaledAt(1180, 500, 0.9, rock(palette, 2).svg);
   const dunes = farDunes + middleDunes + nearDunes;
   return skyWithClouds + buttes + dunes + ripplesInSand + leftCactus + rightCactus + stoneInSand;
 });
@@ -136,32 +136,23 @@ export const desert = backdrop((palette, chance) => {
 /** Draws a mountain with a flat top and steep sides. `x` is its left edge. */
 function drawButte(x: number, width: number, height: number, color: Color): string {
   const slope = width * 0.12;
-  const outline = { leftSlope: slope, topWidth: width * 0.76, rightSlope: slope };
-  const mountain = path(buttePath(x, height, outline), color);
-  // The right 40 % of the mountain are in the shade.
-  const shadeOutline = { leftSlope: width * 0.04, topWidth: width * 0.24, rightSlope: slope };
-  const shade = path(buttePath(x + width * 0.6, height, shadeOutline), darker(color, 0.13));
+  const mountainPath = `M${x} ${BUTTE_Y} l${slope} ${-height} h${width * 0.76} l${slope} ${height}z`;
+  const mountain = path(mountainPath, color);
+  // The shade lies on the right and ends with the same slope.
+  const shadeX = x + width * 0.6;
+  const shadePath = `M${shadeX} ${BUTTE_Y} l${width * 0.04} ${-height} h${width * 0.24} l${slope} ${height}z`;
+  const shade = path(shadePath, darker(color, 0.13));
   return mountain + shade + drawRockLayers(x, width, height, lighter(color, 0.3));
 }
 
 /** Y position of the ground on which the mountains of the desert stand. */
-const BUTTE_BASE_Y = 404;
-
-interface ButteOutline {
-  readonly leftSlope: number;
-  readonly topWidth: number;
-  readonly rightSlope: number;
-}
-
-/** Returns the path of a mountain or of a part of it, clockwise from the left end of its foot. */
-const buttePath = (x: number, height: number, { leftSlope, topWidth, rightSlope }: ButteOutline): string =>
-  `M${x} ${BUTTE_BASE_Y} l${leftSlope} ${-height} h${topWidth} l${rightSlope} ${height}z`;
+const BUTTE_Y = 404;
 
 /** Draws two horizontal lines across a mountain. */
 function drawRockLayers(x: number, width: number, height: number, color: Color): string {
-  const upperY = BUTTE_BASE_Y - height * 0.66;
+  const upperY = BUTTE_Y - height * 0.66;
   const upperLayer = `M${x + width * 0.13} ${upperY} h${width * 0.7}`;
-  const lowerY = BUTTE_BASE_Y - height * 0.36;
+  const lowerY = BUTTE_Y - height * 0.36;
   const lowerLayer = `M${x + width * 0.1} ${lowerY} h${width * 0.76}`;
   return line(`${upperLayer} ${lowerLayer}`, color, 5, 0.7);
 }
@@ -176,8 +167,8 @@ export const snowfield = backdrop((palette, chance) => {
   const nearFirs = firs(chance, 470, 96, withHaze(leaf, haze, 0.1));
   const middleSnow = hills(chance, 486, 20, '#f6fbff');
   const nearSnow = hills(chance, 600, 26, mix(ground, '#ffffff', 0.3));
-  const leftTree = moved(150, 600, tree(palette, 'snowy', 1).svg, 0, 1.5);
-  const rightTree = moved(1480, 620, tree(palette, 'snowy', 2).svg, 0, 1.8);
+  const leftTree = scaledAt(150, 600, 1.5, tree(palette, 'snowy', 1).svg);
+  const rightTree = scaledAt(1480, 620, 1.8, tree(palette, 'snowy', 2).svg);
   const snowflakes = times(70, () => {
     const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(0, 700)];
     return disc(x, y, chance.between(2, 5), '#ffffff', ' opacity=".8"');
@@ -207,7 +198,7 @@ export const candyland = backdrop((palette, chance) => {
   const lollipops = times(9, (i) => {
     const y = 470 + chance.between(-20, 14);
     const size = chance.between(0.7, 1.1);
-    return moved(90 + i * 180, y, drawLollipop(chance.pick(CANDY_COLORS)), 0, size);
+    return scaledAt(90 + i * 180, y, size, drawLollipop(chance.pick(CANDY_COLORS)));
   });
   const farMeadow = hills(chance, 480, 22, leaf);
   const nearMeadow = hills(chance, 560, 24, ground);
@@ -251,20 +242,22 @@ export const inkPeaks = backdrop((palette, chance) => {
 
 /** Draws a steep mountain whose foot fades into the mist. */
 function drawInkPeak(x: number, topY: number, halfWidth: number, color: Color): string {
-  const gradientId = `ink${color.slice(1)}`;
-  const gradient = fadingGradient(gradientId, color);
-  const mountain = path(inkPeakPath(x, topY, halfWidth), `url(#${gradientId})`);
+  const mountain = drawFadingShape(inkPeakPath(x, topY, halfWidth), color);
   const leftCrack = `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92`;
   const rightCrack = `M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`;
   const cracks = line(`${leftCrack} ${rightCrack}`, darker(color, 0.3), 5, 0.25);
-  return gradient + mountain + cracks;
+  return mountain + cracks;
 }
 
-/** Returns the definition of a gradient that is opaque at the top and invisible at the bottom. */
-const fadingGradient = (id: string, color: Color): string =>
-  `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
-  `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
-  `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
+/** Draws a shape that is opaque at the top and invisible at the bottom. */
+function drawFadingShape(d: string, color: Color): string {
+  const gradientId = `ink${color.slice(1)}`;
+  const gradient =
+    `<linearGradient id="${gradientId}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/>` +
+    `<stop offset=".5" stop-color="${color}" stop-opacity=".8"/>` +
+    `<stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>`;
+  return gradient + path(d, `url(#${gradientId})`);
+}
 
 /** Returns the path of a steep mountain, from the left end of its foot over the top to the right end. */
 function inkPeakPath(x: number, topY: number, halfWidth: number): string {
@@ -288,8 +281,8 @@ function inkPeakPath(x: number, topY: number, halfWidth: number): string {
 /** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {
   const mountains = inkPeaks(palette, seed);
-  const bamboo = moved(250, 640, trees.bamboo(palette.leaf), 0, 1.5);
-  const pine = moved(1360, 650, `<g>${drawPine(palette.leaf, palette.wood)}</g>`, 0, 1.35);
+  const bamboo = scaledAt(250, 640, 1.5, trees.bamboo(palette.leaf));
+  const pine = scaledAt(1360, 650, 1.35, `<g>${drawPine(palette.leaf, palette.wood)}</g>`);
   return { ...mountains, svg: mountains.svg + bamboo + pine };
 };
 

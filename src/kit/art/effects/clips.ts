@@ -66,10 +66,9 @@ function drawExplosionCloud(halfSize: number, progress: number, spread: number, 
   const puffs = explosionPuffs(halfSize, progress, spread);
   const color = explosionColor(progress, fireColor);
   const isBurning = progress < 0.5;
-  const { opacity, outlineWidth } = isBurning
-    ? { opacity: 1, outlineWidth: 4 }
-    : { opacity: roundToTenth((1 - progress) * 1.7), outlineWidth: 0 };
-  return withOpacity(opacity, billow(puffs, color, { outlineWidth }));
+  if (isBurning) return withOpacity(1, billow(puffs, color, { outlineWidth: 4 }));
+  const smokeOpacity = roundToTenth((1 - progress) * 1.7);
+  return withOpacity(smokeOpacity, billow(puffs, color, { outlineWidth: 0 }));
 }
 
 /** Returns puffs that fly apart around a core. All of them shrink. */
@@ -117,14 +116,12 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
 
 /** Returns puffs that fly apart around a core. All of them shrink. */
 function shrinkingPuffs(r: number, progress: number): Circle[] {
-  const puffs = scatteredCircles({
-    seed: 8,
-    count: 6,
-    maxDistance: r * lerp(0.2, 0.64, slowingDown(progress, 2)),
-    circleRadius: r * lerp(0.36, 0.18, progress),
-  });
+  const maxDistance = r * lerp(0.2, 0.64, slowingDown(progress, 2));
+  const circleRadius = r * lerp(0.36, 0.18, progress);
+  const puffs = scatteredCircles({ seed: 8, count: 6, maxDistance, circleRadius });
   const coreRadius = r * lerp(0.34, 0.08, progress);
-  return [...puffs, [0, 0, roundToTenth(coreRadius)]];
+  const core: Circle = [0, 0, roundToTenth(coreRadius)];
+  return [...puffs, core];
 }
 
 /** A single puff of dust, for example behind a runner. */
@@ -166,26 +163,27 @@ function drawRipple(spread: number, progress: number): string {
 
 /** Draws the water that rises around the middle of a splash: a high tip between two lower ones. */
 function drawCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
-  const r = roundToTenth(spread * 0.74);
   const height = roundToTenth(splashHeight * 0.6);
   const isTooLow = height <= 6;
   if (isTooLow) return '';
-  const opacity = roundToTenth(1 - progress * 0.5);
-  return path(crownPath(r, height), color, ` opacity="${opacity}"${stroke('#ffffff', 3)}`);
+  const halfWidth = roundToTenth(spread * 0.74);
+  const opacity = ` opacity="${roundToTenth(1 - progress * 0.5)}"`;
+  const whiteEdge = stroke('#ffffff', 3);
+  return path(crownPath(halfWidth, height), color, opacity + whiteEdge);
 }
 
 /** Returns the path of a crown with three tips, clockwise from its left foot. */
-function crownPath(r: number, height: number): string {
-  const point = (xShare: number, heightShare: number) => `${r * xShare} ${-height * heightShare}`;
+function crownPath(halfWidth: number, height: number): string {
+  const point = (xShare: number, heightShare: number) => `${halfWidth * xShare} ${-height * heightShare}`;
   return [
-    `M${-r} ${RIPPLE_Y}`,
+    `M${-halfWidth} ${RIPPLE_Y}`,
     `Q${point(-1.1, 0.6)} ${point(-1.3, 1)}`, // up to the left tip
     `Q${point(-0.6, 0.4)} ${point(-0.4, 0.5)}`, // down to the left gap
     `Q${point(-0.2, 1.1)} ${point(0, 1.3)}`, // up to the middle tip
     `Q${point(0.2, 1.1)} ${point(0.4, 0.5)}`, // down to the right gap
     `Q${point(0.6, 0.4)} ${point(1.3, 1)}`, // up to the right tip
-    `Q${point(1.1, 0.6)} ${r} ${RIPPLE_Y}`, // down to the right foot
-    `Q0 ${RIPPLE_Y + r * 0.4} ${-r} ${RIPPLE_Y}z`, // back along the water
+    `Q${point(1.1, 0.6)} ${halfWidth} ${RIPPLE_Y}`, // down to the right foot
+    `Q0 ${RIPPLE_Y + halfWidth * 0.4} ${-halfWidth} ${RIPPLE_Y}z`, // back along the water
   ].join(' ');
 }
 
@@ -228,17 +226,15 @@ function swayingFlamePath(halfWidth: number, height: number, progress: number): 
 
 /** Returns the path of a flame, clockwise from its left foot. The tip is `tipX` beside the middle. */
 function flamePath(halfWidth: number, height: number, tipX: number): string {
-  const leftFoot = `${-halfWidth} -4`;
-  const leftNeck = `${tipX * 0.4 - halfWidth * 0.36} ${-height * 0.66}`;
-  const tip = `${tipX} ${-height}`;
-  const rightShoulder = `${halfWidth * 0.9} ${-height * 0.44}`;
-  const rightFoot = `${halfWidth} -4`;
+  /** `tipShare` is 1 for a point that moves sideways with the tip, and 0 for one that stays. */
+  const point = (xShare: number, heightShare: number, tipShare: number) =>
+    `${halfWidth * xShare + tipX * tipShare} ${-height * heightShare}`;
   return [
-    `M${leftFoot}`,
-    `Q${-halfWidth * 1.35} ${-height * 0.42} ${leftNeck}`,
-    `Q${tipX * 0.5 - halfWidth * 0.1} ${-height * 0.8} ${tip}`,
-    `Q${tipX * 0.4 + halfWidth * 0.5} ${-height * 0.66} ${rightShoulder}`,
-    `Q${halfWidth * 1.25} ${-height * 0.2} ${rightFoot}`,
-    `Q0 6 ${leftFoot}z`,
+    `M${-halfWidth} -4`,
+    `Q${point(-1.35, 0.42, 0)} ${point(-0.36, 0.66, 0.4)}`, // up to the left neck
+    `Q${point(-0.1, 0.8, 0.5)} ${point(0, 1, 1)}`, // up to the tip
+    `Q${point(0.5, 0.66, 0.4)} ${point(0.9, 0.44, 0)}`, // down to the right shoulder
+    `Q${point(1.25, 0.2, 0)} ${halfWidth} -4`, // down to the right foot
+    `Q0 6 ${-halfWidth} -4z`, // back along the ground
   ].join(' ');
 }

@@ -3,7 +3,18 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import { radialGradient } from '../paint.ts';
-import { disc, fineline, line, outlined, path, polygonPath, starPath, stroke } from '../shapes.ts';
+import {
+  disc,
+  fineline,
+  line,
+  outlined,
+  path,
+  pointOnCircle,
+  polygonPath,
+  scaledPath,
+  starPath,
+  stroke,
+} from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { centredArt } from './centredArt.ts';
 
@@ -27,7 +38,7 @@ function spikyStarPath(outerRadius: number, innerRadius: number): string {
   const corners = Array.from({ length: 16 }, (_, i) => {
     const radius = radii[i % 4]!;
     const angle = (i * Math.PI) / 8 - Math.PI / 2;
-    return `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
+    return pointOnCircle(radius, angle);
   });
   return `M${corners.join('L')}z`;
 }
@@ -101,12 +112,8 @@ export function spark(size = 40, color: Color = '#fff1a8'): Art {
 }
 
 /** Returns the path of a star with four points and curved sides. */
-function sparklePath(r: number): string {
-  const waist = r * 0.12;
-  const rightHalf = `M0 ${-r} Q${waist} ${-waist} ${r} 0 Q${waist} ${waist} 0 ${r}`;
-  const leftHalf = `Q${-waist} ${waist} ${-r} 0 Q${-waist} ${-waist} 0 ${-r}`;
-  return `${rightHalf} ${leftHalf}z`;
-}
+const sparklePath = (r: number): string =>
+  scaledPath('M0 -1 Q0.12 -0.12 1 0 Q0.12 0.12 0 1 Q-0.12 0.12 -1 0 Q-0.12 -0.12 0 -1z', r);
 
 /** A bullet that flies right, with its trail. */
 export function bullet(length = 56, color: Color = '#ffd65c'): Art {

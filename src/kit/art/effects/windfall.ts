@@ -7,10 +7,8 @@ import type { IconName } from '../icon.ts';
 import { radialGradient } from '../paint.ts';
 import { sceneIcon } from '../sceneIcon.ts';
 import { box, clipped, moved, oval, path, starPath } from '../shapes.ts';
-import { beamsAround } from './rays.ts';
+import { beamsPath } from './rays.ts';
 
-const CORNER_RADIUS_PX = 16;
-const BEAM_COUNT = 14;
 const GOLD: Color = '#ffd166';
 const PALE_GOLD: Color = '#fff6d8';
 
@@ -39,17 +37,26 @@ export function windfall(width: number, height: number, item: Art, smallItem: Ar
   const middleX = width / 2;
   const baseY = height / 2 + item.height / 2;
   const background = drawSunburst(width, height, item.width, baseY);
+  const position = { middleX, baseY, width: item.width };
+  const itemsBehind = SMALL_ITEMS_BEHIND.map((layout) => placeSmallItem(smallItem, layout, position));
   const largeItem = standingAt(middleX, baseY, item);
-  const drawSmallItem = (layout: SmallItemLayout) => {
-    const unit = item.width;
-    const scaledItem = scaled((layout.width * unit) / smallItem.width, smallItem);
-    const x = middleX + layout.offsetX * unit;
-    const y = baseY + layout.offsetY * unit;
-    return turned(layout.tiltDegrees, standingAt(x, y, scaledItem));
-  };
-  const itemsBehind = SMALL_ITEMS_BEHIND.map(drawSmallItem);
-  const itemsInFront = SMALL_ITEMS_IN_FRONT.map(drawSmallItem);
+  const itemsInFront = SMALL_ITEMS_IN_FRONT.map((layout) => placeSmallItem(smallItem, layout, position));
   return compose(background, ...itemsBehind, largeItem, ...itemsInFront);
+}
+
+interface LargeItemPosition {
+  readonly middleX: number;
+  readonly baseY: number;
+  readonly width: number;
+}
+
+/** Scales and tilts a small item, and puts it beside the large one. */
+function placeSmallItem(smallItem: Art, layout: SmallItemLayout, largeItem: LargeItemPosition): Art {
+  const width = layout.width * largeItem.width;
+  const x = largeItem.middleX + layout.offsetX * largeItem.width;
+  const baseY = largeItem.baseY + layout.offsetY * largeItem.width;
+  const scaledItem = scaled(width / smallItem.width, smallItem);
+  return turned(layout.tiltDegrees, standingAt(x, baseY, scaledItem));
 }
 
 /** Moves a picture so that the middle of its lower edge is at (x, baseY). */
@@ -60,12 +67,15 @@ const standingAt = (x: number, baseY: number, picture: Art): Art =>
 function drawSunburst(width: number, height: number, itemWidth: number, baseY: number): Art {
   const [middleX, middleY] = [width / 2, height / 2];
   const gold = box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD));
-  const sunRays = moved(middleX, middleY, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"'));
+  const sunRays = moved(middleX, middleY, path(beamsPath(width, 14), '#ffffff', ' opacity=".4"'));
   const shadow = drawItemShadow(middleX, baseY, itemWidth);
   const sparks = drawSparks(middleX, middleY, itemWidth);
-  const roundedFrame = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
-  return art(width, height, clipped('windfall', roundedFrame, gold + sunRays + shadow + sparks));
+  const background = gold + sunRays + shadow + sparks;
+  return art(width, height, withRoundCorners(width, height, background));
 }
+
+const withRoundCorners = (width: number, height: number, svg: string): string =>
+  clipped('windfall', box(0, 0, width, height, 16, '#ffffff'), svg);
 
 /** Draws a flat shadow that is wider than the item above it. */
 const drawItemShadow = (x: number, baseY: number, itemWidth: number): string =>

@@ -2,7 +2,7 @@ import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker } from '../color.ts';
-import { line, moved, outlined, outlinedLine, oval, path, times } from '../shapes.ts';
+import { line, moved, outlined, outlinedLine, oval, path, scaledAt, times } from '../shapes.ts';
 
 const [BONE_COLOR, EYE_SOCKET_COLOR, STRAW_COLOR] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 
@@ -15,8 +15,8 @@ export const dryGrass: Art = drawDryGrass();
 
 function drawDryGrass(): Art {
   const leftTuft = moved(-34, 0, drawTuft(-4));
-  const rightTuft = moved(30, -6, drawTuft(5), 0, 0.8);
-  const frontTuft = moved(4, 14, drawTuft(2), 0, 0.9);
+  const rightTuft = scaledAt(30, -6, 0.8, drawTuft(5));
+  const frontTuft = scaledAt(4, 14, 0.9, drawTuft(2));
   return artAt(-66, -44, 132, 66, leftTuft + rightTuft + frontTuft);
 }
 

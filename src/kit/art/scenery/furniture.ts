@@ -23,19 +23,22 @@ const GLASS_COLOR: Color = '#e8f6fa';
 /** A laboratory bench with flasks and test tubes. */
 export function labBench({ stone, main }: Palette): Art {
   const steelColor = lighter(stone, 0.1);
-  const drawCupboard = (x: number) => {
-    const cupboardDoor = box(x, -44, 58, 38, 4, lighter(steelColor, 0.3), fineline);
-    const handle = line(`M${x + 22} -34 h14`, '#5e7d92', 5);
-    return cupboardDoor + handle;
-  };
   const body = slab(-94, -56, 188, 58, 5, steelColor);
-  const cupboards = drawCupboard(-86) + drawCupboard(-29) + drawCupboard(28);
+  const doorColor = lighter(steelColor, 0.3);
+  const doors = [-86, -29, 28].map((x) => drawBenchDoor(x, doorColor)).join('');
   const flasks = drawFlask(-56, '#6be36b') + drawFlask(56, '#ff8fc0');
   const testTubes = drawTestTube(-18, '#58b7ff') + drawTestTube(-3, '#ffc83d') + drawTestTube(12, '#c48bf0');
   const tubeRack = box(-24, -88, 54, 7, 3, darker(main, 0.1), fineline);
   const worktop = slab(-100, -74, 200, 20, 6, lighter(steelColor, 0.5));
-  const bench = body + cupboards + flasks + testTubes + tubeRack + worktop;
+  const bench = body + doors + flasks + testTubes + tubeRack + worktop;
   return artAt(-104, -132, 208, 144, groundShadow(100, 10) + bench);
+}
+
+/** Draws a cupboard door with its left edge at `x`. */
+function drawBenchDoor(x: number, color: Color): string {
+  const door = box(x, -44, 58, 38, 4, color, fineline);
+  const handle = line(`M${x + 22} -34 h14`, '#5e7d92', 5);
+  return door + handle;
 }
 
 /** Draws a conical flask with its middle at `x`, half full of a bubbling liquid. */

@@ -18,7 +18,7 @@ export function grass({ ground }: Palette, chance: Chance): string {
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
   // All plants share these points, so that they keep their distance from each other.
   const centers = evenScatter(chance, 19).map(toTilePosition);
-  const longGrass = centers.slice(0, 3).map((center, i) => drawLongGrass(chance, center, i, ground));
+  const longGrass = LONG_GRASS_SIZES_PX.map((size, i) => drawLongGrass(chance, centers[i]!, size, ground));
   const tufts = centers.slice(3, 15).map((center, i) => drawTufts(chance, center, i, ground));
   const flowers = centers.slice(15).map((center, i) => drawFlowers(chance, center, i));
   return [background, lightSquares, ...longGrass, ...tufts, ...flowers].join('');
@@ -42,8 +42,7 @@ function lightSquaresPath(): string {
 }
 
 /** Draws a patch of longer grass: three flat ovals side by side. */
-function drawLongGrass(chance: Chance, center: Point, patchIndex: number, ground: Color): string {
-  const size = LONG_GRASS_SIZES_PX[patchIndex]!;
+function drawLongGrass(chance: Chance, center: Point, size: number, ground: Color): string {
   const ovals = [-1, 0, 1].map((side) => {
     const x = side * size * chance.between(0.35, 0.55);
     const y = size * chance.between(-0.14, 0.14);
@@ -53,41 +52,45 @@ function drawLongGrass(chance: Chance, center: Point, patchIndex: number, ground
   const patch = withOpacity(0.2, ovals.join(''));
   // A smaller copy on top makes the edge look soft.
   const softPatch = patch + scaledSvg(0.8, patch);
-  return withWrappedCopies(center, 260, softPatch);
+  return withWrappedCopies(softPatch, { center, radius: 260 });
 }
 
-/** Draws a group of small tufts. Every third group is large. */
+/** Draws a group of five or two small tufts. */
 function drawTufts(chance: Chance, center: Point, groupIndex: number, ground: Color): string {
   const count = groupIndex % 3 === 0 ? 5 : 2;
   return times(count, () => {
-    const position = pointNear(chance, center, 46);
+    const position = pointNear(chance, { center, maxDistance: 46 });
     const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', darker(ground, 0.14));
-    return withWrappedCopies(position, 20, scaledSvg(chance.between(0.8, 1.5), blades));
+    const tuft = scaledSvg(chance.between(0.8, 1.5), blades);
+    return withWrappedCopies(tuft, { center: position, radius: 20 });
   });
 }
 
-/** Draws a group of small flowers. Every other group is large. */
+/** Draws a group of four or two flowers in one colour. */
 function drawFlowers(chance: Chance, center: Point, groupIndex: number): string {
   const color = FLOWER_COLORS[groupIndex % FLOWER_COLORS.length]!;
   const count = groupIndex % 2 === 0 ? 4 : 2;
   return times(count, () => {
     const petals = disc(0, 0, chance.between(3.4, 5), color);
     const middle = disc(0, 0, 1.6, darker(color, 0.25));
-    return withWrappedCopies(pointNear(chance, center, 34), 6, petals + middle);
+    const position = pointNear(chance, { center, maxDistance: 34 });
+    return withWrappedCopies(petals + middle, { center: position, radius: 6 });
   });
 }
 
 /** Returns a random point around another one, closer above and below than on the sides. */
-const pointNear = (chance: Chance, [x, y]: Point, maxDistance: number): Point => [
-  Math.round(x + chance.between(-maxDistance, maxDistance)),
-  Math.round(y + chance.between(-maxDistance, maxDistance) * 0.6),
-];
+function pointNear(chance: Chance, { center, maxDistance }: { center: Point; maxDistance: number }): Point {
+  const x = center[0] + chance.between(-maxDistance, maxDistance);
+  const y = center[1] + chance.between(-maxDistance, maxDistance) * 0.6;
+  return [Math.round(x), Math.round(y)];
+}
 
 /**
  * Repeats a drawing at the opposite edge if it reaches over an edge of the tile, so that tiles join without a seam. For
  * example, a drawing at x = 630 with a radius of 20 also appears at x = -10.
  */
-function withWrappedCopies([x, y]: Point, radius: number, svg: string): string {
+function withWrappedCopies(svg: string, { center, radius }: { center: Point; radius: number }): string {
+  const [x, y] = center;
   let copies = '';
   for (const copyX of [x - MEADOW_TILE_PX, x, x + MEADOW_TILE_PX]) {
     for (const copyY of [y - MEADOW_TILE_PX, y, y + MEADOW_TILE_PX]) {

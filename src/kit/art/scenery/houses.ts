@@ -107,38 +107,39 @@ export function stall(palette: Palette): Art {
 
 /** Draws an awning of seven stripes with round ends, which hang from a bar. */
 function drawAwning(color: Color): string {
-  const stripes = times(7, (i) => {
+  const stripes = times(6, (i) => {
     const left = -84 + i * 24;
     const right = left + 24;
-    // The awning is narrower at the top, so its last stripe is slanted on the right, too.
-    const isLast = i === 6;
-    const upperRight = isLast ? right - 8 : right;
-    const stripePath = `M${left + 8} -148 H${upperRight} L${right} -104 a12 12 0 0 1 -24 0z`;
+    const stripePath = `M${left + 8} -148 H${right} L${right} -104 a12 12 0 0 1 -24 0z`;
     return path(stripePath, i % 2 ? '#ffffff' : color, fineline);
   });
+  // The last stripe is slanted on both sides, so that the awning is symmetrical.
+  const lastStripe = path('M68 -148 H76 L84 -104 a12 12 0 0 1 -24 0z', color, fineline);
   const bar = box(-84, -152, 168, 12, 5, lighter(color, 0.2), outlined);
-  return stripes + bar;
+  return stripes + lastStripe + bar;
 }
 
 /** A school of two floors, with a clock tower in the middle. */
 export function school(palette: Palette): Art {
-  const [wallColor, roofColor] = ['#ffe9c8', palette.main] as const;
-  const drawWindowRow = (y: number) =>
-    [-210, -158, -106, 66, 118, 170].map((x) => drawWindow(x, y, 36, 40)).join('');
-
+  const wallColor = '#ffe9c8';
   const wall = box(-222, -178, 444, 180, 4, wallColor, outlined);
   const shadowOfRoof = box(-220, -176, 440, 12, 0, darker(wallColor, 0.16));
   const base = box(-220, -16, 440, 16, 0, mix(wallColor, '#c0704a', 0.6));
   const bandBetweenFloors = box(-220, -96, 440, 8, 0, mix(wallColor, '#c0704a', 0.4));
-  const windows = drawWindowRow(-156) + drawWindowRow(-76);
+  const windows = drawSchoolWindows(-156) + drawSchoolWindows(-76);
+  const front = wall + shadowOfRoof + base + bandBetweenFloors + windows;
+
+  const roofColor = palette.main;
   const roof =
     path('M-236 -176 L-222 -208 H222 L236 -176z', roofColor, outlined) +
     line('M-212 -199 H-120 M110 -199 H190', lighter(roofColor, 0.45), 6);
-
-  const front = wall + shadowOfRoof + base + bandBetweenFloors + windows;
   const tower = drawSchoolTower(wallColor, roofColor, palette.wood);
   return artAt(-244, -284, 488, 298, groundShadow(230, 14) + front + roof + tower);
 }
+
+/** Draws the windows of one floor, on both sides of the tower. */
+const drawSchoolWindows = (y: number): string =>
+  [-210, -158, -106, 66, 118, 170].map((x) => drawWindow(x, y, 36, 40)).join('');
 
 /** Draws the tower of a school, with the entrance, a clock and a flag. */
 function drawSchoolTower(wallColor: Color, roofColor: Color, doorColor: Color): string {

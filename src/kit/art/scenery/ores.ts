@@ -3,7 +3,7 @@ import { art } from '../Art.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
-import { box, fineline, line, moved, outlined, oval, path } from '../shapes.ts';
+import { box, fineline, line, moved, outlined, oval, path, scaledPath } from '../shapes.ts';
 
 /** Colours of the ores and gems in a mine. */
 export const oreColors = {
@@ -22,14 +22,9 @@ export const oreColors = {
 /** Draws a cut gem around (x, y), with light from the upper left. */
 function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
-  /** The gem is widest at this height, between its flat top and the tip below. */
-  const widestY = -r * 0.3;
-  const gemPath = `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${widestY} L0 ${r} L${-r} ${widestY}z`;
-  const gem = path(gemPath, color, fineline);
-  const lowerRightPath = `M${r * 0.2} ${widestY} L${r * 0.86} ${widestY} L0 ${r * 0.86}z`;
-  const darkLowerRight = path(lowerRightPath, darker(color, 0.2));
-  const upperLeftPath = `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${widestY} H${-r * 0.86}z`;
-  const lightUpperLeft = path(upperLeftPath, lighter(color, 0.55));
+  const gem = path(scaledPath('M-0.55 -1 H0.55 L1 -0.3 L0 1 L-1 -0.3z', r), color, fineline);
+  const darkLowerRight = path(scaledPath('M0.2 -0.3 L0.86 -0.3 L0 0.86z', r), darker(color, 0.2));
+  const lightUpperLeft = path(scaledPath('M-0.5 -0.88 H0.1 L-0.2 -0.3 H-0.86z', r), lighter(color, 0.55));
   return moved(x, y, gem + darkLowerRight + lightUpperLeft, degrees);
 }
 

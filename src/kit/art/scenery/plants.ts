@@ -43,18 +43,17 @@ const PETAL_COLORS: readonly Color[] = ['#ff7f9f', YELLOW, '#ffffff', '#b98cf0',
 
 /** A flower with five petals. The seed selects their colour. */
 export function flower(palette: Palette, seed = 0): Art {
-  const petalColor = PETAL_COLORS[seed % PETAL_COLORS.length]!;
-  // The middle is yellow, too. On yellow petals, it wouldn't be visible.
-  const middleColor = petalColor === YELLOW ? '#e8903a' : YELLOW;
-  const drawPetal = (degrees: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, petalColor, fineline), degrees);
-
   const stem = line('M0 0 Q-3 -18 0 -34', darker(palette.leaf, 0.3), 6);
   const leaves = path(
     'M0 -8 Q-20 -8 -20 -22 Q-4 -22 0 -8z M0 -4 Q18 -4 19 -16 Q5 -17 0 -4z',
     palette.leaf,
     fineline,
   );
-  const petals = [0, 72, 144, 216, 288].map(drawPetal).join('');
+  const petalColor = PETAL_COLORS[seed % PETAL_COLORS.length]!;
+  const petal = oval(0, -9.5, 6.5, 9, petalColor, fineline);
+  const petals = [0, 72, 144, 216, 288].map((degrees) => moved(0, -36, petal, degrees)).join('');
+  // On yellow petals, a yellow middle wouldn't be visible.
+  const middleColor = petalColor === YELLOW ? '#e8903a' : YELLOW;
   const middle = disc(0, -36, 7, middleColor, fineline);
   return artAt(-26, -60, 52, 66, groundShadow(14, 4) + stem + leaves + petals + middle);
 }
@@ -93,15 +92,15 @@ export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
 /** Draws a blade that is curved like an S: its lower half bends to one side, its upper half to the other. */
 function drawSeaweedBlade(chance: Chance, x: number, height: number, color: Color): string {
   const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
-  const leftMiddle = `${x - 7} ${-height * 0.5}`;
-  const tip = `${x} ${-height}`;
-  const rightMiddle = `${x + 8} ${-height * 0.5}`;
+  /** `bendShare` says how far the bend moves the point sideways. */
+  const point = (dx: number, heightShare: number, bendShare: number) =>
+    `${x + dx + bend * bendShare} ${-height * heightShare}`;
   const bladePath = [
     `M${x - 7} 2`,
-    `Q${x - 7 + bend} ${-height * 0.25} ${leftMiddle}`,
-    `T${tip}`, // mirrors the bend before
-    `Q${x + 7 - bend * 0.2} ${-height * 0.72} ${rightMiddle}`,
-    `Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
+    `Q${point(-7, 0.25, 1)} ${point(-7, 0.5, 0)}`, // lower half of the left edge
+    `T${point(0, 1, 0)}`, // upper half, which bends to the other side
+    `Q${point(7, 0.72, -0.2)} ${point(8, 0.5, 0)}`, // upper half of the right edge, nearly straight
+    `Q${point(8, 0.25, 1)} ${x + 7} 2z`, // lower half
   ].join(' ');
   return path(bladePath, color, outlined);
 }
@@ -110,9 +109,9 @@ function drawSeaweedBlade(chance: Chance, x: number, height: number, color: Colo
 export function coral(color: Color = '#ff7f8f'): Art {
   const branchesPath =
     'M0 0 V-34 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-36 -40 -38 -54 M0 -34 Q-8 -50 -6 -72 M22 -44 Q34 -46 38 -58';
-  const highlightsPath = 'M-26 -42 Q-24 -24 -8 -16 M24 -56 Q20 -38 8 -32 M-6 -70 Q-6 -54 -1 -42';
   const outline = line(branchesPath, OUTLINE, 19);
   const branches = line(branchesPath, color, 10.5);
+  const highlightsPath = 'M-26 -42 Q-24 -24 -8 -16 M24 -56 Q20 -38 8 -32 M-6 -70 Q-6 -54 -1 -42';
   const highlights = moved(-1.5, -1, line(highlightsPath, lighter(color, 0.45), 3.5));
   return artAt(-52, -86, 104, 98, outline + branches + highlights);
 }

@@ -196,10 +196,11 @@ export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0):
 
 /** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
+  const look = platformKinds[kind](palette);
   const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
-  const surface = drawSurface(platformKinds[kind](palette), repetitions, height, seed);
-  const clipId = `platform${kind}${width}x${height}`;
-  const roundedSurface = clipped(clipId, drawRoundedBox(width, height, '#ffffff'), surface);
+  const surface = drawSurface(look, repetitions, height, seed);
+  const visibleArea = drawRoundedBox(width, height, '#ffffff');
+  const roundedSurface = clipped(`platform${kind}${width}x${height}`, visibleArea, surface);
   const outline = drawRoundedBox(width, height, 'none', outlined);
   return art(width, height, roundedSurface + outline);
 }

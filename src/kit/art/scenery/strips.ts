@@ -29,14 +29,14 @@ const wavyPath = (y: number): string => `M-160 ${y} q40 -18 80 0${' t80 0'.repea
 export function woodStrip(color: Color, height = 160, seed = 0): Art {
   const crownSize = height * 0.3;
   const shadeColor = darker(color, 0.14);
-  const shadeBelowCrowns = path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
+  const darkUndergrowth = path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
   const crowns = withCopiesOnBothSides(createCrowns(crownSize, new Chance(seed)));
   const treetops = billow(crowns, color, {
     outlineWidth: 0,
     shadeColor,
     highlightColor: lighter(color, 0.14),
   });
-  return art(STRIP_WIDTH_PX, height, shadeBelowCrowns + treetops);
+  return art(STRIP_WIDTH_PX, height, darkUndergrowth + treetops);
 }
 
 /** Returns a row of treetops of different sizes and heights. */

@@ -37,13 +37,14 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
   const faceHeight = height - depth;
   const r = Math.round(faceHeight * (0.2 + 0.2 * roundness));
   const width = r * 2 + STRAIGHT_PART_PX;
-  // A pressed button still shows 2 px of its lower edge.
-  const y = isPressed ? depth - 2 : 0;
-  const lowerEdge = box(0, y, width, height - y, r, darkerShade(color));
-  const area = { x: 0, y, width, height: faceHeight, r };
-  const surface = drawButtonSurface(area, color);
-  const gloss = drawButtonGloss(area, isPressed ? 0.14 : 0.27);
-  return nineSlice(width, height, lowerEdge + surface + gloss, sideEdges(r + 4));
+  // A pressed face sinks until only 2 px of the lower edge are visible.
+  const faceY = isPressed ? depth - 2 : 0;
+  const lowerEdge = box(0, faceY, width, height - faceY, r, darkerShade(color));
+  const face = { x: 0, y: faceY, width, height: faceHeight, r };
+  const surface = drawButtonSurface(face, color);
+  const gloss = drawButtonGloss(face, isPressed ? 0.14 : 0.27);
+  const fixedEdge = r + 4;
+  return nineSlice(width, height, lowerEdge + surface + gloss, sideEdges(fixedEdge));
 }
 
 /** Draws the upper side of a button: a darker rim around a surface that is lighter at the top. */
@@ -94,19 +95,18 @@ export function hudFace(palette: Palette, size: number): Art {
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + STRAIGHT_PART_PX;
-  const { y, color, topLight } = isSelected
-    ? { y: 0, color: palette.main, topLight: 0.26 }
-    : { y: 6, color: lighter(palette.frame, 0.3), topLight: 0.18 };
-  const area = { x: 0, y, width, height: height - y, r };
-  const tab = drawTab(area, color, lighter(color, topLight));
-  return nineSlice(width, height, tab, sideEdges(r + 4));
+  const tab = isSelected
+    ? drawTab({ x: 0, y: 0, width, height, r }, palette.main, 0.26)
+    : drawTab({ x: 0, y: 6, width, height: height - 6, r }, lighter(palette.frame, 0.3), 0.18);
+  const fixedEdge = r + 4;
+  return nineSlice(width, height, tab, sideEdges(fixedEdge));
 }
 
-/** Draws a tab whose colour changes from `topColor` to `color`. */
-function drawTab(area: Required<Area>, color: Color, topColor: Color): string {
+/** Draws a tab that gets lighter towards the top, by `topLight` at most. */
+function drawTab(area: Required<Area>, color: Color, topLight: number): string {
   const lowerEdge = boxIn(area, darkerShade(color));
   const rim = boxIn(area, color, { bottom: 4 });
-  const faceColor = verticalGradientBetween(area.y, area.y + area.height, topColor, color);
+  const faceColor = verticalGradientBetween(area.y, area.y + area.height, lighter(color, topLight), color);
   const face = boxIn(area, faceColor, { sides: 3, top: 3, bottom: 7 });
   return lowerEdge + rim + face;
 }

@@ -24,15 +24,12 @@ export function panel(palette: Palette): Art {
   const size = corner * 2 + STRETCHED_MIDDLE_PX;
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
   const frame = drawFrame(size, r, palette.frame);
-  const paper = drawPaper(size, r, paperGradient(palette, corner, size - corner), palette);
+  const topColor = lighter(palette.paper, 0.45);
+  const bottomColor = mix(palette.paper, palette.frame, 0.1);
+  // The colour changes only between the corners, because only this part is stretched.
+  const paperColor = verticalGradientBetween(corner, size - corner, topColor, bottomColor);
+  const paper = drawPaper(size, r, paperColor, palette);
   return nineSliceWithShadow(size, corner, shadow + frame + paper);
-}
-
-/** Returns the colours of the paper. They change between `top` and `bottom`, because only this part is stretched. */
-function paperGradient({ paper, frame }: Palette, top: number, bottom: number): Fill {
-  const topColor = lighter(paper, 0.45);
-  const bottomColor = mix(paper, frame, 0.1);
-  return verticalGradientBetween(top, bottom, topColor, bottomColor);
 }
 
 /** Creates a square nine-slice picture with space for a shadow around it. `size` doesn't include this space. */
@@ -140,25 +137,24 @@ export function coloredSlot(color: Color, borderColor: Color = darkerShade(color
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const area = { width: size, height: size, r };
   const border = boxIn(area, borderColor);
-  const darkUpperEdge = boxIn(area, darker(color, 0.12), { sides: 3, top: 3, bottom: 3 });
-  const face = boxIn(area, color, { sides: 3, top: 7, bottom: 3 });
-  return nineSlice(size, size, border + darkUpperEdge + face, r + 4);
+  const shadowOfBorder = boxIn(area, darker(color, 0.12), { sides: 3, top: 3, bottom: 3 });
+  // The shadow stays visible above the surface.
+  const surface = boxIn(area, color, { sides: 3, top: 7, bottom: 3 });
+  return nineSlice(size, size, border + shadowOfBorder + surface, r + 4);
 }
 
 /** The frame around a selected slot: a light line with a dark edge on both sides. */
 export function selectionFrame(palette: Palette): Art {
   const r = cornerRadius(palette.round, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
-  const frameWidth = 7;
-  // The middle of both lines is half a frame away from the edge of the picture.
-  const inset = frameWidth / 2;
-  const drawFrameLine = (color: Color, width: number) =>
-    box(inset, inset, size - frameWidth, size - frameWidth, r - inset / 2, 'none', stroke(color, width));
-  const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), frameWidth);
-  const lightLine = drawFrameLine(lighter(palette.primaryButton, 0.3), 4);
-  const corner = r + 4;
-  return nineSlice(size, size, darkFrame + lightLine, corner);
+  const darkLine = drawFrameLine(size, r, stroke(darkerShade(palette.primaryButton), 7));
+  const lightLine = drawFrameLine(size, r, stroke(lighter(palette.primaryButton, 0.3), 4));
+  return nineSlice(size, size, darkLine + lightLine, r + 4);
 }
+
+/** Draws a line around a square. Its middle is 3.5 px inside the square, so it can be up to 7 px wide. */
+const drawFrameLine = (size: number, r: number, lineStroke: string): string =>
+  box(3.5, 3.5, size - 7, size - 7, r - 1.75, 'none', lineStroke);
 
 /** The dark, transparent background of texts and controls over a scene. */
 export function hudPanel(palette: Palette): Art {

@@ -29,9 +29,9 @@ export function ribbon(color: Color, roundness: number): Art {
 function drawTail(outerX: number, innerX: number, color: Color): string {
   const notchX = lerp(outerX, innerX, 0.58);
   const tail = path(`M${outerX} 18 H${innerX} V82 H${outerX} L${notchX} 50z`, color);
-  // The light edge ends at the slanted side of the notch.
-  const slantedX = lerp(outerX, notchX, 0.12);
-  const lightEdge = path(`M${outerX} 18 H${innerX} V22 H${slantedX}z`, lighter(color, 0.18));
+  // The notch makes the lower side of the light edge a little shorter.
+  const lowerEndX = lerp(outerX, notchX, 0.12);
+  const lightEdge = path(`M${outerX} 18 H${innerX} V22 H${lowerEndX}z`, lighter(color, 0.18));
   return tail + lightEdge;
 }
 

@@ -94,19 +94,20 @@ const tailBones = ({ girth, tailLength }: BeastProportions): readonly BodyBone[]
   { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
 ];
 
-/** The far legs are further to the right, so that the near ones don't hide them. */
+/** Returns the bones of the four legs: two near the hip, and two near the shoulder. */
 function allLegBones(proportions: BeastProportions): readonly BodyBone[] {
   const { girth, legLength } = proportions;
-  const shoulderX = shoulderXOf(proportions);
-  const legs = [
-    { name: 'farRear', parent: 'rear', x: girth * 0.08 },
-    { name: 'nearRear', parent: 'rear', x: -girth * 0.16 },
-    { name: 'farFront', parent: 'front', x: shoulderX + girth * 0.14 },
-    { name: 'nearFront', parent: 'front', x: shoulderX - girth * 0.1 },
-  ];
   const lengths = { thigh: legLength / 2, shin: legLength / 2 };
   const y = legRootDepth(girth);
-  return legs.flatMap(({ name, parent, x }) => legBones(name, { parent, x, y }, lengths));
+  const hipX = 0;
+  const shoulderX = shoulderXOf(proportions);
+  // The far legs are further to the right, so that the near ones don't hide them.
+  return [
+    ...legBones('farRear', { parent: 'rear', x: hipX + girth * 0.08, y }, lengths),
+    ...legBones('nearRear', { parent: 'rear', x: hipX - girth * 0.16, y }, lengths),
+    ...legBones('farFront', { parent: 'front', x: shoulderX + girth * 0.14, y }, lengths),
+    ...legBones('nearFront', { parent: 'front', x: shoulderX - girth * 0.1, y }, lengths),
+  ];
 }
 
 const limbs = [
@@ -211,20 +212,24 @@ function drawNeck(kind: BeastKind, proportions: BeastProportions, color: Color):
   return mane + shadedPath(neckPath(neck), color, { depth: 2 });
 }
 
-/** The outline of a neck, clockwise from its root. Each part begins where the previous one ends. */
+/** The outline of a neck. Its points are listed clockwise from the root. */
 function neckPath({ rootRadius, topRadius, topX, topY }: Neck): string {
-  const topLeft = topX - topRadius;
-  const nape = `Q${topLeft - 4} ${topY * 0.4} ${topLeft} ${topY}`;
-  const topEdge = `L${topX + topRadius} ${topY + 4}`;
-  const throat = `Q${topX + topRadius * 0.8} ${topY * 0.3} ${rootRadius} 12`;
-  const rootEdge = `Q0 20 ${-rootRadius} 10`;
-  return `M${-rootRadius} 10 ${nape} ${topEdge} ${throat} ${rootEdge} Z`;
+  const rootLeft = `${-rootRadius} 10`;
+  const napeBend = `${topX - topRadius - 4} ${topY * 0.4}`;
+  const topLeft = `${topX - topRadius} ${topY}`;
+  const topRight = `${topX + topRadius} ${topY + 4}`;
+  const throatBend = `${topX + topRadius * 0.8} ${topY * 0.3}`;
+  const rootRight = `${rootRadius} 12`;
+  const rootBend = '0 20';
+  return `M${rootLeft} Q${napeBend} ${topLeft} L${topRight} Q${throatBend} ${rootRight} Q${rootBend} ${rootLeft} Z`;
 }
 
-/** The outline of a mane. Only its outer edge is visible, because the neck covers the rest. */
+/** The outline of a mane. The neck covers its right half. */
 function manePath({ rootRadius, topRadius, topX, topY }: Neck): string {
-  const topLeft = topX - topRadius;
-  const outerEdge = `Q${topLeft - 20} ${topY * 0.4} ${topLeft - 6} ${topY - 6}`;
-  const coveredEdge = `L${topX} ${topY} L${-rootRadius * 0.2} 8`;
-  return `M${-rootRadius} 6 ${outerEdge} ${coveredEdge} Z`;
+  const rootLeft = `${-rootRadius} 6`;
+  const outerBend = `${topX - topRadius - 20} ${topY * 0.4}`;
+  const topLeft = `${topX - topRadius - 6} ${topY - 6}`;
+  const topRight = `${topX} ${topY}`;
+  const rootRight = `${-rootRadius * 0.2} 8`;
+  return `M${rootLeft} Q${outerBend} ${topLeft} L${topRight} L${rootRight} Z`;
 }

@@ -235,24 +235,23 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
 };
 
 /** A head with a long muzzle, without ears. */
-function longHead(color: Color, light: Color): string {
-  const lowerFace = path('M-30 -2 Q0 -18 20 -10 L50 -16 L50 20 L-20 20 Z', light);
+function longHead(color: Color, muzzleColor: Color): string {
+  const lowerFace = path('M-30 -2 Q0 -18 20 -10 L50 -16 L50 20 L-20 20 Z', muzzleColor);
   const skull = shadedPath(SKULL_PATH, color, { inside: lowerFace });
-  const muzzle = shadedPath('M22 -16 Q44 -22 62 -12 Q68 -2 58 5 Q38 12 20 4 Q14 -8 22 -16 Z', light, {
-    line: 4,
-  });
+  const muzzlePath = 'M22 -16 Q44 -22 62 -12 Q68 -2 58 5 Q38 12 20 4 Q14 -8 22 -16 Z';
+  const muzzle = shadedPath(muzzlePath, muzzleColor, { line: 4 });
   return skull + muzzle + noseAt(60, -11);
 }
 
 /** A round head with whiskers, without ears. `marks` are drawn on its fur. */
-function whiskeredHead(color: Color, light: Color, marks = ''): string {
-  const skull = shadedPath(SKULL_PATH, color, { inside: marks + shortMuzzle(light) });
+function whiskeredHead(color: Color, muzzleColor: Color, marks = ''): string {
+  const skull = shadedPath(SKULL_PATH, color, { inside: marks + shortMuzzle(muzzleColor) });
   const whiskers = line('M10 -4 l-18 -3 M10 1 l-17 3 M46 -4 l14 -3 M46 1 l13 3', OUTLINE, 2.2);
   return skull + whiskers;
 }
 
-const shortMuzzle = (light: Color) =>
-  path('M18 -14 Q30 -20 44 -14 Q52 -2 42 7 Q28 11 17 5 Q10 -4 18 -14 Z', light) + noseAt(33, -12);
+const shortMuzzle = (color: Color) =>
+  path('M18 -14 Q30 -20 44 -14 Q52 -2 42 7 Q28 11 17 5 Q10 -4 18 -14 Z', color) + noseAt(33, -12);
 
 function noseAt(x: number, y: number): string {
   const nose = oval(0, 0, 6, 4.5, OUTLINE);
@@ -284,12 +283,12 @@ function roundEars(color: Color, radius: number): string {
   return left + right;
 }
 
-function pigHead(color: Color, light: Color): string {
+function pigHead(color: Color, muzzleColor: Color): string {
   const leftEar = shadedPath('M-16 -38 L-26 -62 Q-2 -64 6 -48 Z', color);
   const rightEar = shadedPath('M20 -48 L38 -66 Q46 -54 42 -36 Z', color);
   const skull = shadedPath(SKULL_PATH, color);
   const snoutPath = 'M22 -18 Q36 -24 50 -17 Q56 -6 49 3 Q36 8 23 2 Q16 -8 22 -18 Z';
-  const snout = shadedPath(snoutPath, lighter(light, 0.1), { line: 4 });
+  const snout = shadedPath(snoutPath, lighter(muzzleColor, 0.1), { line: 4 });
   const nostrils = oval(31, -8, 2.8, 4.4, OUTLINE) + oval(42, -8, 2.6, 4.2, OUTLINE);
   return leftEar + rightEar + skull + snout + nostrils;
 }

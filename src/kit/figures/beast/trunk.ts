@@ -104,28 +104,40 @@ function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
 /** Number of round puffs around a woolly trunk. */
 const PUFF_COUNT = 10;
 
-/** The outline of a woolly trunk: round puffs in a ring. */
-function woolPath({ left, right, halfHeight }: Trunk): string {
-  const centerX = (left + right) / 2;
-  const woolRadiusX = (right - left) / 2 + 4;
-  const woolRadiusY = halfHeight * 1.08;
-  const perimeter = (woolRadiusX + woolRadiusY) * Math.PI;
-  const puffWidth = perimeter / PUFF_COUNT;
-  // Slightly flatter than a half circle.
-  const puffRadius = puffWidth / 1.7;
-  const puff = `A${puffRadius} ${puffRadius} 0 0 1`;
-  const notches = notchesAround(centerX, woolRadiusX * 0.9, woolRadiusY * 0.88);
-  return `M${notches.join(` ${puff} `)} Z`;
+interface Ellipse {
+  readonly centerX: number;
+  readonly radiusX: number;
+  readonly radiusY: number;
 }
 
-/** Returns the points on an ellipse where the puffs meet. The last point is the first one again. */
-function notchesAround(centerX: number, radiusX: number, radiusY: number): string[] {
+/** The outline of a woolly trunk: a ring of round puffs, with notches between them. */
+function woolPath({ left, right, halfHeight }: Trunk): string {
+  const wool: Ellipse = {
+    centerX: (left + right) / 2,
+    radiusX: (right - left) / 2 + 4,
+    radiusY: halfHeight * 1.08,
+  };
+  const [firstNotch, ...nextNotches] = notchesIn(wool);
+  const radius = puffRadiusOf(wool);
+  const puffs = nextNotches.map((notch) => `A${radius} ${radius} 0 0 1 ${notch}`);
+  return `M${firstNotch} ${puffs.join(' ')} Z`;
+}
+
+/** Returns the points where the puffs meet, in a ring: the last point is the first one again. */
+function notchesIn({ centerX, radiusX, radiusY }: Ellipse): string[] {
   return Array.from({ length: PUFF_COUNT + 1 }, (_, i) => {
     const angle = (i / PUFF_COUNT) * Math.PI * 2;
-    const x = centerX + radiusX * Math.cos(angle);
-    const y = radiusY * Math.sin(angle);
+    const x = centerX + radiusX * 0.9 * Math.cos(angle);
+    const y = radiusY * 0.88 * Math.sin(angle);
     return `${x.toFixed(1)} ${y.toFixed(1)}`;
   });
+}
+
+/** Returns a radius with which the puffs are slightly flatter than half circles. */
+function puffRadiusOf({ radiusX, radiusY }: Ellipse): number {
+  const perimeter = (radiusX + radiusY) * Math.PI;
+  const puffWidth = perimeter / PUFF_COUNT;
+  return puffWidth / 1.7;
 }
 
 /** Draws small arcs on the wool. */

@@ -66,52 +66,58 @@ const stingBones: readonly BodyBone[] = [
 ];
 
 /** Returns the slots in the order in which they are drawn, from back to front. */
-function slotsOf(shape: CrawlerShape): readonly SlotData[] {
-  const legSlots = (side: CrawlerLeg['side']) =>
-    legsOf(shape)
-      .filter((leg) => leg.side === side)
-      .map(({ name }) => ({ name, bone: `${name}Leg`, bends: [`${name}Shin`] }));
-  const clawSlot = (name: string) => (shape.hasClaws ? [{ name, bone: name }] : []);
-  const stingSlot = { name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] };
-  return [
-    { name: 'shadow', bone: 'shadow' },
-    ...clawSlot('farClaw'),
-    ...legSlots('far'),
-    ...(shape.hasSting ? [stingSlot] : []),
-    { name: 'body', bone: 'body' },
-    { name: 'face', bone: 'body' },
-    ...legSlots('near'),
-    ...clawSlot('nearClaw'),
-  ];
+const slotsOf = (shape: CrawlerShape): readonly SlotData[] => [
+  { name: 'shadow', bone: 'shadow' },
+  ...(shape.hasClaws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),
+  ...legSlotsOf(shape, 'far'),
+  ...(shape.hasSting ? [{ name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] }] : []),
+  { name: 'body', bone: 'body' },
+  { name: 'face', bone: 'body' },
+  ...legSlotsOf(shape, 'near'),
+  ...(shape.hasClaws ? [{ name: 'nearClaw', bone: 'nearClaw' }] : []),
+];
+
+function legSlotsOf(shape: CrawlerShape, side: CrawlerLeg['side']): readonly SlotData[] {
+  const legs = legsOf(shape).filter((leg) => leg.side === side);
+  return legs.map(({ name }) => ({ name, bone: `${name}Leg`, bends: [`${name}Shin`] }));
 }
 
 /** Draws all parts of a crawler. */
 function drawParts(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
   const color = look.color ?? shape.color;
-  const mouth = line(shape.mouth, OUTLINE, 3.2);
-  const drawEyes = (expression: AnimalExpression) =>
-    allEyes(shape.eyes, expression, { angry: look.angry, hasWhite: true });
-  const parts: Record<string, string> = {
+  return {
     shadow: groundShadow(46, 9),
     body: shape.draw(color),
-    ...faceLooks((expression) => drawEyes(expression) + mouth),
+    ...faceLooks((expression) => drawFace(shape, expression, look.angry)),
+    ...drawLegs(shape, color),
+    ...(shape.hasClaws ? drawClaws(color) : {}),
+    ...(shape.hasSting ? { sting: drawSting(color) } : {}),
   };
+}
+
+function drawFace({ eyes, mouth }: CrawlerShape, expression: AnimalExpression, angry?: boolean): string {
+  return allEyes(eyes, expression, { angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2);
+}
+
+/** Draws the legs on both sides. The far ones are darker. */
+function drawLegs(shape: CrawlerShape, color: Color): MarkupBySlot {
+  const legs: Record<string, string> = {};
   for (let i = 0; i < shape.legsPerSide; i++) {
-    parts[`far${i}`] = drawLeg(shape, darker(color, 0.25));
-    parts[`near${i}`] = drawLeg(shape, color);
+    legs[`far${i}`] = drawLeg(shape, darker(color, 0.25));
+    legs[`near${i}`] = drawLeg(shape, color);
   }
-  if (shape.hasClaws) {
-    parts.farClaw = shadedPath(CLAW_PATH, darker(color, 0.2), { depth: 3 });
-    parts.nearClaw = shadedPath(CLAW_PATH, color, { depth: 3 });
-  }
-  if (shape.hasSting) parts.sting = drawSting(color);
-  return parts;
+  return legs;
 }
 
 const drawLeg = ({ halfLegLength, legWidth }: CrawlerShape, color: Color): string =>
   lineWithOutline(`M0 0 v${halfLegLength * 2}`, color, legWidth, legWidth + 8);
 
 const CLAW_PATH = 'M-2 -4 Q10 -12 20 -10 Q16 -30 36 -32 Q52 -30 56 -14 L40 -18 L46 -4 Q30 4 20 0 Q8 6 -2 4 Z';
+
+const drawClaws = (color: Color): MarkupBySlot => ({
+  farClaw: shadedPath(CLAW_PATH, darker(color, 0.2), { depth: 3 }),
+  nearClaw: shadedPath(CLAW_PATH, color, { depth: 3 }),
+});
 
 /** Draws a straight tail that points upwards, with the sting at its end. */
 function drawSting(color: Color): string {

@@ -63,9 +63,15 @@ export function dragon(): Body<DragonLook> {
 }
 
 /** Draws all parts of a dragon. */
-function drawParts(look: DragonLook): MarkupBySlot {
-  const { color = '#4fa86a', belly = lighter(color, 0.65), crest = '#f2803c', horns = '#f6e7c4' } = look;
-  const { angry = true, wings = crest } = look;
+function drawParts({
+  color = '#4fa86a',
+  belly = lighter(color, 0.65),
+  crest = '#f2803c',
+  horns = '#f6e7c4',
+  // Null for lizards.
+  wings = crest,
+  angry = true,
+}: DragonLook): MarkupBySlot {
   const farColor = darker(color, 0.2);
   return {
     shadow: groundShadow(64, 11),

@@ -7,7 +7,7 @@ import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import type { Move, PropertyCurves } from '../Move.ts';
+import type { BoneCurves, Move } from '../Move.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
 export interface FrogLook {
@@ -103,23 +103,25 @@ const BODY_PATH =
 const TONGUE = lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5));
 
 /** Draws the face with every expression, and with an open mouth for biting. */
-function drawFaces(angry: boolean): MarkupBySlot {
-  // The eyes are on top of the head, so brows must be drawn on them instead of above them.
-  const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
-  const drawEyes = (expression: AnimalExpression) => allEyes(EYES, expression, { hasWhite: true }) + brows;
-  const closedMouth = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
-  const cheek = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
-  const bitingMouth = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
-  return {
-    ...faceLooks((expression) => drawEyes(expression) + closedMouth + cheek),
-    'face/bite': drawEyes('neutral') + bitingMouth,
-  };
+const drawFaces = (angry: boolean): MarkupBySlot => ({
+  ...faceLooks((expression) => drawEyes(expression, angry) + CLOSED_MOUTH + CHEEK),
+  'face/bite': drawEyes('neutral', angry) + BITING_MOUTH,
+});
+
+function drawEyes(expression: AnimalExpression, angry: boolean): string {
+  const eyes = allEyes(EYES, expression, { hasWhite: true });
+  // The eyes are on top of the head, so there is no space for brows above them.
+  const browsOnEyes = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
+  return eyes + browsOnEyes;
 }
 
 const EYES: readonly Eye[] = [
   { x: 12, y: -34, r: 8 },
   { x: 33, y: -32, r: 7 },
 ];
+const CLOSED_MOUTH = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
+const CHEEK = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
+const BITING_MOUTH = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
 
 const drawWarts = (color: Color): string =>
   disc(-16, -14, 5, color) + disc(-2, -22, 4, color) + disc(-26, 0, 4, color) + disc(4, -6, 3, color);
@@ -148,37 +150,39 @@ const sittingLegs = {
 };
 
 /** Hops on the spot. The game moves the frog forward. */
-function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move {
-  const topY = -height;
-  // biome-ignore format: one column per pose
-  return {
-    ms,
-    loops,
-    //                 sits  crouches  pushes off  flies  comes down  lands  sits
-    poses:            [0,    0.18,     0.32,       0.52,  0.74,       0.86,  1],
-    bones: {
-      body: {
-        y:            [0,    6,        topY * 0.5, topY,  topY * 0.2, 5,     0],
-        rotation:     [0,    4,        -34,        -6,    18,         2,     0],
-        scaleX:       [1,    1.06,     0.96,       1,     1,          1.06,  1],
-      },
-      nearFoot: { x:  [-4,   -4,       -12,        -34,   2,          -4,    -4], ...hoppingFoot(height) },
-      farFoot: { x:   [-4,   -4,       -12,        -30,   6,          -4,    -4], ...hoppingFoot(height) },
-      nearHand: { x:  [0,    0,        6,          10,    10,         0,     0], ...hoppingHand(height) },
-      farHand: { x:   [0,    0,        6,          12,    12,         0,     0], ...hoppingHand(height) },
+const hop = ({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move => ({
+  ms,
+  loops,
+  // Sits, crouches, pushes off, flies, comes down, lands, sits.
+  poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
+  bones: {
+    body: {
+      y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
+      rotation: [0, 4, -34, -6, 18, 2, 0],
+      scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
     },
+    ...hoppingFeet(height),
+    ...hoppingHands(height),
+  },
+});
+
+function hoppingFeet(height: number): BoneCurves {
+  const y = [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((change) => SITTING_FOOT_Y + change);
+  const rotation = [0, 0, 30, 60, 10, 0, 0];
+  return {
+    nearFoot: { x: [-4, -4, -12, -34, 2, -4, -4], y, rotation },
+    farFoot: { x: [-4, -4, -12, -30, 6, -4, -4], y, rotation },
   };
 }
 
-const hoppingFoot = (height: number): PropertyCurves => ({
-  y: [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((y) => SITTING_FOOT_Y + y),
-  rotation: [0, 0, 30, 60, 10, 0, 0],
-});
-
-const hoppingHand = (height: number): PropertyCurves => ({
-  y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
-  rotation: [0, 0, 40, 20, -10, 0, 0],
-});
+function hoppingHands(height: number): BoneCurves {
+  const y = [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1];
+  const rotation = [0, 0, 40, 20, -10, 0, 0];
+  return {
+    nearHand: { x: [0, 0, 6, 10, 10, 0, 0], y, rotation },
+    farHand: { x: [0, 0, 6, 12, 12, 0, 0], y, rotation },
+  };
+}
 
 const moves: Readonly<Record<string, Move>> = {
   stand: {

@@ -280,16 +280,23 @@ function drawParts(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
 /** Draws the face with every expression, and with an open mouth for biting. */
 function drawFaces(shape: MonsterShape, angry?: boolean): MarkupBySlot {
   const closedMouth = shape.mouth ? line(shape.mouth, OUTLINE, 3.2) : '';
-  const drawFace = (expression: AnimalExpression, mouth: string) =>
-    relativeToBend(shape, allEyes(shape.eyes, expression, { angry }) + mouth);
   return {
-    ...faceLooks((expression) => drawFace(expression, closedMouth)),
-    'face/bite': drawFace('neutral', drawBitingMouth(shape)),
+    ...faceLooks((expression) => drawFace(shape, { expression, angry, mouth: closedMouth })),
+    'face/bite': drawFace(shape, { expression: 'neutral', angry, mouth: drawBitingMouth(shape) }),
   };
 }
 
-/** Moves the face to the upper part of the monster, whose origin is at the bend instead of on the ground. */
-const relativeToBend = (shape: MonsterShape, face: string): string => moved(0, bendHeightOf(shape), face);
+interface Face {
+  readonly expression: AnimalExpression;
+  readonly angry?: boolean;
+  readonly mouth: string;
+}
+
+function drawFace(shape: MonsterShape, { expression, angry, mouth }: Face): string {
+  const eyes = allEyes(shape.eyes, expression, { angry });
+  // The face moves with the upper part of the monster, whose origin is the bend.
+  return moved(0, bendHeightOf(shape), eyes + mouth);
+}
 
 /** Draws the open mouth below the eyes. */
 function drawBitingMouth({ eyes }: MonsterShape): string {

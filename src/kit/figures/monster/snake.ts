@@ -62,7 +62,7 @@ function drawParts(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const belly = look.belly ?? lighter(color, 0.55);
   return {
     shadow: groundShadow(50, 8),
-    back: drawBack(color, belly, kind === 'worm' ? 3 : 5),
+    back: drawBack(kind, color, belly),
     head: drawHead(kind, color, belly),
     ...faceLooks((expression) => drawFace(expression, look.angry)),
     'face/bite': drawBitingFace(),
@@ -86,10 +86,11 @@ function drawBitingFace(): string {
 }
 
 /** Draws the back as a straight line to the left. Its five bones bend it. */
-function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
+function drawBack(kind: SnakeKind, color: Color, bellyColor: Color): string {
   const belly = path(BELLY_PATH, bellyColor);
   const ringPositions = [-14, -29, -44, -59, -74, -89, -104, -119];
   const ringPaths = ringPositions.map((x) => `M${x} -14 q-5 14 0 28`);
+  const ringWidth = kind === 'worm' ? 3 : 5;
   const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
   return shadedPath(BACK_PATH, color, { depth: 2, inside: belly + rings });
 }

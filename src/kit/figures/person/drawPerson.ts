@@ -22,20 +22,27 @@ export function drawPerson(build: Build, incompleteLook: PersonLook): MarkupBySl
   const look = withDefaults(incompleteLook);
   const style = clothesStyleOf(build, look);
   const arm = drawArm(build, style, look.gloves ?? look.skin);
-  const itemInFarHand = look.other ? heldSvg(look.other) : null;
+  const leg = drawLeg(build, look.trousers);
+  const foot = drawFoot(look.boots);
   return {
     shadow: groundShadow(36 * Math.max(1, build.girthScale * 0.9), 8),
-    back: look.back ? drawBackItem(look.back, look.backColor ?? darker(look.coat, 0.25)) : null,
+    back: drawBack(look),
     tail: drawHairBehindHead(build, look),
     farArm: arm,
-    other: itemInFarHand,
-    ...drawLegs(build, look),
+    other: drawItemInFarHand(look),
+    farLeg: leg,
+    farFoot: foot,
+    nearLeg: leg,
+    nearFoot: foot,
     trunk: drawTrunk(style),
     skirt: drawSkirt(style),
-    ...drawHeadParts(build, look),
-    ...drawHeldItem(look),
+    head: drawHeadWithBeard(build, look),
+    ...drawFaces(build, look),
+    hair: drawInFrontOfFace(build, look),
+    ...drawItemInNearHand(look),
     nearArm: arm,
-    ...weaponTrail,
+    slash: null,
+    'slash/shown': WEAPON_TRAIL,
   };
 }
 
@@ -67,6 +74,11 @@ const clothesStyleOf = (build: Build, look: CompleteLook): ClothesStyle => ({
   // Clothes are drawn for a trunk of 36 px.
   heightScale: (build.waist + build.chest) / 36,
 });
+
+function drawBack({ back, backColor, coat }: CompleteLook): string | null {
+  if (!back) return null;
+  return drawBackItem(back, backColor ?? darker(coat, 0.25));
+}
 
 /** Draws an arm that hangs down, with its sleeve. The origin is the shoulder. */
 function drawArm(build: Build, style: ClothesStyle, handColor: Color): string {
@@ -106,14 +118,13 @@ function drawSleeve({ limbScale }: Build, length: number, color: Color): string 
   return shadedPath(sleevePath, color, { depth: 3 });
 }
 
-/** Draws the legs and feet. Both sides look the same. */
-function drawLegs({ thigh, shin, limbScale }: Build, { trousers, boots }: CompleteLook): MarkupBySlot {
+function drawLeg({ thigh, shin, limbScale }: Build, color: Color): string {
   const legPath = limbPath(thigh + shin - 2, 18 * limbScale, 15 * limbScale);
-  const leg = shadedPath(legPath, trousers);
-  const footPath = 'M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z';
-  const foot = shadedPath(footPath, boots, { depth: 3 });
-  return { farLeg: leg, farFoot: foot, nearLeg: leg, nearFoot: foot };
+  return shadedPath(legPath, color);
 }
+
+const drawFoot = (color: Color): string =>
+  shadedPath('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', color, { depth: 3 });
 
 function drawHairBehindHead({ headScale }: Build, look: CompleteLook): string | null {
   if (hidesHair(look)) return null;
@@ -123,19 +134,14 @@ function drawHairBehindHead({ headScale }: Build, look: CompleteLook): string | 
 
 const hidesHair = ({ hat }: CompleteLook): boolean => !!hat && hatsHidingHair.has(hat);
 
-/** Draws the head, its face, and everything in front of the face. */
-function drawHeadParts({ headScale }: Build, look: CompleteLook): MarkupBySlot {
+function drawHeadWithBeard({ headScale }: Build, look: CompleteLook): string {
+  const head = drawHead(look.head, look.skin);
   const beard = look.beard ? drawBeard(look.beard, look.hairColor) : '';
-  const inFrontOfFace = drawInFrontOfFace(look);
-  return {
-    head: scaled(headScale, drawHead(look.head, look.skin) + beard),
-    ...drawFaces(headScale, look),
-    hair: inFrontOfFace ? scaled(headScale, inFrontOfFace) : null,
-  };
+  return scaled(headScale, head + beard);
 }
 
 /** Draws the face with the expressions that animals have, too, and with two that only people have. */
-function drawFaces(headScale: number, look: CompleteLook): MarkupBySlot {
+function drawFaces({ headScale }: Build, look: CompleteLook): MarkupBySlot {
   const drawExpression = (expression: Expression) => scaled(headScale, drawFace(look, expression));
   return {
     ...faceLooks(drawExpression),
@@ -144,10 +150,12 @@ function drawFaces(headScale: number, look: CompleteLook): MarkupBySlot {
   };
 }
 
-function drawInFrontOfFace(look: CompleteLook): string {
+/** Draws the hair, the glasses and the hat. */
+function drawInFrontOfFace({ headScale }: Build, look: CompleteLook): string | null {
   const hair = hidesHair(look) ? '' : drawHair(look.hair, look.hairColor, look.head);
   const glasses = look.glasses ? drawGlasses(look.glasses) : '';
-  return hair + glasses + drawHatOf(look);
+  const everything = hair + glasses + drawHatOf(look);
+  return everything ? scaled(headScale, everything) : null;
 }
 
 function drawHatOf({ hat, hatColor, coat }: CompleteLook): string {
@@ -155,8 +163,10 @@ function drawHatOf({ hat, hatColor, coat }: CompleteLook): string {
   return drawHat(hat, hatColor ?? defaultHatColors[hat] ?? coat);
 }
 
-/** Draws the item in the near hand, also while it is fired or ready to shoot. */
-function drawHeldItem({ held, heldColor }: CompleteLook): MarkupBySlot {
+const drawItemInFarHand = ({ other }: CompleteLook): string | null => (other ? heldSvg(other) : null);
+
+/** Draws an item as it is usually held, while it is fired, and while it is ready to shoot. */
+function drawItemInNearHand({ held, heldColor }: CompleteLook): MarkupBySlot {
   if (!held) return { held: null };
   const item = heldSvg(held, heldColor);
   return {
@@ -167,11 +177,8 @@ function drawHeldItem({ held, heldColor }: CompleteLook): MarkupBySlot {
 }
 
 /** The white trail of a swung weapon, which only some moves show. The origin is the shoulder. */
-const weaponTrail: MarkupBySlot = {
-  slash: null,
-  'slash/shown': path(
-    'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
-    '#ffffff',
-    ' opacity=".8"',
-  ),
-};
+const WEAPON_TRAIL = path(
+  'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
+  '#ffffff',
+  ' opacity=".8"',
+);

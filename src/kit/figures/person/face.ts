@@ -57,13 +57,13 @@ export function drawFace(look: FaceLook, expression: Expression): string {
   return eyes + brows + noseAndMouth;
 }
 
-function drawEyes({ head, mood, eyes = OUTLINE }: FaceLook, expression: Expression): string {
+function drawEyes({ head, mood, eyes: eyeColor = OUTLINE }: FaceLook, expression: Expression): string {
   const closedEyes = closedEyePaths[expression];
   if (closedEyes) return line(closedEyes, OUTLINE, 3.6);
-  if (head === 'alien') return alienEyes(eyes);
+  if (head === 'alien') return alienEyes(eyeColor);
   if (head === 'zombie') return ZOMBIE_EYES;
   const openness = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
-  return normalEyes(eyes, openness);
+  return normalEyes(eyeColor, openness);
 }
 
 function drawBrows({ head, mood, hairColor }: FaceLook, expression: Expression): string {
@@ -131,7 +131,10 @@ function robotFace(expression: Expression, color: Color = '#6ff2ff'): string {
       return openEyes + box(18, -27, 18, 6, 3, color);
     case 'blink':
       return box(10, -40, 12, 4, 2, color) + box(33, -40, 10, 4, 2, color);
-    default:
+    // Without a mouth.
+    case 'hurt':
+    case 'dead':
+    case 'happy':
       return line(closedEyePaths[expression]!, color, 4);
   }
 }

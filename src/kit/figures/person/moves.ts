@@ -2,7 +2,7 @@ import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
-import type { BoneCurves, Move } from '../Move.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
 import { attackMoves } from './attackMoves.ts';
 import type { Build } from './build.ts';
@@ -22,9 +22,12 @@ export interface CarryPose {
   readonly holds?: Move['holds'];
 }
 
+/** Angle of an item in a hand that swings freely, relative to the ground. */
+const SWINGING_ITEM_ANGLE = -30;
+
 // Angles are clockwise: an arm that is raised forward has a negative one. `heldAngle` is relative to the ground.
 const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
-  nothing: { armAngle: 8, foreArmAngle: -16, heldAngle: -30 },
+  nothing: { armAngle: 8, foreArmAngle: -16, heldAngle: SWINGING_ITEM_ANGLE },
   blade: { armAngle: -8, foreArmAngle: -62, heldAngle: -42 },
   torch: { armAngle: -28, foreArmAngle: -62, heldAngle: -78 },
   tool: { armAngle: -12, foreArmAngle: -112, heldAngle: -128 },
@@ -35,35 +38,42 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
 };
 
 /** All moves of a person. Distances depend on the build. */
-export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
-  const carryPose = carryPoses[carrying];
-  return {
-    stand: whileCarrying(carrying, stand),
-    walk: whileCarrying(carrying, walk(build)),
-    run: whileCarrying(carrying, run(build)),
-    jump: whileCarrying(carrying, jump),
-    rise: withoutShadow(whileCarrying(carrying, rise)),
-    sink: withoutShadow(whileCarrying(carrying, sink)),
+export const personMoves = (build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
+  ...movesWithItem(build, carrying),
+  ...movesWithFreeArms(build, carryPoses[carrying]),
+});
 
-    // These need the arms for something else. Some begin in the pose in which the person carries an item.
-    fall: withoutShadow(fall),
-    roll: roll(build, carryPose),
-    ...attackMoves,
-    hit: hit(carryPose),
-    die: die(build, carryPose),
-    cheer,
-    ...peacefulMoves,
-  };
-}
+/** Moves during which a person keeps carrying an item. */
+const movesWithItem = (build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
+  stand: whileCarrying(carrying, stand),
+  walk: whileCarrying(carrying, walk(build)),
+  run: whileCarrying(carrying, run(build)),
+  jump: whileCarrying(carrying, jump),
+  rise: withoutShadow(whileCarrying(carrying, rise)),
+  sink: withoutShadow(whileCarrying(carrying, sink)),
+});
 
-/** Lets a person carry an item during a move. The arm only keeps swinging if its hand is empty. */
+/** Moves that need the arms for something else. */
+const movesWithFreeArms = (build: Build, startPose: CarryPose): Readonly<Record<string, Move>> => ({
+  fall: withoutShadow(fall),
+  roll: roll(build, startPose),
+  ...attackMoves,
+  hit: hit(startPose),
+  die: die(build, startPose),
+  cheer,
+  ...peacefulMoves,
+});
+
+/** Lets the near arm carry an item during a move, instead of swinging. */
 function whileCarrying(carrying: CarryStyle, move: Move): Move {
+  if (carrying === 'nothing') return move;
   const { armAngle, foreArmAngle, heldAngle, holds } = carryPoses[carrying];
-  const bones = mergeCurves(move.bones, { held: { rotation: heldAngle } });
-  if (carrying === 'nothing') return { ...move, bones };
-
-  const stillArm = { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
-  return { ...move, bones: mergeCurves(bones, stillArm), holds };
+  const carryingArm: BoneCurves = {
+    nearArm: { rotation: armAngle },
+    nearFore: { rotation: foreArmAngle },
+    held: { rotation: heldAngle },
+  };
+  return { ...move, bones: mergeCurves(move.bones, carryingArm), holds };
 }
 
 const stand: Move = {
@@ -83,6 +93,7 @@ const stand: Move = {
     nearFore: { rotation: wave(3, { middle: -16, delay: 0.2 }) },
     farArm: { rotation: wave(3, { middle: -8, delay: 0.6 }) },
     farFore: { rotation: wave(3, { middle: -20, delay: 0.7 }) },
+    held: { rotation: SWINGING_ITEM_ANGLE },
   },
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
@@ -185,6 +196,7 @@ function swingingArms(angles: ArmSwing): BoneCurves {
     nearFore: { rotation: wave(foreArmSwing, { middle: foreArmAngle, delay: 0.55 }) },
     farArm: { rotation: wave(armSwing, { middle: farArmAngle, delay: 0.5 }) },
     farFore: { rotation: wave(foreArmSwing, { middle: foreArmAngle, delay: 0.05 }) },
+    held: { rotation: SWINGING_ITEM_ANGLE },
   };
 }
 
@@ -210,6 +222,7 @@ const jump: Move = {
     nearFore: { rotation: [-16, -10, -20, -20, -14, -30, -16] },
     farArm: { rotation: [-8, 38, -70, -138, -84, -30, -8] },
     farFore: { rotation: [-20, -12, -20, -24, -14, -30, -20] },
+    held: { rotation: SWINGING_ITEM_ANGLE },
   },
   looks: { face: { 0.25: 'happy', 0.8: '' } },
 };
@@ -228,6 +241,7 @@ const rise: Move = {
     nearFore: { rotation: -46 },
     farArm: { rotation: wave(4, { middle: -74, delay: 0.5 }) },
     farFore: { rotation: -28 },
+    held: { rotation: SWINGING_ITEM_ANGLE },
   },
   looks: { face: { 0: 'happy' } },
 };
@@ -245,6 +259,7 @@ const sink: Move = {
     nearFore: { rotation: wave(8, { middle: -10, delay: 0.2 }) },
     farArm: { rotation: wave(10, { middle: -78, delay: 0.5 }) },
     farFore: { rotation: wave(8, { middle: -8, delay: 0.7 }) },
+    held: { rotation: SWINGING_ITEM_ANGLE },
   },
 };
 
@@ -290,33 +305,37 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 });
 
 /** Falls on the back, bounces once and lies still. */
-function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
+const die = (build: Build, startPose: CarryPose): Move => ({
+  ms: 950,
+  // Stands, is thrown back, falls, lands, bounces, lands, lies.
+  poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
+  bones: {
+    hips: fallingHips(build),
+    ...fallingNearArm(startPose),
+    ...otherFallingBones,
+  },
+  looks: { face: { 0: 'hurt', 0.5: 'dead' } },
+});
+
+function fallingHips(build: Build): PropertyCurves {
   const drop = hipsHeightOf(build) - lyingHipsHeightOf(build);
-  // biome-ignore format: one column per pose
   return {
-    ms: 950,
-    //                       stands        thrown back  falls        lands  bounces   lands  lies
-    poses:                  [0,            0.17,        0.34,        0.5,   0.62,     0.74,  1],
-    bones: {
-      hips: {
-        x:                  [0,            -9,          -19,         -26,   -28,      -30,   -30],
-        y:                  [0,            -7,          drop * 0.35, drop,  drop - 7, drop,  drop],
-        rotation:           [0,            -16,         -54,         -86,   -78,      -84,   -84],
-      },
-      nearArm: { rotation:  [armAngle,     -100,        -150,        -150,  -48,      -64,   -62] },
-      nearFore: { rotation: [foreArmAngle, -18,         -20,         -18,   -20,      -14,   -14] },
-      held: { rotation:     [heldAngle,    -80,         -112,        -90,   8,        2,     4] },
-      ...fallingLimbs,
-    },
-    looks: { face: { 0: 'hurt', 0.5: 'dead' } },
+    x: [0, -9, -19, -26, -28, -30, -30],
+    y: [0, -7, drop * 0.35, drop, drop - 7, drop, drop],
+    rotation: [0, -16, -54, -86, -78, -84, -84],
   };
 }
 
 /** Height of the hips while the person lies on the back, with the head on the ground, too. */
 const lyingHipsHeightOf = (build: Build): number => 24 * build.girthScale - 5;
 
-/** Curves of `die` that are the same for everyone. */
-const fallingLimbs: BoneCurves = {
+const fallingNearArm = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): BoneCurves => ({
+  nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
+  nearFore: { rotation: [foreArmAngle, -18, -20, -18, -20, -14, -14] },
+  held: { rotation: [heldAngle, -80, -112, -90, 8, 2, 4] },
+});
+
+const otherFallingBones: BoneCurves = {
   chest: { rotation: [0, -14, -4, 16, 4, 14, 12] },
   head: { rotation: [0, 6, -30, -62, -78, -70, -72] },
   nearFoot: {

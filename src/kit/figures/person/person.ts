@@ -30,13 +30,13 @@ export function person(options: PersonOptions = {}): Body<PersonLook> {
 
 /** Approximate size of a head before it is scaled, in px. */
 const HEAD_SIZE = { width: 76, height: 92 } as const;
+/** Approximate width of a trunk before it is scaled. */
+const TRUNK_WIDTH_IN_HEADS = 0.75;
 
 /** Returns the bounds of a person who stands at the origin. */
 function boxOf(build: Build): Rig['box'] {
-  const headWidth = HEAD_SIZE.width * build.headScale;
-  // Before both are scaled, the trunk has three quarters of the width of the head.
-  const trunkWidth = HEAD_SIZE.width * (build.girthScale * 0.75);
-  const width = Math.max(headWidth, trunkWidth);
+  const widthInHeads = Math.max(build.headScale, build.girthScale * TRUNK_WIDTH_IN_HEADS);
+  const width = widthInHeads * HEAD_SIZE.width;
   const headHeight = HEAD_SIZE.height * build.headScale;
   const height = hipsHeightOf(build) + build.waist + build.chest + headHeight;
   return [-width / 2, -height, width, height];

@@ -21,7 +21,7 @@ export interface FishShape {
   readonly side: { readonly x: number; readonly y: number; readonly path: string };
   readonly eye: Eye;
   readonly mouth: string;
-  readonly openMouthPath: string;
+  readonly bitingMouth: string;
   readonly length: number;
   readonly height: number;
   readonly swimStyle?: SwimStyle;
@@ -41,7 +41,7 @@ export const fishShapes = {
     side: { x: 12, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 30, y: -6, r: 7.5 },
     mouth: 'M49 4 q-7 4 -12 1',
-    openMouthPath: 'M52 -4 Q36 -2 36 4 Q38 12 49 12 Z',
+    bitingMouth: 'M52 -4 Q36 -2 36 4 Q38 12 49 12 Z',
     length: 112,
     height: 50,
   },
@@ -53,7 +53,7 @@ export const fishShapes = {
     side: { x: 6, y: 10, path: SIDE_FIN_PATH },
     eye: { x: 23, y: -8, r: 9 },
     mouth: 'M42 6 q-6 6 -12 3',
-    openMouthPath: 'M44 -2 Q30 0 30 7 Q32 15 40 14 Z',
+    bitingMouth: 'M44 -2 Q30 0 30 7 Q32 15 40 14 Z',
     length: 108,
     height: 68,
   },
@@ -65,7 +65,7 @@ export const fishShapes = {
     side: { x: 34, y: 7, path: SIDE_FIN_PATH },
     eye: { x: 54, y: -4, r: 6 },
     mouth: 'M73 5 q-10 5 -18 2',
-    openMouthPath: 'M78 -6 L52 4 L74 14 Q66 5 78 -6 Z',
+    bitingMouth: 'M78 -6 L52 4 L74 14 Q66 5 78 -6 Z',
     length: 154,
     height: 36,
   },
@@ -77,7 +77,7 @@ export const fishShapes = {
     side: { x: 8, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 24, y: -6, r: 7 },
     mouth: 'M43 7 q-6 4 -10 1',
-    openMouthPath: 'M46 0 Q34 2 34 7 Q36 14 42 13 Z',
+    bitingMouth: 'M46 0 Q34 2 34 7 Q36 14 42 13 Z',
     length: 96,
     height: 120,
   },
@@ -89,7 +89,7 @@ export const fishShapes = {
     side: { x: 16, y: 16, path: 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z' },
     eye: { x: 60, y: -10, r: 6 },
     mouth: 'M80 10 q-14 4 -26 -2',
-    openMouthPath: 'M90 -2 Q60 -2 50 8 Q62 24 80 20 Q72 10 90 -2 Z',
+    bitingMouth: 'M90 -2 Q60 -2 50 8 Q62 24 80 20 Q72 10 90 -2 Z',
     length: 188,
     height: 56,
     /** The gills. */
@@ -103,7 +103,7 @@ export const fishShapes = {
     side: { x: -4, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 22, y: -12, r: 10 },
     mouth: 'M44 6 q-7 6 -13 1',
-    openMouthPath: 'M46 -2 Q32 0 32 6 Q34 14 43 13 Z',
+    bitingMouth: 'M46 -2 Q32 0 32 6 Q34 14 43 13 Z',
     length: 106,
     height: 88,
   },
@@ -115,7 +115,7 @@ export const fishShapes = {
     side: { x: 48, y: 4, path: 'M0 -3 Q-10 -6 -18 4 Q-10 9 0 4 Z' },
     eye: { x: 66, y: -3, r: 5 },
     mouth: 'M85 4 q-8 4 -14 1',
-    openMouthPath: 'M90 -6 L66 3 L84 12 Q78 3 90 -6 Z',
+    bitingMouth: 'M90 -6 L66 3 L84 12 Q78 3 90 -6 Z',
     length: 182,
     height: 28,
     swimStyle: 'winds',
@@ -128,7 +128,7 @@ export const fishShapes = {
     side: { x: 24, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 46, y: -4, r: 6.5 },
     mouth: 'M66 7 q-9 4 -16 0',
-    openMouthPath: 'M70 2 Q50 4 48 8 Q54 18 64 14 Z',
+    bitingMouth: 'M70 2 Q50 4 48 8 Q54 18 64 14 Z',
     length: 206,
     height: 44,
   },
@@ -140,7 +140,7 @@ export const fishShapes = {
     side: { x: 14, y: 20, path: 'M6 -6 Q-16 0 -26 24 Q0 26 12 8 Z' },
     eye: { x: 46, y: -2, r: 6 },
     mouth: 'M80 8 q-20 10 -38 4',
-    openMouthPath: 'M82 0 Q50 4 40 12 Q56 28 74 22 Z',
+    bitingMouth: 'M82 0 Q50 4 40 12 Q56 28 74 22 Z',
     length: 196,
     height: 82,
     swimStyle: 'rolls',
@@ -155,7 +155,7 @@ export const fishShapes = {
     side: { x: -6, y: 10, path: SIDE_FIN_PATH },
     eye: { x: 24, y: -12, r: 8 },
     mouth: 'M48 8 Q22 -2 6 14',
-    openMouthPath: 'M50 -4 Q18 -6 8 14 Q24 34 46 24 Z',
+    bitingMouth: 'M50 -4 Q18 -6 8 14 Q24 34 46 24 Z',
     length: 112,
     height: 76,
     drawDetails: () => {
@@ -175,7 +175,7 @@ export const fishShapes = {
     side: { x: 22, y: 12, path: 'M6 -5 Q-14 2 -22 26 Q2 22 10 6 Z' },
     eye: { x: 52, y: -5, r: 5.5 },
     mouth: 'M87 9 q-14 2 -26 0',
-    openMouthPath: 'M90 2 L62 6 L84 18 Q78 9 90 2 Z',
+    bitingMouth: 'M90 2 L62 6 L84 18 Q78 9 90 2 Z',
     length: 178,
     height: 54,
     swimStyle: 'rolls',
@@ -194,7 +194,7 @@ export interface FishLook {
   readonly angry?: boolean;
 }
 
-const drawMarks: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) => string>> = {
+const markings: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) => string>> = {
   bands: (color) => {
     const bands = line('M16 -70 q-8 70 0 140 M-18 -70 q-8 70 0 140', '#ffffff', 13);
     const edgePaths = 'M8 -70 q-8 70 0 140 M24 -70 q-8 70 0 140 M-26 -70 q-8 70 0 140 M-10 -70 q-8 70 0 140';
@@ -270,27 +270,50 @@ function drawParts(shape: FishShape, look: FishLook): MarkupBySlot {
 const drawSideFin = ({ side }: FishShape, color: Color): string =>
   shadedPath(side.path, color, { depth: 2, line: 4 });
 
-/** Moves a drawing to the first joint of the fish. Shapes have their origin in the middle. */
-const relativeToJoint = (shape: FishShape, svg: string): string => moved(-firstJointXOf(shape), 0, svg);
+/** Moves a drawing whose origin is the middle of the fish to the first joint, where its slot begins. */
+const withOriginAtFirstJoint = (shape: FishShape, svg: string): string =>
+  moved(-firstJointXOf(shape), 0, svg);
 
 /** Draws the face with every expression, and with an open mouth for biting. */
 function drawFaces(shape: FishShape, angry?: boolean): MarkupBySlot {
   const closedMouth = line(shape.mouth, OUTLINE, 3);
-  const drawFace = (expression: AnimalExpression, mouth: string) =>
-    relativeToJoint(shape, eye(shape.eye, expression, { hasWhite: true, angry }) + mouth);
+  const bitingMouth = openMouth(shape.bitingMouth);
   return {
-    ...faceLooks((expression) => drawFace(expression, closedMouth)),
-    'face/bite': drawFace('neutral', openMouth(shape.openMouthPath)),
+    ...faceLooks((expression) => drawFace(shape, { expression, angry, mouth: closedMouth })),
+    'face/bite': drawFace(shape, { expression: 'neutral', angry, mouth: bitingMouth }),
   };
+}
+
+interface Face {
+  readonly expression: AnimalExpression;
+  readonly angry?: boolean;
+  readonly mouth: string;
+}
+
+function drawFace(shape: FishShape, { expression, angry, mouth }: Face): string {
+  const face = eye(shape.eye, expression, { hasWhite: true, angry }) + mouth;
+  return withOriginAtFirstJoint(shape, face);
 }
 
 /** Draws the body with its tail and all fins except the one on the side. */
 function drawBody(shape: FishShape, look: FishLook, color: Color, finColor: Color): string {
   const fins = shadedPath(shape.fins, finColor, { depth: 3 });
   const belly = path(shape.belly, look.belly ?? lighter(color, 0.6));
-  const marks = look.marks ? drawMarks[look.marks](look.markColor ?? darker(color, 0.3)) : '';
-  const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
+  const marks = drawMarks(look, color);
+  const shine = drawShine(shape);
   const body = shadedPath(shape.body, color, { depth: 3, inside: belly + marks + shine });
   const details = shape.drawDetails?.(color) ?? '';
-  return relativeToJoint(shape, fins + body + details);
+  return withOriginAtFirstJoint(shape, fins + body + details);
+}
+
+function drawMarks({ marks, markColor }: FishLook, bodyColor: Color): string {
+  if (!marks) return '';
+  return markings[marks](markColor ?? darker(bodyColor, 0.3));
+}
+
+/** Draws a white line on the back, behind the eye. */
+function drawShine({ eye, height }: FishShape): string {
+  const startX = eye.x - 20;
+  const backY = -height * 0.33;
+  return line(`M${startX} ${backY} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
 }

@@ -67,17 +67,19 @@ function drawParts({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook):
   };
 }
 
-/** Draws the face with every expression, and with an open mouth for biting. */
+/** Draws the face with every expression, and a biting one, which always looks angry. */
 function drawFaces(angry = false): MarkupBySlot {
   const closedMouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
-  const openMouthPath = 'M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z';
-  // The open mouth needs more space, so the eye is further up.
-  const bitingFace = eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) + openMouth(openMouthPath);
   return {
     ...faceLooks((expression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + closedMouth),
-    'face/bite': bitingFace,
+    'face/bite': BITING_FACE,
   };
 }
+
+/** The open mouth needs more space than the closed one, so the eye is further up. */
+const BITING_FACE =
+  eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) +
+  openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
 
 function drawShell(color: Color): string {
   const middlePlate = 'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z';

@@ -27,8 +27,8 @@ export interface MelodyOptions {
   readonly beatsInBar: number;
 }
 
-/** Approximate pitch of each bar above the lowest note. The melody rises and falls twice, the second time higher. */
-const BAR_TARGETS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
+/** Ideal first note of each bar above the lowest pitch. The melody rises and falls twice, the second time higher. */
+const IDEAL_STARTS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
 
 const MELODY_RANGE_SEMITONES = 22;
 
@@ -50,12 +50,15 @@ const WEAK_BEAT_STRENGTH = 0.68;
  */
 export class MelodyWriter {
   private readonly rhythms: readonly (readonly PatternNote[])[];
+  /** All pitches within the range of the melody. */
+  private readonly allPitches: readonly number[];
 
   constructor(
     private readonly chance: Chance,
     private readonly options: MelodyOptions,
   ) {
     this.rhythms = options.rhythms.map((text) => readPattern(text).notes);
+    this.allPitches = Array.from({ length: MELODY_RANGE_SEMITONES }, (_, i) => options.lowestPitch + i);
   }
 
   /** Writes a melody over the chords of eight bars. */
@@ -106,8 +109,8 @@ export class MelodyWriter {
   private joinBars(motifs: readonly Motif[], chords: readonly Chord[], lowestPitch: number): Note[] {
     const notes: Note[] = [];
     for (const [bar, motif] of motifs.entries()) {
-      const target = lowestPitch + BAR_TARGETS_SEMITONES[bar]!;
-      const startPitch = withoutLeap(target, notes.at(-1)?.pitch);
+      const idealStart = lowestPitch + IDEAL_STARTS_SEMITONES[bar]!;
+      const startPitch = limitLeap({ from: notes.at(-1)?.pitch, to: idealStart });
       const pitches = this.pitchesOfBar(motif, chords[bar]!, startPitch);
       notes.push(...notesOfBar(motif.rhythm, pitches, bar * this.options.beatsInBar));
     }
@@ -117,30 +120,31 @@ export class MelodyWriter {
   /** Returns the pitches of a motif. It starts at the chord note nearest to `startPitch` and moves along the scale. */
   private pitchesOfBar(motif: Motif, chord: Chord, startPitch: number): number[] {
     // The melody ends with the root of the last chord.
-    if (motif.isFinalNote) return [nearest(this.pitchesOf([chord[0]!]), startPitch)];
-    const usablePitches = this.pitchesOf(this.notesFor(chord));
+    if (motif.isFinalNote) return [this.nearestRoot(chord, startPitch)];
+    const usablePitches = this.allPitches.filter((pitch) => this.fitsChord(pitch, chord));
     const chordPitches = usablePitches.filter((pitch) => includesNote(chord, pitch));
     const firstPitch = nearest(chordPitches, startPitch);
     const melody = followSteps(motif.scaleSteps, firstPitch, usablePitches);
     return moveMainNotesToChord(melody, motif, chordPitches);
   }
 
-  /** Returns the notes that sound right over a chord, as semitones above C. */
-  private notesFor(chord: Chord): number[] {
-    const { key, chordScale, melodyScale } = this.options;
-    const scale = scaleNotes(chordScale, key);
-    const notesOutsideScale = chord.filter((note) => !includesNote(scale, note));
-    // Next to a note outside the scale, other notes clash, except those of the chord.
-    const fits = (note: number) => includesNote(chord, note) || !isNextToAny(notesOutsideScale, note);
-    const melodyNotes = scaleNotes(melodyScale, key).filter(fits);
-    return [...melodyNotes, ...notesOutsideScale];
+  /** Returns the root of a chord that is nearest to a pitch. */
+  private nearestRoot(chord: Chord, pitch: number): number {
+    const root = chord[0]!;
+    const rootPitches = this.allPitches.filter((other) => includesNote([root], other));
+    return nearest(rootPitches, pitch);
   }
 
-  /** Returns all pitches of these notes within the range of the melody. */
-  private pitchesOf(notes: readonly number[]): number[] {
-    const { lowestPitch } = this.options;
-    const allPitches = Array.from({ length: MELODY_RANGE_SEMITONES }, (_, i) => lowestPitch + i);
-    return allPitches.filter((pitch) => includesNote(notes, pitch));
+  /** Whether a pitch sounds right over a chord. */
+  private fitsChord(pitch: number, chord: Chord): boolean {
+    const { key, chordScale, melodyScale } = this.options;
+    const chordScaleNotes = scaleNotes(chordScale, key);
+    const notesOutsideScale = chord.filter((note) => !includesNote(chordScaleNotes, note));
+    if (includesNote(notesOutsideScale, pitch)) return true;
+    if (!includesNote(scaleNotes(melodyScale, key), pitch)) return false;
+    if (includesNote(chord, pitch)) return true;
+    // Other notes clash if they are just beside a note outside the scale.
+    return !isNextToAny(notesOutsideScale, pitch);
   }
 }
 
@@ -176,9 +180,10 @@ function moveMainNotesToChord(
   return pitches;
 }
 
-/** Returns a target pitch, or the nearest one that is not too far from the last note. */
-function withoutLeap(target: number, lastPitch = target): number {
-  return clamp(target, lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
+/** Returns the pitch `to`, or the nearest one that is not too far from the pitch before. */
+function limitLeap({ from, to }: { readonly from: number | undefined; readonly to: number }): number {
+  if (from === undefined) return to;
+  return clamp(to, from - MAX_LEAP_SEMITONES, from + MAX_LEAP_SEMITONES);
 }
 
 /** Combines a rhythm with its pitches. */

@@ -11,10 +11,7 @@ export interface JingleOptions {
   readonly gain?: number;
 }
 
-/**
- * A fanfare for a victory. Notes joined by `+` sound together, and those joined by `,` share the time of one note. `-`
- * extends the note before, `.` is silent, and `!` is an accent. Drums are soft (`o`), normal (`x`) or loud (`X`).
- */
+/** A fanfare for a victory. */
 export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
   const fanfare = melody(lead, 'g4,g g,g c5! - e - d,e g! - - - - . .', { volume: 0.9 });
   const horns = melody('horn', '. . e4+g - g+c5 - f4+b c5+e! - - - - . .', { volume: 0.6, pan: -0.3 });

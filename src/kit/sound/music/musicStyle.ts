@@ -128,18 +128,36 @@ function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAU
 
 /** Writes three sections: a verse, a middle section, and the verse again. */
 function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
+  const { verse, middle } = writeThemes(style, key, chance);
+  const verseAnswers = answerNotes(verse.chords, style);
+  const middleAnswers = answerNotes(middle.chords, style);
+  const secondVoice = accompanyMelody(verse.melody, verse.chords, style);
+  const sections = [
+    { chords: verse.chords, lead: verse.melody, second: verseAnswers },
+    // Here, the second instrument plays the melody.
+    { chords: middle.chords, lead: middleAnswers, second: middle.melody },
+    { chords: verse.chords, lead: verse.melody, second: secondVoice },
+  ];
+  return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
+}
+
+/** The chords of eight bars, and the melody over them. */
+interface Theme {
+  readonly chords: readonly Chord[];
+  readonly melody: readonly Note[];
+}
+
+/** Writes the themes of the verse and the middle section. */
+function writeThemes(style: CompleteStyle, key: number, chance: Chance): { verse: Theme; middle: Theme } {
   const verseChords = sectionChords(chance.pick(style.verseChords), style, key);
   const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
   const melodyWriter = new MelodyWriter(chance, { ...style, key });
   const verseMelody = melodyWriter.writeSection(verseChords);
   const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_RAISE_SEMITONES);
-
-  const verse = { chords: verseChords, lead: verseMelody, second: answerNotes(verseChords, style) };
-  // Here, the two instruments swap their roles.
-  const middle = { chords: middleChords, lead: answerNotes(middleChords, style), second: middleMelody };
-  const lastVerse = { ...verse, second: accompanyMelody(verseMelody, verseChords, style) };
-  const sections = [verse, middle, lastVerse];
-  return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
+  return {
+    verse: { chords: verseChords, melody: verseMelody },
+    middle: { chords: middleChords, melody: middleMelody },
+  };
 }
 
 /** Returns the chords of eight bars: a progression of four, its first two again, and two for the ending. */

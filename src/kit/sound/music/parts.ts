@@ -3,7 +3,7 @@ import { pitchClass, voicing } from './harmony.ts';
 import type { Drum, Instrument } from './instruments.ts';
 import { DRUMS } from './instruments.ts';
 import type { Note, Part } from './Music.ts';
-import type { NotePattern } from './readPattern.ts';
+import type { NotePattern, PatternNote } from './readPattern.ts';
 import { readPattern } from './readPattern.ts';
 
 export interface PartOptions {
@@ -27,41 +27,18 @@ export function part(
   return { instrument, beats, notes, volume, pan, reverb };
 }
 
-/** Returns the pitch for a name in a pattern. */
-type PitchReader = (name: string) => number;
-
-export interface PatternSource extends PartOptions {
-  readonly instrument: Instrument;
-  readonly pattern: NotePattern;
-}
-
-/** Plays a pattern once with each reader, so that its names can stand for other pitches each time. */
-function playRounds(source: PatternSource, pitchReaders: readonly PitchReader[]): Part {
-  const { lengthShare = 0.95 } = source;
-  const pattern = readPattern(source.pattern);
-  const notes: Note[] = [];
-  for (const [round, readPitch] of pitchReaders.entries()) {
-    const roundStart = round * pattern.beats;
-    for (const { at, beats, names, isAccented } of pattern.notes) {
-      const strength = isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH;
-      const timing = { at: roundStart + at, beats: beats * lengthShare };
-      for (const name of names) notes.push({ ...timing, pitch: readPitch(name), strength });
-    }
-  }
-  return part(source.instrument, pitchReaders.length * pattern.beats, notes, source);
-}
-
 /**
  * Plays written notes: `melody('flute', 'g4 - a c5 | d - c a4')`. A note without a number stays in the octave of the
  * note before.
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
-  const source = { ...options, instrument, pattern: writtenNotes };
-  return playRounds(source, [createNoteReader()]);
+  const pattern = readPattern(writtenNotes);
+  const notes = playNotes(pattern.notes, createNoteReader(), options.lengthShare);
+  return part(instrument, pattern.beats, notes, options);
 }
 
 /** Returns a function that reads the notes of a melody in their order: "g4", then "a" in the same octave. */
-function createNoteReader(): PitchReader {
+function createNoteReader(): (name: string) => number {
   let octave = 4;
   return (name) => {
     const note = name.replace(/\d$/, '');
@@ -69,6 +46,23 @@ function createNoteReader(): PitchReader {
     if (octaveDigit) octave = Number(octaveDigit);
     return (octave + 1) * 12 + pitchClass(note);
   };
+}
+
+/** Plays the notes of a pattern. `pitchOf` returns the pitch for a name in the pattern. */
+function playNotes(
+  patternNotes: readonly PatternNote[],
+  pitchOf: (name: string) => number,
+  lengthShare = 0.95,
+): Note[] {
+  return patternNotes.flatMap(({ at, beats, names, isAccented }) => {
+    const strength = isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH;
+    return names.map((name) => ({ at, beats: beats * lengthShare, pitch: pitchOf(name), strength }));
+  });
+}
+
+export interface PatternSource extends PartOptions {
+  readonly instrument: Instrument;
+  readonly pattern: NotePattern;
 }
 
 export interface ChordPatternSource extends PatternSource {
@@ -81,39 +75,49 @@ export interface ChordPatternSource extends PatternSource {
  * 1 the next.
  */
 export function playPattern(chords: readonly Chord[], source: ChordPatternSource): Part {
-  const pitchReaders = chords.map((chord): PitchReader => {
-    const tones = voicing(chord, source.lowestPitch ?? 55, 9);
-    return (name) => tones[+name]!;
+  const { lowestPitch = 55 } = source;
+  return playOverChords(chords, source, (chord, name) => {
+    const index = Number(name);
+    return voicing(chord, lowestPitch, index + 1)[index]!;
   });
-  return playRounds(source, pitchReaders);
 }
-
-/** The lowest string of a bass guitar, E. */
-const LOWEST_BASS_PITCH = 28;
 
 /**
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
  */
 export function playBassPattern(chords: readonly Chord[], source: PatternSource): Part {
-  return playRounds({ lengthShare: 0.85, reverb: 0.1, ...source }, chords.map(bassReader));
+  const bassSource = { lengthShare: 0.85, reverb: 0.1, ...source };
+  return playOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
 }
 
-/** Returns a function that turns the letters of a bass pattern into pitches of a chord. */
-function bassReader(chord: Chord): PitchReader {
-  const root = voicing([chord[0]!], LOWEST_BASS_PITCH, 1)[0]!;
-  const octaveShift = root - chord[0]!;
-  const third = chord[1]! + octaveShift;
-  // A chord of two notes has no third.
-  const fifth = (chord[2] ?? chord[1]!) + octaveShift;
-  const pitches: Readonly<Record<string, number>> = {
-    r: root,
-    t: third,
-    f: fifth,
-    o: root + 12,
-    b: fifth - 12,
-  };
-  return (letter) => pitches[letter]!;
+/** Plays a pattern once for each chord. `pitchOf` returns the pitch for a name in the pattern. */
+function playOverChords(
+  chords: readonly Chord[],
+  source: PatternSource,
+  pitchOf: (chord: Chord, name: string) => number,
+): Part {
+  const pattern = readPattern(source.pattern);
+  const notes = chords.flatMap((chord, index) => {
+    const start = index * pattern.beats;
+    const chordNotes = playNotes(pattern.notes, (name) => pitchOf(chord, name), source.lengthShare);
+    return chordNotes.map((note) => ({ ...note, at: start + note.at }));
+  });
+  return part(source.instrument, chords.length * pattern.beats, notes, source);
+}
+
+/** The lowest string of a bass guitar, E. */
+const LOWEST_BASS_PITCH = 28;
+
+/** Returns the pitches of a chord for the letters of a bass pattern. */
+function bassPitches(chord: Chord): Readonly<Record<string, number>> {
+  // Moves the root to the lowest octave of a bass guitar.
+  const octavesHigher = Math.ceil((LOWEST_BASS_PITCH - chord[0]!) / 12);
+  const pitches = chord.map((note) => note + octavesHigher * 12);
+  const root = pitches[0]!;
+  // Chords of two notes are a root and its fifth.
+  const fifth = pitches[2] ?? pitches[1]!;
+  return { r: root, t: pitches[1]!, f: fifth, o: root + 12, b: fifth - 12 };
 }
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
@@ -127,9 +131,9 @@ const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72,
  * and `.` silent. Short rows are repeated.
  */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
-  const strokeCount = Math.max(...Object.values(pattern).map((row) => strokesOf(row).length));
-  const notes = Object.entries(pattern).flatMap(([drum, row]) => {
-    const strokes = strokesOf(row);
+  const rows = Object.entries(pattern).map(([drum, row]) => ({ drum, strokes: strokesOf(row) }));
+  const strokeCount = Math.max(...rows.map(({ strokes }) => strokes.length));
+  const notes = rows.flatMap(({ drum, strokes }) => {
     const repeatedStrokes = strokes.padEnd(strokeCount, strokes);
     return drumNotes(drum, repeatedStrokes);
   });

@@ -1,4 +1,6 @@
 const BEATS_PER_CELL = 0.5;
+const EXTENSION = '-';
+const SILENCE = '.';
 
 /**
  * Notes in cells of half a beat, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play together,
@@ -26,11 +28,10 @@ export function readPattern(pattern: NotePattern): { notes: readonly PatternNote
   const cells = cellsOf(expandRepeats(pattern));
   const notes: ExtendableNote[] = [];
   let at = 0;
-  for (const { symbol, beats } of cells.flatMap(symbolsOf)) {
-    if (symbol === '-') extendLast(notes, beats);
-    const isNote = symbol !== '-' && symbol !== '.';
-    if (isNote) notes.push({ at, beats, ...readSymbol(symbol) });
-    at += beats;
+  for (const { symbol, duration } of cells.flatMap(symbolsOf)) {
+    if (symbol === EXTENSION) extendLast(notes, duration);
+    else if (symbol !== SILENCE) notes.push({ at, beats: duration, ...readSymbol(symbol) });
+    at += duration;
   }
   return { notes, beats: cells.length * BEATS_PER_CELL };
 }
@@ -47,9 +48,9 @@ function cellsOf(pattern: NotePattern): string[] {
 }
 
 /** Splits a cell: in `c,d`, both symbols have half of its length. */
-function symbolsOf(cell: string): { symbol: string; beats: number }[] {
+function symbolsOf(cell: string): { symbol: string; duration: number }[] {
   const symbols = cell.split(',');
-  return symbols.map((symbol) => ({ symbol, beats: BEATS_PER_CELL / symbols.length }));
+  return symbols.map((symbol) => ({ symbol, duration: BEATS_PER_CELL / symbols.length }));
 }
 
 /** Makes the last note longer. At the start of a pattern, there is none, so the cell is silent. */
@@ -65,14 +66,11 @@ function readSymbol(symbol: string): Pick<PatternNote, 'names' | 'isAccented'> {
 
 /** Throws an error if a bar is longer or shorter than the first one. */
 function checkBars(pattern: NotePattern): void {
-  const cellCounts = expandRepeats(pattern)
-    .split('|')
-    .map((bar) => cellsOf(bar).length)
-    // A bar line before the first bar or after the last one has nothing on its other side.
-    .filter((count) => count > 0);
+  const bars = expandRepeats(pattern).split('|');
+  const cellCounts = bars.filter((bar) => bar.trim() !== '').map((bar) => cellsOf(bar).length);
   const [firstCount] = cellCounts;
-  const wrongBar = cellCounts.findIndex((count) => count !== firstCount);
-  if (wrongBar === -1) return;
-  const problem = `bar ${wrongBar + 1} has ${cellCounts[wrongBar]} cells, the first has ${firstCount}`;
-  throw new Error(`${problem}: ${pattern}`);
+  for (const [i, count] of cellCounts.entries()) {
+    if (count === firstCount) continue;
+    throw new Error(`bar ${i + 1} has ${count} cells, the first has ${firstCount}: ${pattern}`);
+  }
 }

@@ -13,6 +13,8 @@ const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
 const MAX_REPORTED_SECONDS = 1810;
 /** Status in the reply to a report that the service has accepted. */
 const ACCEPTED_STATUS = 1;
+/** Code in the reply about a player who came through a paid ad. */
+const PAID_CODE = 1;
 
 type CountedEvent = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
@@ -103,31 +105,37 @@ export class AdReport {
     else this.startReporting();
   }
 
-  /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
+  /** Asks the service whether the player came through a paid ad. Calls back only if the reply is clear. */
   private requestPaidMediaStatus(onKnown: () => void): void {
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
-      paidMediaStatus.value = code === 1 ? PaidMedia.Yes : PaidMedia.No;
+      paidMediaStatus.value = code === PAID_CODE ? PaidMedia.Yes : PaidMedia.No;
       onKnown();
     });
   }
 
-  /** Starts to count the play time, and reports the first start until the service has accepted that report. */
   private startReporting(): void {
     if (!this.canReport) return;
-    // `gameTime` counts one second of play time in each call.
-    interfaceClock.loop(SECOND_MS, this, this.gameTime);
-    if (isActivationReported.value) return;
-    this.send('active', (reply) => {
-      if (reply.status === ACCEPTED_STATUS) isActivationReported.value = true;
-    });
+    this.startCountingPlayTime();
+    if (!isActivationReported.value) this.reportActivation();
   }
 
   // ---- Reports
 
   private get canReport(): boolean {
     return paidMediaStatus.value === PaidMedia.Yes && hasConsent();
+  }
+
+  /** Reports the first start, and remembers when the service has accepted that report. */
+  private reportActivation(): void {
+    this.send('active', (reply) => {
+      if (reply.status === ACCEPTED_STATUS) isActivationReported.value = true;
+    });
+  }
+
+  private startCountingPlayTime(): void {
+    interfaceClock.loop(SECOND_MS, this, this.gameTime);
   }
 
   /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */

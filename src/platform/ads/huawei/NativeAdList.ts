@@ -11,17 +11,17 @@ export class NativeAdList {
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
-  /**
-   * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is not called if the runtime has
-   * no native ads, or if the ad is closed or replaced while it loads.
-   */
+  /** Loads an ad in place of the current one. */
   CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });
     if (!ad) return;
     this.nativeAd = ad;
     this.isLoading = true;
-    ad.onLoad((result) => this.finishLoading(ad, result?.adList?.at(-1) ?? null, onLoaded));
+    ad.onLoad((result) => {
+      const content = result?.adList?.at(-1) ?? null;
+      this.finishLoading(ad, content, onLoaded);
+    });
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
       this.finishLoading(ad, null, onLoaded);
@@ -29,7 +29,10 @@ export class NativeAdList {
     ad.load();
   }
 
-  /** Stores the content of an ad, or null if it has failed. Only the first answer of the current ad counts. */
+  /**
+   * Stores the content of an ad, or null if it has failed, and calls `onLoaded`. Only the first answer of the current ad
+   * counts.
+   */
   private finishLoading(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
     const isAwaited = ad === this.nativeAd && this.isLoading;
     if (!isAwaited) return;

@@ -24,9 +24,8 @@ export class NativeAdWindow {
     m_closeBtn.onClick = () => this.closeAndNotify(options.onClose);
     m_actionBtn.onClick = () => this.closeAndNotify(options.onClick);
     m_image.onClick = () => this.closeAndNotify(options.onClick);
-    const hasActionText = Boolean(options.currentAd()?.clickBtnTxt);
-    m_actionBtn.visible = hasActionText;
     this.showAd();
+    m_actionBtn.visible = m_actionBtn.text !== '';
     this.coverGame();
     EventBus.On(EventBus.PLAT_HIDE, this, this.close);
     EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);

@@ -7,28 +7,31 @@ import { showAd } from './showAd.ts';
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 
-  /** Shows a native ad with the first id, in place of the current one. */
+  /** Replaces the current native ad. If the ad with the first id fails, shows one with the next id. */
   protected showNativeAd(ids: readonly string[], owner?: object): void {
     const [id, ...remainingIds] = ids;
-    if (!id || !this.runtime.createCustomAd) return;
-    this.m_nativeAd.clear();
-    console.log('当前原生id：', id);
-    const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
-    if (ad) this.showOrTryNext(ad, remainingIds, owner);
-    else console.log(`${this.label} native error: the runtime returned no ad`);
-  }
-
-  /** Shows an ad. If that fails, shows one with the next id instead. */
-  private showOrTryNext(ad: CustomAd, remainingIds: readonly string[], owner?: object): void {
+    const ad = id ? this.createAd(id) : undefined;
+    if (!ad) return;
+    const placement = this.m_nativeAd;
     showAd(ad, {
-      placement: this.m_nativeAd,
+      placement,
       owner,
       onError: (error) => {
         console.log(`${this.label} native error:`, JSON.stringify(error));
-        const isStillCurrent = this.m_nativeAd.holds(ad);
+        const isStillCurrent = placement.holds(ad);
         if (isStillCurrent) this.showNativeAd(remainingIds, owner);
       },
     });
+  }
+
+  /** Removes the current ad before it creates the new one. */
+  private createAd(id: string): CustomAd | undefined {
+    if (!this.runtime.createCustomAd) return undefined;
+    this.m_nativeAd.clear();
+    console.log('当前原生id：', id);
+    const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
+    if (!ad) console.log(`${this.label} native error: the runtime returned no ad`);
+    return ad;
   }
 
   override hideNative(owner: object): void {

@@ -3,7 +3,7 @@ import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import type { ShowingCallbacks } from './VideoShowing.ts';
-import { VideoShowing } from './VideoShowing.ts';
+import { replaceErrorListener, VideoShowing } from './VideoShowing.ts';
 
 const RETRY_DELAY_MS = 10_000;
 /** Some runtimes never report the result of loading. We try again after this time. */
@@ -33,8 +33,7 @@ export class RewardedVideo {
   }
 
   load(): void {
-    this.ad.offError();
-    this.ad.onError(this.onLoadError);
+    replaceErrorListener(this.ad, this.onLoadError);
     this.startLoadTimeout();
     attempt(() => this.ad.load(), this.onLoadError);
   }
@@ -54,8 +53,8 @@ export class RewardedVideo {
     this.showing.start();
   }
 
-  /** Ends the showing if the player is back in the game and the runtime has not reported the end. */
-  assumeClosed(): void {
+  /** Ends the showing without a reward. For runtimes that don't report the end. */
+  endEarly(): void {
     this.showing?.end(VideoOutcome.ClosedEarly);
   }
 

@@ -86,7 +86,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    gate.expectVideo({ onPlayerBack: () => video.assumeClosed() });
+    gate.expectVideo({ onMissingOutcome: () => video.endEarly() });
     video.show({
       onVisible: () => gate.reportVisible(),
       onEnded: (outcome) => this.returnToGame(gate, outcome, resumesMusic),
@@ -174,17 +174,17 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     else this.handleInsertError('the runtime returned no ad');
   }
 
-  /** Shows an interstitial, and removes it when it has closed or failed. */
-  private startInsert(ad: InterstitialAd, owner?: object): void {
-    const placement = this.m_insertAd;
-    ad.onClose(() => placement.remove(ad));
-    showAd(ad, {
-      placement,
+  /** Shows an interstitial until it closes or fails. */
+  private startInsert(insert: InterstitialAd, owner?: object): void {
+    const remove = (): void => this.m_insertAd.remove(insert);
+    insert.onClose(remove);
+    showAd(insert, {
+      placement: this.m_insertAd,
       owner,
       startMode: this.insertStartMode,
       onError: (error) => {
         this.handleInsertError(error);
-        placement.remove(ad);
+        remove();
       },
     });
   }

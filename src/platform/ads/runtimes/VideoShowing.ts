@@ -13,6 +13,12 @@ interface VideoResult {
   readonly isEnded?: boolean;
 }
 
+/** Makes this the only listener for errors. Loading and showing a video need different ones. */
+export function replaceErrorListener(ad: VideoAd, listener: (error: unknown) => void): void {
+  ad.offError();
+  ad.onError(listener);
+}
+
 /** One showing of a rewarded video. After its end, late reports of the runtime are ignored. */
 export class VideoShowing {
   private hasEnded = false;
@@ -24,8 +30,7 @@ export class VideoShowing {
   ) {}
 
   start(): void {
-    this.ad.offError();
-    this.ad.onError(this.onError);
+    replaceErrorListener(this.ad, this.onError);
     this.ad.onClose(this.onClose);
     console.log('ShowVideo show');
     // Most runtimes return a promise that is fulfilled when the video appears.

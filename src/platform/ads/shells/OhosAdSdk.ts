@@ -96,16 +96,14 @@ export class OhosAdSdk extends BaseAdSdk {
     gate.reportOutcome(VideoOutcome.Failed);
   }
 
-  /** Shows the loaded video. The shell reports its end to `onMessage`. */
+  /** Shows the loaded video. The shell sends the message `RewardCall` at its end, unless something goes wrong. */
   private startVideo(video: PlayingVideo): void {
     this.isVideoLoaded = false;
     this.currentVideo = video;
-    video.gate.expectVideo({ onPlayerBack: () => this.endVideo(VideoOutcome.ClosedEarly) });
+    video.gate.expectVideo({ onMissingOutcome: () => this.endVideo(VideoOutcome.ClosedEarly) });
     stopAllSounds();
-    attempt(
-      () => appShell()?.sendSync('showRewardVideo', ''),
-      () => this.endVideo(VideoOutcome.Failed),
-    );
+    const onError = (): void => this.endVideo(VideoOutcome.Failed);
+    attempt(() => appShell()?.sendSync('showRewardVideo', ''), onError);
   }
 
   private onMessage(text: string): void {

@@ -8,10 +8,11 @@ const BORDER_PX = 4;
 /** A figure's head on a coloured disc with a white border. The origin is in the centre. For health bars and buttons. */
 export function portrait(look: PersonLook, backgroundColor: Color, stance: Stance = {}, radius = 32): Art {
   const whiteDisc = disc(0, 0, radius, '#ffffff', outlined);
-  const background = disc(0, 0, radius - BORDER_PX, backgroundColor);
+  const coloredDisc = disc(0, 0, radius - BORDER_PX, backgroundColor);
   const figure = withHeadInCenter(posed(look, stance), radius);
-  // Cuts off everything beyond the edge of the background, so that only the head is left.
-  const head = clipped(`portrait${radius}`, background, background + figure);
+  const figureOnDisc = coloredDisc + figure;
+  // Only the head is inside the coloured disc. The rest of the figure is cut off.
+  const head = clipped(`portrait${radius}`, coloredDisc, figureOnDisc);
   const size = (radius + BORDER_PX) * 2;
   return artAt(-size / 2, -size / 2, size, size, whiteDisc + head);
 }

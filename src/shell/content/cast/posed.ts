@@ -36,12 +36,14 @@ const relaxedStance = {
 /** A stance in which all angles are known. */
 type Pose = Stance & Required<Pick<Stance, keyof typeof relaxedStance>>;
 
-/** Space around the body for raised arms and legs. */
-const LIMB_MARGIN_PX = 90;
+/** No limb reaches farther than this from its joints. Raised arms and legs need this space around the body. */
+const LIMB_REACH_PX = 90;
 const MARGIN_BELOW_FEET_PX = 12;
 
 const RADIANS_PER_DEGREE = Math.PI / 180;
 const CAPE_ANGLE = 12;
+/** The feet of a flying figure hang down. */
+const FLYING_FOOT_ANGLE = 30;
 
 const body = person();
 const boneNamed = (name: string): BodyBone => body.bones.find((candidate) => candidate.name === name)!;
@@ -52,24 +54,41 @@ const FOREARM_LENGTH = boneNamed('nearHand').y;
 const THIGH_LENGTH = boneNamed('nearShin').y;
 const SHIN_LENGTH = boneNamed('nearFoot').y;
 
+/** The drawn parts of a body, and the pose in which they are put together. */
+interface Figure {
+  readonly look: PersonLook;
+  readonly parts: MarkupBySlot;
+  readonly pose: Pose;
+}
+
 /** Draws a figure in a fixed pose. It looks to the right, and its origin is at its feet. */
 export function posed(look: PersonLook, stance: Stance = {}): Art {
   const pose = { ...relaxedStance, ...stance };
-  const parts = body.draw(look);
+  const figure: Figure = { look, parts: body.draw(look), pose };
+  const cape = drawCape(figure);
+  const hairTail = drawHairTail(figure);
+  const farArm = drawArm('far', figure);
+  const farLeg = drawLeg('far', figure);
+  const nearLeg = drawLeg('near', figure);
+  const trunk = drawTrunk(figure);
+  const head = drawHead(figure);
+  const nearArm = drawArm('near', figure);
+  return placeOnGround(cape + hairTail + farArm + farLeg + nearLeg + trunk + head + nearArm, pose);
+}
 
-  const cape = atChest('cape', parts.back ?? '', CAPE_ANGLE);
-  const hairTail = atHead(atBone('tail', parts.tail ?? ''), pose);
-  const farArm = drawArm('far', look, parts, pose);
-  const legs = drawLeg('far', look, parts, pose) + drawLeg('near', look, parts, pose);
-  const trunk = parts.trunk + (parts.skirt ?? '');
+const drawCape = ({ parts }: Figure): string => atChest('cape', parts.back ?? '', CAPE_ANGLE);
+
+const drawHairTail = ({ parts, pose }: Figure): string => atHead(atBone('tail', parts.tail ?? ''), pose);
+
+const drawTrunk = ({ parts }: Figure): string => parts.trunk + (parts.skirt ?? '');
+
+function drawHead({ parts, pose }: Figure): string {
   const faceName = pose.face ? `face/${pose.face}` : 'face';
-  const head = atHead(parts.head! + parts[faceName] + (parts.hair ?? ''), pose);
-  const nearArm = drawArm('near', look, parts, pose);
-  return placeOnGround(cape + hairTail + farArm + legs + trunk + head + nearArm, pose);
+  return atHead(parts.head! + parts[faceName] + (parts.hair ?? ''), pose);
 }
 
 /** Draws an arm with the item in its hand. */
-function drawArm(side: 'near' | 'far', look: PersonLook, parts: MarkupBySlot, pose: Pose): string {
+function drawArm(side: 'near' | 'far', { look, parts, pose }: Figure): string {
   const [shoulderAngle, elbowAngle] = pose[`${side}Arm`];
   const { upperHalf, lowerHalf } = cutLimb(parts[`${side}Arm`]!, UPPER_ARM_LENGTH);
   const item = drawHeldItem(side, parts, pose);
@@ -86,22 +105,27 @@ function drawHeldItem(side: 'near' | 'far', parts: MarkupBySlot, pose: Pose): st
   return moved(0, FOREARM_LENGTH, item ?? '', itemDirection - forearmDirection);
 }
 
-function drawLeg(side: 'near' | 'far', look: PersonLook, parts: MarkupBySlot, pose: Pose): string {
-  const [hipAngle, kneeAngle] = pose[`${side}Leg`];
+function drawLeg(side: 'near' | 'far', { look, parts, pose }: Figure): string {
+  const angles = legAngles(side, pose);
   const { upperHalf, lowerHalf } = cutLimb(parts[`${side}Leg`]!, THIGH_LENGTH);
-  const flatFootAngle = -(hipAngle + kneeAngle);
-  const footAngle = pose.isFlying ? 30 : flatFootAngle;
-  const foot = moved(0, SHIN_LENGTH, parts[`${side}Foot`]!, footAngle);
-  const knee = { y: THIGH_LENGTH, angle: kneeAngle, color: look.trousers ?? '#6b5a45', width: 16 };
+  const foot = moved(0, SHIN_LENGTH, parts[`${side}Foot`]!, angles.foot);
+  const knee = { y: THIGH_LENGTH, angle: angles.knee, color: look.trousers ?? '#6b5a45', width: 16 };
   const leg = joinLimb(upperHalf, lowerHalf + foot, knee);
-  // Unless the figure flies, only its upper body leans, so the legs are turned back.
-  return atBone(`${side}Leg`, leg, pose.isFlying ? hipAngle : hipAngle - pose.lean);
+  return atBone(`${side}Leg`, leg, angles.hip);
+}
+
+/** Returns the angle of each part of a leg, relative to the part above it. */
+function legAngles(side: 'near' | 'far', pose: Pose): { hip: number; knee: number; foot: number } {
+  const [hip, knee] = pose[`${side}Leg`];
+  if (pose.isFlying) return { hip, knee, foot: FLYING_FOOT_ANGLE };
+  // On the ground, the feet are flat, and the legs don't lean with the body.
+  return { hip: hip - pose.lean, knee, foot: -(hip + knee) };
 }
 
 /** Cuts a limb at the elbow or knee. This joint is the origin of the lower half. */
 function cutLimb(limb: string, jointY: number): { upperHalf: string; lowerHalf: string } {
-  const aboveJoint = bandBetween(-LIMB_MARGIN_PX, jointY);
-  const belowJoint = bandBetween(jointY, jointY + LIMB_MARGIN_PX);
+  const aboveJoint = bandBetween(-LIMB_REACH_PX, jointY);
+  const belowJoint = bandBetween(jointY, jointY + LIMB_REACH_PX);
   return {
     upperHalf: clipped(`upper${jointY}`, aboveJoint, limb),
     lowerHalf: moved(0, -jointY, clipped(`lower${jointY}`, belowJoint, limb)),
@@ -110,7 +134,7 @@ function cutLimb(limb: string, jointY: number): { upperHalf: string; lowerHalf: 
 
 /** Returns a rectangle that is wider than any limb. */
 const bandBetween = (top: number, bottom: number): string =>
-  box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE);
+  box(-LIMB_REACH_PX, top, LIMB_REACH_PX * 2, bottom - top, 0, OUTLINE);
 
 /** An elbow or a knee. */
 interface Joint {
@@ -142,18 +166,18 @@ function atBone(name: string, svg: string, angle = 0): string {
   return moved(x, y, svg, angle);
 }
 
-/** Turns a figure around its hips, and lowers it until its feet are at y = 0. */
-function placeOnGround(figure: string, pose: Pose): Art {
+/** Lowers a figure until its feet are at y = 0, and leans it. */
+function placeOnGround(figure: string, { isAirborne, nearLeg, farLeg, lean }: Pose): Art {
   const hips = boneNamed('hips');
-  const loweredBy = pose.isAirborne ? 0 : distanceToGround([pose.nearLeg, pose.farLeg]);
-  const placedFigure = moved(hips.x, hips.y + loweredBy, figure, pose.lean);
+  const loweredBy = isAirborne ? 0 : distanceToGround([nearLeg, farLeg]);
+  const leaningFigure = moved(hips.x, hips.y + loweredBy, figure, lean);
   const [x, y, width, height] = body.box;
   return artAt(
-    x - LIMB_MARGIN_PX,
-    y - LIMB_MARGIN_PX,
-    width + LIMB_MARGIN_PX * 2,
-    height + LIMB_MARGIN_PX + MARGIN_BELOW_FEET_PX,
-    placedFigure,
+    x - LIMB_REACH_PX,
+    y - LIMB_REACH_PX,
+    width + LIMB_REACH_PX * 2,
+    height + LIMB_REACH_PX + MARGIN_BELOW_FEET_PX,
+    leaningFigure,
   );
 }
 

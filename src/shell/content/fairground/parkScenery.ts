@@ -48,17 +48,13 @@ function tentStripe(i: number, color: Color): string {
   const colors = i % 2 === 1 ? WHITE_STRIPE : coloredStripe;
   const left = -120 + i * 40;
   const right = left + 40;
-  // The top of the roof is ten times narrower than its lower edge.
-  const roof = path(`M${left} -92 L${left / 10} -186 L${right / 10} -186 L${right} -92z`, colors.roof);
-  const wall = tentWallStripe(i, colors.wall);
+  const [topLeft, topRight] = [left / 10, right / 10];
+  const roof = path(`M${left} -92 L${topLeft} -186 L${topRight} -186 L${right} -92z`, colors.roof);
+  // The tent is narrower below the roof, so the stripes are closer together there.
+  const wallLeft = left + 8 - i * 2.7;
+  const wall = path(`M${wallLeft} -92 h37 v92 h-37z`, colors.wall);
   const fringe = path(`M${left} -94 h40 v6 a20 17 0 0 1 -40 0z`, colors.fringe);
   return roof + wall + fringe;
-}
-
-/** The wall begins 8 px inside the roof, and its stripes are 2.7 px closer together. */
-function tentWallStripe(i: number, color: Color): string {
-  const left = -112 + i * 40 - i * 2.7;
-  return path(`M${left} -92 h37 v92 h-37z`, color);
 }
 
 /** The posts of the roller coaster, from their upper end at the track to the ground. */

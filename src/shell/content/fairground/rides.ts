@@ -46,13 +46,16 @@ function wheelFace(): Art {
     const { x, y } = cabinPosition(i);
     return line(`M0 0 L${x} ${y}`, '#ffffff', 6, 0.95);
   });
-  const ring = (radius: number, color: Color, width: number) =>
-    disc(0, 0, radius, 'none', ` stroke="${color}" stroke-width="${width}"`);
   const rim = ring(WHEEL_RADIUS_PX, '#d9447a', 13) + ring(WHEEL_RADIUS_PX, '#ff8ab5', 6);
   const innerRing = ring(WHEEL_RADIUS_PX * 0.6, '#ffd0e0', 6);
   const hub = disc(0, 0, 26, verticalGradient('#ffe27a', '#ffb01f'), outlined);
   const outerRadius = WHEEL_RADIUS_PX + 10;
   return artAt(-outerRadius, -outerRadius, outerRadius * 2, outerRadius * 2, spokes + rim + innerRing + hub);
+}
+
+/** A circular line around the origin. */
+function ring(radius: number, color: Color, width: number): string {
+  return disc(0, 0, radius, 'none', ` stroke="${color}" stroke-width="${width}"`);
 }
 
 /** A cabin of the Ferris wheel. It hangs from its origin. */
@@ -114,13 +117,18 @@ export const bigWheel = component('BigWheel', WHEEL_RADIUS_PX * 2, WHEEL_RADIUS_
 export function balloon(color: Color): Art {
   const envelopeShape = 'M0 -176 Q64 -174 58 -108 Q50 -70 18 -44 H-18 Q-50 -70 -58 -108 Q-64 -174 0 -176z';
   const envelope = path(envelopeShape, color, outlined);
-  const wideWhiteStripe = halfStripe(-34, '#fff6e6') + halfStripe(34, '#fff6e6');
-  const narrowStripeInFront = halfStripe(-14, color) + halfStripe(14, darker(color, 0.08));
+  const whiteStripe = middleStripe(34, '#fff6e6');
+  const narrowStripe = middleStripe(14, color, darker(color, 0.08));
   const gloss = line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6);
   const ropes = line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5);
   const basket = box(-15, -20, 30, 22, 5, verticalGradient('#d9a765', '#a9713e'), outlined);
-  const svg = envelope + wideWhiteStripe + narrowStripeInFront + gloss + ropes + basket;
+  const svg = envelope + whiteStripe + narrowStripe + gloss + ropes + basket;
   return artAt(-62, -182, 124, 192, svg);
+}
+
+/** A stripe down the middle of a balloon. */
+function middleStripe(halfWidth: number, leftColor: Color, rightColor = leftColor): string {
+  return halfStripe(-halfWidth, leftColor) + halfStripe(halfWidth, rightColor);
 }
 
 /** Draws the left or right half of a balloon's middle stripe. Its edge is at `edgeX` where the stripe is widest. */

@@ -50,7 +50,7 @@ export function featureCard(name: string, options: FeatureCardOptions): Componen
       ...titleParts(options),
       ...(sticker ? [picture(starSticker(sticker), { x: width - 24, y: 22 })] : []),
     ],
-    // Cards whose titles differ in length move at different speeds.
+    // The title's length is just a number that differs between cards, so that they don't move in step.
     transitions: actorMotions(scene, sceneFrame, title.length),
   });
 }
@@ -115,15 +115,13 @@ function emptyCard(width: number, height: number, color: Color): Art {
 
 /** A tilted red star with a text on it. Its origin is in the centre. */
 function starSticker(caption: string): Art {
-  const [outerRadius, innerRadius] = [37, 31];
-  const starShape = starPath(0, 0, outerRadius, innerRadius / outerRadius, 12);
-  const drawTilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
-  // The dark star is a little lower than the red one, which makes the sticker look thick.
-  const darkStar = drawTilted(3, path(starShape, '#a8201c'));
-
+  const starShape = starPath(0, 0, 37, 0.837, 12);
+  const darkStar = path(starShape, '#a8201c');
   const whiteOutline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
   const redStar = path(starShape, verticalGradient('#ff7a5c', '#ee3f36'), whiteOutline);
   const captionText = letters(0, 9, 24, caption, '#ffffff', '#b3261e');
-  const front = drawTilted(0, redStar + captionText);
-  return artAt(-44, -44, 88, 88, darkStar + front);
+  // The dark star is a little lower, which makes the sticker look thick.
+  const edge = moved(0, 3, darkStar, STICKER_ANGLE);
+  const front = moved(0, 0, redStar + captionText, STICKER_ANGLE);
+  return artAt(-44, -44, 88, 88, edge + front);
 }

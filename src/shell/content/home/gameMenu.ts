@@ -98,19 +98,35 @@ const games: readonly MenuEntry[] = [
 
 const COLUMNS = 5;
 const CARD = { width: 228, height: 146, gapX: 14, gapY: 9 } as const;
+/** Height of the dark edge below the white front of a card. */
+const CARD_EDGE_PX = 6;
 /** The areas inside the white border of a card. */
-const SCENE_AREA = { x: 5, y: 5, width: 218, height: 130, corner: 15 } as const;
+const SCENE_AREA = { x: 5, y: 5, width: 218, height: 130 } as const;
 const NAME_PLATE_AREA = { x: 5, y: 101, width: 218, height: 34 } as const;
+/** Radius of the round corners of both areas. */
+const INNER_CORNER_RADIUS_PX = 15;
 
 /** A picture of the game on a white card with a thick edge, with a name plate at the bottom. */
 function gameCard({ scene, color, visibleWidth = DEFAULT_VISIBLE_WIDTH }: MenuEntry): Art {
-  const edge = box(0, 6, CARD.width, 140, 20, darker(color, 0.3));
-  const front = box(0, 0, CARD.width, 140, 20, '#ffffff');
-  const scenePicture = framedScene(scene, { ...SCENE_AREA, groundHeight: 40, visibleWidth });
-  const placedScene = moved(SCENE_AREA.x, SCENE_AREA.y, scenePicture.svg);
-  const plate = namePlate(NAME_PLATE_AREA.width, NAME_PLATE_AREA.height, SCENE_AREA.corner, color);
-  const placedPlate = moved(NAME_PLATE_AREA.x, NAME_PLATE_AREA.y, plate.svg);
-  return art(CARD.width, CARD.height, edge + front + placedScene + placedPlate);
+  const frontHeight = CARD.height - CARD_EDGE_PX;
+  const edge = box(0, CARD_EDGE_PX, CARD.width, frontHeight, 20, darker(color, 0.3));
+  const front = box(0, 0, CARD.width, frontHeight, 20, '#ffffff');
+  const scenePicture = drawScene(scene, visibleWidth);
+  const plate = drawNamePlate(color);
+  return art(CARD.width, CARD.height, edge + front + scenePicture + plate);
+}
+
+/** Draws a scene in its area of a card. */
+function drawScene(scene: Scene, visibleWidth: number): string {
+  const { x, y, width, height } = SCENE_AREA;
+  const frame = { width, height, corner: INNER_CORNER_RADIUS_PX, groundHeight: 40, visibleWidth };
+  return moved(x, y, framedScene(scene, frame).svg);
+}
+
+/** Draws the plate for the game's name in its area of a card. */
+function drawNamePlate(color: Color): string {
+  const { x, y, width, height } = NAME_PLATE_AREA;
+  return moved(x, y, namePlate(width, height, INNER_CORNER_RADIUS_PX, color).svg);
 }
 
 export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {

@@ -26,19 +26,14 @@ export interface Scene {
 /** Creates a scene from the layers of its background, from back to front, and the actors in front of them. */
 export function scene(layers: readonly Art[], ...actors: readonly Actor[]): Scene {
   // Shadows belong to the background, because they stay on the ground while the actors move.
-  const shadows = actors
-    .filter(({ castsShadow }) => castsShadow)
-    .map(({ x, y }) => groundShadow(42, 9, x, y + 2));
-  return {
-    background: artAt(
-      0,
-      -HEIGHT_ABOVE_GROUND,
-      SCENE_WIDTH,
-      HEIGHT_ABOVE_GROUND + DEPTH_BELOW_GROUND,
-      compose(...layers).svg + shadows.join(''),
-    ),
-    actors,
-  };
+  const shadows = actors.map(shadowOf).join('');
+  const svg = compose(...layers).svg + shadows;
+  const height = HEIGHT_ABOVE_GROUND + DEPTH_BELOW_GROUND;
+  return { background: artAt(0, -HEIGHT_ABOVE_GROUND, SCENE_WIDTH, height, svg), actors };
+}
+
+function shadowOf({ x, y, castsShadow }: Actor): string {
+  return castsShadow ? groundShadow(42, 9, x, y + 2) : '';
 }
 
 /**

@@ -34,20 +34,31 @@ export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 46
 
 /** A shining star with four points around (`x`, `y`). */
 export function sparkle(x: number, y: number, r: number, color: Color = '#ffffff'): string {
-  // From the upper point to the right one, in a curve that almost touches the centre.
-  const toRight: Curve = [r * 0.12, r * 0.88, r, r];
+  // From the upper point to the right one. The curve bends inwards and almost touches the centre.
+  const toRight: Curve = { bendX: r * 0.12, bendY: r * 0.88, endX: r, endY: r };
   const toBottom = quarterTurn(toRight);
   const toLeft = quarterTurn(toBottom);
   const toTop = quarterTurn(toLeft);
-  const curves = [toRight, toBottom, toLeft, toTop].map((curve) => `q${curve.join(' ')}`);
-  return path(`M${x} ${y - r} ${curves.join(' ')}z`, color);
+  const curves = [toRight, toBottom, toLeft, toTop].map(curveCommand).join(' ');
+  return path(`M${x} ${y - r} ${curves}z`, color);
 }
 
 /** A curve of an SVG path, relative to its start. */
-type Curve = readonly [bendX: number, bendY: number, endX: number, endY: number];
+interface Curve {
+  readonly bendX: number;
+  readonly bendY: number;
+  readonly endX: number;
+  readonly endY: number;
+}
 
 /** Turns a curve clockwise by 90 degrees. */
-const quarterTurn = ([bendX, bendY, endX, endY]: Curve): Curve => [-bendY, bendX, -endY, endX];
+function quarterTurn({ bendX, bendY, endX, endY }: Curve): Curve {
+  return { bendX: -bendY, bendY: bendX, endX: -endY, endY: endX };
+}
+
+function curveCommand({ bendX, bendY, endX, endY }: Curve): string {
+  return `q${bendX} ${bendY} ${endX} ${endY}`;
+}
 
 /** A light that fades out around a point. */
 export const glowAt = (x: number, y: number, r: number, color: Color): string =>

@@ -61,23 +61,28 @@ const NO_ROTATION = 0;
 function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
   const scale = length / box.width;
-  const centerX = (box.x + box.width / 2) * scale;
-  const centerY = (box.y + box.height / 2) * scale;
+  const scaledCenterX = (box.x + box.width / 2) * scale;
+  const scaledCenterY = (box.y + box.height / 2) * scale;
   const fish = withLimitedOutlines(svg, scale);
-  const centeredFish = moved(-centerX, -centerY, fish, NO_ROTATION, scale);
+  const centeredFish = moved(-scaledCenterX, -scaledCenterY, fish, NO_ROTATION, scale);
 
   const width = length + MARGIN_PX * 2;
   const height = box.height * scale + MARGIN_PX * 2;
   return artAt(-width / 2, -height / 2, width, height, centeredFish);
 }
 
-/** Keeps the outlines thin when a drawing is enlarged. None gets thicker than the standard one. */
+/** Makes outlines thinner if the drawing will be enlarged, so that none gets thicker than the standard one. */
 function withLimitedOutlines(svg: string, scale: number): string {
-  const thinning = 1 / Math.max(scale, 1);
+  const enlargement = Math.max(scale, 1);
+  const thinning = 1 / enlargement;
+  return withOutlineWidths(svg, (width) => Math.min(width, OUTLINE_WIDTH) * thinning);
+}
+
+/** Gives each outline in a drawing a new width, which depends on the old one. */
+function withOutlineWidths(svg: string, newWidthOf: (width: number) => number): string {
   const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
-  return svg.replace(outlines, (_, oldWidth: string) => {
-    const finalWidth = Math.min(Number(oldWidth), OUTLINE_WIDTH);
-    const width = finalWidth * thinning;
-    return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
+  return svg.replace(outlines, (_, width: string) => {
+    const newWidth = Math.round(newWidthOf(Number(width)) * 100) / 100;
+    return `stroke="${OUTLINE}" stroke-width="${newWidth}"`;
   });
 }

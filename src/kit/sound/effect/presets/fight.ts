@@ -1,4 +1,4 @@
-import type { EffectSource, Variation } from '../Effect.ts';
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { delayed, noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
@@ -22,19 +22,16 @@ export function hit(options: Variation = {}): EffectSource {
 }
 
 /** A punch, after the swish of the sleeve. */
-export function punch(options: Variation & SizeOption = {}): EffectSource {
-  const { size = 1 } = options;
-  return effect(
-    [
-      swish(0.09, [700, 1800], { volume: 0.35 }),
-      delayed(0.06, [
-        thump(0.13 + 0.05 * size, 210 / size, { distortion: 3 }),
-        noise(0.045, { bandPass: 1300, bandSharpness: 0.8 }),
-        noise(0.12, { lowPass: 500, volume: 0.8 }),
-      ]),
-    ],
-    { gain: -1, ...options },
-  );
+export function punch({ size = 1, ...variation }: Variation & SizeOption = {}): EffectSource {
+  const sleeve = swish(0.09, [700, 1800], { volume: 0.35 });
+  const seconds = 0.13 + 0.05 * size;
+  const pitch = 210 / size;
+  const impact = [
+    thump(seconds, pitch, { distortion: 3 }),
+    noise(0.045, { bandPass: 1300, bandSharpness: 0.8 }),
+    noise(0.12, { lowPass: 500, volume: 0.8 }),
+  ];
+  return effect([sleeve, delayed(0.06, impact)], { gain: -1, ...variation });
 }
 
 const IMPACT_LAYERS = {
@@ -111,19 +108,14 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
 
 /** A magazine that is inserted, then the bolt. */
 export function reload(options: Variation = {}): EffectSource {
-  const metalClick = (pitch: number) => [
-    ...struck('metal', pitch, 0.05, { volume: 0.6 }),
-    noise(0.025, { bandPass: pitch * 2.4 }),
-  ];
-  return effect(
-    [
-      metalClick(820),
-      delayed(0.16, metalClick(560)),
-      delayed(0.3, [noise(0.06, { bandPass: [1500, 3000] })]),
-      delayed(0.37, metalClick(1000)),
-    ],
-    { gain: -6, ...options },
-  );
+  const magazine = [...metalClick(820), ...delayed(0.16, metalClick(560))];
+  const slidingBolt = noise(0.06, { bandPass: [1500, 3000] });
+  const bolt = [slidingBolt, ...delayed(0.07, metalClick(1000))];
+  return effect([magazine, delayed(0.3, bolt)], { gain: -6, ...options });
+}
+
+function metalClick(pitch: number): Layer[] {
+  return [...struck('metal', pitch, 0.05, { volume: 0.6 }), noise(0.025, { bandPass: pitch * 2.4 })];
 }
 
 /** An explosion. The larger its `size`, the longer and deeper it sounds: 1 is normal, 2 is huge. */

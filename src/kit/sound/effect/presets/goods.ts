@@ -43,12 +43,12 @@ export function pickup(options: Variation = {}): EffectSource {
 
 /** Rising bells for gifts and finished tasks. */
 export function reward(options: Variation = {}): EffectSource {
-  const highestNote = 28;
-  const scale = [12, 16, 19, 24, highestNote];
+  const scale = [12, 16, 19, 24, 28];
   const gapSeconds = 0.075;
   const risingNotes = sequence(gapSeconds, scale, (semitones) => brightNote(semitones, 0.35));
-  const finalChord = [...brightNote(highestNote, 0.9), ...struck('chime', hertzOf(23), 0.8)];
-  const ending = delayed(gapSeconds * scale.length, finalChord, { volume: 0.8 });
+  const highNote = brightNote(28, 0.9);
+  const lowerNote = struck('chime', hertzOf(23), 0.8);
+  const ending = delayed(gapSeconds * scale.length, [...highNote, ...lowerNote], { volume: 0.8 });
   return effect([risingNotes, ending], { reverb: 0.25, ...options });
 }
 

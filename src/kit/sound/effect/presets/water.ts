@@ -28,11 +28,13 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
     decay: 2,
   });
   const spray = noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 });
+  // The drops are larger, too, but less than the splash.
+  const dropSize = size ** 0.5;
   const dropCount = Math.round(10 * size);
-  const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => ({
-    ...bubble(randomPitch(chance, 500, 1600) / size ** 0.5),
-    volume: 0.3,
-  }));
+  const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
+    const pitch = randomPitch(chance, 500, 1600) / dropSize;
+    return { ...bubble(pitch), volume: 0.3 };
+  });
   return effect([plop, splashingWater, spray, delayed(0.1, drops)], { gain: -3, ...options });
 }
 
@@ -63,8 +65,10 @@ export function cast(options: Variation = {}): EffectSource {
 
 /** The clicking reel of a fishing rod. Loops. */
 export function reel(options: Variation = {}): EffectSource {
-  const [loopSeconds, clicksPerSecond] = [1, 16];
-  const ratchet = repeated(1 / clicksPerSecond, clicksPerSecond * loopSeconds, (index) => [
+  const loopSeconds = 1;
+  const clickCount = 16;
+  const gapSeconds = loopSeconds / clickCount;
+  const ratchet = repeated(gapSeconds, clickCount, (index) => [
     ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
     noise(0.012, { bandPass: 3200, volume: 0.7 }),
   ]);
