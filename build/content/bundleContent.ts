@@ -73,8 +73,12 @@ function shareKit(kit: ContentModule): Plugin {
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      // An external file is imported at run time, instead of being copied into the bundle.
-      onResolve({ filter: /^#kit$/ }, () => ({ path: kit.bundlePath, external: true }));
+      const kitFile = path.resolve(kit.file);
+      onResolve({ filter: /kit/ }, ({ path: importPath, resolveDir }) => {
+        const isKit = importPath === '#kit' || path.resolve(resolveDir, importPath) === kitFile;
+        // An external file is imported at run time, instead of being copied into the bundle.
+        return isKit ? { path: kit.bundlePath, external: true } : undefined;
+      });
     },
   };
 }
