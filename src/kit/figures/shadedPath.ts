@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { line, moved, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
+import { line, OUTLINE, OUTLINE_WIDTH, outlineStroke, path, scaledSvg } from '../art/shapes.ts';
 
 interface ShadedPathOptions {
   /** Markup on the surface, clipped at the edge. */
@@ -28,7 +28,7 @@ export const lineWithOutline = (d: string, color: Color, width: number, totalWid
   line(d, OUTLINE, totalWidth) + line(d, color, width);
 
 /** Scales markup around the origin. */
-export const scaled = (scale: number, svg: string): string => moved(0, 0, svg, 0, scale);
+export const scaled = (scale: number, svg: string): string => scaledSvg(scale, svg);
 
 /** Returns a short id. Equal shapes get equal ids, so drawings can be combined in one SVG without conflicts. */
 export function hash(text: string): string {

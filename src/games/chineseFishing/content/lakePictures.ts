@@ -10,8 +10,8 @@ import {
   lilyPad,
   line,
   mix,
-  moved,
   path,
+  scaledAt,
   smoothPath,
   sun,
   times,
@@ -112,14 +112,14 @@ export const lakePictures: Readonly<Record<string, Art>> = {
     water: '#6fa39a',
     mountainHeight: 48,
     foreground:
-      moved(26, 160, tree(ink, 'bamboo', 3).svg, 0, 0.5) + moved(196, 152, lilyPad(ink, 1).svg, 0, 0.5),
+      scaledAt(26, 160, 0.5, tree(ink, 'bamboo', 3).svg) + scaledAt(196, 152, 0.5, lilyPad(ink, 1).svg),
   }),
   cd3: lakePicture(3, {
     sky: '#f0d9bc',
     hills: '#7c7a74',
     water: '#5f8fa0',
     mountainHeight: 70,
-    foreground: moved(36, 160, lilyPad(ink, 2).svg, 0, 0.6) + moved(204, 158, lilyPad(ink, 5).svg, 0, 0.5),
+    foreground: scaledAt(36, 160, 0.6, lilyPad(ink, 2).svg) + scaledAt(204, 158, 0.5, lilyPad(ink, 5).svg),
   }),
   cd4: lakePicture(4, {
     sky: '#c9d6dc',
@@ -128,8 +128,8 @@ export const lakePictures: Readonly<Record<string, Art>> = {
     mountainHeight: 86,
     hasSnow: true,
     foreground:
-      moved(24, 166, tree(ink, 'snowy', 2).svg, 0, 0.42) +
-      moved(212, 166, tree(ink, 'snowy', 5).svg, 0, 0.36),
+      scaledAt(24, 166, 0.42, tree(ink, 'snowy', 2).svg) +
+      scaledAt(212, 166, 0.36, tree(ink, 'snowy', 5).svg),
   }),
   cd5: lakePicture(5, {
     sky: '#3d4f86',
@@ -138,6 +138,6 @@ export const lakePictures: Readonly<Record<string, Art>> = {
     mountainHeight: 62,
     isNight: true,
     foreground:
-      moved(26, 160, tree(ink, 'bamboo', 4).svg, 0, 0.5) + moved(204, 158, lilyPad(ink, 3).svg, 0, 0.5),
+      scaledAt(26, 160, 0.5, tree(ink, 'bamboo', 4).svg) + scaledAt(204, 158, 0.5, lilyPad(ink, 3).svg),
   }),
 };

@@ -11,6 +11,7 @@ import {
   path,
   picture,
   radialGradient,
+  scaledAt,
   shadedPath,
   times,
 } from '#kit';
@@ -30,7 +31,7 @@ const lotusArt: Art = artAt(
   line('M-52 6 q10 50 -4 100 M8 0 q-14 50 2 104 M58 6 q-6 44 8 90', '#5f8a68', 5, 0.5) +
     line('M8 0 V-30', '#5f8a68', 5) +
     moved(-52, 4, lilyPad(LOTUS_PALETTE).svg) +
-    moved(56, 6, lilyPad(LOTUS_PALETTE, 2).svg, 0, 0.86) +
+    scaledAt(56, 6, 0.86, lilyPad(LOTUS_PALETTE, 2).svg) +
     path(
       'M8 -24 Q-26 -30 -22 -48 Q-8 -46 0 -34 Q-4 -54 8 -62 Q20 -54 16 -34 Q24 -46 38 -48 Q42 -30 8 -24z',
       LOTUS_COLOR,

@@ -15,6 +15,7 @@ import {
   outlined,
   path,
   radialGradient,
+  scaledAt,
 } from '#kit';
 
 interface MonsterArt {
@@ -56,7 +57,7 @@ const monsters: readonly MonsterArt[] = [
 function croppedPicture({ figure, scale }: MonsterArt): Art {
   const { x, y, width, height } = boundsOf(figure.svg);
   const [fullWidth, fullHeight] = [Math.ceil(width * scale) + 6, Math.ceil(height * scale) + 6];
-  return artAt(0, 0, fullWidth, fullHeight, moved(3 - x * scale, 3 - y * scale, figure.svg, 0, scale));
+  return artAt(0, 0, fullWidth, fullHeight, scaledAt(3 - x * scale, 3 - y * scale, scale, figure.svg));
 }
 
 const FLAME_PATH =

@@ -8,13 +8,13 @@ import {
   faded,
   figureArt,
   line,
-  moved,
   OUTLINE,
   outlined,
   person,
   picture,
   place,
   radialGradient,
+  scaledAt,
 } from '#kit';
 import { HELD_TOOL_AREA } from './tools.ts';
 
@@ -53,7 +53,7 @@ function drawBody(walkMoment?: number): Art {
   return art(
     BODY_PICTURE.width,
     BODY_PICTURE.height,
-    moved(BODY_PICTURE.x, BODY_PICTURE.feetY, svg, 0, FIGURE_SCALE),
+    scaledAt(BODY_PICTURE.x, BODY_PICTURE.feetY, FIGURE_SCALE, svg),
   );
 }
 

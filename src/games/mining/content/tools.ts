@@ -12,6 +12,7 @@ import {
   oreColors,
   outlined,
   path,
+  scaledAt,
   shadedPath,
 } from '#kit';
 
@@ -39,10 +40,10 @@ const toolDrawings: Readonly<Record<string, string>> = {
   t111: heldSvg('pickaxe', '#4b3a94'),
   // The table enlarges some tools to twice the size of the first pickaxe. They are drawn smaller here, so that they
   // don't hide the miner.
-  t112: moved(6, 0, heldSvg('greatsword', '#ff6a4a'), 0, 0.72),
-  t113: moved(6, 0, heldSvg('greatsword', '#8fe0ff'), 0, 0.72),
+  t112: scaledAt(6, 0, 0.72, heldSvg('greatsword', '#ff6a4a')),
+  t113: scaledAt(6, 0, 0.72, heldSvg('greatsword', '#8fe0ff')),
   t114: drawDrill('#ffb02e'),
-  t115: moved(14, -2, heldSvg('bow', '#a55cf0'), 0, 0.5),
+  t115: scaledAt(14, -2, 0.5, heldSvg('bow', '#a55cf0')),
   t119: heldSvg('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
@@ -82,12 +83,11 @@ export const toolPictures: Readonly<Record<string, Art>> = {
     art(
       HELD_TOOL_AREA.width * HELD_TOOL_SCALE,
       HELD_TOOL_AREA.height * HELD_TOOL_SCALE,
-      moved(
+      scaledAt(
         -HELD_TOOL_AREA.x * HELD_TOOL_SCALE,
         -HELD_TOOL_AREA.y * HELD_TOOL_SCALE,
-        svg,
-        0,
         HELD_TOOL_SCALE,
+        svg,
       ),
     ),
   ),

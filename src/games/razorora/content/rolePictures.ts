@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, at, box, clipped, figureArt, lighter, moved, person, verticalGradient } from '#kit';
+import { artAt, at, box, clipped, figureArt, lighter, person, scaledAt, verticalGradient } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
 import type { FighterLook } from './cast.ts';
 import { fighters } from './cast.ts';
@@ -31,7 +31,7 @@ function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: 
     clipped(
       `card${name}`,
       box(0, 0, width, height, CORNER_RADIUS, '#ffffff'),
-      background + moved(width / 2 + 14, 190, figure.svg, 0, 1.04),
+      background + scaledAt(width / 2 + 14, 190, 1.04, figure.svg),
     ),
   );
 }

@@ -8,6 +8,7 @@ import {
   moved,
   outlined,
   oval,
+  scaledAt,
   sceneIcon,
   verticalGradient,
   withOpacity,
@@ -58,7 +59,7 @@ export const anomalyPictures = {
     moved(MIDDLE_X, H - 4, paleArm('#a8403f', 50, 0.62).svg) +
       box(28, H - 16, 84, 30, 4, '#a87a4f', outlined),
   ),
-  shadow: anomalyPicture(moved(MIDDLE_X, H + 10, reachingShadow.svg, 0, 0.3)),
+  shadow: anomalyPicture(scaledAt(MIDDLE_X, H + 10, 0.3, reachingShadow.svg)),
   sound: anomalyPicture(
     moved(MIDDLE_X, H / 2, soundRings(0.8).svg) +
       moved(MIDDLE_X - 20, H / 2 - 20, sceneIcon('noto:radio', 40, 3).svg),
@@ -72,7 +73,7 @@ export const anomalyPictures = {
       box(40, 16, 60, 52, 2, '#7fa2ba') +
       moved(MIDDLE_X, 68, staringGirl(0.42).svg),
   ),
-  steps: anomalyPicture(moved(MIDDLE_X - 14, H - 12, footprints('#f4f8f4', 3, 20).svg, 0, 0.6)),
+  steps: anomalyPicture(scaledAt(MIDDLE_X - 14, H - 12, 0.6, footprints('#f4f8f4', 3, 20).svg)),
   floats: anomalyPicture(
     floatingObject('noto:basketball', 34, 44, 14) + floatingObject('noto:teddy-bear', 42, 94, 18),
   ),

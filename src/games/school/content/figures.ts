@@ -1,5 +1,5 @@
 import type { Body, PersonLook } from '#kit';
-import { figures, monster, moved, person } from '#kit';
+import { figures, monster, person, scaledSvg } from '#kit';
 
 /** The guns as the player holds them. The keys are the names of their pictures in the goods table. */
 export const guns = {
@@ -53,7 +53,7 @@ export const heroBody: Body<PersonLook> = {
   ...personBody,
   draw: (look) => {
     const parts = personBody.draw(look);
-    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SCALE) : null };
+    return { ...parts, other: parts.other ? scaledSvg(LANTERN_SCALE, parts.other) : null };
   },
 };
 

@@ -8,10 +8,10 @@ import {
   figureArt,
   label,
   line,
-  moved,
   oval,
   picture,
   radialGradient,
+  scaledAt,
   shape,
   spark,
   text,
@@ -30,7 +30,7 @@ export function portraitOf(look: PersonLook, size: number): Art {
     size,
     `<clipPath id="face${size}"><circle r="${size / 2 - 3}"/></clipPath>` +
       disc(0, 0, size / 2 - 1, '#f4e6c4') +
-      `<g clip-path="url(#face${size})">${moved(-3 * scale, 118 * scale, svg, 0, scale)}</g>` +
+      `<g clip-path="url(#face${size})">${scaledAt(-3 * scale, 118 * scale, scale, svg)}</g>` +
       `<circle r="${size / 2 - 2}" fill="none" stroke="#ffffff" stroke-width="4"/>`,
   );
 }

@@ -15,6 +15,7 @@ import {
   oval,
   path,
   radialGradient,
+  scaledAt,
   verticalGradient,
 } from '#kit';
 import { guns, heroBody, outfits } from './figures.ts';
@@ -48,7 +49,7 @@ export const anomalyHuntScene = darkRoomScene(
     box(219, 27, 132, 86, 4, '#7fa2ba') +
     moved(285, 113, staringGirl(0.72).svg) +
     disc(124, 150, 130, radialGradient('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
-    moved(104, 200, unarmedHero.svg, 0, 0.98),
+    scaledAt(104, 200, 0.98, unarmedHero.svg),
 );
 
 export const diaryHuntScene = darkRoomScene(
@@ -58,14 +59,14 @@ export const diaryHuntScene = darkRoomScene(
     line('M150 142 H282', '#fffbe0', 5) +
     `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
     moved(352, 30, icon('noto:page-with-curl', 44).svg) +
-    moved(84, 200, armedHero.svg, 0, 0.98),
+    scaledAt(84, 200, 0.98, armedHero.svg),
 );
 
 /** The player lies on the floor after a defeat. */
 export const faintedScene = darkRoomScene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    moved(256, 200, figureArt(heroBody, outfits.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    scaledAt(256, 200, 0.98, figureArt(heroBody, outfits.uniform, { move: 'die', moment: 1 }).svg) +
     moved(158, 128, dizzyStars().svg),
 );
 
@@ -74,12 +75,11 @@ export const successScene = darkRoomScene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(204, 130, 150, radialGradient('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
-    moved(
+    scaledAt(
       196,
       200,
-      figureArt(heroBody, outfits.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
-      0,
       0.98,
+      figureArt(heroBody, outfits.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
     ) +
     moved(292, 60, icon('noto:page-with-curl', 56).svg) +
     moved(330, 110, icon('noto:coin', 40).svg),
@@ -101,11 +101,10 @@ export const emptyHandedScene = darkRoomScene(
     disc(150, 150, 110, radialGradient('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
     moved(292, 198, emptyBox) +
     moved(270, 146, icon('noto:spider-web', 44, { outline: false }).svg) +
-    moved(
+    scaledAt(
       150,
       200,
-      figureArt(heroBody, { ...outfits.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
-      0,
       0.98,
+      figureArt(heroBody, { ...outfits.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
     ),
 );

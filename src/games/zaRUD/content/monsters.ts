@@ -14,6 +14,8 @@ import {
   outlined,
   oval,
   path,
+  scaledAt,
+  scaledSvg,
   shadedPath,
 } from '#kit';
 
@@ -120,8 +122,8 @@ const cowBird = figureArt(
   { color: '#8f1f3a', light: '#ffb03c', marks: 'stripes', markColor: '#4a0f28', angry: true },
   {
     ...standingPose,
-    worn: { head: moved(-6, -24, cockscomb, 0, 1.3), front: moved(-8, 4, wing, 6, 0.8) },
-    behind: { rear: moved(-4, -22, flames('#ff6a2c'), 0, 1.2) },
+    worn: { head: scaledAt(-6, -24, 1.3, cockscomb), front: moved(-8, 4, wing, 6, 0.8) },
+    behind: { rear: scaledAt(-4, -22, 1.2, flames('#ff6a2c')) },
   },
 );
 
@@ -158,5 +160,5 @@ const monsterSources: readonly MonsterSource[] = [
 
 /** The pictures have the same size, because they are pages of one part. All monsters look to the right. */
 export const monsterPictures: readonly Art[] = monsterSources.map(({ svg, scale, shadowRadius }) =>
-  artAt(-130, -206, 260, 224, moved(0, 0, groundShadow(shadowRadius, shadowRadius * 0.2) + svg, 0, scale)),
+  artAt(-130, -206, 260, 224, scaledSvg(scale, groundShadow(shadowRadius, shadowRadius * 0.2) + svg)),
 );

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, darker, disc, lighter, moved, OUTLINE, outlined, outlineStroke, path } from '#kit';
+import { art, box, darker, disc, lighter, OUTLINE, outlined, outlineStroke, path, scaledAt } from '#kit';
 
 interface Coin {
   readonly color: Color;
@@ -26,7 +26,7 @@ function drawCoin({ color, stamp }: Coin, size: number): Art {
     disc(0, 0, 34, color, outlined) +
     disc(0, 0, 25, lighter(color, 0.35), outlineStroke(2.5)) +
     stamp(darker(color, 0.35));
-  return art(size, size, moved(size / 2, size / 2 - size * 0.015, coin, 0, size / 78));
+  return art(size, size, scaledAt(size / 2, size / 2 - size * 0.015, size / 78, coin));
 }
 
 /** Returns the pictures of all coin types. `size` is their width in pixels. */

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { artAt, crystals, moved, rock } from '#kit';
+import { artAt, crystals, moved, rock, scaledAt, scaledSvg } from '#kit';
 import { coinColors } from './coins.ts';
 import { lands } from './lands.ts';
 
@@ -15,8 +15,8 @@ function drawOre(color: Color, rockColor: Color, indexInLand: number): Art {
   const oreSvg =
     moved(-30, -26, crystals(color).svg, -24, crystalScale * 0.8) +
     moved(34, -24, crystals(color).svg, 26, crystalScale * 0.74) +
-    moved(2, -36, crystals(color).svg, 0, crystalScale) +
-    moved(0, 0, boulderSvg, 0, 1.5) +
+    scaledAt(2, -36, crystalScale, crystals(color).svg) +
+    scaledSvg(1.5, boulderSvg) +
     moved(48, 3, crystals(color).svg, 8, 0.55) +
     moved(-50, 3, crystals(color).svg, -8, 0.45);
   return artAt(

@@ -18,6 +18,7 @@ import {
   path,
   radialGradient,
   scaled,
+  scaledAt,
   times,
 } from '#kit';
 
@@ -209,7 +210,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('elephant'),
     { color: '#8a3a34', light: '#ffb38a', angry: true },
     {
-      behind: { rear: moved(20, -38, flamesDrawing('#ff7a2e'), 0, 1.2) },
+      behind: { rear: scaledAt(20, -38, 1.2, flamesDrawing('#ff7a2e')) },
       worn: { head: crownDrawing(16, -72, 1.2) },
     },
   ),
@@ -219,7 +220,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#3a3560', light: '#8f7aff', angry: true },
     {
       turned: raisedTail,
-      behind: { front: moved(6, -12, wingDrawing('#6a4fe0'), 0, 1.1) },
+      behind: { front: scaledAt(6, -12, 1.1, wingDrawing('#6a4fe0')) },
       worn: { head: crownDrawing(14, -58, 1.05) },
     },
   ),
@@ -251,7 +252,7 @@ export function portrait(rank: number, width: number, height: number): Art {
   const drawing = beastDrawings[rank - 1]!(rank);
   const margin = beastScale(rank) * FIGURE_MARGIN;
   const scale = Math.min(width / (drawing.width - margin), (height - 8) / (drawing.height - margin / 2));
-  return art(width, height, moved(width / 2, height - 8, drawing.svg, 0, scale));
+  return art(width, height, scaledAt(width / 2, height - 8, scale, drawing.svg));
 }
 
 /** Pictures by the names that the tables use. */

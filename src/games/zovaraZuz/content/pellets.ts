@@ -16,6 +16,7 @@ import {
   oval,
   palettes,
   path,
+  scaledSvg,
   times,
   withTopLeftOrigin,
 } from '#kit';
@@ -75,7 +76,7 @@ function pelletPicture(rank: number): Art {
   return art(
     PICTURE_SIZE,
     PICTURE_SIZE,
-    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, isKing ? goldenFrame + moved(0, 0, orb, 0, 0.86) : orb),
+    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, isKing ? goldenFrame + scaledSvg(0.86, orb) : orb),
   );
 }
 

@@ -2,7 +2,7 @@ import type { Art } from '../../art/Art.ts';
 import { art } from '../../art/Art.ts';
 import { boundsOf } from '../../art/boundsOf.ts';
 import type { Color } from '../../art/color.ts';
-import { moved } from '../../art/shapes.ts';
+import { moved, scaledAt } from '../../art/shapes.ts';
 import type { HeldItem } from './heldItem.ts';
 import { heldSvg } from './heldItem.ts';
 
@@ -38,5 +38,5 @@ export function fitted(svg: string, size: number, turn = DIAGONAL_ANGLE): Art {
   const { x, y, width, height } = boundsOf(drawing);
   const scale = (size - MARGIN_PX * 2) / Math.max(width, height, MIN_FILLED_SIZE);
   const centered = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
-  return art(size, size, moved(centered(x, width), centered(y, height), drawing, 0, scale));
+  return art(size, size, scaledAt(centered(x, width), centered(y, height), scale, drawing));
 }

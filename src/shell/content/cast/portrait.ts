@@ -1,5 +1,5 @@
 import type { Art, Color, PersonLook } from '#kit';
-import { artAt, clipped, disc, moved, outlined } from '#kit';
+import { artAt, clipped, disc, outlined, scaledAt } from '#kit';
 import type { Stance } from './posed.ts';
 import { posed } from './posed.ts';
 
@@ -22,5 +22,5 @@ function withHeadInCenter(figure: Art, discRadius: number): string {
   const feetX = -discRadius / 12;
   const feetY = discRadius * 1.93;
   const scale = discRadius / 60;
-  return moved(feetX, feetY, figure.svg, 0, scale);
+  return scaledAt(feetX, feetY, scale, figure.svg);
 }

@@ -19,6 +19,7 @@ import {
   moved,
   oval,
   path,
+  scaledAt,
   scatterOnFloor,
   sky,
   sun,
@@ -95,7 +96,7 @@ const FLOWERS = [
 ] as const;
 
 /** Scales a picture and places its origin at (`x`, `y`). */
-const placed = (x: number, y: number, picture: Art, scale = 1) => moved(x, y, picture.svg, 0, scale);
+const placed = (x: number, y: number, picture: Art, scale = 1) => scaledAt(x, y, scale, picture.svg);
 
 /** The park on a summer day, without moving parts such as the Ferris wheel. */
 export function parkScenery(): Art {

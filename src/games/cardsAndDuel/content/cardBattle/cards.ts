@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, clipped, darker, figureArt, lettering, lighter, moved, outlined } from '#kit';
+import { art, box, clipped, darker, figureArt, lettering, lighter, outlined, scaledAt } from '#kit';
 import { heroBody } from './figures.ts';
 import { heroLooks } from './heroLooks.ts';
 
@@ -28,7 +28,7 @@ function drawCard(id: number): Art {
     height,
     box(2.5, 2.5, width - 5, height - 5, 14, color, outlined) +
       box(innerArea.x, innerArea.y, innerArea.width, innerArea.height, 9, lighter(color, 0.4)) +
-      clipped(`card${id}`, innerShape, moved(width / 2 - 2, height + 4, hero.svg, 0, PORTRAIT_SCALE)) +
+      clipped(`card${id}`, innerShape, scaledAt(width / 2 - 2, height + 4, PORTRAIT_SCALE, hero.svg)) +
       box(innerArea.x, height - 31, innerArea.width, 23, 6, darker(color, 0.36)) +
       lettering(width / 2, height - 9, 20, `攻 ${id}`, '#ffffff'),
   );

@@ -3,10 +3,10 @@ import {
   art,
   faded,
   line,
-  moved,
   path,
   picture,
   scaled,
+  scaledAt,
   seaweed,
   silhouette,
   times,
@@ -22,20 +22,19 @@ const reefLightGradient = verticalGradient('#ffffff', '#ffffff', faded('#ffffff'
 const reefShadeGradient = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
 /** Places the white silhouette of a plant on a reef. */
 const drawPlant = (plant: Art, x: number, y: number, plantScale: number) =>
-  moved(x, y, silhouette('#ffffff', plant).svg, 0, plantScale);
+  scaledAt(x, y, plantScale, silhouette('#ffffff', plant).svg);
 
 /** Draws a white coral on a reef. `x` and `y` are the position of its foot. */
 const drawCoral = (x: number, y: number, coralScale: number) =>
-  moved(
+  scaledAt(
     x,
     y,
+    coralScale,
     line(
       'M0 6 V-70 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-38 -40 -40 -54 M22 -40 Q36 -42 40 -58',
       '#ffffff',
       15,
     ),
-    0,
-    coralScale,
   );
 
 /** White silhouettes that are tinted later. They fade out at the bottom. */

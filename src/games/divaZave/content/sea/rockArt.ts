@@ -10,6 +10,7 @@ import {
   moved,
   outlined,
   path,
+  scaledAt,
   seaweed,
   silhouette,
   smoothPath,
@@ -103,7 +104,7 @@ export const mountainArt = artAt(
   208,
   306,
   moved(-58, 62, silhouette('#f2f7fa', coral()).svg, -8, 0.5) +
-    moved(70, 98, silhouette('#dfe8ef', seaweed('#ffffff', 3)).svg, 0, 0.42) +
+    scaledAt(70, 98, 0.42, silhouette('#dfe8ef', seaweed('#ffffff', 3)).svg) +
     path(
       'M-42 12 L-30 2 L-8 5 L12 -2 L32 3 L44 14 L48 36 L64 46 L60 76 L78 98 L76 136 L96 170 L104 260 H-104 L-92 186 L-74 160 L-78 112 L-54 92 L-70 62 L-48 54 L-50 30z',
       fadingDown('#ffffff'),

@@ -18,6 +18,7 @@ import {
   path,
   picture,
   pinnedCenter,
+  scaledAt,
   shape,
   templeGate,
   tree,
@@ -54,14 +55,13 @@ const island = (x: number, height: number, width: number, color: `#${string}`) =
 
 /** Draws an island with a tree that floats in the sky. */
 const floatingIsland = (x: number, y: number, islandScale: number) =>
-  moved(
+  scaledAt(
     x,
     y,
+    islandScale,
     path('M-80 0 Q-50 44 -22 60 L0 92 L20 62 Q56 40 82 0z', verticalGradient('#8d7ac4', '#c8a0dc')) +
       oval(0, 0, 82, 15, '#8fd0b0') +
-      moved(-26, 2, tree(palettes.ink, 'blossom', 2).svg, 0, 0.5),
-    0,
-    islandScale,
+      scaledAt(-26, 2, 0.5, tree(palettes.ink, 'blossom', 2).svg),
   );
 
 /** A pagoda with three roofs, for the river mouth. */
@@ -94,7 +94,7 @@ const coastArts: readonly Art[] = [
     floatingIsland(130, 90, 1) +
       floatingIsland(700, 60, 0.8) +
       island(260, 60, 380, '#9a7fcc') +
-      moved(450, BASE_Y - 48, templeGate(palettes.dojo).svg, 0, 0.55),
+      scaledAt(450, BASE_Y - 48, 0.55, templeGate(palettes.dojo).svg),
   ),
   coastArt(
     path(

@@ -17,6 +17,7 @@ import {
   oval,
   path,
   scaled,
+  scaledAt,
   times,
 } from '#kit';
 import { minerals, rockColorOf, withNumberedKeys } from './minerals.ts';
@@ -34,14 +35,13 @@ const shadowInWorld = (isInWorld: boolean, y: number, width: number, height: num
 
 const flowers = (isInWorld: boolean, petalColor: Color): Art => {
   const flower = (x: number, y: number, size: number) =>
-    moved(
+    scaledAt(
       x,
       y,
+      size,
       line('M0 0 Q-3 -12 0 -24', darker(LEAF_COLOR, 0.2), 5) +
         times(5, (i) => moved(0, -26, oval(0, -8, 5.5, 8, petalColor, outlineStroke(2.5)), i * 72)) +
         disc(0, -26, 5.5, '#ffd65c', outlineStroke(2.5)),
-      0,
-      size,
     );
   return art(
     CELL_SIZE,

@@ -1,5 +1,16 @@
 import type { Art, Body, PersonLook } from '#kit';
-import { artAt, crawler, dragon, figureArt, groundShadow, monster, moved, person, snake } from '#kit';
+import {
+  artAt,
+  crawler,
+  dragon,
+  figureArt,
+  groundShadow,
+  monster,
+  moved,
+  person,
+  scaledSvg,
+  snake,
+} from '#kit';
 import { withNumberedKeys } from './minerals.ts';
 
 /** A monster's picture and its scale, then the width and height of the area in which the monster can be hit. */
@@ -50,13 +61,7 @@ const bosses: readonly MonsterArt[] = [
 /** Large enough for every monster. */
 const CANVAS_RADIUS = 240;
 const monsterPicture = ([picture, scale]: MonsterArt): Art =>
-  artAt(
-    -CANVAS_RADIUS,
-    -CANVAS_RADIUS,
-    CANVAS_RADIUS * 2,
-    CANVAS_RADIUS + 20,
-    moved(0, 0, picture.svg, 0, scale),
-  );
+  artAt(-CANVAS_RADIUS, -CANVAS_RADIUS, CANVAS_RADIUS * 2, CANVAS_RADIUS + 20, scaledSvg(scale, picture.svg));
 const shadowPicture = ([, , width, height]: MonsterArt): Art =>
   artAt(-width / 2, -height, width, height, moved(0, -8, groundShadow(width * 0.42, 7)));
 

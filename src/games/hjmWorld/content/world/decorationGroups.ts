@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { artAt, Chance, darker, disc, faded, lighter, line, mix, moved, oval, path, stroke } from '#kit';
+import { artAt, Chance, darker, disc, faded, lighter, line, mix, oval, path, scaledAt, stroke } from '#kit';
 import { wild } from '../palette.ts';
 
 // Small decorations in the meadows. They have no dark outline, because outlined objects can be hit or are obstacles.
@@ -9,7 +9,7 @@ const [WIDTH, HEIGHT] = [260, 150] as const;
 const plantColor = darker(ground, 0.2);
 
 const grassTuft = (x: number, y: number, size: number) =>
-  moved(x, y, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', plantColor), 0, size);
+  scaledAt(x, y, size, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', plantColor));
 const flower = (x: number, y: number, color: Color) =>
   line(`M${x} ${y} v13`, plantColor, 3.5) + disc(x, y, 8, color) + disc(x, y, 3.2, '#f2b23a');
 const pebble = (x: number, y: number, r: number) =>

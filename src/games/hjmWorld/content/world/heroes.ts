@@ -1,5 +1,5 @@
 import type { Art, FigureArtOptions, PersonLook } from '#kit';
-import { artAt, figureArt, moved, person } from '#kit';
+import { artAt, figureArt, person, scaledAt } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 /** The hero is this much smaller than people in the drawing kit. */
@@ -29,7 +29,7 @@ function bodyPart(
     -CANVAS_RADIUS,
     CANVAS_RADIUS * 2,
     CANVAS_RADIUS * 2,
-    moved(-joint.x * HERO_SCALE, -joint.y * HERO_SCALE, svg, 0, HERO_SCALE),
+    scaledAt(-joint.x * HERO_SCALE, -joint.y * HERO_SCALE, HERO_SCALE, svg),
   );
 }
 

@@ -15,6 +15,7 @@ import {
   mix,
   moved,
   outlined,
+  scaledAt,
   table,
   times,
 } from '#kit';
@@ -82,7 +83,7 @@ const rug = (x: number, y: number, width: number, height: number): string =>
 /** The inside of a hut, seen from above. The furniture is at the wall, so that it isn't in the way. */
 export function hutInside(columns: number): Art {
   const width = columns * CELL_SIZE;
-  const furniture = ({ svg }: Art, x: number, y: number, scale: number) => moved(x, y, svg, 0, scale);
+  const furniture = ({ svg }: Art, x: number, y: number, scale: number) => scaledAt(x, y, scale, svg);
   const sideWall = log(INNER_HEIGHT + 2 * LOG_THICKNESS);
   return artAt(
     -CANVAS_MARGIN,

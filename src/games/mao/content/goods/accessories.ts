@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, darker, disc, fineline, line, moved, OUTLINE, shadedPath } from '#kit';
+import { art, darker, disc, fineline, line, OUTLINE, scaledAt, shadedPath } from '#kit';
 
 const PICTURE_SIZE = 84;
 const thinOutline = fineline;
@@ -105,6 +105,6 @@ const accessoryDrawings: Readonly<Record<string, string>> = {
 export const accessoryPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(accessoryDrawings).map(([name, svg]) => [
     name,
-    art(PICTURE_SIZE, PICTURE_SIZE, moved(2, 2, svg, 0, 0.95)),
+    art(PICTURE_SIZE, PICTURE_SIZE, scaledAt(2, 2, 0.95, svg)),
   ]),
 );

@@ -12,6 +12,7 @@ import {
   outlineStroke,
   oval,
   path,
+  scaledSvg,
   shadedPath,
 } from '#kit';
 
@@ -23,9 +24,8 @@ export const pawCoin = (size: number): Art =>
   art(
     size,
     size,
-    moved(
-      0,
-      0,
+    scaledSvg(
+      size / 48,
       disc(24, 25, 21, '#b96a12') +
         disc(24, 24, 21, '#ffc531', outlineStroke(3.4)) +
         disc(24, 24, 15.5, '#ffdf6a') +
@@ -34,8 +34,6 @@ export const pawCoin = (size: number): Art =>
         oval(20.5, 17, 3, 4, '#c87a14') +
         oval(27.5, 17, 3, 4, '#c87a14') +
         oval(33.5, 22.5, 3, 4, '#c87a14'),
-      0,
-      size / 48,
     ),
   );
 

@@ -14,7 +14,6 @@ import {
   lighter,
   line,
   list,
-  moved,
   path,
   pauseWindow,
   picture,
@@ -23,6 +22,7 @@ import {
   popIn,
   rays,
   scaled,
+  scaledAt,
   spin,
   text,
   times,
@@ -52,17 +52,17 @@ function mapPicture({ palette, ground, waterColor, edgeTrees, obstacles }: Shore
     clipped(
       `place${id}`,
       box(0, 0, MAP_PICTURE_SIZE.width, MAP_PICTURE_SIZE.height, 14, '#ffffff'),
-      times(4, (i) => moved((i % 2) * 80, Math.floor(i / 2) * 80, tile, 0, 0.5)) +
+      times(4, (i) => scaledAt((i % 2) * 80, Math.floor(i / 2) * 80, 0.5, tile)) +
         path(`M132 -10 Q150 40 134 76 T136 170 H250 V-10z`, waterColor) +
         path(`M176 -10 Q194 40 178 76 T180 170 H250 V-10z`, darker(waterColor, 0.18)) +
         line('M132 -10 Q150 40 134 76 T136 170', lighter(waterColor, 0.7), 6) +
         times(3, (i) =>
           line(`M${156 + i * 16} ${34 + i * 38} q8 -6 16 0 t16 0`, lighter(waterColor, 0.45), 3.5),
         ) +
-        moved(34, 62, edgeTrees[0]!.svg, 0, 0.34) +
-        moved(88, 70, edgeTrees[1]!.svg, 0, 0.3) +
-        moved(54, 128, obstacles[0]!.svg, 0, 0.5) +
-        moved(104, 134, edgeTrees[0]!.svg, 0, 0.32),
+        scaledAt(34, 62, 0.34, edgeTrees[0]!.svg) +
+        scaledAt(88, 70, 0.3, edgeTrees[1]!.svg) +
+        scaledAt(54, 128, 0.5, obstacles[0]!.svg) +
+        scaledAt(104, 134, 0.32, edgeTrees[0]!.svg),
     ) + box(2, 2, MAP_PICTURE_SIZE.width - 4, MAP_PICTURE_SIZE.height - 4, 14, 'none', fineline),
   );
   return scaled(MAP_PICTURE_SCALE, mapArt);

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { art, figureArt, moved, person } from '#kit';
+import { art, figureArt, person, scaledAt } from '#kit';
 
 /**
  * Clothes and hair of the skins. The keys are the names in the column `Icon` of the skin table. Names that start with
@@ -319,12 +319,12 @@ const figureSvg = (look: PersonLook) => figureArt(personBody, look, { without: [
 /** A picture of each skin from head to feet. Special skins also have a portrait, whose name ends with "-1". */
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(skinLooks).flatMap(([name, look]) => {
-    const fullFigure = art(WIDTH, HEIGHT, moved(WIDTH / 2, HEIGHT - 5, figureSvg(look), 0, BODY_SCALE));
+    const fullFigure = art(WIDTH, HEIGHT, scaledAt(WIDTH / 2, HEIGHT - 5, BODY_SCALE, figureSvg(look)));
     if (!name.startsWith('ts')) return [[name, fullFigure]];
     const portrait = art(
       PORTRAIT_SIZE,
       PORTRAIT_SIZE,
-      moved(PORTRAIT_SIZE / 2 - 4, PORTRAIT_SIZE + 46, figureSvg(look), 0, 0.84),
+      scaledAt(PORTRAIT_SIZE / 2 - 4, PORTRAIT_SIZE + 46, 0.84, figureSvg(look)),
     );
     return [
       [name, fullFigure],

@@ -10,6 +10,7 @@ import {
   oval,
   path,
   picture,
+  scaledSvg,
   times,
   withOpacity,
 } from '#kit';
@@ -82,9 +83,8 @@ export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
     -(length + 60) * scale,
     96 * scale,
     (length + 66) * scale,
-    moved(
-      0,
-      0,
+    scaledSvg(
+      scale,
       path(`M-15 4 L-12 ${-length} H12 L15 4z`, '#c9dfe0', outlined) +
         path(`M-19 4 L-17 ${-length * 0.5} H17 L19 4z`, sleeve, outlined) +
         [-24, -11, 2, 14]
@@ -95,8 +95,6 @@ export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
         moved(14, -length - 2, box(-5, -30, 11, 34, 5.5, '#d8ecec', outlined), 62) +
         box(-18, -length - 26, 36, 34, 13, '#d8ecec') +
         line(`M-18 ${-length - 6} q0 14 8 14 M18 ${-length - 6} q0 14 -8 14`, OUTLINE, 4),
-      0,
-      scale,
     ),
   );
 
@@ -107,9 +105,8 @@ export const soundRings = (size = 1): Art =>
     -50 * size,
     148 * size,
     100 * size,
-    moved(
-      0,
-      0,
+    scaledSvg(
+      size,
       [34, 50, 66]
         .map((r, i) =>
           withOpacity(
@@ -119,8 +116,6 @@ export const soundRings = (size = 1): Art =>
           ),
         )
         .join(''),
-      0,
-      size,
     ),
   );
 
@@ -173,16 +168,13 @@ export const staringGirl = (scale = 1): Art =>
     -120 * scale,
     124 * scale,
     124 * scale,
-    moved(
-      0,
-      0,
+    scaledSvg(
+      scale,
       path('M-58 0 Q-66 -112 0 -116 Q66 -112 58 0z', '#10141f') +
         path('M-50 0 Q-46 -22 -16 -26 H16 Q46 -22 50 0z', '#e6ebe4') +
         oval(0, -56, 33, 38, '#dfe9ea') +
         path('M-36 -60 Q-30 -100 0 -98 Q30 -100 36 -60 Q20 -84 4 -82 Q-20 -84 -36 -60z', '#10141f') +
         [-13, 13].map((x) => oval(x, -56, 9, 11, '#0a0d14') + disc(x, -56, 3, '#ff5a4d')).join('') +
         line('M-9 -32 q9 5 18 0', '#7a3a44', 4),
-      0,
-      scale,
     ),
   );

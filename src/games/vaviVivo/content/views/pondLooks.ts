@@ -6,8 +6,8 @@ import {
   house,
   hut,
   mix,
-  moved,
   peaks,
+  scaledAt,
   stars,
   times,
   tree,
@@ -30,9 +30,9 @@ export const pondLooks: readonly PondLook[] = [
     landSvg: (p, random) =>
       hills(random, 214, 24, mix(p.leaf, p.haze, 0.55), SHORE_Y) +
       woods(random, 236, 18, mix(p.leaf, '#5a4a70', 0.3), SHORE_Y) +
-      moved(560, SHORE_Y - 6, house(p, 1).svg, 0, 0.5) +
-      moved(690, SHORE_Y - 8, house(p, 3).svg, 0, 0.42) +
-      moved(1240, SHORE_Y - 8, tree(p, 'round', 2).svg, 0, 0.62) +
+      scaledAt(560, SHORE_Y - 6, 0.5, house(p, 1).svg) +
+      scaledAt(690, SHORE_Y - 8, 0.42, house(p, 3).svg) +
+      scaledAt(1240, SHORE_Y - 8, 0.62, tree(p, 'round', 2).svg) +
       farBankSvg(mix(p.leaf, '#5a4a70', 0.18)) +
       anglerSvg('role4', 1120, SHORE_Y + 2, 0.36, true) +
       anglerSvg('role2', 800, SHORE_Y + 2, 0.34),
@@ -48,7 +48,7 @@ export const pondLooks: readonly PondLook[] = [
     landSvg: (p, random) =>
       hills(random, 206, 30, mix(p.leaf, p.haze, 0.6), SHORE_Y) +
       hills(random, 236, 14, mix(p.leaf, p.haze, 0.25), SHORE_Y) +
-      moved(1180, SHORE_Y - 6, pagodaSvg, 0, 0.52) +
+      scaledAt(1180, SHORE_Y - 6, 0.52, pagodaSvg) +
       farBankSvg(mix(p.leaf, '#6a4a70', 0.15)) +
       anglerSvg('role1', 930, SHORE_Y + 2, 0.34, true),
     floatingObjectsSvg: (p, random) => lilyPadsSvg(p, random, 16, 6),
@@ -81,11 +81,11 @@ export const pondLooks: readonly PondLook[] = [
       times(13, (i) =>
         withOpacity(
           0.62,
-          moved(40 + i * 128, SHORE_Y + 4, tree(p, 'bamboo', i).svg, 0, 0.85 + (i % 3) * 0.16),
+          scaledAt(40 + i * 128, SHORE_Y + 4, 0.85 + (i % 3) * 0.16, tree(p, 'bamboo', i).svg),
         ),
       ) +
       farBankSvg(darker(p.leaf, 0.12)) +
-      moved(640, SHORE_Y, hut(p).svg, 0, 0.5) +
+      scaledAt(640, SHORE_Y, 0.5, hut(p).svg) +
       anglerSvg('role4', 1010, SHORE_Y + 2, 0.36, true),
     floatingObjectsSvg: (p, random) => lilyPadsSvg(p, random, 4, 1),
   },
@@ -100,7 +100,7 @@ export const pondLooks: readonly PondLook[] = [
       peaks(random, SHORE_Y, 130, mix('#6a6a9c', p.haze, 0.4)) +
       hills(random, 246, 10, mix(p.leaf, p.haze, 0.15), SHORE_Y + 4),
     floatingObjectsSvg: (p) =>
-      moved(1190, 318, boat(p, '#ffe0c0').svg, 0, 0.8) + moved(690, 288, boat(p, '#f2c0b0').svg, 0, 0.42),
+      scaledAt(1190, 318, 0.8, boat(p, '#ffe0c0').svg) + scaledAt(690, 288, 0.42, boat(p, '#f2c0b0').svg),
   },
   // 月下龙潭
   {
@@ -113,7 +113,7 @@ export const pondLooks: readonly PondLook[] = [
       stars(random, 60, 190) +
       peaks(random, SHORE_Y, 210, mix('#3d4478', p.haze, 0.25)) +
       woods(random, 244, 16, darker(p.leaf, 0.3), SHORE_Y) +
-      moved(620, SHORE_Y - 2, pagodaSvg, 0, 0.5) +
+      scaledAt(620, SHORE_Y - 2, 0.5, pagodaSvg) +
       farBankSvg(darker(p.leaf, 0.35), 8),
     floatingObjectsSvg: (_p, random) =>
       times(9, () =>

@@ -10,15 +10,17 @@ import {
   moved,
   path,
   person,
+  scaledAt,
   times,
 } from '#kit';
 import { roles } from '../roles.ts';
 import { SHORE_Y } from './water.ts';
 
 export const reedsSvg = (random: Chance, x: number, y: number, size: number, color: Color): string =>
-  moved(
+  scaledAt(
     x,
     y,
+    size,
     times(9, (i) => {
       const [baseX, tilt, height] = [i * 9 - 36, random.between(-14, 22), random.between(54, 104)];
       return (
@@ -29,14 +31,12 @@ export const reedsSvg = (random: Chance, x: number, y: number, size: number, col
         ) + (i % 2 ? '' : moved(baseX + tilt, -height, box(-4, -16, 8, 24, 4, '#7a4a34'), tilt / 2))
       );
     }),
-    0,
-    size,
   );
 
 /** Draws another angler, for the far bank. */
 export const anglerSvg = (role: string, x: number, y: number, size: number, looksLeft = false): string => {
   const look = { ...roles[role]!.look, held: 'rod' } as const;
-  const drawn = moved(x, y, figureArt(person({ carries: 'tool' }), look, { move: 'wait' }).svg, 0, size);
+  const drawn = scaledAt(x, y, size, figureArt(person({ carries: 'tool' }), look, { move: 'wait' }).svg);
   return looksLeft ? `<g transform="translate(${x * 2} 0) scale(-1 1)">${drawn}</g>` : drawn;
 };
 
@@ -46,8 +46,8 @@ export const lilyPadsSvg = (p: Palette, random: Chance, count: number, flowerCou
     const [x, y] = [random.between(560, 1560), SHORE_Y + 26 + nearness * 190];
     const size = 0.45 + nearness * 0.6;
     return (
-      moved(x, y, lilyPad(p, i).svg, 0, size) +
-      (i % Math.round(count / flowerCount) ? '' : moved(x + 4, y - 2, lotusFlowerSvg, 0, size))
+      scaledAt(x, y, size, lilyPad(p, i).svg) +
+      (i % Math.round(count / flowerCount) ? '' : scaledAt(x + 4, y - 2, size, lotusFlowerSvg))
     );
   });
 

@@ -10,7 +10,6 @@ import {
   hitStar,
   icon,
   line,
-  moved,
   normalButton,
   OUTLINE,
   picture,
@@ -23,6 +22,7 @@ import {
   renamed,
   ribbonTitle,
   scaled,
+  scaledAt,
   spark,
   spin,
   subtleButton,
@@ -41,7 +41,7 @@ const nestArt = (svg: string): Art => scaled(NEST_SCALE, artAt(-92, -62, 184, 84
 const nestParts = nestLayers(2);
 /** The egg in the nest is drawn larger than on the map. */
 const eggArt = (svg: string): Art =>
-  scaled(NEST_SCALE, artAt(-50, -102, 100, 104, moved(0, -14, svg, 0, 1.4)));
+  scaled(NEST_SCALE, artAt(-50, -102, 100, 104, scaledAt(0, -14, 1.4, svg)));
 const nestPosition = { x: 300, y: 330 } as const;
 
 /** Rocks gently until the player opens it. */

@@ -1,5 +1,5 @@
 import type { Art, Body } from '#kit';
-import { art, beast, crawler, dragon, figureArt, flyer, monster, moved, person, snake } from '#kit';
+import { art, beast, crawler, dragon, figureArt, flyer, monster, person, scaledAt, snake } from '#kit';
 
 /** In all pictures, the enemy's feet are at the same position. */
 export const ENEMY_PICTURE = { width: 150, height: 136, feetY: 126 } as const;
@@ -16,7 +16,7 @@ function enemyPicture<Look>(
   return art(
     ENEMY_PICTURE.width,
     ENEMY_PICTURE.height,
-    moved(ENEMY_PICTURE.width / 2, ENEMY_PICTURE.feetY - flyingHeight, svg, 0, scale),
+    scaledAt(ENEMY_PICTURE.width / 2, ENEMY_PICTURE.feetY - flyingHeight, scale, svg),
   );
 }
 

@@ -7,10 +7,10 @@ import {
   hpBar,
   levelUpRays,
   levelUpSteps,
-  moved,
   person,
   picture,
   place,
+  scaledAt,
 } from '#kit';
 import { ENEMY_PICTURE } from '../goods/enemies.ts';
 import { peak } from '../palette.ts';
@@ -36,7 +36,7 @@ const disciplePicture = (pose = {}, x = PLAYER_PICTURE.width / 2, scale = 0.62) 
   art(
     PLAYER_PICTURE.width,
     PLAYER_PICTURE.height,
-    moved(x, PLAYER_PICTURE.feetY, figureArt(personBody, disciple, pose).svg, 0, scale),
+    scaledAt(x, PLAYER_PICTURE.feetY, scale, figureArt(personBody, disciple, pose).svg),
   );
 const WALK_FRAMES = 8;
 const FRAME_DURATION_MS = 70;

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, fineline, line, moved, OUTLINE, path, times } from '#kit';
+import { art, box, fineline, line, moved, OUTLINE, path, scaledSvg, times } from '#kit';
 
 /** Size of the icons on the buttons. They are drawn on a grid of 64 × 64 and then scaled up. */
 export const SKILL_ICON_SIZE = 76;
@@ -19,7 +19,7 @@ const sword = (length: number, width = 11): string =>
 const placedSword = (x: number, y: number, angle: number, length: number, width?: number) =>
   moved(x, y, sword(length, width), angle);
 const skillIcon = (svg: string): Art =>
-  art(SKILL_ICON_SIZE, SKILL_ICON_SIZE, moved(0, 0, svg, 0, SKILL_ICON_SIZE / 64));
+  art(SKILL_ICON_SIZE, SKILL_ICON_SIZE, scaledSvg(SKILL_ICON_SIZE / 64, svg));
 
 /** Button colours and icons, by skill number. Each icon shows how the swords of the skill fly. */
 export const skillButtonLooks = {

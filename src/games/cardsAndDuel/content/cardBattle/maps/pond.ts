@@ -13,6 +13,7 @@ import {
   moved,
   outlineStroke,
   path,
+  scaledAt,
   stroke,
   times,
 } from '#kit';
@@ -72,9 +73,9 @@ export const pond = (palette: Palette, water: Color, shore: Color): Art =>
     water,
     shore,
     moved(150, 22, lilyPad(palette, 1).svg) +
-      moved(206, 86, lilyPad(palette, 0).svg, 0, 0.8) +
+      scaledAt(206, 86, 0.8, lilyPad(palette, 0).svg) +
       moved(-22, 70, drawReeds(palette.leaf, 3)) +
-      moved(256, 6, drawReeds(palette.leaf, 5), 0, 0.8),
+      scaledAt(256, 6, 0.8, drawReeds(palette.leaf, 5)),
   );
 
 /** A frozen pond with cracks and snow. */

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { disc, line, moved, OUTLINE, outlineStroke, shadedPath } from '#kit';
+import { disc, line, moved, OUTLINE, outlineStroke, scaledAt, shadedPath } from '#kit';
 import { weaponPicture } from '../guns.ts';
 
 const flameColor = '#ff7a2c';
@@ -51,7 +51,7 @@ const chainsaw =
 
 const drawings = [
   fishWeapon,
-  moved(0, 6, fryingPan, 0, 0.95),
+  scaledAt(0, 6, 0.95, fryingPan),
   iceBlade,
   bigBlade(flameColor, '#ffe27a') + hilt('#ffc531'),
   moved(0, 8, chainsaw),

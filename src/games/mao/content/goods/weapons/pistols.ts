@@ -1,8 +1,8 @@
-import { disc, line, moved, OUTLINE, outlineStroke } from '#kit';
+import { disc, line, OUTLINE, outlineStroke, scaledAt } from '#kit';
 import { BODY_COLOR, gunPart, RUBBER_COLOR, rectanglePart, STEEL_COLOR } from './gunParts.ts';
 
 /** Pistols are short, so they are enlarged to fill their picture. */
-const enlarged = (svg: string, scale = 1.7) => moved(-6, -3, svg, 0, scale);
+const enlarged = (svg: string, scale = 1.7) => scaledAt(-6, -3, scale, svg);
 const pistolGrip = gunPart('M-9 0 H7 L3 18 H-11 Z', RUBBER_COLOR, 'M-4 5 l-2 8');
 const slidePistol = (length: number, extraParts = '') =>
   extraParts +

@@ -8,10 +8,10 @@ import {
   figures,
   frog,
   lighter,
-  moved,
   outlined,
   oval,
   person,
+  scaledAt,
 } from '#kit';
 
 interface BossSource {
@@ -115,7 +115,7 @@ function portrait({ createPicture, scaleInPicture, background }: BossSource): Ar
     height,
     box(3, 3, width - 6, height - 6, 14, background, outlined) +
       oval(width / 2, height - 22, 78, 14, lighter(background, 0.4)) +
-      moved(width / 2, height - 24, createPicture().svg, 0, scaleInPicture),
+      scaledAt(width / 2, height - 24, scaleInPicture, createPicture().svg),
   );
 }
 

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { art, artAt, figureArt, groundShadow, moved, person } from '#kit';
+import { art, artAt, figureArt, groundShadow, person, scaledAt } from '#kit';
 
 /** Size of the components of all characters. Their position on the map is the point between their feet. */
 export const [PERSON_WIDTH, PERSON_HEIGHT] = [100, 130] as const;
@@ -29,6 +29,6 @@ export function personArt(look: PersonLook, visibleSlots?: readonly string[]): A
   return art(
     PICTURE_SIZE.width,
     PICTURE_SIZE.height,
-    moved(PICTURE_SIZE.width / 2, PICTURE_SIZE.feetY, svg, 0, BODY_SCALE),
+    scaledAt(PICTURE_SIZE.width / 2, PICTURE_SIZE.feetY, BODY_SCALE, svg),
   );
 }
