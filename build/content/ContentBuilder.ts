@@ -75,7 +75,7 @@ export class ContentBuilder {
     return problems;
   }
 
-  /** Reads the descriptions in all modules, or in only one. */
+  /** Reads all descriptions or only those in one file, and writes their component classes. Returns the mistakes in them. */
   private async readModules(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const listings = await this.listModules(this.content.modules);

@@ -15,14 +15,11 @@ const REGISTRY = 'globalThis.libs';
 
 /** Returns the names that scripts can import from each shared module. `files` are the scripts that use them. */
 export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
-  const modules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
-  const bundles = await Promise.all([...modules, ...files].map(bundleWithoutShared));
-  const names = new Map<string, readonly string[]>();
-  for (const { entry, exports } of bundles) {
-    if (isShared(entry)) names.set(entry, exports);
-  }
-  // The drawing library is large, so the package contains only what these bundles import from it.
-  names.set(DRAWING_LIBRARY, drawingNamesIn(bundles));
+  const smallModules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
+  const [modules, scripts] = await Promise.all([bundleAll(smallModules), bundleAll(files)]);
+  const names = new Map(modules.map(({ entry, exports }) => [entry, exports]));
+  // The drawing library is large, so the package contains only what the others import from it.
+  names.set(DRAWING_LIBRARY, drawingNamesIn([...modules, ...scripts]));
   return names;
 }
 
@@ -33,6 +30,8 @@ interface UnsharedBundle {
   readonly code: string;
   readonly exports: readonly string[];
 }
+
+const bundleAll = (entries: readonly string[]) => Promise.all(entries.map(bundleWithoutShared));
 
 /** Bundles a module or file, but keeps the imports of shared modules. Writes nothing. */
 async function bundleWithoutShared(entry: string): Promise<UnsharedBundle> {

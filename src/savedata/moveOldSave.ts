@@ -51,8 +51,8 @@ function finishEarlierMove(): void {
   if (newSave === null) return;
   const hasOldSave = readSave(OLD_SAVE_KEY) !== null;
   if (hasOldSave) storage.remove(OLD_SAVE_KEY);
-  const isCompressed = newSave !== storage.read(SaveStore.SAVE_KEY);
-  if (isCompressed) storage.write(SaveStore.SAVE_KEY, newSave);
+  const storedText = storage.read(SaveStore.SAVE_KEY) ?? '';
+  if (isCompressed(storedText)) storage.write(SaveStore.SAVE_KEY, newSave);
 }
 
 /** Leaves an unreadable old save to the next start. It moves the save only if this start doesn't store a new one. */
@@ -74,8 +74,7 @@ function readSave(key: string): string | null {
   const text = storage.read(key);
   if (!text) return null;
   try {
-    const isCompressed = !text.startsWith('{');
-    const save = isCompressed ? decompress(text) : text;
+    const save = isCompressed(text) ? decompress(text) : text;
     const fields: object = JSON.parse(save);
     return OWN_FIELDS.some((field) => field in fields) ? save : null;
   } catch {
@@ -85,5 +84,7 @@ function readSave(key: string): string | null {
 
 // Only texts can be stored. So each byte of the compressed data becomes one character, which `true` stands for.
 
+/** Uncompressed saves are JSON objects. */
+const isCompressed = (text: string) => !text.startsWith('{');
 const compress = (text: string) => strFromU8(deflateSync(strToU8(text)), true);
 const decompress = (text: string) => strFromU8(inflateSync(strToU8(text, true)));

@@ -61,10 +61,14 @@ export class Transition implements Updatable {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, done } = options;
-    const isPlayable = this.data.steps.length > 0 && times !== 0;
+    const hasNothingToPlay = this.data.steps.length === 0 || times === 0;
+    if (!hasNothingToPlay) {
+      this.start(times, options);
+      return;
+    }
+    // An endless transition never ends, not even without steps.
     const isEndless = times < 0;
-    if (isPlayable) this.start(times, options);
-    else if (!isEndless) done?.();
+    if (!isEndless) done?.();
   }
 
   private start(times: number, options: PlayOptions): void {

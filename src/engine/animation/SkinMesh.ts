@@ -226,19 +226,19 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
 /** Returns the triangles of several pictures, as indices of their corners. */
 function trianglesOf(cornerCounts: readonly number[]): Uint16Array<ArrayBuffer> {
   const indices: number[] = [];
-  let firstCut = 0;
+  let firstCorner = 0;
   for (const cornerCount of cornerCounts) {
-    // Pictures are cut into pieces, so that they can bend. Each cut has two corners.
-    const lastCut = firstCut + cornerCount - 2;
-    for (let cut = firstCut; cut < lastCut; cut += 2) indices.push(...trianglesAfter(cut));
-    firstCut += cornerCount;
+    // Pictures consist of pieces, so that they can bend. Each piece shares two of its four corners with the next one.
+    const lastPiece = firstCorner + cornerCount - 4;
+    for (let corner = firstCorner; corner <= lastPiece; corner += 2)
+      indices.push(...trianglesOfPiece(corner));
+    firstCorner += cornerCount;
   }
   return Uint16Array.from(indices);
 }
 
-/** Returns the two triangles between a cut and the next one. `cut` is the index of its first corner. */
-function trianglesAfter(cut: number): number[] {
-  const [a, b] = [cut, cut + 1];
-  const [nextA, nextB] = [cut + 2, cut + 3];
-  return [a, b, nextB, a, nextB, nextA];
+/** Returns the two triangles of a piece with the corners `a` to `a + 3`. The first two are on one side of the piece. */
+function trianglesOfPiece(a: number): number[] {
+  const [b, c, d] = [a + 1, a + 2, a + 3];
+  return [a, b, d, a, d, c];
 }

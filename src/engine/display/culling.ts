@@ -45,11 +45,17 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   layer.enableRenderGroup();
   const view = viewOf(layer, screen);
   for (const child of layer.children) {
+    if (isMask(child)) continue;
     const isOffScreen = !mayBeInView(child, view);
     if (isOffScreen === child.offScreen) continue;
     if (isOffScreen) hideChild(layer, child);
     else showChild(layer, child);
   }
+}
+
+/** Whether the drawing library never draws an object itself, because it is the mask of another one. */
+function isMask({ includeInBuild, offScreen }: DisplayObject): boolean {
+  return !includeInBuild && !offScreen;
 }
 
 function showChild(layer: DisplayObject, child: DisplayObject): void {
@@ -59,9 +65,6 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // The drawing library has already excluded masks from drawing.
-  const isMask = !child.includeInBuild;
-  if (isMask) return;
   child.offScreen = true;
   child.includeInBuild = false;
   // Children outside of the render group cost nothing when they change.
@@ -82,9 +85,10 @@ function mayReachView(object: DisplayObject, view: Bounds): boolean {
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
   if (!isPointNearView(position, maxExtent + MAX_OVERHANG_PX, view)) return false;
-  // Figures draw outside of their bounds, so the bounds say nothing about them.
+  // Figures can draw outside of their bounds, so only larger objects are checked more exactly.
   const mayBeFigure = maxExtent < MAX_FIGURE_SIZE_PX;
-  return mayBeFigure || isBoxNearView(object.boundsInParent(), MAX_OVERHANG_PX, view);
+  if (mayBeFigure) return true;
+  return isBoxNearView(object.boundsInParent(), MAX_OVERHANG_PX, view);
 }
 
 /** Whether the distance between a point and the view is less than `distance`. */

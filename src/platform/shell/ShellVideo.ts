@@ -12,8 +12,11 @@ const LOAD_TIMEOUT_MS = 10_000;
 export class ShellVideo {
   /** Gate of the latest request. */
   private gate: VideoGate | null = null;
-  /** State of the latest request, or null before the first one. */
-  private request: 'waiting' | 'timed out' | 'loaded after timeout' | 'finished' | null = null;
+  /**
+   * State of the latest request, or null before the first one. If its video loads after the timeout, that video is ready
+   * for the next request.
+   */
+  private request: 'waiting' | 'timed out' | 'ready' | 'finished' | null = null;
 
   constructor(
     private readonly showMethod: string,
@@ -29,8 +32,7 @@ export class ShellVideo {
   /** Plays a video. Calls `load` if none is ready, and waits for one. `gate` is notified about the video, if given. */
   play(load: () => void, gate: VideoGate | null = null): void {
     this.gate = gate;
-    const isReady = this.request === 'loaded after timeout';
-    if (isReady) {
+    if (this.request === 'ready') {
       this.start();
       return;
     }
@@ -44,7 +46,7 @@ export class ShellVideo {
    * the same one twice.
    */
   load(): void {
-    if (this.request === 'timed out') this.request = 'loaded after timeout';
+    if (this.request === 'timed out') this.request = 'ready';
     else if (this.request === 'waiting' || this.request === null) this.start();
   }
 

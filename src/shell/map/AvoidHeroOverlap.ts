@@ -121,6 +121,7 @@ export class AvoidHeroOverlap extends Script {
     // There is not enough space to the side, so the enemy is also drawn lower.
     const maxDown = enemiesToAvoid.length * this.maxDownPerEnemy;
     const down = Math.min(offsetForAll - MAX_OFFSET_PX, maxDown);
+    // The total distance stays at the maximum.
     const sideways = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
     // Very wide enemies are drawn even farther to the side, because they would still hide the hero.
     return { sideways: Math.max(sideways, offsetForHero), down };

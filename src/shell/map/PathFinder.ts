@@ -96,9 +96,10 @@ export class PathFinder {
   private isDirectPathFree(from: PointData, to: PointData, clearance = 0): boolean {
     for (const wall of this.walls) {
       const paddedWall = wall.clone().pad(clearance);
-      // Players can always leave an area that they are already in.
-      const obstacle = [paddedWall, wall].find((area) => !isInside(from, area));
-      if (obstacle && lineCrosses(from, to, obstacle)) return false;
+      // A player who is already too close to a wall must be able to walk away from it.
+      const isTooClose = isInside(from, paddedWall);
+      const obstacle = isTooClose ? wall : paddedWall;
+      if (!isInside(from, obstacle) && lineCrosses(from, to, obstacle)) return false;
     }
     return true;
   }

@@ -50,7 +50,6 @@ export class HostFiles implements FileSource {
 /** Returns a callback that runs only once, with a failure if there is no result in time. */
 function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
   const timerOwner = {};
-  interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, () => finish(null, 'the runtime does not answer'));
   let isPending = true;
   const finish: FileCallback<Content> = (content, reason) => {
     if (!isPending) return;
@@ -58,5 +57,6 @@ function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Conte
     interfaceClock.clearAll(timerOwner);
     answer(content, reason);
   };
+  interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, () => finish(null, 'the runtime does not answer'));
   return finish;
 }

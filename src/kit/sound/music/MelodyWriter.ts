@@ -139,12 +139,12 @@ export class MelodyWriter {
   private fitsChord(pitch: number, chord: Chord): boolean {
     const { key, chordScale, melodyScale } = this.options;
     const chordScaleNotes = scaleNotes(chordScale, key);
-    const notesOutsideScale = chord.filter((note) => !includesNote(chordScaleNotes, note));
-    if (includesNote(notesOutsideScale, pitch)) return true;
-    if (!includesNote(scaleNotes(melodyScale, key), pitch)) return false;
-    if (includesNote(chord, pitch)) return true;
-    // Other notes clash if they are just beside a note outside the scale.
-    return !isNextToAny(notesOutsideScale, pitch);
+    // Some chords have notes outside of the scale. These notes fit, but others clash with them if they are just beside.
+    const unusualNotes = chord.filter((note) => !includesNote(chordScaleNotes, note));
+    if (includesNote(unusualNotes, pitch)) return true;
+    const isInMelodyScale = includesNote(scaleNotes(melodyScale, key), pitch);
+    const clashes = isNextToAny(unusualNotes, pitch) && !includesNote(chord, pitch);
+    return isInMelodyScale && !clashes;
   }
 }
 
