@@ -215,7 +215,7 @@ export function group(name: string, options: Omit<GroupSource, 'part' | 'name'> 
   return { part: 'group', name, ...options };
 }
 
-/** Repeats a component in rows or columns. Code sets their number and fills them. */
+/** Repeats a component in rows or columns. The game sets the number of copies and fills them while it runs. */
 export function list(item: ComponentSource, options: Omit<ListSource, 'part' | 'item'>): ListSource {
   return { part: 'list', item, ...options };
 }

@@ -19,7 +19,8 @@ export interface IconDrawing {
 }
 
 /**
- * Icons and aliases are objects of an object. The indentation shows where each of them starts and ends:
+ * The file lists its icons and aliases as entries of JSON objects. The indentation shows where each entry starts and
+ * ends:
  *
  *     "icons": {
  *         "coin": {

@@ -40,7 +40,7 @@ function isSolid(attributes: string): boolean {
   return !isInvisible && fill !== 'transparent' && opacityOf(attributes) >= 0.7;
 }
 
-/** Returns a fill only for shapes whose middle stays empty. */
+/** Returns `fill="none"` for the outlines of hollow and transparent shapes, so that their middle stays empty. */
 function outlineFill(attributes: string): string {
   const isHollow = attributeOf(attributes, 'fill') === 'none';
   // A dark fill behind glass would darken the glass.

@@ -14,7 +14,10 @@ export function smoothPath(points: readonly Point[]): string {
   return d;
 }
 
-/** Returns the control points of the curve before and after a point, on a line parallel to its neighbours. */
+/**
+ * Returns the control points before and after a point of the curve. They lie on a line through this point, parallel to
+ * the line between its two neighbours.
+ */
 function curveHandles(point: Point, i: number, points: readonly Point[]): { before: Point; after: Point } {
   const [x, y] = point;
   const [previousX, previousY] = points[i - 1] ?? point;

@@ -12,7 +12,7 @@ import { whiteTextOn } from './textStyles.ts';
 /** Smaller bars have no space for a readable number. */
 const MIN_HEIGHT_WITH_NUMBER_PX = 20;
 
-/** A progress bar with "bar". If it is high enough, "title" shows the number. */
+/** A progress bar. Its part "bar" is the filled length. If it is high enough, its part "title" shows the number. */
 function progressBarOf(
   name: string,
   trackColor: Color,

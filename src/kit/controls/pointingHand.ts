@@ -5,8 +5,8 @@ import { hop } from './motions.ts';
 import { whiteTextOn } from './textStyles.ts';
 
 const HAND_SIZE_PX = 64;
-/** Distance between the fingertip and the centre of the picture. */
-const FINGER_OFFSET_PX = 5;
+/** How far the fingertip is to the right of the picture's centre. */
+const FINGERTIP_OFFSET_X_PX = 5;
 
 /**
  * A hopping hand with its anchor at the fingertip. The script `PointingHand` moves it to the button to press next.
@@ -19,7 +19,7 @@ export const pointingHand = (name: string, gesture?: string): ComponentSource =>
     parts: [
       picture(icon('noto:backhand-index-pointing-down', HAND_SIZE_PX), {
         name: 'icon',
-        x: -FINGER_OFFSET_PX,
+        x: -FINGERTIP_OFFSET_X_PX,
         width: HAND_SIZE_PX,
         height: HAND_SIZE_PX,
       }),

@@ -44,7 +44,10 @@ export class Mover {
     this.restPose.placeBones(0, 0);
   }
 
-  /** Changes the pose to a moment of a move. Returns the changes of all bones, in an array that is reused. */
+  /**
+   * Sets the pose to that of a move at a moment. Returns how each bone differs from its rest pose, in an array that is
+   * reused.
+   */
   applyMove(move: Move, moment: number): Float32Array {
     this.copyCurvesToPose(move, moment);
     // Bones are listed after their parents, so the parent of each bone is already in its final position.
@@ -179,7 +182,7 @@ export class Mover {
     return vectorBetween(this.restJointOf(start), this.restJointOf(end));
   }
 
-  /** Puts a foot or hand back to its place on the limb. Its x and y were only the goal of the limb. */
+  /** Puts a foot or hand back at the end of its limb. Before, its x and y were the point that the limb had to reach. */
   private attachToParent(bone: string): void {
     this.setValue(bone, 'x', 0);
     this.setValue(bone, 'y', 0);

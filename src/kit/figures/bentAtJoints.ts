@@ -24,7 +24,7 @@ export function bentAtJoints(svg: string, boneNames: readonly string[], mover: M
 /** The direction in which the bones of a picture lie at rest. */
 type Axis = 'x' | 'y';
 
-/** Converts a position or size along and across a picture to x and y. */
+/** Converts a position or size to x and y. `along` is measured along the bones, `across` at right angles to them. */
 const toXY = (axis: Axis, along: number, across: number): [x: number, y: number] =>
   axis === 'x' ? [along, across] : [across, along];
 
@@ -83,7 +83,7 @@ function pictureRange(bones: readonly CoveredBone[]): { pictureStart: number; pi
     : { pictureStart: -MAX_PICTURE_PX, pictureEnd: MAX_PICTURE_PX };
 }
 
-/** The part of a picture that turns from one bone to the next. */
+/** The part of a picture that bends at the joint between two bones. */
 interface Bend {
   readonly start: number;
   readonly end: number;
@@ -102,14 +102,14 @@ function bendBetween(bone: CoveredBone, nextBone: CoveredBone): Bend {
   return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
 }
 
-/** Returns the long slice up to a bend. */
+/** Returns the straight slice between `start` and a bend. */
 const sliceBefore = (bend: Bend, start: number): Slice => ({
   start,
   end: bend.start,
   placement: placementOn(bend.bone, bend.start),
 });
 
-/** Returns the long slice that continues after a bend. */
+/** Returns the straight slice between a bend and `end`. */
 const sliceAfter = (bend: Bend, end: number): Slice => ({
   start: bend.end,
   end,
@@ -163,7 +163,7 @@ function placementInBend({ bone, nextBone }: Bend, position: number, progress: n
   };
 }
 
-/** Draws the part of the hidden picture that a slice shows. */
+/** Draws one slice of a picture. The whole picture is defined once, invisibly, and each slice shows a part of it. */
 function drawSlice({ start, end, placement }: Slice, index: number, pictureId: string): string {
   const { axis, x, y, angle } = placement;
   // The position is part of the id, because the same picture can appear in several poses.

@@ -4,7 +4,7 @@
  */
 export type Curve = number | readonly number[] | ((moment: number) => number);
 
-/** Returns the value of a curve at a moment. Only lists need the moments of the poses. */
+/** Returns the value of a curve at a moment. `poseMoments` is only needed for a list with one value per pose. */
 export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[] = []): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);

@@ -12,7 +12,7 @@ export const legBones = (
   { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
 ];
 
-/** The limb for a leg from `legBones`. */
+/** Describes how a leg bends. `legBones` creates its bones. */
 export const legLimb = (name: string, kneePointsTo: 'front' | 'back'): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,

@@ -3,7 +3,7 @@ import type { PartSource } from '../describe.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 
-/** Successive points that are turned by this angle around a centre, in radians, spread evenly. */
+/** In radians. Points spread evenly around a centre if each one is turned by this angle from the one before. */
 const GOLDEN_ANGLE = 2.4;
 /** Maps are seen from an angle, so a group is less high than wide. */
 const HEIGHT_SHARE = 0.62;

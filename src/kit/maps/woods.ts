@@ -29,7 +29,7 @@ const MAX_TREE_HEIGHT_PX = 180;
 const TREES_PER_ROW = 3;
 const ROWS_PER_TILE = 4;
 
-/** For a tile that repeats horizontally. The trees at and beyond its sides reach into it with their tops. */
+/** For a tile that repeats horizontally. It includes trees on and outside its edges whose tops reach into the tile. */
 const REPEATING_COLUMNS: TreeColumns = {
   width: 300,
   evenRowXs: [-100, 0, 100, 200, 300, 400],

@@ -206,7 +206,7 @@ export function fireFrames(size = 100, color: Color = '#ff7a2e'): Art[] {
   const frameCount = 8;
   return Array.from({ length: frameCount }, (_, i) => {
     const progress = i / frameCount;
-    // Each flame is ahead of the one behind it, so they don't sway at the same time.
+    // The three flames are at different points of the same movement, so that they don't sway in step.
     const outerFlame = path(swayingFlamePath(27, 82, progress), color, stroke(darker(color, 0.35), 4));
     const middleFlame = path(swayingFlamePath(18, 56, progress + 0.3), '#ffb53d');
     const innerFlame = path(swayingFlamePath(10, 32, progress + 0.6), '#fff0a0');

@@ -95,7 +95,7 @@ export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   return artAt(-size * 0.14, -size * 0.4, size * 1.14, size * 0.8, flame + lightFlame + whiteCore);
 }
 
-/** Returns the path of a flame whose last point is its tip. The lower edge leads back from there. */
+/** Returns the path of a flame. `upperEdge` ends at the tip, and the lower edge is its mirror image. */
 function flamePath(upperEdge: readonly Point[], size: number): string {
   const upperPoints = upperEdge.map(([x, y]): Point => [size * x, size * y]);
   const lowerPoints = upperPoints.slice(0, -1).map(([x, y]): Point => [x, -y]);

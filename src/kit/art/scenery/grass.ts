@@ -16,7 +16,7 @@ const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 export function grass({ ground }: Palette, chance: Chance): string {
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
-  // All plants share these points, so that they keep their distance from each other.
+  // Each patch, tuft or group of flowers gets its own point, so that they keep their distance from each other.
   const centers = evenScatter(chance, 19).map(toTilePosition);
   const longGrass = LONG_GRASS_SIZES_PX.map((size, i) => drawLongGrass(chance, centers[i]!, size, ground));
   const tufts = centers.slice(3, 15).map((center, i) => drawTufts(chance, center, i, ground));

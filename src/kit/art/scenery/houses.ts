@@ -19,7 +19,7 @@ export function house(palette: Palette, seed = 0): Art {
   return artAt(-112, -196, 224, 208, groundShadow(104, 12) + chimney + front + roof);
 }
 
-/** Returns a roof colour. The uneven step gives houses with the same wall different roofs. */
+/** Returns a roof colour. The factor is not a whole number, so houses with the same wall colour get different roofs. */
 function selectRoofColor(seed: number): Color {
   const index = Math.floor(seed * 2.25);
   return ROOF_COLORS[index % ROOF_COLORS.length]!;
@@ -105,7 +105,7 @@ export function stall(palette: Palette): Art {
   return artAt(-96, -156, 192, 168, groundShadow(88, 11) + building);
 }
 
-/** Draws an awning of seven stripes with round ends, which hang from a bar. */
+/** Draws an awning: a bar with six equal stripes and a last one. Their lower ends are round. */
 function drawAwning(color: Color): string {
   const stripes = times(6, (i) => {
     const left = -84 + i * 24;

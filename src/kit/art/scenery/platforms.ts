@@ -107,7 +107,7 @@ function drawHangingCover(color: Color, repetitions: number): string {
   return outline + darkEdge + surface;
 }
 
-/** Draws a row of slabs or planks. Its lower edge is dark and has an outline. */
+/** Draws the straight strip that covers a platform, without gaps between slabs or planks. Its lower edge is dark. */
 function drawStraightCover(color: Color, width: number): string {
   const outline = box(0, 0, width, 32, 0, OUTLINE);
   const darkEdge = box(0, 0, width, 28, 0, darker(color, 0.16));

@@ -15,7 +15,7 @@ export function fencePiece(): Art {
   return artAt(0, -62, FENCE_PIECE_PX, 68, drawFence(1));
 }
 
-/** A white fence of several pieces, with the ends of its rails. */
+/** A white fence of several pieces. Its rails stick out a little at both ends. */
 export function fence(pieceCount: number): Art {
   const length = pieceCount * FENCE_PIECE_PX;
   return artAt(-12, -62, length + 24, 68, drawFence(pieceCount));

@@ -152,7 +152,7 @@ export function selectionFrame(palette: Palette): Art {
   return nineSlice(size, size, darkLine + lightLine, r + 4);
 }
 
-/** Draws a line around a square. Its middle is 3.5 px inside the square, so it can be up to 7 px wide. */
+/** Draws a line along the inside of a square's edges. Its centre is 3.5 px from the edge, so it can be 7 px wide. */
 const drawFrameLine = (size: number, r: number, lineStroke: string): string =>
   box(3.5, 3.5, size - 7, size - 7, r - 1.75, 'none', lineStroke);
 

@@ -5,7 +5,7 @@ import { shadedPath } from '../shadedPath.ts';
 import type { BeastLook } from './beast.ts';
 import type { BeastProportions } from './beastProportions.ts';
 
-/** Positions on a trunk. The origin is the hip, and y is 0 in the middle of the trunk. */
+/** Positions on an animal's trunk: its body without head and legs. The origin is the hip, at half the height. */
 interface Trunk {
   /** The ends of the trunk, behind the hip and in front of the shoulder. */
   readonly left: number;
@@ -101,7 +101,7 @@ function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
   return times(5, (i) => disc((shoulder * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
 }
 
-/** Number of round puffs around a woolly trunk. */
+/** Number of round puffs of wool around a sheep's body. */
 const PUFF_COUNT = 10;
 
 interface Ellipse {
@@ -110,7 +110,7 @@ interface Ellipse {
   readonly radiusY: number;
 }
 
-/** The outline of a woolly trunk: a ring of round puffs, with notches between them. */
+/** The outline of a sheep's body: a ring of round puffs, with notches between them. */
 function woolPath({ left, right, halfHeight }: Trunk): string {
   const wool: Ellipse = {
     centerX: (left + right) / 2,

@@ -30,7 +30,7 @@ const naturalColors = {
 export type SnakeKind = keyof typeof naturalColors;
 export const snakeKinds = namesOf(naturalColors);
 
-/** The body of a snake or worm. Its head is raised, and the back hangs from it. */
+/** The body of a snake or worm with a raised head. The bones of its back form a chain that starts at the head. */
 export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   return {
     box: [-46, -HEAD_HEIGHT - 22, 92, HEAD_HEIGHT + 22],

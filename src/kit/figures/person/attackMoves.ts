@@ -32,7 +32,7 @@ function meleeAttack({ ms, hitMoment, bones, ...overrides }: MeleeAttack): Move 
 /** The mouth opens shortly before the hit, and closes while the person returns to the first pose. */
 const shoutingAt = (hitMoment: number) => ({ [hitMoment * 0.8]: 'shout', 0.7: '' });
 
-/** Also shows the white trail of the weapon. */
+/** Shows the white trail of the weapon around the moment of the hit, and a shouting face. */
 const slashLooks = (hitMoment: number): Move['looks'] => ({
   slash: { 0: '', [hitMoment - 0.06]: 'shown', [hitMoment + 0.09]: '' },
   face: shoutingAt(hitMoment),

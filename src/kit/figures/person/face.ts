@@ -131,7 +131,7 @@ function robotFace(expression: Expression, color: Color = '#6ff2ff'): string {
       return openEyes + box(18, -27, 18, 6, 3, color);
     case 'blink':
       return box(10, -40, 12, 4, 2, color) + box(33, -40, 10, 4, 2, color);
-    // Without a mouth.
+    // These faces have only eyes, no mouth.
     case 'hurt':
     case 'dead':
     case 'happy':

@@ -53,7 +53,7 @@ const movesWithItem = (build: Build, carrying: CarryStyle): Readonly<Record<stri
   sink: withoutShadow(whileCarrying(carrying, sink)),
 });
 
-/** Moves that need the arms for something else. */
+/** Moves in which the arms don't stay in the carrying pose. */
 const movesWithFreeArms = (build: Build, startPose: CarryPose): Readonly<Record<string, Move>> => ({
   fall: withoutShadow(fall),
   roll: roll(build, startPose),
@@ -167,7 +167,7 @@ const runningBody = (legScale: number): BoneCurves => ({
 /** Distances in `walk` and `run` are made for legs of 35 px. */
 const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
-/** Legs that take turns. */
+/** Legs that step forward alternately. */
 function walkingLegs(build: Build, stride: Stride): BoneCurves {
   // At rest, the near leg is on the left and the far leg on the right.
   const shiftToMiddle = 7 * build.girthScale;
@@ -227,7 +227,7 @@ const jump: Move = {
   looks: { face: { 0.25: 'happy', 0.8: '' } },
 };
 
-/** Moving up through the air, while the game moves the figure. */
+/** The way up during a jump. The game moves the figure. */
 const rise: Move = {
   ms: 600,
   loops: true,
@@ -246,7 +246,7 @@ const rise: Move = {
   looks: { face: { 0: 'happy' } },
 };
 
-/** Moving down through the air, while the game moves the figure. */
+/** The way down after a jump. The game moves the figure. */
 const sink: Move = {
   ms: 480,
   loops: true,
@@ -326,7 +326,7 @@ function fallingHips(build: Build): PropertyCurves {
   };
 }
 
-/** Height of the hips while the person lies on the back, with the head on the ground, too. */
+/** Height of the hips of a person who lies flat on the back, with the head on the ground. */
 const lyingHipsHeightOf = (build: Build): number => 24 * build.girthScale - 5;
 
 const fallingNearArm = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): BoneCurves => ({

@@ -45,7 +45,7 @@ export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryP
       const target = typeof curledValue === 'number' ? curledValue : curledValue(moment);
       return uprightValue + (target - uprightValue) * curledShare(moment);
     };
-  /** The angle of a steady bone that turns with the body, and further while curled up. */
+  /** The angle of a bone that turns with the body. While the person is curled up, `curledAngle` is added. */
   const turningBody =
     (curledAngle: number): Curve =>
     (moment) =>

@@ -50,7 +50,7 @@ export function turtle(): Body<TurtleLook> {
 
 /** Draws all parts of a turtle. */
 function drawParts({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
-  // The front and rear flippers look the same.
+  // On each side, the front and the rear flipper share one drawing.
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   const headPath = 'M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z';

@@ -10,7 +10,7 @@ import { readPattern } from './readPattern.ts';
 interface Motif {
   readonly rhythm: readonly PatternNote[];
   readonly scaleSteps: readonly number[];
-  /** Whether this is the last note of the melody. */
+  /** Whether this bar holds only the last note of the melody. */
   readonly isFinalNote?: boolean;
 }
 
@@ -21,13 +21,16 @@ export interface MelodyOptions {
   readonly chordScale: Scale;
   /** The scale of the melody, which may have fewer notes. */
   readonly melodyScale: Scale;
-  /** Rhythms of a bar to choose from, in cells of half a beat. */
+  /** Rhythms to choose from, each for one bar. They are written as a `NotePattern` whose pitches don't matter. */
   readonly rhythms: readonly string[];
   readonly lowestPitch: number;
   readonly beatsInBar: number;
 }
 
-/** Ideal first note of each bar above the lowest pitch. The melody rises and falls twice, the second time higher. */
+/**
+ * How far the first note of each bar should ideally be above the lowest pitch. The melody rises and falls twice, the
+ * second time higher.
+ */
 const IDEAL_STARTS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
 
 const MELODY_RANGE_SEMITONES = 22;

@@ -28,7 +28,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
     decay: 2,
   });
   const spray = noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 });
-  // The drops are larger, too, but less than the splash.
+  // A larger splash also has larger drops, but they grow more slowly than the splash.
   const dropSize = size ** 0.5;
   const dropCount = Math.round(10 * size);
   const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
