@@ -35,7 +35,7 @@ function measureStepMs({ canvas, step }: Scene): number {
       const start = performance.now();
       step(batch * STEPS_PER_BATCH + i);
       totalMs += performance.now() - start;
-      // Not measured, because only the script counts.
+      // Not part of the measured time, because the benchmark compares scripts and not graphics drivers.
       finishDrawing(canvas);
     }
     return totalMs / STEPS_PER_BATCH;

@@ -34,7 +34,7 @@ interface ProductBuild {
  */
 export class ContentBuilder {
   private content: BundledContent | undefined;
-  /** What each module described at the last reading, by the path of its bundle, which changes with the module. */
+  /** What each module describes, by the path of its bundle. A changed module has a new path, so it is read again. */
   private knownListings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
   /** By the base path of the product. */

@@ -76,7 +76,7 @@ async function makeSound(
   await mkdir(path.dirname(outputPath), { recursive: true });
   const copyFormat = (format: SoundFormat) => {
     const cachedFile = path.join(cachedSound, `sound.${format}`);
-    // "sound.small.mp3" also gets the extension ".mp3", which the game expects.
+    // In the format "small.mp3", the extension is only ".mp3", because the game expects that.
     return copyFile(cachedFile, outputPath + path.extname(cachedFile));
   };
   await Promise.all(formats.map(copyFormat));

@@ -16,11 +16,11 @@ export interface ContentEntry {
   readonly basePath: string;
 }
 
-/** What a module describes. If the module can't be read, there are only problems. */
+/** What a module describes. If the module can't be read, all lists except `problems` are empty. */
 export interface ModuleListing {
   /** The bundle of the module. */
   readonly bundlePath: string;
-  /** One for each package, file of figures and sound. */
+  /** One entry for each package, each file of figures and each sound. */
   readonly entries: readonly ContentEntry[];
   /** Source files with the component classes. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];

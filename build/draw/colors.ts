@@ -146,7 +146,7 @@ function mostVariedChannel(colors: readonly RgbColor[]): number {
   return ranges.indexOf(Math.max(...ranges));
 }
 
-/** Splits a list where both groups cover similar areas. Each group gets at least one bitmap. */
+/** Splits a list into two groups that cover similar areas. Each group gets at least one bitmap. */
 function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const firstGroup = bitmaps.slice(0, 1);
   const secondGroup = bitmaps.slice(1);

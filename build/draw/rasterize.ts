@@ -82,7 +82,7 @@ function boundsOfShapes(drawing: Resvg, art: Art, resolution: number): Box {
  */
 function safeCanvasLength(pictureLength: number, start: number, end: number): number {
   const wholeLength = Math.max(end, pictureLength) - Math.min(start, 0);
-  // With more than half of the whole length, no shape is two canvas sizes away.
+  // The whole drawing is shorter than two canvases of this length, so no shape is too far away.
   return Math.max(pictureLength, Math.ceil(wholeLength * 0.6));
 }
 

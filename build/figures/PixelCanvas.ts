@@ -63,14 +63,14 @@ export class PixelCanvas {
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a.y, b.y, c.y)));
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
-        // The centre of the pixel decides.
+        // A pixel is filled if its centre is inside the triangle.
         const position = sheetPositionAt(a, b, c, column + 0.5, row + 0.5);
         if (position) this.drawPixel(column, row, sheet.pixelsAround(position.x, position.y));
       }
     }
   }
 
-  /** Returns the four pixels around a position. The closer a pixel is, the more it covers. */
+  /** Returns the four pixels around a position. Closer pixels have a larger share in the mixture. */
   private pixelsAround(x: number, y: number): MixedPixel[] {
     // Distances are measured from the centres of the pixels.
     const left = Math.floor(x - 0.5);
@@ -85,7 +85,7 @@ export class PixelCanvas {
     ];
   }
 
-  /** Returns a pixel for a share of a mixture. A translucent pixel covers only a part of its share. */
+  /** Returns a pixel as part of a mixture. Its coverage is its share of the mixture, reduced by its transparency. */
   private pixelAt(column: number, row: number, share: number): MixedPixel {
     const { pixels } = this;
     const start = (row * this.width + column) * BYTES_PER_PIXEL;

@@ -49,7 +49,10 @@ function recordFrames(rig: Rig, move: Move): Float32Array[] {
   return [...frames, end];
 }
 
-/** Plays a move without its end, where a loop begins again. Returns the changes of all bones in each frame. */
+/**
+ * Plays a move once, and returns the changes of all bones in each frame. The end of the move is not included, because
+ * in a loop it is the same as the beginning.
+ */
 function playRound(mover: Mover, move: Move): Float32Array[] {
   const frameCount = Math.max(1, Math.round(move.ms / FRAME_MS));
   return Array.from({ length: frameCount }, (_, frame) => {

@@ -16,11 +16,14 @@ export interface StripOptions {
 }
 
 const COLUMNS = 8;
-/** An action ends half a step after the last column, because the end of a loop looks like its beginning. */
+/**
+ * The last column is half a step before the end of the action: close to the final pose, but in a loop still different
+ * from the first column.
+ */
 const STEPS_UNTIL_END = COLUMNS - 1 + 0.5;
 /** Space around a figure for arms, weapons and jumps, as a share of its height. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
-/** Long animals get larger margins, as if their height was at least this share of their width. */
+/** For the margins, the height counts as at least this share of the width. Otherwise long animals would lack space. */
 const MIN_HEIGHT_SHARE = 0.8;
 const LABEL_HEIGHT_PX = 16;
 /** More than the time in which a figure moves from one action into the next. */
@@ -107,7 +110,7 @@ function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0
 function playWithoutTransition(figure: Skeleton, action: string | number): void {
   const loop = false;
   figure.play(action, loop);
-  // The rate only applies to the action. So the transition ends while the action stays at its beginning.
+  // At rate 0, the action stays at its beginning. The transition still runs to its end, because it ignores the rate.
   figure.playbackRate = 0;
   figure.advance(TRANSITION_MS);
   figure.playbackRate = 1;

@@ -35,9 +35,9 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   return roundValues(values, property);
 }
 
-/** Returns numbers of key values in ascending order. Skips some of them to save time. */
+/** Returns how many key values to try, in ascending order. Leaves out some counts to save time. */
 function keyCountsToTry(frameCount: number): number[] {
-  // With only one value less than there are frames, the track would hardly be shorter.
+  // Saving a single value isn't worth it, so the track must be at least two values shorter.
   const maxCount = frameCount - 2;
   const counts: number[] = [];
   for (let count = 1; count <= maxCount; count = Math.ceil(count * 1.25)) counts.push(count);

@@ -37,7 +37,7 @@ export function componentData(source: ComponentSource, context: PackageContext):
 
 /** Returns the properties of a component that the toolkit reads exactly as they are described. */
 function unchangedComponentProperties(source: ComponentSource) {
-  // `componentData` converts the others. Only `id` is left out, because the package lists its components by id.
+  // Leaves out the properties that `componentData` converts, and `id`, because the package lists its components by id.
   const { controllers, parts, crowd, transitions, id, ...unchanged } = source;
   return unchanged;
 }
@@ -220,7 +220,7 @@ class PartConverter {
 
 /** Returns the properties of a part that the toolkit reads exactly as they are described. */
 function unchangedPartProperties<T extends BasePartSource>(source: T) {
-  // `convertCommon` converts the others. Only `index` is left out, because the parts are in order.
+  // Leaves out the properties that `convertCommon` converts, and `index`, because the parts are in order.
   const { art, tint, color, outlineColor, pages, visibleOn, index, ...unchanged } = source;
   return unchanged;
 }

@@ -7,7 +7,7 @@ import { SAMPLE_RATE } from './Recording.ts';
 export class Filter {
   private readonly band = new RunningSum();
   private readonly low = new RunningSum();
-  /** Half of what a value of 1 adds to a sum from one sample to the next. */
+  /** Values are multiplied by this factor before they are added to a sum. It sets the frequency of the filter. */
   private gain = 0;
   private normalization = 0;
 
@@ -47,12 +47,12 @@ export class Filter {
   }
 }
 
-/** Adds up values over time (trapezoidal rule). Half of each value counts before its sample, and half after it. */
+/** Adds up values over time with the trapezoidal rule: the sum at a sample contains only half of its value. */
 class RunningSum {
-  /** The sum between the latest sample and the next one. */
+  /** The sum of all values so far, including both halves of the latest one. */
   sum = 0;
 
-  /** Returns the sum at the sample of this value. */
+  /** Adds both halves of a value. Returns the sum after the first half. */
   add(halfValue: number): number {
     const sumAtSample = this.sum + halfValue;
     this.sum = sumAtSample + halfValue;

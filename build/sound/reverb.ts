@@ -38,7 +38,7 @@ function dullEchoes(samples: Float32Array, delay: number): Float32Array {
   let dullSample = 0;
   for (let i = delay; i < samples.length; i++) {
     const earlierSample = withEchoes[i - delay]!;
-    // Following the earlier samples slowly leaves out fast changes, which are the treble.
+    // `dullSample` follows the earlier samples slowly. This smooths out fast changes, which are the treble.
     dullSample += (earlierSample - dullSample) * (1 - TREBLE_DAMPING);
     withEchoes[i]! += dullSample * COMB_FEEDBACK;
   }

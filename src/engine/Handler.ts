@@ -35,7 +35,7 @@ export class Handler {
   runWith(...extraArgs: unknown[]): unknown {
     const { caller, method, args } = this;
     if (!method) return undefined;
-    // Clears the fields, so that the function can't run this handler again.
+    // Clears the fields before the call, so that `method` can't trigger this handler a second time.
     if (this.once) this.recycle();
     return isDisposed(caller) ? undefined : Reflect.apply(method, caller, [...args, ...extraArgs]);
   }

@@ -9,7 +9,7 @@ const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
 /** Ads are blocked only in some regions of this country. */
 const HOME_COUNTRY = '中国';
-/** The only foreign country that sets `canTreasure`. */
+/** `canTreasure` is also set for players in this foreign country. */
 const TREASURE_COUNTRY = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
@@ -82,7 +82,7 @@ export class AdGate {
     });
   }
 
-  /** Requests the code of one app package. The code is 0 until the reply arrives. */
+  /** Requests the ad-type code of one app package. The code is 0 until the reply arrives. */
   private static requestAdTypeCode(index: number, packageName: string, channel?: string): void {
     AdGate.GGType[index] = 0;
     const url = adParamsUrl(packageName, channel);
@@ -119,7 +119,7 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  /** Blocks or allows intrusive ads in the home country. Abroad, they stay as they are. */
+  /** Blocks or allows intrusive ads for players in the home country. For others, `m_regionShield` stays the same. */
   private static applyLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
     if (location.country === HOME_COUNTRY) AdGate.applyBlockList(location, blockedRegions);
     if (location.country === TREASURE_COUNTRY) AdGate.canTreasure = true;
@@ -153,7 +153,7 @@ function runSafely(sendRequests: () => void): void {
   }
 }
 
-/** Whether a location is in a region, which is part of the name of its province or city. */
+/** Whether the name of the player's province or city contains the name of the region. */
 function isInRegion({ prov, city }: PlayerLocation, region: string): boolean {
   return String(prov).includes(region) || String(city).includes(region);
 }

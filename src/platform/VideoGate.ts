@@ -18,9 +18,9 @@ const MAX_START_DELAY_MS = 10_000;
 const LATE_OUTCOME_TIMEOUT_MS = 2000;
 
 /**
- * Blocks the game from the request for a rewarded video until the video has closed and its outcome is known, so that
- * nothing changes in the meantime. The platform's ad code announces the video, then reports when it is visible, how it
- * has ended and when it has closed. The caller gets exactly one outcome.
+ * Blocks the game while a rewarded video is requested and shown. The game continues when the video has closed and its
+ * outcome is known. The platform's ad code announces the video, then reports when it is visible, how it has ended and
+ * when it has closed. The caller gets exactly one outcome.
  */
 export class VideoGate {
   /** The gate of the current video, from the request until the game is unblocked. */

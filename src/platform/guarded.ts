@@ -69,7 +69,10 @@ function callSafely(
   }
 }
 
-/** Returns undefined in place of an object, otherwise a rejected promise, which callers handle with `attempt`. */
+/**
+ * Returns the result of a method that has thrown an error: undefined if the method should return an object, otherwise a
+ * rejected promise, which callers handle with `attempt`.
+ */
 function resultAfterError(name: string, error: unknown): unknown {
   const returnsObject = /^(create|get)/.test(name);
   return returnsObject ? undefined : rejectAndLog(name, error);

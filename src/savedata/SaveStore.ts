@@ -18,7 +18,7 @@ export class SaveStore {
     this.saveData(SaveStore.SAVE_KEY, () => JSON.stringify(gameData));
   }
 
-  /** Stores a text under another key. Pass a function if the text is expensive to make. */
+  /** Stores a text under the given key. Pass a function if the text is expensive to make. */
   saveData(key: string, text: string | (() => string)): void {
     storage.write(key, text);
   }

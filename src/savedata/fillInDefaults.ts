@@ -14,8 +14,8 @@ export function fixedSlots<T>(...values: T[]): T[] {
 const recordLists = new WeakSet<object>();
 
 /**
- * Creates a list of objects that the player owns. Entries in a stored save get no missing fields, so a field that you
- * add later must be optional.
+ * Creates a list of objects that the player owns. Fields that are missing in stored entries are not filled in, so a
+ * field that you add later must be optional.
  */
 export function records<T extends object>(...values: T[]): T[] {
   recordLists.add(values);
@@ -30,7 +30,10 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   return Array.isArray(defaults) ? completeList(stored, defaults) : fillInFields(stored, defaults);
 }
 
-/** Repairs a list from `records` and completes one from `fixedSlots`. All other lists stay. */
+/**
+ * Repairs the entries of a list whose default was created with `records()`, and adds missing values if it was created
+ * with `fixedSlots()`. Returns other lists unchanged.
+ */
 function completeList(stored: Record<string, unknown>, defaults: readonly unknown[]): object {
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
   if (fixedSlotLists.has(defaults)) return fillInFields(stored, defaults);

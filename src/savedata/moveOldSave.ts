@@ -55,7 +55,10 @@ function finishEarlierMove(): void {
   if (isCompressed(storedText)) storage.write(SaveStore.SAVE_KEY, newSave);
 }
 
-/** Leaves an unreadable old save to the next start. It moves the save only if this start doesn't store a new one. */
+/**
+ * Lets the next start move an old save that can't be read now. Until then, no new save is stored, because the old one
+ * is only moved if there is no new one.
+ */
 function postponeMove(): void {
   storage.protectStoredText(SaveStore.SAVE_KEY);
 }

@@ -37,7 +37,7 @@ export class List extends DisplayObject {
   private readonly unusedRows: Component[] = [];
   /** Indexes of the selected rows. */
   private readonly selectedRows = new Set<number>();
-  /** Size of the first row. In a grid, all rows have this size. */
+  /** Size of the first entry. In a grid, all entries have this size. */
   private cellWidth = 0;
   private cellHeight = 0;
 
@@ -271,12 +271,12 @@ export class List extends DisplayObject {
     return { x: column * (width + gap), y: line * this.lineDistance, width, height };
   }
 
-  /** Whether each row is to the right of the previous one. The layout "row" means a row of entries. */
+  /** Whether all entries are placed from left to right, without line breaks. */
   private get isHorizontal(): boolean {
     return this.options.layout === 'row';
   }
 
-  /** Number of rows in each line. Only the layout "flow" places several rows side by side in one line. */
+  /** Number of entries in each line. Only the layout "flow" has lines with several entries. */
   private get columnCount(): number {
     const { layout, gap = 0 } = this.options;
     return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.cellWidth + gap))) : 1;

@@ -60,7 +60,7 @@ export class Scroller extends Script {
     else this.scrollTo(position);
   }
 
-  /** Returns the position of the content, nearest to the current one, at which a part of it is visible. */
+  /** Returns the position to which `scrollIntoView` scrolls. */
   private nearestPositionShowing(part: Box): number {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
     // The positions of the content at which the part is at the start and at the end of the view.

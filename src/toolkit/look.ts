@@ -26,7 +26,7 @@ export function followParentResize(part: DisplayObject, change: ResizeOffset): v
   part.moveTo(part.x + change.x, part.y + change.y);
 }
 
-/** Remembers the total of all changes, for pages and transitions that move the part later. */
+/** Adds a change to the total offset of a part. `applyLook` adds this offset to positions and sizes of the design. */
 function addToResizeOffset(part: DisplayObject, change: ResizeOffset): void {
   const total = resizeOffsets.get(part) ?? NO_OFFSET;
   resizeOffsets.set(part, {

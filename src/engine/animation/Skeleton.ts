@@ -214,7 +214,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.needsFirstPose = false;
   }
 
-  /** Keeps the old pose until the figure or the view moves. Then the renderer calls `draw` again. */
+  /** Marks the drawn pose as outdated. The renderer calls `draw` again when the figure or the view moves. */
   private drawPoseLater(): void {
     this.redraw();
   }

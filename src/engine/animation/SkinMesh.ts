@@ -143,7 +143,7 @@ export class SkinMesh {
     return isFromSheet ? sheetContentOf(this.template, slot, picture) : externalContentOf(slot, picture);
   }
 
-  /** Returns the name of a picture from the figure's file, another picture, or null for an empty slot. */
+  /** Returns the name of a picture in the figure's file, a picture from elsewhere, or null for an empty slot. */
   private pictureFor(slot: string, look: string | null): string | SlotPicture | null {
     if (look === null) return null;
     const replacement = this.replacements.get(slot);

@@ -134,7 +134,7 @@ function writeCutNearJoint(
   writeEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
 }
 
-/** Writes the two ends of a cut, which are at opposite sides of its centre. */
+/** Writes the two corners at the ends of a cut across the picture. Both are equally far from the centre of the cut. */
 function writeEnds(
   positions: Float32Array,
   offset: number,
@@ -187,7 +187,7 @@ function cutPositionsOf(chain: BoneChain, area: Box): CutPosition[] {
 function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height }: Box) {
   const lowEnd = isHorizontal ? x : y;
   const highEnd = isHorizontal ? x + width : y + height;
-  // Some bones run to the left or up, such as those of a back from the hips.
+  // Some bones run to the left or up, for example the spine, which starts at the hips.
   const runsBackwards = jointOffsets.at(-1)! < 0;
   return runsBackwards ? { start: highEnd, end: lowEnd } : { start: lowEnd, end: highEnd };
 }

@@ -7,7 +7,7 @@ import { QuadElement } from './DrawElement.ts';
 export class Clip implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;
-  /** The renderer expects a display object as mask. This object only adds a white rectangle to the mask. */
+  /** Draws a white rectangle as the mask. The renderer needs no other members of a display object. */
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {

@@ -155,7 +155,7 @@ export abstract class SizedContainer extends ViewContainer {
     return new Rectangle(left, top, width, height);
   }
 
-  /** Returns the lowest x or y of the four corners, ignoring the drawing offset. */
+  /** Returns the lowest x or y of the four corners, without the drawing offset that `position` includes. */
   private lowestCornerInParent(position: number, changePerWidth: number, changePerHeight: number): number {
     const corner = position - changePerWidth * this.offsetX - changePerHeight * this.offsetY;
     const topEdge = changePerWidth * this.ownWidth;
@@ -163,7 +163,7 @@ export abstract class SizedContainer extends ViewContainer {
     return Math.min(corner, corner + topEdge, corner + leftEdge, corner + topEdge + leftEdge);
   }
 
-  /** Returns the width or height. A rotated object is as wide as its top and its left edge together. */
+  /** Returns the width or height in the parent. If the object is rotated, its own width and height add to both. */
   private sizeInParent(changePerWidth: number, changePerHeight: number): number {
     return Math.abs(changePerWidth * this.ownWidth) + Math.abs(changePerHeight * this.ownHeight);
   }

@@ -165,7 +165,7 @@ export class Driver {
     addEventListener('unhandledrejection', ({ reason }) => addError(reason));
   }
 
-  /** Searches the window with the first name of the path, then the whole stage. */
+  /** Finds an object by its path. If the path begins with a window, searches there before the whole stage. */
   private findByPath(path: string): DisplayObject | null {
     const names = path.split('/');
     return this.findInWindows(names) ?? findObject(stage, names);

@@ -127,7 +127,7 @@ export class Input {
     this.endPress(id);
     this.down(id, start.x, start.y);
     this.move(id, currentX, currentY);
-    // The player may have meant the window that was there before.
+    // Prevents a click, because the player may have meant a window that covered these objects when the press began.
     this.cancelClick(id);
   }
 
@@ -218,7 +218,7 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
   return ancestors;
 }
 
-/** Returns the pressed objects that are still under the pointer: one of them, and its ancestors. */
+/** Returns the innermost pressed object that is still under the pointer, and its ancestors. */
 function objectsStillUnder(pressedObjects: readonly DisplayObject[], id: number, x: number, y: number) {
   const topObject = objectUnder(id, x, y);
   const objectsUnderPointer = new Set(topObject ? withAncestors(topObject) : []);

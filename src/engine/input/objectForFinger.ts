@@ -38,7 +38,7 @@ function responderOf(object: DisplayObject | null): DisplayObject | null {
   return null;
 }
 
-/** Whether an object is inside of another one, or drawn over it. */
+/** Whether an object is a descendant of the background, or has its centre within the background's area. */
 function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
   if (isPartOf(object, background)) return true;
   const { x, y } = object.middleIn(background);

@@ -9,7 +9,7 @@ import { PIXELS_PER_METRE } from './units.ts';
  */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
-/** Share of its weight with which a body must press on a surface to stand on it. On flat ground, this share is 1. */
+/** Bodies stand on slopes of up to 45 degrees. There, a body presses on the slope with this share of its weight. */
 const MIN_GROUND_PRESSURE_SHARE = 0.7;
 
 /** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
@@ -186,7 +186,7 @@ export class RigidBody {
     this.wakeNeighbours();
   }
 
-  /** Returns the shape for the physics library, or null if the body touches nothing. */
+  /** Returns the shape for the physics library, or null if the body has no shape or size. */
   private createShape(): Shape | null {
     const { halfWidth, halfHeight } = this;
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;

@@ -91,7 +91,7 @@ export class Screen {
 
   /** Runs the handler of a press or key, but not while the page is waking up. */
   private handlePress(press: () => void): void {
-    // Delayed presses run with the automatic steps, which only exist in real time.
+    // Delayed presses are handled in `runSteps()`, which is not called after `stopRealTime()`.
     if (this.isRealTime) this.wakeUpDelay.runAfterWakeUp(press);
     else press();
   }

@@ -180,7 +180,7 @@ function smoothLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): vo
   }
 }
 
-/** Returns the last samples before a time. They are not copied, so changes are audible. */
+/** Returns the last samples before a time. They are not a copy: changing them changes the sound. */
 function samplesBefore(seconds: number, samples: Float32Array, sampleRate: number): Float32Array {
   const end = Math.round(seconds * sampleRate);
   const count = Math.round(LOOP_CROSSFADE_SECONDS * sampleRate);

@@ -78,7 +78,7 @@ let isBatching = false;
 
 /** The texts as the game sees them. The storage may still have older ones. */
 const cachedTexts = new Map<string, string>();
-/** Keys whose cached text can't be read back from the storage yet. */
+/** Keys whose cached text is not yet confirmed to be in the storage. */
 const unsavedKeys = new Set<string>();
 /** Keys whose cached text was sent to the storage without an error. A slow storage may still be saving it. */
 const sentKeys = new Set<string>();
@@ -174,7 +174,10 @@ function saveQueued(key: string): void {
   sendUnsaved();
 }
 
-/** Sends unsaved texts to the storage. If it doesn't save them all at once, checks later whether it has refused them. */
+/**
+ * Sends unsaved texts to the storage. If some are not saved immediately, checks later whether the storage has refused
+ * them.
+ */
 function sendUnsaved(): void {
   if (hasStoppedSaving) return;
   for (const key of unsavedKeys) {
@@ -228,7 +231,7 @@ function readSavedText(key: string): string {
     // Some storages fail for every missing key. Test this with a key that was never saved.
     const missingKey = `${key}?`;
     const failsForEveryMissingKey = failsForMissingKeys(missingKey);
-    // So `key` is probably missing, too. One more attempt makes sure.
+    // The error probably only means that `key` is missing. Reads it once more to be sure.
     if (failsForEveryMissingKey) return tryToRead(key) ?? '';
     console.error('storage read failed: the key stays unchanged until the next start', key);
     protectedKeys.add(key);

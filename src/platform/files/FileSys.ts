@@ -154,7 +154,7 @@ export class FileSys {
     });
   }
 
-  /** Creates the folder that contains a path, if there is one and it doesn't exist yet. */
+  /** Creates the parent folder of a path if it is missing. Does nothing for a path without a parent folder. */
   private ensureParentFolder(path: string, done: FileResultCallback): void {
     const parent = parentFolderOf(path);
     if (!parent) {

@@ -30,7 +30,7 @@ export class SubpackageFiles implements FileSource {
     private readonly files: FileSource,
     private readonly runtime: MiniGameRuntime,
     games: Readonly<Record<string, readonly string[]>>,
-    /** Some files are stored under another path, because several games have them. Maps the requested path to it. */
+    /** Maps requested paths to stored paths, for files that several games share. */
     private readonly sharedPaths: Readonly<Record<string, string>> = {},
   ) {
     const gameByFile = new Map<string, string>();

@@ -23,7 +23,7 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
 
 /** Returns false for damaged archives, too. */
 function hasOnlySafeNames(archive: ArrayBuffer | string): boolean {
-  // Some runtimes return a text in spite of `NO_ENCODING`. Its names can't be read.
+  // Some runtimes return a text in spite of `NO_ENCODING`. The file names in the archive can't be read from it.
   if (typeof archive === 'string') return false;
   try {
     return namesIn(new Uint8Array(archive)).every(isSafeName);

@@ -106,5 +106,5 @@ const randomInt = ({ from, below }: { readonly from: number; readonly below: num
 /** A rival whose damage stays the same. */
 const fixedRival = (id: number, damage: number) => ({ id, hurt: damage, type: FIXED_DAMAGE_TYPE });
 
-/** A rival who has no damage at midnight and adds some per minute. */
+/** A rival whose damage to the boss is 0 at midnight and grows every minute. */
 const growingRival = (id: number, damagePerMinute: number) => ({ id, hurt: 0, type: damagePerMinute });

@@ -8,7 +8,7 @@ import { RELEASED } from './joystickAngle.ts';
 
 /**
  * Share of the screen's width, from the left edge, in which a touch grabs the joystick. Touches in the rest of the
- * screen drag.
+ * screen send `MVC_MOUSE_MOVE` instead.
  */
 const JOYSTICK_AREA_SHARE = 1 / 3;
 /** A flick is a long movement that points almost straight up. The angles are in radians. */
@@ -35,7 +35,7 @@ export class TouchJoystick extends Joystick {
     this.m_lastScreenTouchXY.copyFrom(event);
   }
 
-  /** Whether a finger that has just touched the screen can drag. */
+  /** Whether a finger that has just touched the screen, but not the knob, sends `MVC_MOUSE_MOVE` when it moves. */
   private canDrag(event: PointerEvent): boolean {
     if (isFromMouse(event)) return false;
     // Without a knob, every new finger can drag, anywhere on the screen.

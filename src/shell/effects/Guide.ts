@@ -7,8 +7,8 @@ export type GuideHint = readonly [text: string, target?: DisplayObject | Rectang
 
 /** Some hints take time to calculate, and nobody notices this delay. */
 const HINT_UPDATE_INTERVAL_MS = 200;
-/** If the player scrolls the target out of view, the guide waits this long before it scrolls back. */
-const SCROLL_BACK_DELAY_MS = 8000;
+/** If the player scrolls the target out of view, the guide scrolls back to the target after this delay. */
+const SCROLL_TO_TARGET_DELAY_MS = 8000;
 
 /**
  * Shows what the player can do next: a text, a hand that points at the button to press, and `destinations` for an
@@ -82,7 +82,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   private scrollBackIfHidden(ms: number): void {
     const { targetButton, hand } = this;
     this.hiddenMs = targetButton && !hand.visible ? this.hiddenMs + ms : 0;
-    if (this.hiddenMs < SCROLL_BACK_DELAY_MS) return;
+    if (this.hiddenMs < SCROLL_TO_TARGET_DELAY_MS) return;
     this.hiddenMs = 0;
     this.scrollToTarget();
   }

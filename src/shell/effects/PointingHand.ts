@@ -3,7 +3,10 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { List } from '#toolkit';
 
-/** How far the fingertip is inside a target, as a share of its height. So near the edge, it covers no caption. */
+/**
+ * Distance of the fingertip from the target's edge, as a share of the target's height. It is small, so that the hand
+ * doesn't cover the caption.
+ */
 const EDGE_DISTANCE_SHARE = 0.12;
 /**
  * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the

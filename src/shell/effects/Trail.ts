@@ -7,14 +7,17 @@ const PUFFS = {
   puff: 'tww',
   offset: [0, 0],
   /**
-   * In milliseconds. A running character leaves one puff every ten pixels. More puffs would take more time than
-   * everything else in a game for two players.
+   * Milliseconds between two puffs. A character runs about ten pixels in this time. More puffs would need more
+   * computing time than the rest of a two-player game.
    */
   interval: [40, 40],
   size: [40, 40],
   lifetime: [1000, 1000],
   colors: [],
-  /** Each puff fades and shrinks by a random amount between two numbers, in steps of 0.01 because of the `true`. */
+  /**
+   * Each puff shrinks to nothing and fades by a random amount. The values are the minimum, the maximum, and `true` for
+   * steps of 0.01 instead of 1.
+   */
   changes: { alpha: [-1, -0.5, true], Scale: [-1, -1, true] },
 } as const;
 

@@ -66,7 +66,7 @@ export class TweenEmitter {
   }
 
   play(): void {
-    // `stop` has removed an emitter that plays again.
+    // `stop` may have removed the emitter from the list.
     TweenEmitter.List.set(this.ID, this);
     gameClock.loop(randomIntIn(this.interval), this, this.emit);
   }

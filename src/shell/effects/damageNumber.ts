@@ -51,7 +51,8 @@ export function showDamage(
 ): void {
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  // In a crowd, each target has only one number, but lost health is always shown.
+  // When there are many numbers, a new one replaces the previous one of its target. Numbers for lost health have no
+  // target, so they don't replace each other.
   const target = kind === 'lost' ? null : victim;
   const group = frontGroupOf(layer);
   const number = group.createNumber(target);
@@ -59,7 +60,7 @@ export function showDamage(
   group.addAtFreePlace(number, topOf(victim, layer), keepClear);
 }
 
-/** Returns the numbers of a layer, and moves them in front of everything else there. */
+/** Returns the group of damage numbers in a layer, and moves the group in front of everything else there. */
 function frontGroupOf(layer: DisplayObject): DamageNumberGroup {
   const existingGroup = layer.children.findLast((child) => child instanceof DamageNumberGroup);
   const group = existingGroup ?? new DamageNumberGroup();

@@ -9,7 +9,7 @@ const PROGRESS_LOSS_PER_STEP = 1;
 const REQUIRED_PROGRESS = 80;
 /** After this many taps the box opens in any case. Otherwise slow players could never start a game. */
 const MAX_REQUIRED_TAPS = 12;
-/** The box closes only when the game has opened in front of it. */
+/** Time for the game to open in front of the box before the box closes. */
 const CLOSE_DELAY_MS = 1000;
 
 /** A box that the player opens by tapping fast. This shows a video and starts the game, even if the video fails. */
@@ -50,7 +50,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     if (isFullEnough || this.tapCount >= MAX_REQUIRED_TAPS) this.openBox();
   }
 
-  /** Shows a video and starts the game behind it. */
+  /** Shows a video and starts the game without waiting for the video to end. Only the first call does this. */
   private openBox(): void {
     if (!this.m_videoRequested) this.showVideo();
     this.closeWnd();

@@ -47,7 +47,7 @@ export class AvoidHeroOverlap extends Script {
    * which are mirrored when it turns.
    */
   private offsetX = 0;
-  /** Higher than that of all enemies that were added earlier. */
+  /** Of two overlapping enemies of similar width, the one with the higher number moves aside. */
   private entryNumber = 0;
 
   /**
@@ -103,7 +103,10 @@ export class AvoidHeroOverlap extends Script {
     return dx > 0 ? 1 : -1;
   }
 
-  /** Moves the drawn position one step closer to an offset from the real one, which is in pixels of the map. */
+  /**
+   * Moves the drawn position one step towards its target. `targetX` and `targetY` are relative to the real position, in
+   * pixels of the map.
+   */
   private moveDrawnPosition(targetX: number, targetY: number): void {
     const { owner } = this;
     this.offsetX = moveTowards(this.offsetX, targetX);

@@ -10,7 +10,7 @@ export interface OreRow {
 }
 
 export const COLUMN_COUNT = 14;
-/** Number of ores that fill the mine, one layer below the other. */
+/** The mine consists of this many layers, each filled with one kind of ore. */
 const LAYER_COUNT = 3;
 const VEIN_CHANCE = 0.3;
 

@@ -17,7 +17,7 @@ export function leaveRoomForMenu(screen: Screen): void {
   const { menuArea: menu } = PlatMgr;
   if (!menu) return;
   const { width, height } = screenSize();
-  // Some runtimes report a wrong position.
+  // The menu is always on the right, but some runtimes wrongly report a position on the left.
   const isInLeftHalf = menu.left < width / 2;
   if (isInLeftHalf) return;
   const isUpright = width < height;

@@ -5,7 +5,10 @@ import { clearAllComp } from '../ui/Loading.gen.ts';
 import { PopUp } from './PopUp.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
-/** Asks the player whether to clear the data of all games. Opened with a handler that is called afterwards. */
+/**
+ * Asks the player whether to clear the data of all games. The handler that is passed to `openWindow` runs after the
+ * data has been cleared.
+ */
 export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   constructor() {
     super(clearAllComp, { clickModelClose: true, pausesGame: true, nativeAd: null });

@@ -235,7 +235,8 @@ export class WindowMgr {
         window.removeFromParent();
       }
     } catch (error) {
-      // If a game's own code fails while its window is disposed, the remaining windows are only forgotten.
+      // A game's own code can fail while its window is disposed. The remaining windows are then not disposed, only
+      // removed from the lists.
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;

@@ -13,7 +13,7 @@ export function blockTouchedSpot(): void {
   const cover = coverSpot(event);
   interfaceClock.once(DOUBLE_PRESS_MS, cover, () => {
     cover.dispose();
-    // Presses that are still held now reach what is below, for example a joystick.
+    // Fingers that are still down now press what was behind the cover, for example a joystick.
     input.pressAgain(stage);
   });
 }

@@ -23,7 +23,7 @@ export function definePageGlobals(runtime: MiniGameHost): void {
 /** Defines the document and its size. */
 function defineDocument(host: MiniGameHost, screen: HTMLCanvasElement): void {
   const system = host.getSystemInfoSync();
-  // If the runtime leaves out the size of the window, the new canvas has the same size.
+  // The screen canvas fills the window. Its size is used if the runtime doesn't report the size of the window.
   const innerWidth = system?.windowWidth ?? screen.width;
   const innerHeight = system?.windowHeight ?? screen.height;
   const devicePixelRatio = system?.pixelRatio ?? 1;

@@ -47,13 +47,13 @@ function cornerAt(points: readonly number[], index: number, count: number): Corn
   return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrival, turn };
 }
 
-/** Returns a corner at which the line arrives from the second point and turns back to it. */
+/** Returns the start of an open line as a corner with a half turn, so that it gets a round end. */
 function turnAtStart(points: readonly number[]): Corner {
   const departure = directionBetween(points, 0, 1);
   return { x: points[0]!, y: points[1]!, arrival: departure + HALF_TURN, turn: HALF_TURN };
 }
 
-/** Returns a corner at which the line turns back to the point before the last one. */
+/** Returns the end of an open line as a corner with a half turn, so that it becomes round. */
 function turnAtEnd(points: readonly number[], last: number): Corner {
   const arrival = directionBetween(points, last - 1, last);
   return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrival, turn: HALF_TURN };

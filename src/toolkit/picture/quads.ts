@@ -110,7 +110,7 @@ function quadOf(column: Section, row: Section): Quad {
   };
 }
 
-/** Prepares pieces of a picture for `quadsToMesh`. */
+/** Crops pieces of a picture to its visible area, for `quadsToMesh`. */
 export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
   const { left, right, top, bottom } = picture.visibleArea;
   return pieces.flatMap((piece) => {
@@ -129,8 +129,8 @@ function rowOf({ y, height, sourceY, sourceHeight }: Quad): Section {
 }
 
 /**
- * Removes the transparent edges of the picture from a column or row, because the sheet doesn't contain them. Returns null
- * if nothing is left.
+ * Crops a column or row of quads to the visible area of the picture, because the sheet doesn't contain the transparent
+ * edges. Returns null if nothing is left.
  */
 function cropToVisible(section: Section, visibleStart: number, visibleEnd: number): Section | null {
   const { start, size, sourceStart, sourceSize } = section;
@@ -142,7 +142,7 @@ function cropToVisible(section: Section, visibleStart: number, visibleEnd: numbe
   return {
     start: start + (croppedStart - sourceStart) * scale,
     size: (croppedEnd - croppedStart) * scale,
-    // On the sheet, the picture begins at its visible area.
+    // Relative to the visible area, because the sheet contains only this part of the picture.
     sourceStart: croppedStart - visibleStart,
     sourceSize: croppedEnd - croppedStart,
   };

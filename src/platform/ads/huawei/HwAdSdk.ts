@@ -88,7 +88,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.runtimeAd.closeNativeAd();
   }
 
-  /** Shows the loaded ad. The runtime and the player report both count how often ads are shown and pressed. */
+  /** Shows the loaded ad. Views and clicks are reported twice: to the runtime and to our own ad statistics. */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
       currentAd: () => this.runtimeAd.AdList,

@@ -6,7 +6,6 @@ export class NativeAdList {
   /** The content of the current ad, not a list. Null if there is none. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
-  /** Whether the current ad has not answered yet. */
   private isLoading = false;
 
   constructor(private readonly runtime: MiniGameRuntime) {}

@@ -76,7 +76,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return this.runtime.createRewardedVideoAd(this.adId(id));
   }
 
-  /** Shows the loaded video, and reports to the gate when it starts, appears and ends. */
+  /** Shows the loaded video. Tells the gate that a video is coming, when it is visible, and how it has ended. */
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
     if (!video?.isReady) {

@@ -43,6 +43,7 @@ export class TtAdSdk extends RuntimeAdSdk {
     console.log('显示原生:', this.adData.nativeOther);
   }
 
+  /** Never called, because `showNative` only writes to the log. The base class requires this method. */
   protected override showNativeAd(): void {}
 
   override showLoopNative(): void {

@@ -58,7 +58,7 @@ function tentStripe(i: number, color: Color): string {
   return roof + wall + fringe;
 }
 
-/** The posts of the roller coaster, from their upper end at the track to the ground. */
+/** Upper ends of the posts that carry the roller coaster's track. */
 const POST_TOPS = [
   [70, 380],
   [120, 306],

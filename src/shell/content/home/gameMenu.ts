@@ -103,7 +103,7 @@ const CARD_EDGE_PX = 6;
 /** The areas inside the white border of a card. */
 const SCENE_AREA = { x: 5, y: 5, width: 218, height: 130 } as const;
 const NAME_PLATE_AREA = { x: 5, y: 101, width: 218, height: 34 } as const;
-/** Radius of the round corners of both areas. */
+/** Radius of the round corners of the scene and the name plate. */
 const INNER_CORNER_RADIUS_PX = 15;
 
 /** A picture of the game on a white card with a thick edge, with a name plate at the bottom. */
