@@ -11,7 +11,7 @@ export type SharedNames = ReadonlyMap<string, readonly string[]>;
  * Global object through which scripts find the modules of earlier scripts. They copy what they need when they start,
  * so calls are as fast as within one script.
  */
-const REGISTRY = 'globalThis.libs';
+const MODULE_REGISTRY = 'globalThis.libs';
 
 /** Returns the names that scripts can import from each shared module. `files` are the scripts that use them. */
 export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
@@ -88,7 +88,7 @@ export function libraryCode(modules: readonly string[], names: SharedNames): str
 function registrationCode(module: string, names: readonly string[], prefix: string): string {
   const properties = names.map((name) => `${name}: ${prefix}.${name}`).join(', ');
   return `import * as ${prefix} from '${module}';
-(${REGISTRY} ??= {})['${module}'] = { ${properties} };`;
+(${MODULE_REGISTRY} ??= {})['${module}'] = { ${properties} };`;
 }
 
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
@@ -113,5 +113,5 @@ export function useRegistered(names: SharedNames): Plugin {
  *     export const { Clock, Point } = globalThis.libs['#engine'];
  */
 function registeredModuleCode(module: string, names: readonly string[]): string {
-  return `export const { ${names.join(', ')} } = ${REGISTRY}['${module}'];`;
+  return `export const { ${names.join(', ')} } = ${MODULE_REGISTRY}['${module}'];`;
 }

@@ -27,7 +27,7 @@ export interface Limits {
   readonly totalMb: number;
 }
 
-function miniGame(...adapters: string[]): Target {
+function miniGameTarget(...adapters: string[]): Target {
   return {
     startedBy: ['runtime'],
     adapters,
@@ -56,11 +56,11 @@ export const defaultTarget: Target = {
 export const testTarget: Target = { ...defaultTarget, content: smallFormat };
 
 export const targets = {
-  wechat: miniGame('wechat'),
-  baidu: miniGame('baidu'),
-  douyin: miniGame(),
+  wechat: miniGameTarget('wechat'),
+  baidu: miniGameTarget('baidu'),
+  douyin: miniGameTarget(),
   // OPPO, vivo, Huawei, Xiaomi and Honor
-  quickgame: miniGame(),
+  quickgame: miniGameTarget(),
   // The app shells on Android and HarmonyOS open the web page.
   shell: {
     startedBy: ['page'],

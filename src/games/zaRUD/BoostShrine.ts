@@ -32,7 +32,7 @@ export class BoostShrine extends Script<EventPoint> {
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
         controller: button.m_state,
         onRunningChange: () => this.explainHpBoost(),
-        staysAtZero: true,
+        staysVisibleAtZero: true,
       }),
     );
   }

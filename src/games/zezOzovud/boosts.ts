@@ -21,7 +21,7 @@ export function setUpBoostButtons(ui: HUD): void {
   const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
     button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
     return button.addScript(
-      new Countdown(remainingSeconds, type, { controller: button.m_running, staysAtZero: true }),
+      new Countdown(remainingSeconds, type, { controller: button.m_running, staysVisibleAtZero: true }),
     );
   });
   EventBus.On(EventNames.MVC_Video_Reward, ui, (boost: number, minutes: number) =>

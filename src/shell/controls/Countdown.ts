@@ -14,7 +14,7 @@ export interface CountdownOptions {
   /** Switches to its second page while the countdown runs. Default: the button's first controller. */
   readonly controller?: Controller;
   /** Whether "00:00" stays visible at the end. Otherwise the original text returns. */
-  readonly staysAtZero?: boolean;
+  readonly staysVisibleAtZero?: boolean;
 }
 
 /**
@@ -69,7 +69,7 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
   private updateButton(): void {
     this.controller.selectedIndex = this.isRunning ? RUNNING_PAGE : STOPPED_PAGE;
     // With `staysAtZero`, the time is also visible after the end, as "00:00".
-    const showsTime = this.isRunning || this.options.staysAtZero;
+    const showsTime = this.isRunning || this.options.staysVisibleAtZero;
     this.label.text = showsTime ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
   }
 }

@@ -23,7 +23,7 @@ const POP_DURATION_MS = 130;
 const POP_START_SCALE = 0.5;
 const FADE_MS = 250;
 /** If there are already this many numbers, new ones are smaller, and each target has only one. */
-const CROWD_COUNT = 5;
+const MIN_CROWD_SIZE = 5;
 const CROWD_SCALE = 0.72;
 
 /** Numbers side by side need a wider gap, or they would read as one number. */
@@ -95,7 +95,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   /** Creates a number without text. In a crowd, it is smaller and replaces the last number of the same target. */
   createNumber(target: object | null): DamageNumber {
-    const isCrowd = this.children.length >= CROWD_COUNT;
+    const isCrowd = this.children.length >= MIN_CROWD_SIZE;
     if (isCrowd && target) this.removeNumberOf(target);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;

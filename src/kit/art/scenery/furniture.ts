@@ -25,7 +25,7 @@ export function labBench({ stone, main }: Palette): Art {
   const steelColor = lighter(stone, 0.1);
   const body = slab(-94, -56, 188, 58, 5, steelColor);
   const doorColor = lighter(steelColor, 0.3);
-  const doors = [-86, -29, 28].map((x) => drawBenchDoor(x, doorColor)).join('');
+  const doors = [-86, -29, 28].map((x) => drawCabinetDoor(x, doorColor)).join('');
   const flasks = drawFlask(-56, '#6be36b') + drawFlask(56, '#ff8fc0');
   const testTubes = drawTestTube(-18, '#58b7ff') + drawTestTube(-3, '#ffc83d') + drawTestTube(12, '#c48bf0');
   const tubeRack = box(-24, -88, 54, 7, 3, darker(main, 0.1), fineline);
@@ -35,7 +35,7 @@ export function labBench({ stone, main }: Palette): Art {
 }
 
 /** Draws a cupboard door with its left edge at `x`. */
-function drawBenchDoor(x: number, color: Color): string {
+function drawCabinetDoor(x: number, color: Color): string {
   const door = box(x, -44, 58, 38, 4, color, fineline);
   const handle = line(`M${x + 22} -34 h14`, '#5e7d92', 5);
   return door + handle;

@@ -118,7 +118,7 @@ function woolPath({ left, right, halfHeight }: Trunk): string {
     radiusY: halfHeight * 1.08,
   };
   const [firstNotch, ...nextNotches] = notchesIn(wool);
-  const radius = puffRadiusOf(wool);
+  const radius = woolPuffRadiusOf(wool);
   const puffs = nextNotches.map((notch) => `A${radius} ${radius} 0 0 1 ${notch}`);
   return `M${firstNotch} ${puffs.join(' ')} Z`;
 }
@@ -134,7 +134,7 @@ function notchesIn({ centerX, radiusX, radiusY }: Ellipse): string[] {
 }
 
 /** Returns a radius with which the puffs are slightly flatter than half circles. */
-function puffRadiusOf({ radiusX, radiusY }: Ellipse): number {
+function woolPuffRadiusOf({ radiusX, radiusY }: Ellipse): number {
   const perimeter = (radiusX + radiusY) * Math.PI;
   const puffWidth = perimeter / PUFF_COUNT;
   return puffWidth / 1.7;
