@@ -25,8 +25,8 @@ export const PROPERTIES_PER_BONE = 5;
 /** Number of values in the matrix of a bone. */
 export const MATRIX_SIZE = 6;
 /** Where the position of the bone is in its matrix. */
-export const MATRIX_X = 4;
-export const MATRIX_Y = 5;
+const MATRIX_X = 4;
+const MATRIX_Y = 5;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
@@ -41,13 +41,13 @@ export class Pose {
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  /** Mixes the pose with a previous one, which has a share between 0 and 1. */
-  mixWith(previousChanges: Float32Array, previousShare: number): void {
+  /** Moves the pose back towards a previous one. A share of 1 goes all the way back. */
+  moveBackTo(previousChanges: Float32Array, share: number): void {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
       const difference = changes[i]! - previousChanges[i]!;
-      const wayBack = isRotation(i) ? shorterRotation(difference) : difference;
-      changes[i]! -= wayBack * previousShare;
+      const movement = isRotation(i) ? shorterRotation(difference) : difference;
+      changes[i]! -= movement * share;
     }
   }
 
@@ -116,18 +116,25 @@ export class Pose {
 
   /** Converts a point from the coordinates of a bone to those of the figure. */
   pointOn(bone: number, x: number, y: number): PointData {
-    const { boneMatrices } = this;
-    const matrixStart = bone * MATRIX_SIZE;
-    const a = boneMatrices[matrixStart]!;
-    const b = boneMatrices[matrixStart + 1]!;
-    const c = boneMatrices[matrixStart + 2]!;
-    const d = boneMatrices[matrixStart + 3]!;
+    const matrix = bone * MATRIX_SIZE;
     return {
-      x: a * x + c * y + boneMatrices[matrixStart + MATRIX_X]!,
-      y: b * x + d * y + boneMatrices[matrixStart + MATRIX_Y]!,
+      x: pointX(this.boneMatrices, matrix, x, y),
+      y: pointY(this.boneMatrices, matrix, x, y),
     };
   }
 }
+
+// Small functions that return one number each, because objects would have to be allocated. `matrix` is the index at
+// which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
+
+export const vectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  matrices[matrix]! * x + matrices[matrix + 2]! * y;
+export const vectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  matrices[matrix + 1]! * x + matrices[matrix + 3]! * y;
+export const pointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  vectorX(matrices, matrix, x, y) + matrices[matrix + MATRIX_X]!;
+export const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  vectorY(matrices, matrix, x, y) + matrices[matrix + MATRIX_Y]!;
 
 /** Whether a value in `Pose.changes` is the rotation of a bone. */
 function isRotation(index: number): boolean {

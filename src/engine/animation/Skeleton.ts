@@ -263,8 +263,8 @@ export class Skeleton extends Drawable implements Updatable {
     action.writeChangesAt(pose.changes, playedMs);
     const isInTransition = transition !== null && transition.elapsedMs < BLEND_MS;
     if (isInTransition) {
-      const previousShare = 1 - transition.elapsedMs / BLEND_MS;
-      pose.mixWith(transition.startChanges, previousShare);
+      const remainingShare = 1 - transition.elapsedMs / BLEND_MS;
+      pose.moveBackTo(transition.startChanges, remainingShare);
     }
     pose.placeBones(this.pivot.x, this.pivot.y);
   }

@@ -1,4 +1,5 @@
 import type { PointData, Texture } from 'pixi.js';
+import type { Box } from '#engine';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SkinData, SlotData } from './SkeletonData.ts';
@@ -82,18 +83,20 @@ export class SkeletonTemplate {
     return this.data.pictures;
   }
 
-  /** Returns a picture of the file as a strip that bends with the bones of a slot. */
+  /** Returns the strip that bends a picture with the bones of a slot. It is created only once. */
   stripOf({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
-    const { x, y, frame } = picture;
-    const [_sheetX, _sheetY, sheetWidth, sheetHeight] = frame;
-    // The sheet may have more pixels than the figure has units.
-    const { resolution } = this.data;
-    const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
-    const strip = new Strip(boneChain, area);
+    const strip = new Strip(boneChain, this.areaOnBone(picture));
     stripsByPicture.set(picture, strip);
     return strip;
+  }
+
+  /** Returns the area of a picture on its bone. The sheet may have more pixels than the figure has units. */
+  private areaOnBone({ x, y, frame }: SkeletonPicture): Box {
+    const [_sheetX, _sheetY, pixelWidth, pixelHeight] = frame;
+    const { resolution } = this.data;
+    return { x, y, width: pixelWidth / resolution, height: pixelHeight / resolution };
   }
 
   /** Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. */

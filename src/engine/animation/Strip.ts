@@ -1,7 +1,7 @@
 import type { Box } from '#engine';
 import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
-import { MATRIX_SIZE, MATRIX_X, MATRIX_Y } from './Pose.ts';
+import { MATRIX_SIZE, pointX, pointY, vectorX, vectorY } from './Pose.ts';
 
 /** The bones along which the pictures of a slot are drawn. */
 export interface BoneChain {
@@ -69,13 +69,15 @@ export class Strip {
   constructor(chain: BoneChain, area: Box) {
     const cutPositions = cutPositionsOf(chain, area);
     this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
-    const cutUvs = cutPositions.map(({ position }) => uvsOfCut(position, area, chain.isHorizontal));
+    // Cuts run across the bones.
+    const areCutsVertical = chain.isHorizontal;
+    const cutUvs = cutPositions.map(({ position }) => uvsOfCut(position, area, areCutsVertical));
     this.cornerUvs = new Float32Array(cutUvs.flat());
   }
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
-  write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
-    let cutOffset = offset;
+  write(positions: Float32Array, { boneMatrices }: Pose): void {
+    let cutOffset = 0;
     for (const cut of this.cuts) {
       const isNearJoint = cut.nextBoneShare > 0;
       if (isNearJoint) writeCutNearJoint(positions, cutOffset, boneMatrices, cut);
@@ -149,23 +151,12 @@ function writeEnds(
   positions[offset + 3] = centerY + toEndY;
 }
 
-// Small functions that return one number each, because objects would have to be allocated. `matrix` is the index at
-// which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
-
-const vectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  matrices[matrix]! * x + matrices[matrix + 2]! * y;
-const vectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  matrices[matrix + 1]! * x + matrices[matrix + 3]! * y;
-const pointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  vectorX(matrices, matrix, x, y) + matrices[matrix + MATRIX_X]!;
-const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  vectorY(matrices, matrix, x, y) + matrices[matrix + MATRIX_Y]!;
 const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 
-/** Returns u and v of both ends of a cut, which crosses the whole picture. */
-function uvsOfCut(position: number, area: Box, isHorizontal: boolean): number[] {
-  if (isHorizontal) {
+/** Returns u and v of both ends of a cut, which runs from one edge of the picture to the opposite one. */
+function uvsOfCut(position: number, area: Box, isVertical: boolean): number[] {
+  if (isVertical) {
     const u = (position - area.x) / area.width;
     return [u, 0, u, 1];
   }
@@ -194,19 +185,16 @@ function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height
 
 /** Returns the cuts around each joint between two bones. All of them are between `start` and `end`. */
 function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
-  const cuts: CutPosition[] = [];
   const boneLengths = boneLengthsOf(jointOffsets, end);
-  const lastBone = jointOffsets.length - 1;
-  for (let bone = 0; bone < lastBone; bone++) {
-    const nextBone = bone + 1;
-    const joint = jointOffsets[nextBone]!;
-    const shorterLength = shorterOf(boneLengths[bone]!, boneLengths[nextBone]!);
-    for (const { distance, nextBoneShare } of JOINT_CUTS) {
+  // The first joint is only the beginning of the first bone.
+  const jointsBetweenBones = jointOffsets.slice(1);
+  return jointsBetweenBones.flatMap((joint, boneIndex) => {
+    const shorterLength = shorterOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
+    return JOINT_CUTS.map(({ distance, nextBoneShare }) => {
       const position = clampBetween(joint + distance * shorterLength, start, end);
-      cuts.push({ position, boneIndex: bone, nextBoneShare });
-    }
-  }
-  return cuts;
+      return { position, boneIndex, nextBoneShare };
+    });
+  });
 }
 
 /** Returns the length of each bone, negative if it runs to the left or up. The last bone ends with the picture. */

@@ -145,13 +145,12 @@ export abstract class SizedContainer extends ViewContainer {
   /** The smallest unrotated rectangle around the object, in the parent's coordinates. */
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
-    // How much x and y change in the parent for each unit of the object's width and height.
-    const { a: xPerWidth, c: xPerHeight, tx } = this.localTransform;
-    const { b: yPerWidth, d: yPerHeight, ty } = this.localTransform;
-    const left = this.lowestCornerInParent(tx, xPerWidth, xPerHeight);
-    const top = this.lowestCornerInParent(ty, yPerWidth, yPerHeight);
-    const width = this.sizeInParent(xPerWidth, xPerHeight);
-    const height = this.sizeInParent(yPerWidth, yPerHeight);
+    // In the parent, x depends on `a` and `c`, and y on `b` and `d`.
+    const { a, b, c, d, tx, ty } = this.localTransform;
+    const left = this.lowestCornerInParent(tx, a, c);
+    const top = this.lowestCornerInParent(ty, b, d);
+    const width = this.sizeInParent(a, c);
+    const height = this.sizeInParent(b, d);
     return new Rectangle(left, top, width, height);
   }
 

@@ -25,12 +25,12 @@ export function removeCullingLayer(layer: DisplayObject): void {
  * drawing.
  */
 export function cullLayers(screen: DisplayObject): void {
-  // Culling a layer may show other layers inside of it, so hidden layers come last.
   const hiddenLayers: DisplayObject[] = [];
   for (const layer of cullingLayers) {
     if (isDrawn(layer)) cullChildren(layer, screen);
     else hiddenLayers.push(layer);
   }
+  // Some of them are drawn now, because they are inside of an object that has just entered the screen.
   for (const layer of hiddenLayers) if (isDrawn(layer)) cullChildren(layer, screen);
 }
 

@@ -159,11 +159,12 @@ export class Input {
 
   /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
   private movePressed(id: number, press: Press, x: number, y: number): void {
-    const remainingObjects = objectsStillUnder(press.pressedObjects, id, x, y);
-    for (const object of press.objectsUnderPointer) {
-      if (!remainingObjects.includes(object)) this.deliver('pointerLeave', id, [object]);
+    const objectsBefore = press.objectsUnderPointer;
+    const objectsNow = objectsStillUnder(press.pressedObjects, id, x, y);
+    for (const object of objectsBefore) {
+      if (!objectsNow.includes(object)) this.deliver('pointerLeave', id, [object]);
     }
-    press.objectsUnderPointer = remainingObjects;
+    press.objectsUnderPointer = objectsNow;
     this.deliver('pointerMove', id, press.pressedObjects);
   }
 

@@ -4,24 +4,22 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { objectAt, objectsAround } from './objectAt.ts';
 
-/**
- * Returns the object that a finger is meant to press: the object under the finger, or the nearest small object whose
- * enlarged touch area contains the point.
- */
+/** Returns the object that a finger is meant to press: a small one that it just misses, or else the one under it. */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const { directHit, nearbyObjects } = objectsAround(x, y);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
-  const nearMiss = nearestFirst.find(
-    ({ object }) => canTakePressFrom(directHit, object) && isNearestPointReachable(object, x, y),
-  );
-  return nearMiss?.object ?? directHit;
+  for (const { object } of nearestFirst) {
+    const isMeant = hasPriorityOver(object, directHit) && isNearestPointReachable(object, x, y);
+    if (isMeant) return object;
+  }
+  return directHit;
 }
 
-/** Whether a press next to a small object may go to this object, although it hits another one. */
-function canTakePressFrom(directHit: DisplayObject | null, smallObject: DisplayObject): boolean {
+/** Whether a small object next to a finger gets the press, rather than the object under the finger. */
+function hasPriorityOver(smallObject: DisplayObject, directHit: DisplayObject | null): boolean {
   const responder = responderOf(directHit);
   if (!responder) return true;
-  // A small object takes the press from its own background, but not from a button next to it.
+  // A small object has priority over its own background, but not over a button next to it.
   return isOnTopOf(smallObject, responder);
 }
 

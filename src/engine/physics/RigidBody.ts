@@ -119,10 +119,11 @@ export class RigidBody {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
     if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
-    if (planckBody.getGravityScale() === body.gravityScale) return;
-    planckBody.setGravityScale(body.gravityScale);
-    // A sleeping body would not notice the new gravity.
-    planckBody.setAwake(true);
+    if (planckBody.getGravityScale() !== body.gravityScale) {
+      planckBody.setGravityScale(body.gravityScale);
+      // A sleeping body would not notice the new gravity.
+      planckBody.setAwake(true);
+    }
   }
 
   /** Moves the body if the game has moved its display object. */
@@ -147,35 +148,21 @@ export class RigidBody {
 
   /** Replaces the shape if its type, size or centre has changed. */
   private copyShape(): void {
-    const { shape } = this.body;
-    const hasNewType = shape !== this.shape;
-    const hasNewSize = this.updateSize();
-    const hasNewCenter = this.updateCenter();
-    if (!hasNewType && !hasNewSize && !hasNewCenter) return;
-    this.shape = shape;
-    this.replaceFixture();
-  }
-
-  /** Measures the object, and returns whether its size has changed. */
-  private updateSize(): boolean {
-    const { width, height, scale } = this.body.owner;
+    const { shape, owner } = this.body;
+    const { width, height, pivot, scale } = owner;
     const halfWidth = Math.abs((width / 2) * scale.x) / PIXELS_PER_METRE;
     const halfHeight = Math.abs((height / 2) * scale.y) / PIXELS_PER_METRE;
-    if (halfWidth === this.halfWidth && halfHeight === this.halfHeight) return false;
-    this.halfWidth = halfWidth;
-    this.halfHeight = halfHeight;
-    return true;
-  }
-
-  /** Finds the centre of the object, and returns whether it has changed relative to the object's position. */
-  private updateCenter(): boolean {
-    const { width, height, pivot, scale } = this.body.owner;
     const centerX = ((width / 2 - pivot.x) * scale.x) / PIXELS_PER_METRE;
     const centerY = ((height / 2 - pivot.y) * scale.y) / PIXELS_PER_METRE;
-    if (centerX === this.centerX && centerY === this.centerY) return false;
+    const hasSameSize = halfWidth === this.halfWidth && halfHeight === this.halfHeight;
+    const hasSameCenter = centerX === this.centerX && centerY === this.centerY;
+    if (shape === this.shape && hasSameSize && hasSameCenter) return;
+    this.shape = shape;
+    this.halfWidth = halfWidth;
+    this.halfHeight = halfHeight;
     this.centerX = centerX;
     this.centerY = centerY;
-    return true;
+    this.replaceFixture();
   }
 
   /** The physics library can't change the shape of a body, so its fixture is created again. */
@@ -197,13 +184,13 @@ export class RigidBody {
 
   /** Copies whether the body stops others, and how it slides and bounces. */
   private copySurface(fixture: Fixture): void {
-    const { friction, restitution, sensor } = this.body;
+    const { sensor, friction, restitution } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
-    const isUnchanged = fixture.getFriction() === friction && fixture.getRestitution() === restitution;
-    if (isUnchanged) return;
-    fixture.setFriction(friction);
-    fixture.setRestitution(restitution);
-    this.resetContactSurfaces();
+    if (fixture.getFriction() !== friction || fixture.getRestitution() !== restitution) {
+      fixture.setFriction(friction);
+      fixture.setRestitution(restitution);
+      this.resetContactSurfaces();
+    }
   }
 
   /** Contacts keep their old friction and restitution until they are reset. */

@@ -42,17 +42,12 @@ export class Rope extends Script {
     if (this.joint && this.isConnected()) this.from.rigidBody?.planckWorld.destroyJoint(this.joint);
   }
 
-  /**
-   * Whether the joint still connects both bodies. The physics library removes a joint with its bodies. A body that
-   * returns to the world gets a new `planckBody`.
-   */
+  /** Whether the joint still connects both bodies. */
   private isConnected(): boolean {
     const { joint, from, to } = this;
-    return (
-      !!joint &&
-      joint.getBodyA() === from.rigidBody?.planckBody &&
-      joint.getBodyB() === to.rigidBody?.planckBody
-    );
+    if (!joint) return false;
+    // A body that has left the world and returned has a new `planckBody`, without the joint.
+    return joint.getBodyA() === from.rigidBody?.planckBody && joint.getBodyB() === to.rigidBody?.planckBody;
   }
 
   /** Returns null if the bodies are not in the same world. */
