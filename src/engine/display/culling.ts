@@ -45,9 +45,8 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   layer.enableRenderGroup();
   const view = viewOf(layer, screen);
   for (const child of layer.children) {
-    if (isMask(child)) continue;
     const isOffScreen = !mayBeInView(child, view);
-    if (isOffScreen === child.offScreen) continue;
+    if (isOffScreen === child.offScreen || isMask(child)) continue;
     if (isOffScreen) hideChild(layer, child);
     else showChild(layer, child);
   }
