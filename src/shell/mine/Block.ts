@@ -20,7 +20,7 @@ export interface BlockParts {
 }
 
 /** Position of a block in a mine. Line 0 is the surface. */
-export interface BlockPosition {
+interface BlockPosition {
   readonly line: number;
   readonly column: number;
 }

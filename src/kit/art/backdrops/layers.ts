@@ -3,6 +3,7 @@ import { billow } from '../billow.ts';
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
+import { firPath } from '../firPath.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
@@ -162,22 +163,10 @@ export function firs(chance: Chance, y: number, size: number, color: Color): str
     const x = Math.round(i * spacing + chance.between(-0.12, 0.12) * size);
     const height = Math.round(size * chance.between(0.8, 1.25));
     const treeColor = mix(color, darker(color, 0.16), chance.next());
-    return path(firPath(x, y, height, size), treeColor);
+    // Tall firs are not wider than the others.
+    const fir = firPath(x, y, { height, heightForWidth: size, depthInGround: 4 });
+    return path(fir, treeColor);
   });
-}
-
-/** Returns the path of a fir: three triangles, one above the other. Tall firs are not wider than the average. */
-function firPath(x: number, groundY: number, height: number, averageHeight: number): string {
-  const triangles = [
-    { bottom: groundY + 4, top: groundY - height * 0.55, halfWidth: averageHeight * 0.36 },
-    { bottom: groundY - height * 0.34, top: groundY - height * 0.82, halfWidth: averageHeight * 0.28 },
-    { bottom: groundY - height * 0.62, top: groundY - height, halfWidth: averageHeight * 0.19 },
-  ];
-  return triangles
-    .map(({ bottom, top, halfWidth }) =>
-      polygonPath([x - halfWidth, bottom], [x, top], [x + halfWidth, bottom]),
-    )
-    .join('');
 }
 
 const WAVE_ROWS = 7;

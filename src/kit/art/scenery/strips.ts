@@ -6,8 +6,9 @@ import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
+import { firPath } from '../firPath.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { line, path, polygonPath } from '../shapes.ts';
+import { line, path } from '../shapes.ts';
 
 // Layers that repeat seamlessly to both sides. As tiled pictures that move at different speeds, they create depth.
 
@@ -64,9 +65,7 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
   // The strip repeats: its last fir also stands before the first one, and the first one after the last.
   const firBefore = movedFir(firs.at(-1)!, -STRIP_WIDTH_PX);
   const firAfter = movedFir(firs[0]!, STRIP_WIDTH_PX);
-  const drawnFirs = [firBefore, ...firs, firAfter].map((fir) =>
-    path(firPath(fir.x, height, fir.height), fir.color),
-  );
+  const drawnFirs = [firBefore, ...firs, firAfter].map((fir) => drawFir(fir, height));
   return art(STRIP_WIDTH_PX, height, drawnFirs.join(''));
 }
 
@@ -89,23 +88,8 @@ function createFirs(color: Color, stripHeight: number, chance: Chance): Fir[] {
 
 const movedFir = (fir: Fir, distance: number): Fir => ({ ...fir, x: fir.x + distance });
 
-/** The three triangles of a fir, from the lowest to the tip. Lengths are fractions of the tree's height. */
-const FIR_TIERS = [
-  { bottom: -0.05, top: 0.55, halfWidth: 0.36 },
-  { bottom: 0.34, top: 0.82, halfWidth: 0.28 },
-  { bottom: 0.62, top: 1, halfWidth: 0.19 },
-] as const;
-
-/** Returns the path of a fir that stands at (x, groundY). */
-function firPath(x: number, groundY: number, height: number): string {
-  const triangles = FIR_TIERS.map((tier) => {
-    const bottomY = groundY - height * tier.bottom;
-    const topY = groundY - height * tier.top;
-    const halfWidth = height * tier.halfWidth;
-    return polygonPath([x - halfWidth, bottomY], [x, topY], [x + halfWidth, bottomY]);
-  });
-  return triangles.join('');
-}
+const drawFir = ({ x, height, color }: Fir, groundY: number): string =>
+  path(firPath(x, groundY, { height, depthInGround: height * 0.05 }), color);
 
 /** A single cloud that can drift across a scene. */
 export function cloudPicture(size = 1, color: Color = '#ffffff'): Art {
