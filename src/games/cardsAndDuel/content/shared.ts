@@ -49,7 +49,7 @@ const windowFrame = {
 };
 const sceneArea = { x: (WINDOW_WIDTH - SCENE_SIZE.width) / 2, y: 96, ...SCENE_SIZE } as const;
 /** Height at which the figures of both fighters stand. */
-const FEET_Y = 258;
+const FEET_Y = 272;
 // The figures are smaller than in the game. Otherwise, tall hats, raised weapons and the horns of the dragon would cover
 // the title.
 const VILLAGER_SIZE = { scaleX: 0.78, scaleY: 0.78 } as const;
