@@ -92,19 +92,23 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     return x > stage.width / 3 && (id === this.fingerId || !input.isPointerDown(this.fingerId));
   }
 
-  /** The finger moves: turns the arrow and moves the knob. */
+  /** A finger has moved. */
   private onFxMove(event: PointerEvent): void {
-    const { x: fromX, y: fromY } = this.pressPosition;
-    const isTap = this.aimAngle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < MIN_DRAG_PX;
-    if (isTap || !this.isAimingFinger(event)) return;
-    const { pivot } = this.owner;
-    const { x, y } = this.owner.toLocal({ x: event.x, y: event.y });
-    const distance = Math.min(KNOB_RADIUS_PX, Utils.GetDistance(x, y, pivot.x, pivot.y));
-    this.aimAngle = Utils.GetAngle(x, y, pivot.x, pivot.y);
-    this.owner.m_aimPoint.moveTo(
-      pivot.x + Math.cos(this.aimAngle) * distance,
-      pivot.y + Math.sin(this.aimAngle) * distance,
-    );
+    const { aimAngle, pressPosition } = this;
+    const movedPx = Utils.GetDistance(event.x, event.y, pressPosition.x, pressPosition.y);
+    const couldBeTap = aimAngle === null && movedPx < MIN_DRAG_PX;
+    if (!couldBeTap && this.isAimingFinger(event)) this.aimAt(event);
+  }
+
+  /** Turns the arrow and moves the knob in the direction of a finger. */
+  private aimAt({ x, y }: PointerEvent): void {
+    const { pivot: middle, m_aimPoint: knob } = this.owner;
+    const finger = this.owner.toLocal({ x, y });
+    const fingerDistance = Utils.GetDistance(finger.x, finger.y, middle.x, middle.y);
+    const knobDistance = Math.min(KNOB_RADIUS_PX, fingerDistance);
+    const angle = Utils.GetAngle(finger.x, finger.y, middle.x, middle.y);
+    knob.moveTo(middle.x + Math.cos(angle) * knobDistance, middle.y + Math.sin(angle) * knobDistance);
+    this.aimAngle = angle;
   }
 
   /** The arrow at the player's villager that shows the direction of the skill. */
@@ -153,7 +157,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** After aiming, this does nothing, because the skill has been used already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    if (this.entry.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key))) {
+    const isKeyHeld = input.isDown(keyCodeOf(this.key));
+    if (isKeyHeld && this.entry.skillId === SkillId.Egg) {
       this.startAiming();
       return;
     }

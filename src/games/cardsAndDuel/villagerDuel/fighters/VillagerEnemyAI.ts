@@ -72,17 +72,13 @@ export class VillagerEnemyAI extends Villager {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** Makes one decision and schedules the next one. This replaces the scheduled one, if there is any. */
+  /** Performs the next action and schedules another one. This replaces the scheduled one, if there is any. */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
       gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
     } else if (this.nextAction === 'decide') {
-      const willAttack = Math.random() > 0.5;
-      if (willAttack) this.attack();
-      this.nextAction = willAttack ? 'rest' : 'walk';
-      if (willAttack) gameClock.frameOnce(1, this, this.Ai);
-      else gameClock.once(WALK_DELAY_MS, this, this.Ai);
+      this.attackOrPrepareToWalk();
     } else if (this.nextAction === 'walk') {
       this.walk(this.defaultAngle);
       gameClock.once(WALK_DURATION_MS, this, () => this.decide());
@@ -92,19 +88,34 @@ export class VillagerEnemyAI extends Villager {
     }
   }
 
+  private attackOrPrepareToWalk(): void {
+    const willAttack = Math.random() > 0.5;
+    if (willAttack) {
+      this.attack();
+      this.nextAction = 'rest';
+      gameClock.frameOnce(1, this, this.Ai);
+    } else {
+      this.nextAction = 'walk';
+      gameClock.once(WALK_DELAY_MS, this, this.Ai);
+    }
+  }
+
   private decide(): void {
     this.nextAction = 'decide';
     this.Ai();
   }
 
+  /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
     const readySkills = this.skills.filter(({ cooldownS }) => cooldownS <= 0);
     const skill = readySkills[Utils.MakeRandomInt(readySkills.length)];
     if (skill) skill.cooldownS = skill.entry.cooldownS;
+
     const skillId = skill?.entry.skillId ?? SkillId.WeaponAttack;
-    if (RIGHTWARD_SKILLS.has(skillId)) this.figure.turnTo(1);
+    const goesRight = RIGHTWARD_SKILLS.has(skillId);
+    if (goesRight) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
-    if (!this.isDashing && !RIGHTWARD_SKILLS.has(skillId)) this.lookAtPlayer();
+    if (!goesRight && !this.isDashing) this.lookAtPlayer();
   }
 
   protected override onAnimationComplete(): void {
@@ -112,13 +123,15 @@ export class VillagerEnemyAI extends Villager {
     this.decide();
   }
 
-  /** If the fighter is stunned several times, the stun ends when the first one would end. */
   override beAtk(damage: number, skillId: number): void {
-    if (skillId === SkillId.Ghost) {
-      this.setStunned(true);
-      gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
-    }
+    if (skillId === SkillId.Ghost) this.stun();
     super.beAtk(damage, skillId);
+  }
+
+  /** If the fighter is stunned several times, the stun ends when the first one would end. */
+  private stun(): void {
+    this.setStunned(true);
+    gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
   }
 
   private setStunned(isStunned: boolean): void {

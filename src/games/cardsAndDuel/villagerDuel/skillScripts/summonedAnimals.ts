@@ -6,6 +6,7 @@ const CACTUS_LIFETIME_MS = 10_000;
 
 /** The bull runs through its hit area, then stops and rams. */
 const BULL = { runMs: 480, lifetimeMs: 1500 } as const;
+const RAM_ACTION = 'ding';
 /** After `biteMs`, the dog stays visible but no longer bites. */
 const DOG = { biteMs: 500, lifetimeMs: 2500 } as const;
 const PACK = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
@@ -25,14 +26,14 @@ export class Cactus extends VillagerSkillScript {
   }
 }
 
-/** A bull. Instead of an angle, it receives its size, which is negative if it runs to the left. */
+/** A bull. Instead of an angle, it receives its scale, which is negative if it runs to the left. */
 export class Bull extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    const { owner, angle: size } = this;
-    owner.scale.set(size, Math.abs(size));
+    const { owner, angle: scaleX } = this;
+    owner.scale.set(scaleX, Math.abs(scaleX));
     const bull = addFigure(owner, this.skill, 0).moveTo(0, owner.height / 2);
-    Tween.to(bull, { x: owner.width }, BULL.runMs, { ease: 'linear', done: () => bull.play('ding') });
+    Tween.to(bull, { x: owner.width }, BULL.runMs, { ease: 'linear', done: () => bull.play(RAM_ACTION) });
     this.removeAfter(BULL.lifetimeMs);
   }
 }
