@@ -45,16 +45,19 @@ export function nextStep(): HomeStep {
 
 const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
 
-/**
- * Returns the best affordable item that has a higher quality than the equipped one and is better even in the worst
- * case.
- */
+/** Returns the best equipment that the player can afford, if it is a clear improvement. */
 function bestItemToBuy(): XianProp | null {
-  const game = GameData.inst;
-  const rows = TableMgr.inst.sys_XianProp.getArr().filter((row) => {
-    if (row.place > ZavIrovPlace.JZ || row.Price > game.xCoin) return false;
-    const worn = game.getBodyProp(row.place);
-    return !worn || (row.Quality > (propOf(worn)?.Quality ?? 0) && isAlwaysBetterThanWorn(row));
-  });
-  return rows.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
+  const affordableEquipment = TableMgr.inst.sys_XianProp
+    .getArr()
+    .filter(({ place, Price }) => place <= ZavIrovPlace.JZ && Price <= GameData.inst.xCoin);
+  const improvements = affordableEquipment.filter(isClearImprovement);
+  return improvements.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
+}
+
+/** Whether a shop item has a higher quality than the equipped one, and is better even in the worst case. */
+function isClearImprovement(row: XianProp): boolean {
+  const wornItem = GameData.inst.getBodyProp(row.place);
+  if (!wornItem) return true;
+  const wornQuality = propOf(wornItem)?.Quality ?? 0;
+  return row.Quality > wornQuality && isAlwaysBetterThanWorn(row);
 }
