@@ -41,7 +41,8 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     scrollMapTo(m_map, this.player, MAP_MARGINS);
-    m_gameUI.m_handBtn.visible = this.doorIndex >= 0;
+    const isAtDoor = this.doorIndex >= 0;
+    m_gameUI.m_handBtn.visible = isAtDoor;
   }
 
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
@@ -71,9 +72,9 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   }
 
   private enterDoor(): void {
-    const battle = this.doorIndex;
-    if (battle < 0) return;
+    const battleNumber = this.doorIndex;
+    if (battleNumber < 0) return;
     this.close();
-    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battle });
+    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battleNumber });
   }
 }

@@ -67,8 +67,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const row = weapon && propOf(weapon);
-    this.owner.m_figure.m_weapon.icon = row ? pictureUrlOf(row) : '';
+    const weaponRow = weapon && propOf(weapon);
+    this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
   /** Updates the maximum of the bars and the player's attack and defence. Current hit points and mana stay the same. */
@@ -143,10 +143,10 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private onUseProp(item: ZavIrovEquipment): void {
-    const row = propOf(item);
-    if (row?.Type !== XianPropType.Potion) return;
-    restoreShare(this.bars.m_hpBar, row.HpUp);
-    restoreShare(this.bars.m_manaBar, row.ManaUp);
+    const itemRow = propOf(item);
+    if (itemRow?.Type !== XianPropType.Potion) return;
+    restoreShare(this.bars.m_hpBar, itemRow.HpUp);
+    restoreShare(this.bars.m_manaBar, itemRow.ManaUp);
   }
 
   // ---- Levelling up
@@ -174,9 +174,9 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private showLevelUpEffect(): void {
-    const { owner } = this;
+    const { x, y, height, parent: map } = this.owner;
     const effect = RiseXX.createInstance();
-    if (owner.parent) showOnce(owner.parent, effect, owner.x, owner.y - owner.height / 2, effect.m_rise);
+    if (map) showOnce(map, effect, x, y - height / 2, effect.m_rise);
     SoundMgr.instance.playSound('ZavIrov/levelUp');
   }
 }

@@ -67,9 +67,8 @@ export class Battle extends Script<Component> {
 
   get isNearEnemy(): boolean {
     const { hero } = this;
-    return this.livingEnemies.some(
-      ({ X, Y }) => Utils.GetDistance(hero.X, hero.Y, X, Y) < ATTACK_HINT_DISTANCE_PX,
-    );
+    const distanceTo = (enemy: EnemyScript) => Utils.GetDistance(hero.X, hero.Y, enemy.X, enemy.Y);
+    return this.livingEnemies.some((enemy) => distanceTo(enemy) < ATTACK_HINT_DISTANCE_PX);
   }
 
   get exitToFirstMap(): MapEntrance | undefined {

@@ -106,8 +106,9 @@ export class CardBattleWnd extends GameScreen<View> {
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();
-    const enemyLevels = TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv);
-    if (enemy.Level === Math.max(...enemyLevels)) this.showVictoryBanner();
+    const allEnemyLevels = TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv);
+    const isStrongestEnemy = enemy.Level === Math.max(...allEnemyLevels);
+    if (isStrongestEnemy) this.showVictoryBanner();
   }
 
   private dropCoin(deadEnemy: EnemyD): void {

@@ -89,7 +89,8 @@ export class Duel extends Script<VillagerGameWnd> {
     this.createFighters(playerRole, enemyRole);
     this.addSceneryScripts();
     this.enemyPointer = this.createEnemyPointer();
-    this.addGuide(this.initSkillBtns(playerRole));
+    const skillButtons = this.initSkillBtns(playerRole);
+    this.addGuide(skillButtons);
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);

@@ -64,11 +64,11 @@ export class DuelGuide extends Guide {
 
   /** The skills that are ready and would have an effect now. */
   private get usefulSkills(): readonly SkillButton[] {
-    return this.skills.filter(({ isReady, entry }) => isReady && this.wouldHelp(entry.skillId));
+    return this.skills.filter(({ isReady, skill }) => isReady && this.isUsefulNow(skill.skillId));
   }
 
   /** Whether a skill would hit the opponent now, or bring the player closer. */
-  private wouldHelp(skillId: number): boolean {
+  private isUsefulNow(skillId: number): boolean {
     const hasRightDirection = this.isFacingEnemy || UNAIMED_SKILLS.has(skillId);
     if (!hasRightDirection) return false;
     if (skillId !== SkillId.Dash) return this.isInAttackRange;

@@ -61,9 +61,9 @@ export class BattleGuide extends Guide {
 
   /** The button of the first skill whose book is equipped. */
   private get firstSkillButton(): DisplayObject {
-    const { m_skill1, m_skill2, m_skill3, m_skill7: buttonWithoutBook } = this.ui;
+    const { m_skill1, m_skill2, m_skill3, m_skill7: defaultButton } = this.ui;
     const buttonsWithBook = [m_skill1, m_skill2, m_skill3];
-    return buttonsWithBook.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? buttonWithoutBook;
+    return buttonsWithBook.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
   }
 
   private get isEnemyNear(): boolean {

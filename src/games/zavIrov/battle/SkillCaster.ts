@@ -15,16 +15,16 @@ interface Cast {
   readonly skillNumber: number;
   readonly attack: number;
   readonly level: number;
-  /** Direction of the nearest enemy in range; 0 if there is none. */
-  readonly radians: number;
+  /** Direction of the nearest enemy in range, in radians; 0 if there is none. */
+  readonly targetAngle: number;
 }
 
 const PAIR_DELAY_MS = 300;
-const SWORD_SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
-const SWORD_CIRCLE = { swords: 8, circlingMs: 3000 } as const;
+const SWORD_SWEEP = { swordCount: 20, intervalMs: 100, stepRadians: -0.4 } as const;
+const SWORD_CIRCLE = { swordCount: 8, circlingMs: 3000 } as const;
 /** The swords first spread out vertically, then fly off one by one. */
 const SWORD_FAN = {
-  swords: 6,
+  swordCount: 6,
   spacingPx: 10,
   spreadDelayMs: 200,
   spreadDurationMs: 300,
@@ -45,8 +45,8 @@ export class SkillCaster extends Script<Component> {
   private onCreateSkill(skillNumber: number, attack: number, level: number): void {
     const { player } = this.battlefield;
     const target = this.nearestEnemyInRange;
-    const radians = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
-    const cast: Cast = { skillNumber, attack, level, radians };
+    const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
+    const cast: Cast = { skillNumber, attack, level, targetAngle };
     if (skillNumber === SwordSkill.FallingSword) this.createSword(cast, target ?? this.playerMiddle);
     else if (skillNumber === SwordSkill.SwordPair) this.firePair(cast);
     else if (skillNumber === SwordSkill.SwordSweep) this.fireSweep(cast);
@@ -68,13 +68,13 @@ export class SkillCaster extends Script<Component> {
     return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 
-  private createSword(cast: Cast, { x, y }: PointData, radians = cast.radians): ZavIrovSkillScript | null {
+  private createSword(cast: Cast, { x, y }: PointData, angle = cast.targetAngle): ZavIrovSkillScript | null {
     const { layer, player, skills } = this.battlefield;
     const skillRow = findXianSkill(cast.skillNumber, cast.level);
     const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
     if (!swordView) return null;
     layer.addChild(swordView.moveTo(x, y));
-    const sword = swordView.addScript(new ZavIrovSkillScript(radians, skillRow, cast.attack, player));
+    const sword = swordView.addScript(new ZavIrovSkillScript(angle, skillRow, cast.attack, player));
     skills.push(sword);
     return sword;
   }
@@ -88,7 +88,7 @@ export class SkillCaster extends Script<Component> {
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
   private fireSweep(cast: Cast): void {
     const start = this.playerMiddle;
-    for (let i = 0; i < SWORD_SWEEP.swords; i++) {
+    for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
       this.runAfter(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
     }
@@ -96,15 +96,15 @@ export class SkillCaster extends Script<Component> {
 
   /** Swords appear one after the other, so that they are spread evenly around the player. */
   private fireCircle(cast: Cast): void {
-    const { swords, circlingMs } = SWORD_CIRCLE;
-    for (let i = 0; i < swords; i++) {
-      const delayMs = (i * circlingMs) / swords;
+    const { swordCount, circlingMs } = SWORD_CIRCLE;
+    for (let i = 0; i < swordCount; i++) {
+      const delayMs = (i * circlingMs) / swordCount;
       this.runAfter(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
     }
   }
 
   private fireFan(cast: Cast): void {
-    for (let i = 0; i < SWORD_FAN.swords; i++) {
+    for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;
       const verticalDirection = i % 2 === 0 ? 1 : -1;

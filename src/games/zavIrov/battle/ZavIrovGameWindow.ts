@@ -48,7 +48,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private battlefield!: Battlefield;
   private skillHits!: SkillHits;
   private drops!: Drops;
-  private lastWarningAt = Number.NEGATIVE_INFINITY;
+  private lastWarningTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super(GameXXWnd, { isLoopNative: true, closeDispose: true });
@@ -81,8 +81,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.skillHits.checkSkillHit();
     this.drops.checkPickExp();
     this.reachableBox = checkBox(this.boxes, player);
-    m_gameUI.m_handBtn.visible = this.reachableBox !== null || this.isAtHome;
-    m_gameUI.m_handBtn.text = this.isAtHome ? '回家' : '开箱';
+    const { isAtHome } = this;
+    m_gameUI.m_handBtn.visible = isAtHome || this.reachableBox !== null;
+    m_gameUI.m_handBtn.text = isAtHome ? '回家' : '开箱';
   }
 
   // ---- Start of the battle
@@ -157,9 +158,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
    */
   private warnIfWindowHidesBattle(): void {
     const isBattleVisible = WindowMgr.Instance.stack.at(-1) === this;
-    const hasJustWarned = gameClock.now < this.lastWarningAt + WARNING_INTERVAL_MS;
+    const hasJustWarned = gameClock.now < this.lastWarningTimeMs + WARNING_INTERVAL_MS;
     if (isBattleVisible || hasJustWarned) return;
-    this.lastWarningAt = gameClock.now;
+    this.lastWarningTimeMs = gameClock.now;
     Tips.showTips('妖兽在打你，快关上窗口！');
   }
 

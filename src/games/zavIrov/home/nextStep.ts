@@ -29,8 +29,10 @@ export function nextStep(): HomeStep {
   const visibleItems = visibleBagItems();
   const betterItem = visibleItems.find(isBetterThanWorn);
   const betterRow = betterItem && propOf(betterItem);
-  if (betterRow)
-    return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${isBook(betterRow) ? '学会' : '穿上'}它` };
+  if (betterRow) {
+    const action = isBook(betterRow) ? '学会' : '穿上';
+    return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${action}它` };
+  }
   // The remaining equipment is no better than what the player wears, so it only takes up space.
   if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
   // Potions are useful in battles, but the player also needs space for new items.

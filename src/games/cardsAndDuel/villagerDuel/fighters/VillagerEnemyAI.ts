@@ -21,9 +21,9 @@ const STUN_DURATION_MS = 5000;
 const RIGHTWARD_SKILLS: ReadonlySet<number> = new Set([SkillId.Bull, SkillId.Dog]);
 
 interface SkillState {
-  readonly entry: SkillEntry;
-  /** Remaining time until the skill can be used again. */
-  cooldownS: number;
+  readonly skill: SkillEntry;
+  /** Time until the skill can be used again. */
+  remainingCooldownS: number;
 }
 
 /** The opponent, which the computer controls. At random, it attacks or walks towards the player. */
@@ -42,8 +42,8 @@ export class VillagerEnemyAI extends Villager {
     super(setup);
     this.skills = skillSlotsOf(setup.role)
       .slice(0, USED_SLOT_COUNT)
-      .filter((entry) => entry !== null)
-      .map((entry) => ({ entry, cooldownS: 0 }));
+      .filter((skill) => skill !== null)
+      .map((skill) => ({ skill, remainingCooldownS: 0 }));
   }
 
   override awake(): void {
@@ -55,7 +55,8 @@ export class VillagerEnemyAI extends Villager {
   override update(ms: number): void {
     if (this.isStunned) return;
     super.update(ms);
-    if (!this.isMoving && this.canAttack && !this.isDead) this.lookAtPlayer();
+    const isWaiting = !this.isMoving && this.canAttack && !this.isDead;
+    if (isWaiting) this.lookAtPlayer();
   }
 
   private lookAtPlayer(): void {
@@ -65,7 +66,7 @@ export class VillagerEnemyAI extends Villager {
 
   /** A second has passed: shortens all cooldowns. */
   private onUpdataSkillCd(): void {
-    for (const skill of this.skills) skill.cooldownS--;
+    for (const skillState of this.skills) skillState.remainingCooldownS--;
   }
 
   get defaultAngle(): number {
@@ -107,11 +108,11 @@ export class VillagerEnemyAI extends Villager {
 
   /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
-    const readySkills = this.skills.filter(({ cooldownS }) => cooldownS <= 0);
-    const skill = readySkills[Utils.MakeRandomInt(readySkills.length)];
-    if (skill) skill.cooldownS = skill.entry.cooldownS;
+    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
+    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
+    if (chosenSkill) chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
 
-    const skillId = skill?.entry.skillId ?? SkillId.WeaponAttack;
+    const skillId = chosenSkill?.skill.skillId ?? SkillId.WeaponAttack;
     const goesRight = RIGHTWARD_SKILLS.has(skillId);
     if (goesRight) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
