@@ -13,7 +13,6 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Camp } from '../shared/camps.ts';
-import type { Defeat } from '../shared/GameResultWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
 import { stepAside } from '../shared/separateFighters.ts';
@@ -220,12 +219,11 @@ export class Duel extends Script<VillagerGameWnd> {
   /** One of the fighters has died. */
   private onPlayerDeath({ win: ending }: { readonly win: Ending }): void {
     const { playerFigureName, enemyFigureName } = this;
-    const defeat: Defeat =
-      ending === Ending.DuelLost
-        ? { loser: playerFigureName, winner: enemyFigureName }
-        : { loser: enemyFigureName, winner: playerFigureName };
+    const hasPlayerLost = ending === Ending.DuelLost;
+    const loser = hasPlayerLost ? playerFigureName : enemyFigureName;
+    const winner = hasPlayerLost ? enemyFigureName : playerFigureName;
     gameClock.once(RESULT_DELAY_MS, this, () =>
-      WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, defeat }),
+      WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, defeat: { loser, winner } }),
     );
   }
 
