@@ -172,7 +172,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     this.m_isOver = true;
     owner.visible = false;
     const { x, y } = owner.middleIn(map);
-    playClip(map, 'Game', 'puff', x, y).zIndex = owner.zIndex;
+    const smoke = playClip(map, 'Game', 'puff', x, y);
+    smoke.zIndex = owner.zIndex;
     gameClock.once(RESPAWN_DELAY_MS, this, this.spawn);
     EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
   }

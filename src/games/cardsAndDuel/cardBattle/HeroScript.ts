@@ -216,6 +216,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (!map) return;
     const effect = CardLevelUp.createInstance();
     effect.m_title.setVar('level', this.m_roleLevelData.Level);
+    // Just behind the hero.
     effect.zIndex = FRONT_Z_INDEX - 1;
     showOnce(map, effect, X, Y - Height / 2, effect.m_rise);
   }

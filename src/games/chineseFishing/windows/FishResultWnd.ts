@@ -40,8 +40,12 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     this.m_fishList = fishList;
     this.m_targetCoin = reward;
     this.m_coin = byWeight;
-    unpaidYuan.value = this.m_coin + this.m_targetCoin;
+    unpaidYuan.value = this.totalYuan;
     this.showSale();
+  }
+
+  private get totalYuan(): number {
+    return this.m_coin + this.m_targetCoin;
   }
 
   private showSale(): void {
@@ -71,11 +75,15 @@ export class FishResultWnd extends PopUp<View, TripResult> {
 
   private collectMoney(multiplier: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
-    addMoney((this.m_coin + this.m_targetCoin) * multiplier);
+    addMoney(this.totalYuan * multiplier);
     unpaidYuan.clear();
-    const lastLevel = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
-    const wasOnLastLake = this.uiOpenData?.level === lastLevel;
-    if (wasOnLastLake && this.m_targetCoin > 0) Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
+    if (this.hasCaughtLastTaggedFish) Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
     this.dismiss(EventNames.MVC_GO_HOME);
+  }
+
+  /** Whether the player has caught the tagged fish of the last lake. */
+  private get hasCaughtLastTaggedFish(): boolean {
+    const lastLevel = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
+    return this.m_targetCoin > 0 && this.uiOpenData?.level === lastLevel;
   }
 }

@@ -36,12 +36,13 @@ export function nextStep(): HomeStep {
   // The remaining equipment is no better than what the player wears, so it only takes up space.
   if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
   // Potions are useful in battles, but the player also needs space for new items.
-  if (visibleItems.length > Math.ceil(bagSize / 2))
-    return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
+  const hasTooManyPotions = visibleItems.length > Math.ceil(bagSize / 2);
+  if (hasTooManyPotions) return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
   const itemToBuy = isBagFull() ? null : bestItemToBuy();
   if (itemToBuy) return { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
   // Only the last level needs no more experience.
-  if (!currentLevel()?.Exp) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
+  const isAtLastLevel = !currentLevel()?.Exp;
+  if (isAtLastLevel) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
   return { kind: 'out', text: '走进门里，下山历练' };
 }
 

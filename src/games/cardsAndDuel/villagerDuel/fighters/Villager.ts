@@ -86,10 +86,9 @@ export abstract class Villager extends VillagerBody {
   private dashAndAttack(skillId: number, angle: number): void {
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
     this.figure.faceAngle(angle);
-    const causesDamage = skillId !== SkillId.Dash;
-    // A cactus stays on the ground, at the villager's feet.
+    // A cactus stays on the ground, at the villager's feet. The plain dash causes no damage.
     if (skillId === SkillId.Cactus) this.sendBullet(skillId, angle, this.X, this.Y);
-    else if (causesDamage) this.sendBullet(skillId, angle);
+    else if (skillId !== SkillId.Dash) this.sendBullet(skillId, angle);
   }
 
   /** If the skill is used twice, the villager doesn't grow further, and shrinks when the first use ends. */
