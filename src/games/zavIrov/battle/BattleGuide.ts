@@ -67,8 +67,8 @@ export class BattleGuide extends Guide {
   }
 
   private get isEnemyNear(): boolean {
-    const { enemys, player } = this.battlefield;
-    return enemys.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
+    const { enemies, player } = this.battlefield;
+    return enemies.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
   }
 
   private get isAtFullBox(): boolean {

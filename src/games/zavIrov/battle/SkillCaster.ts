@@ -62,20 +62,20 @@ export class SkillCaster extends Script<Component> {
   }
 
   private get nearestEnemyInRange(): PointData | null {
-    const { player, enemys } = this.battlefield;
+    const { player, enemies } = this.battlefield;
     const distanceTo = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
-    const enemiesInRange = enemys.filter((enemy) => distanceTo(enemy) < xxAimRange);
+    const enemiesInRange = enemies.filter((enemy) => distanceTo(enemy) < xxAimRange);
     return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 
   private createSword(cast: Cast, { x, y }: PointData, angle = cast.targetAngle): ZavIrovSkillScript | null {
-    const { layer, player, skills } = this.battlefield;
+    const { layer, player, swords } = this.battlefield;
     const skillRow = findXianSkill(cast.skillNumber, cast.level);
     const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
     if (!swordView) return null;
     layer.addChild(swordView.moveTo(x, y));
     const sword = swordView.addScript(new ZavIrovSkillScript(angle, skillRow, cast.attack, player));
-    skills.push(sword);
+    swords.push(sword);
     return sword;
   }
 

@@ -23,7 +23,7 @@ export class SkillHits extends Script<Component> {
 
   /** Damages the enemies that either end of a sword touches. Call this in every step. */
   checkSkillHit(): void {
-    const { skills: swords } = this.battlefield;
+    const { swords } = this.battlefield;
     for (const sword of [...swords]) {
       if (sword.isOver) {
         remove(swords, sword);
@@ -38,7 +38,7 @@ export class SkillHits extends Script<Component> {
     const swordEnds = sword.Point;
     if (swordEnds.length === 0) return;
     // Copy the list, because dead enemies are removed from it.
-    for (const enemy of [...this.battlefield.enemys]) {
+    for (const enemy of [...this.battlefield.enemies]) {
       for (const swordEnd of swordEnds) {
         if (sword.isOver || !isInsideEnemy(swordEnd, enemy)) continue;
         const hasKilledEnemy = hitEnemy(enemy, sword);
@@ -49,9 +49,9 @@ export class SkillHits extends Script<Component> {
 
   /** A falling sword has reached the ground: damages all enemies in this area. */
   private onSkillAtk(sword: ZavIrovSkillScript, x: number, y: number, width: number, height: number): void {
-    const { enemys, layer } = this.battlefield;
+    const { enemies, layer } = this.battlefield;
     const hitArea = { x, y, width, height };
-    for (const enemy of [...enemys]) {
+    for (const enemy of [...enemies]) {
       if (!overlap(enemy.boundsInParent(), hitArea)) continue;
       showDamage(layer, enemy, Math.ceil(sword.Atk), 'dealt');
       hitEnemy(enemy, sword);

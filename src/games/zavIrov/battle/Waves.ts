@@ -52,14 +52,14 @@ export class Waves extends Script<Component> {
   }
 
   private birthEnemy(enemyRow: MapEnemy): void {
-    const { layer, player, enemys } = this.battlefield;
+    const { layer, player, enemies } = this.battlefield;
     const enemy = Enemy1.createInstance();
     const x = randomCoordinateNear(player.x, layer.width);
     const y = randomCoordinateNear(player.y, layer.height);
     layer.addChild(enemy.moveTo(x, y));
     enemy.addScript(new ZavIrovEnemyScript(player, enemyRow));
     enemy.addScript(new AvoidHeroOverlap(player));
-    enemys.push(enemy);
+    enemies.push(enemy);
   }
 }
 

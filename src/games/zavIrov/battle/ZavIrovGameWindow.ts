@@ -91,7 +91,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private startGame(battleNumber: number): void {
     this.addMap(battleNumber);
     this.boxes = fillBoxes(this.m_map);
-    this.battlefield = { layer: this.view.m_game, player: this.addPlayer(), enemys: [], skills: [] };
+    this.battlefield = { layer: this.view.m_game, player: this.addPlayer(), enemies: [], swords: [] };
     this.addBattleScripts();
     this.startWaves(battleNumber);
   }
@@ -138,7 +138,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   // ---- Events during the battle
 
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
-    const wasAlive = remove(this.battlefield.enemys, enemy);
+    const wasAlive = remove(this.battlefield.enemies, enemy);
     if (!wasAlive) return;
     const drawnMiddle = enemy.middleIn(this.view.m_game);
     enemy.dispose();
