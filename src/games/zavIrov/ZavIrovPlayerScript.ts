@@ -145,8 +145,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private onUseProp(item: ZavIrovEquipment): void {
     const itemRow = propOf(item);
     if (itemRow?.Type !== XianPropType.Potion) return;
-    restoreShare(this.bars.m_hpBar, itemRow.HpUp);
-    restoreShare(this.bars.m_manaBar, itemRow.ManaUp);
+    refillByShare(this.bars.m_hpBar, itemRow.HpUp);
+    refillByShare(this.bars.m_manaBar, itemRow.ManaUp);
   }
 
   // ---- Levelling up
@@ -182,6 +182,6 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 }
 
 /** Refills a bar by a share of its maximum. */
-function restoreShare(bar: ProgressBar, share = 0): void {
+function refillByShare(bar: ProgressBar, share = 0): void {
   bar.value = Math.min(bar.max, bar.value + bar.max * share);
 }

@@ -34,7 +34,7 @@ const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
 /** The hero leaves the map at this distance from an exit. */
 const EXIT_RADIUS_PX = 80;
 /** The hero regains this share of full health in each interval. */
-const HEALING = { intervalMs: 5000, hpShare: 0.01 } as const;
+const HP_RECOVERY = { intervalMs: 5000, hpShare: 0.01 } as const;
 
 /** The hero of the card battle. The player moves the hero with the joystick, attacks, and changes maps at the exits. */
 export class HeroScript extends Actor<CardHero> implements Fighter {
@@ -67,7 +67,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
-    gameClock.loop(HEALING.intervalMs, this, this.regenHp);
+    gameClock.loop(HP_RECOVERY.intervalMs, this, this.regenHp);
   }
 
   get isDead(): boolean {
@@ -193,7 +193,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private regenHp(): void {
-    if (!this.isDead) this.heal(Math.ceil(this.maxHp * HEALING.hpShare));
+    if (!this.isDead) this.heal(Math.ceil(this.maxHp * HP_RECOVERY.hpShare));
   }
 
   /** The player has watched a video to revive the hero. */

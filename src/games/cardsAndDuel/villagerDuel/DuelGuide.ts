@@ -77,7 +77,7 @@ export class DuelGuide extends Guide {
 
   /** Whether the player has never used any of this villager's skills. */
   private get isNewcomer(): boolean {
-    return this.skills.every(({ isNew }) => isNew);
+    return this.skills.every(({ hasNeverBeenUsed }) => hasNeverBeenUsed);
   }
 
   /** Skills that the player has never used are shown immediately, other hints only after a delay. */
@@ -85,7 +85,7 @@ export class DuelGuide extends Guide {
     const { m_ctrl: joystick, m_atkBtn } = this.hud;
     if (this.player.isDead || this.enemy.isDead) return null;
     const isSkillHintDue = this.unusedSkillMs > HINT_DELAY_MS;
-    const skillToShow = this.usefulSkills.find(({ isNew }) => isNew || isSkillHintDue);
+    const skillToShow = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isSkillHintDue);
     if (skillToShow) return ['点一下，放出绝招', skillToShow.owner];
     if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', joystick.m_wheel];
     const needsHint = this.isNewcomer || this.player.idleMs >= HINT_DELAY_MS;

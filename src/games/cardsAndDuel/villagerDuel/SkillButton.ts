@@ -32,7 +32,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   private aimAngle: number | null = null;
   private remainingCooldownS = 0;
   /** Whether the player has never used this skill. */
-  isNew = false;
+  hasNeverBeenUsed = false;
 
   constructor(
     readonly skill: SkillEntry,
@@ -46,7 +46,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   override awake(): void {
     const { owner, skill } = this;
-    this.isNew = !usedSkills.value.includes(skill.skillId);
+    this.hasNeverBeenUsed = !usedSkills.value.includes(skill.skillId);
     if (skill.icon) owner.icon = UIHelper.getIconResource(skill.icon);
     owner.m_skillNumTF.text = skill.count > 0 ? `${skill.count}` : '';
     owner.m_Cpoint.selectedPage = 'off';
@@ -179,8 +179,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.remainingCooldownS = this.skill.cooldownS;
     this.owner.m_time.selectedPage = 'cooling';
     this.owner.text = `${this.remainingCooldownS}`;
-    if (this.isNew) usedSkills.value = [...usedSkills.value, this.skill.skillId];
-    this.isNew = false;
+    if (this.hasNeverBeenUsed) usedSkills.value = [...usedSkills.value, this.skill.skillId];
+    this.hasNeverBeenUsed = false;
   }
 
   /** Shortens the cooldown by one second. */

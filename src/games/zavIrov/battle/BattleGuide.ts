@@ -17,17 +17,17 @@ const LOW_HP_SHARE = 0.35;
 /** Shows the player what to do next in a battle, and where. */
 export class BattleGuide extends Guide {
   constructor(
-    private readonly ui: GameUIXX,
+    private readonly hud: GameUIXX,
     private readonly battlefield: Battlefield,
     private readonly boxes: readonly TreasureBox[],
     private readonly homeArea: Rectangle,
   ) {
-    super(ui.m_hint, ui.m_pointer);
+    super(hud.m_hint, hud.m_pointer);
     DestinationArrow.addTo(battlefield.player, () => this.destinations[0] ?? null, homeArea);
   }
 
   protected override nextHint(): GuideHint {
-    const { m_hpBar } = this.ui;
+    const { m_hpBar } = this.hud;
     const isHpLow = m_hpBar.value < m_hpBar.max * LOW_HP_SHARE;
     if (isHpLow) return this.lowHpHint();
     if (isBagFull()) return ['背包满了，带着宝物回家', this.homeArea];
@@ -36,7 +36,7 @@ export class BattleGuide extends Guide {
 
   private lowHpHint(): GuideHint {
     const warning = GameData.inst.BagItemNum ? '倒下会丢光背包' : '快撑不住了';
-    if (hasHealingPotion()) return [`${warning}，打开它吃丹药`, this.ui.m_bagBtn];
+    if (hasHealingPotion()) return [`${warning}，打开它吃丹药`, this.hud.m_bagBtn];
     return [`${warning}，跟着箭头回家`, this.homeArea];
   }
 
@@ -49,7 +49,7 @@ export class BattleGuide extends Guide {
   }
 
   private boxHint(): GuideHint {
-    const { m_enemyNum, m_handBtn: openBoxBtn } = this.ui;
+    const { m_enemyNum, m_handBtn: openBoxBtn } = this.hud;
     const box = this.nearestFullBox;
     const isEveryEnemyDead = m_enemyNum.text === '0';
     if (!box && isEveryEnemyDead) return ['妖兽打光，宝箱清空，凯旋回家！', this.homeArea];
@@ -61,7 +61,7 @@ export class BattleGuide extends Guide {
 
   /** The button of the first skill whose book is equipped. */
   private get firstSkillButton(): DisplayObject {
-    const { m_skill1, m_skill2, m_skill3, m_skill7: defaultButton } = this.ui;
+    const { m_skill1, m_skill2, m_skill3, m_skill7: defaultButton } = this.hud;
     const buttonsWithBook = [m_skill1, m_skill2, m_skill3];
     return buttonsWithBook.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
   }

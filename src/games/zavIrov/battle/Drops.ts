@@ -19,7 +19,7 @@ export class Drops {
   constructor(private readonly battlefield: Battlefield) {}
 
   /** Adds experience at the position of a dead enemy. If the player can't get there, it slides into reach. */
-  add(exp: number, x: number, y: number): void {
+  dropExp(exp: number, x: number, y: number): void {
     const { layer, player } = this.battlefield;
     const drop = Exp.createInstance();
     drop.text = `${exp}`;

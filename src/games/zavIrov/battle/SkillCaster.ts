@@ -11,7 +11,7 @@ import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
 /** One use of a skill. The mana for it is already spent. */
-interface Cast {
+interface SkillCast {
   readonly skillNumber: number;
   readonly attack: number;
   readonly level: number;
@@ -19,7 +19,7 @@ interface Cast {
   readonly targetAngle: number;
 }
 
-const PAIR_DELAY_MS = 300;
+const SECOND_SWORD_DELAY_MS = 300;
 const SWORD_SWEEP = { swordCount: 20, intervalMs: 100, stepRadians: -0.4 } as const;
 const SWORD_CIRCLE = { swordCount: 8, circlingMs: 3000 } as const;
 /** The swords first spread out vertically, then fly off one by one. */
@@ -46,7 +46,7 @@ export class SkillCaster extends Script<Component> {
     const { player } = this.battlefield;
     const target = this.nearestEnemyInRange;
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
-    const cast: Cast = { skillNumber, attack, level, targetAngle };
+    const cast: SkillCast = { skillNumber, attack, level, targetAngle };
     if (skillNumber === SwordSkill.FallingSword) this.createSword(cast, target ?? this.playerMiddle);
     else if (skillNumber === SwordSkill.SwordPair) this.firePair(cast);
     else if (skillNumber === SwordSkill.SwordSweep) this.fireSweep(cast);
@@ -68,7 +68,11 @@ export class SkillCaster extends Script<Component> {
     return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 
-  private createSword(cast: Cast, { x, y }: PointData, angle = cast.targetAngle): ZavIrovSkillScript | null {
+  private createSword(
+    cast: SkillCast,
+    { x, y }: PointData,
+    angle = cast.targetAngle,
+  ): ZavIrovSkillScript | null {
     const { layer, player, swords } = this.battlefield;
     const skillRow = findXianSkill(cast.skillNumber, cast.level);
     const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
@@ -79,14 +83,14 @@ export class SkillCaster extends Script<Component> {
     return sword;
   }
 
-  private firePair(cast: Cast): void {
+  private firePair(cast: SkillCast): void {
     const fireOne = () => this.createSword(cast, this.playerMiddle);
     fireOne();
-    gameClock.once(PAIR_DELAY_MS, this, fireOne);
+    gameClock.once(SECOND_SWORD_DELAY_MS, this, fireOne);
   }
 
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
-  private fireSweep(cast: Cast): void {
+  private fireSweep(cast: SkillCast): void {
     const start = this.playerMiddle;
     for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
@@ -95,7 +99,7 @@ export class SkillCaster extends Script<Component> {
   }
 
   /** Swords appear one after the other, so that they are spread evenly around the player. */
-  private fireCircle(cast: Cast): void {
+  private fireCircle(cast: SkillCast): void {
     const { swordCount, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swordCount; i++) {
       const delayMs = (i * circlingMs) / swordCount;
@@ -103,7 +107,7 @@ export class SkillCaster extends Script<Component> {
     }
   }
 
-  private fireFan(cast: Cast): void {
+  private fireFan(cast: SkillCast): void {
     for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;

@@ -143,7 +143,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     const drawnMiddle = enemy.middleIn(this.view.m_game);
     enemy.dispose();
     if (!enemy.offScreen) this.showSmoke(drawnMiddle);
-    this.drops.add(exp, x, y);
+    this.drops.dropExp(exp, x, y);
     this.showEnemiesLeft(this.enemiesLeft - 1);
   }
 

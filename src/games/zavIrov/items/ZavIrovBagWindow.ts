@@ -8,10 +8,10 @@ import { BagXXWnd, ItemCellXX } from '../ui/GameZavIrov.gen.ts';
 import { BagXXItemWnd, ItemPage, itemPageInBag } from './BagXXItemWnd.ts';
 import { showItem } from './items.ts';
 
-const COLUMNS = 4;
+const COLUMN_COUNT = 4;
 const ROW_HEIGHT_PX = 122;
 /** With this many rows, there is no space left for the hint. */
-const MAX_ROWS = 4;
+const MIN_ROWS_WITHOUT_HINT = 4;
 
 /** Shows the player's equipment and bag. A battle continues behind this window. */
 export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean }> {
@@ -44,10 +44,10 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
   private refresh(): void {
     const { m_list, m_hint } = this.view.m_bag;
     const slotCount = GameData.inst.getZavIrovBagSize();
-    const rowCount = Math.ceil(slotCount / COLUMNS);
+    const rowCount = Math.ceil(slotCount / COLUMN_COUNT);
     m_list.height = rowCount * ROW_HEIGHT_PX;
     m_list.count = slotCount;
-    m_hint.visible = rowCount < MAX_ROWS;
+    m_hint.visible = rowCount < MIN_ROWS_WITHOUT_HINT;
     m_hint.text = this.hintTextFor(slotCount);
     for (const [slot, cell] of this.equipmentCells)
       showItem(cell, GameData.inst.getBodyProp(slot), { isWorn: true });
