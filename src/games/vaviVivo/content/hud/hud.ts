@@ -1,6 +1,5 @@
 import type { Art, BasePartSource, Color, ComponentSource } from '#kit';
 import {
-  art,
   box,
   button,
   component,
@@ -9,6 +8,7 @@ import {
   hudButton,
   icon,
   list,
+  nineSlice,
   pauseButtonPlacement,
   picture,
   pinnedCenter,
@@ -96,7 +96,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
   clickThrough: true,
   controllers: { type: ['calm', 'fight', 'full', 'combo'], c1: ['still', 'bite'] },
   parts: [
-    picture(art(64, 8, box(0, 0, 64, 8, 0, horizontalGradient('#f0302800', '#f03028b0'))), {
+    picture(nineSlice(64, 8, box(0, 0, 64, 8, 0, horizontalGradient('#f0302800', '#f03028b0')), 0), {
       name: 'danger',
       fit: 'stretch',
       index: 0,
