@@ -16,7 +16,7 @@ interface ColorReduction {
    * larger.
    */
   readonly dithering: number;
-  /** A pixel is wrong if red, green or blue differ by more than this. */
+  /** A pixel is wrong if its alpha, red, green or blue differ by more than this. */
   readonly maxChannelError: number;
   readonly wrongPixelsLimit: number;
 }
