@@ -31,8 +31,8 @@ function copingStone(color: Color): Art {
 function groundEdge({ palette, groundMaterial }: Environment): Art {
   const { cover, edge } = platformKinds[groundMaterial](palette);
   if (edge === 'straight') return copingStone(cover);
-  const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V18 Q-5 25 2 25';
-  return artAt(-8, 0, 32, 28, path(`${outline} V20 H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
+  const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V18 Q-5 25 2.5 25';
+  return artAt(-8, 0, 32, 28, path(`${outline} H4.5 L8 18 H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
 }
 
 /** Returns the length of the even ground that ends before a column. */
