@@ -125,14 +125,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     place(attackStatBar, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
     place(coinPill, { name: 'coin', index: 9, x: 854, y: 20, ...pinnedRight }),
     place(
-      thumbButton(
-        'AttackButton',
-        ATTACK_COLOR,
-        150,
-        uiIcon('bolt', 80, ATTACK_COLOR),
-        '',
-        ringButtonFace(ATTACK_COLOR, 150),
-      ),
+      thumbButton('AttackButton', ATTACK_COLOR, 150, uiIcon('bolt', 80, ATTACK_COLOR), '', ringButtonFace),
       {
         name: 'attackBtn',
         index: 10,
