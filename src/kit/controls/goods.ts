@@ -99,6 +99,8 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
   }),
 ];
 
+/** Covers the colour of the quality behind an item that is still locked. */
+const LOCKED_COLOR: Color = '#c3cad3';
 const BUTTON_HEIGHT = 48;
 
 /**
@@ -125,7 +127,8 @@ export function goodsCard(
   const fullWidth = { x: 8, width: width - 16 };
 
   const drawIconBackground = (color: Color) => colorPanel(color, palette.round);
-  const iconBackground = qualityBackground(drawIconBackground, 16, iconAreaY, width - 32, iconAreaHeight);
+  const iconBackgroundArea = [16, iconAreaY, width - 32, iconAreaHeight] as const;
+  const iconBackground = qualityBackground(drawIconBackground, ...iconBackgroundArea);
   const goodsIcon = picture(goodsArt, {
     name: 'icon',
     x: (width - iconSize) / 2,
@@ -133,7 +136,7 @@ export function goodsCard(
     width: iconSize,
     height: iconSize,
     anchor: [0, 0],
-    pages: { state: { locked: { alpha: 0.45 } } },
+    pages: { state: { locked: { alpha: 0.75 } } },
   });
   const title = text('商品', {
     name: 'title',
@@ -168,6 +171,7 @@ export function goodsCard(
       cover(card(palette), 0, 0, width, height),
       iconBackground,
       buyButtonPart,
+      cover(drawIconBackground(LOCKED_COLOR), ...iconBackgroundArea, { visibleOn: onStates('locked') }),
       goodsIcon,
       title,
       ...(hasDescription ? [text('', description)] : []),
