@@ -99,7 +99,7 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
   }),
 ];
 
-/** Covers the colour of the quality behind an item that is still locked. */
+/** Background of an item that is still locked. The item can be recognised on it, whatever its colour is. */
 const LOCKED_COLOR: Color = '#c3cad3';
 const BUTTON_HEIGHT = 48;
 
@@ -126,9 +126,16 @@ export function goodsCard(
   const iconSize = Math.min(iconAreaHeight * iconShare, width - 58);
   const fullWidth = { x: 8, width: width - 16 };
 
+  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
   const drawIconBackground = (color: Color) => colorPanel(color, palette.round);
   const iconBackgroundArea = [16, iconAreaY, width - 32, iconAreaHeight] as const;
-  const iconBackground = qualityBackground(drawIconBackground, ...iconBackgroundArea);
+  const iconBackground = {
+    ...qualityBackground(drawIconBackground, ...iconBackgroundArea),
+    visibleOn: onStates('sale', 'owned', 'worn'),
+  };
+  const lockedIconBackground = cover(drawIconBackground(LOCKED_COLOR), ...iconBackgroundArea, {
+    visibleOn: onStates('locked'),
+  });
   const goodsIcon = picture(goodsArt, {
     name: 'icon',
     x: (width - iconSize) / 2,
@@ -162,7 +169,6 @@ export function goodsCard(
     visibleOn: { state: ['sale'] },
   });
 
-  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
   const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
     picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
   return label(name, width, height, {
@@ -171,7 +177,7 @@ export function goodsCard(
       cover(card(palette), 0, 0, width, height),
       iconBackground,
       buyButtonPart,
-      cover(drawIconBackground(LOCKED_COLOR), ...iconBackgroundArea, { visibleOn: onStates('locked') }),
+      lockedIconBackground,
       goodsIcon,
       title,
       ...(hasDescription ? [text('', description)] : []),
