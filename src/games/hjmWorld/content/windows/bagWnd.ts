@@ -42,7 +42,7 @@ export const itemDetails = component('Infocomp', WIDTH, 500, {
     picture(coinIcon, {
       name: 'coinIcon',
       index: 3,
-      x: 82,
+      x: 106,
       y: 352,
       pages: { type: { bought: { art: diamondIcon } } },
     }),
@@ -53,7 +53,7 @@ export const itemDetails = component('Infocomp', WIDTH, 500, {
     },
     { ...textLine('hpTF', 7, { ...fullWidth, y: 212 }, '回血 +{value}'), visibleOn: { type: ['food'] } },
     {
-      ...textLine('priceTF', 8, { x: 128, y: 354, width: 130 }, '{value}', 28),
+      ...textLine('priceTF', 8, { x: 146, y: 354, width: 68 }, '{value}', 28),
       pages: { sale: { impossible: fullWidth } },
     },
     usageText({ ...fullWidth, y: 264 }),
