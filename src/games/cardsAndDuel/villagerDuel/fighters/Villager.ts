@@ -48,7 +48,8 @@ export abstract class Villager extends VillagerBody {
     this.figure.playAction(action, false);
     // If the skill has no effect now, only the animation plays.
     const isStillAttacking = skillId === SkillId.WeaponAttack && this.isAttacking;
-    if (isStillAttacking || !this.canUse(skillId) || !this.takeAmmunition(skillId)) return;
+    if (isStillAttacking || !this.canUse(skillId)) return;
+    if (!this.takeAmmunition(skillId)) return;
     this.performSkill(skillId, angle);
     SoundMgr.instance.playSound(`duel/${action}`);
   }
