@@ -207,10 +207,10 @@ test('opening the start window restarts the music after a video has stopped it',
 });
 
 test('the shop offers the player more coins when they cannot afford an item', () => {
-  GameData.inst.CoinMao = 30_000;
+  const guns = TableMgr.inst.sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
+  GameData.inst.CoinMao = guns[0]!.Price;
   click('MaoHomeWnd/gunShopBtn');
   const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
-  const guns = TableMgr.inst.sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
   expect([view.m_list.count, view.m_goodsInfo.text]).toEqual([guns.length, guns[0]!.Name]);
   click('GunShopWnd/buyBtn');
   expect(windowNames().at(-1)).toBe('MaoBuyAmountWindow');
