@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
 import { runFor } from '#engine';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click } from '#tests/harness/fingers';
@@ -17,6 +18,7 @@ import {
 
 const TIME_LIMIT_MS = 60_000;
 const ATTACK_KEY = 74;
+const { mouseProp, weaponEating } = TableMgr.inst;
 
 test.each([eater, clicker])(
   '$name: a player who follows the hand and the arrow wins a pellet without a defeat',
@@ -35,8 +37,8 @@ test.each([eater, clicker])(
 );
 
 test.each([
-  { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * 1.4 * 2 },
-  { ...clicker, spawnerName: 'addEnemy1', expectedDamage: 3.5 * 2 },
+  { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * (1 + weaponEating.getData(3)!.Attack) * 2 },
+  { ...clicker, spawnerName: 'addEnemy1', expectedDamage: mouseProp.getData(3)!.Attack * 2 },
 ])('$name: a swing hits only beasts in front of the player, with the bonuses of weapon and video', (game) => {
   const { view } = startGameAs(game, steady);
   endVideosAtOnce();
