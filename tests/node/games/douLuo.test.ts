@@ -42,6 +42,7 @@ const [FIRST_HP, FIRST_ATK] = [200, 10];
 const { sys_DLguai, sys_DLhun, sys_DLweapon } = TableMgr.inst;
 const slime = sys_DLguai.getData(1)!;
 const club = sys_DLweapon.getData(CLUB)!;
+const dagger = sys_DLweapon.getData(2)!;
 const meat = sys_DLweapon.getData(MEAT)!;
 
 beforeEach(() => {
@@ -102,7 +103,7 @@ test('a new player becomes stronger by using the soul of a killed monster', () =
 
 test('the hints lead a new player to a second weapon', () => {
   seedRandom(7);
-  GameData.inst.DlCoin = 150;
+  GameData.inst.DlCoin = dagger.Price - 50;
   for (let decision = 0; decision < 300; decision++) {
     followHints();
     runFor(200);
@@ -275,7 +276,6 @@ test('the game pauses as soon as the pause window or the revival window opens', 
 // ---- Shop and bag
 
 test('a double tap in the shop buys a weapon only once', () => {
-  const dagger = sys_DLweapon.getData(2)!;
   GameData.inst.DlCoin = 2 * dagger.Price + 2 * meat.Price;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
