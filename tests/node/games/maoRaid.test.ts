@@ -575,7 +575,7 @@ test.each([1, 3])("a double tap on the player's only drug %i heals the cat only 
   GameData.inst.wearEq(MaoGoodsType.Goods_yf, HEAVY_ARMOUR);
   GameData.inst.addPackage(MaoGoodsType.Goods_yp, drug, 1, 5);
   const { hud, raid } = startRaid();
-  hurtCat(raid, 2000);
+  hurtCat(raid, 4000);
   click('MaoBattleWindow/ypBtn');
   const [item] = hud.m_ypBtn.m_listComp.children;
   const tap = new PointerEvent('click', 1, 0, 0, item!, null);
@@ -586,7 +586,7 @@ test.each([1, 3])("a double tap on the player's only drug %i heals the cat only 
   const fullHp = MaoConst.BaseHp + armour.Hp!;
   const { Hp = 0, HpR = 0 } = sys_Drug.getData(drug)!;
   expect([hud.m_hpBar.value, hud.m_ypBtn.m_showList.selectedPage]).toEqual([
-    fullHp - 2000 * (1 - armour.Defense!) + Hp + HpR * fullHp,
+    fullHp - 4000 * (1 - armour.Defense!) + Hp + HpR * fullHp,
     'closed',
   ]);
 });
