@@ -46,6 +46,9 @@ function setBlockHp(hp: number): void {
   for (const block of blocks()) block.m_hpBar.value = hp;
 }
 
+/** Breaks the soil below and in front of the miner, who then falls. */
+const breakSoil = () => holdKeys(Math.ceil(soil.Hp / woodenPickaxe.Atk!) * ATTACK_MS, J);
+
 /** Returns the current hint. */
 function currentHint(): string {
   runFor(250);
@@ -54,9 +57,8 @@ function currentHint(): string {
 
 test('a new player who follows the hints gets the next pickaxe', () => {
   expect(currentHint()).toContain('石镐');
-  holdKeys(Math.ceil(soil.Hp / woodenPickaxe.Atk!) * ATTACK_MS, J);
+  breakSoil();
   runFor(500);
-  // The miner has broken the soil below and in front of them, and has fallen.
   expect([countInBag(Ore, SOIL), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
   const { x } = miner();
   holdKeys(500, D);
@@ -161,7 +163,7 @@ test('the hint recommends a video for a pass only while the player cannot enter 
 });
 
 test('the hint recommends another mine only when the blocks are too hard for the player', () => {
-  holdKeys(500, J);
+  breakSoil();
   const tapFor = (seconds: number) => {
     for (let tap = 0; tap < seconds / 2; tap++) {
       holdKeys(100, J);
