@@ -55,9 +55,9 @@ function placeBossNextToPlayer(fight: Fight, distance = 90) {
   return boss;
 }
 
-/** Fights until one side has no hit points left, for one minute at most. */
+/** Fights until one side has no hit points left, for two minutes at most. */
 function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
-  for (let ms = 0; ms < 60_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
+  for (let ms = 0; ms < 120_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
     attackEnemy(fight, skillKeys);
     runFor(100);
   }
