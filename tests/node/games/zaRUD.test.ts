@@ -143,7 +143,9 @@ test('the guide tells the player to come closer when an attack just misses', () 
 });
 
 test('a dead monster leaves no more coins when it is hit again', () => {
+  // At this level, the player is large enough to reach all coins at once.
   save().zaRUDLevel = 20;
+  reopenGame();
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), boss.Hp]);
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), boss.Hp]);
   runFor(4900);
