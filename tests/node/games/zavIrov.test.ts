@@ -79,6 +79,8 @@ function startBattle(level = 0) {
 const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => resName === name);
 
 test("experience from defeated enemies raises the player's level", () => {
+  const mushroom = sys_MapEnemy.getData(1)!;
+  expect(mushroom.MinLevel, 'level from which a new player meets enemies').toBe(1);
   const { player, enemies, layer, hud } = startBattle();
   // All enemies appear at the same position.
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
@@ -86,7 +88,6 @@ test("experience from defeated enemies raises the player's level", () => {
   expect(enemies()).toHaveLength(0);
   runFor(200);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([3, '100']);
-  const mushroom = sys_MapEnemy.getData(1)!;
   const hitsToKill = Math.ceil(mushroom.Hp / (firstLevel.Atk * firstSkill.Atk));
   holdKeys(hitsToKill * firstSkill.CD * 1000 - 500, J_KEY);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([0, '97']);
