@@ -15,11 +15,13 @@ import {
   picture,
   pinToCenter,
   place,
+  priceArea,
+  pricePlate,
   SHORTAGE_COLOR,
   selectionFrame,
   slot,
   text,
-  uiIcon,
+  videoBadge,
   whiteTextOn,
   windowFrame,
 } from '#kit';
@@ -27,6 +29,7 @@ import { BagItem, CoinLabel } from './hud.ts';
 import { mine } from './palette.ts';
 
 const SHOP_ITEM_SIZE = { width: 166, height: 208 } as const;
+const PRICE = { x: 12, y: 156, width: SHOP_ITEM_SIZE.width - 24 } as const;
 
 /** A tool or a pass in the shop. The pages of "PayType" have the same numbers as in the table of tools. */
 export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
@@ -51,13 +54,18 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
       height: 38,
       ...darkText(mine, 24),
     }),
-    picture(icon('noto:coin', 34), { x: 16, y: 156, visibleOn: { PayType: ['coins'] } }),
-    picture(uiIcon('video', 40, '#2d7fb8'), { x: 18, y: 152, visibleOn: { PayType: ['video'] } }),
+    picture(pricePlate(mine, icon('noto:coin', 36), PRICE.width), {
+      x: PRICE.x,
+      y: PRICE.y,
+      visibleOn: { PayType: ['coins'] },
+    }),
+    picture(pricePlate(mine, videoBadge(36), PRICE.width), {
+      x: PRICE.x,
+      y: PRICE.y,
+      visibleOn: { PayType: ['video'] },
+    }),
     text('免费领', {
-      x: 60,
-      y: 154,
-      width: 92,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(mine, 24),
       color: '#2d7fb8',
       visibleOn: { PayType: ['video'] },
@@ -65,13 +73,9 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
     text('', {
       name: 'priceTF',
       index: 8,
-      x: 56,
-      y: 154,
-      width: 98,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(mine, 26),
       color: '#b0691a',
-      align: 'left',
       visibleOn: { PayType: ['coins'] },
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
