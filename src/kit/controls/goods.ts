@@ -119,8 +119,8 @@ export function goodsCard(
     : { lineSpacing: 40, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
   // The texts are above the button, and the icon takes the remaining space.
   const buttonY = height - 18 - BUTTON_HEIGHT;
-  const priceY = buttonY - lineSpacing - 4;
-  const titleY = priceY - lineSpacing * textLines;
+  const priceY = buttonY - lineSpacing - 7;
+  const titleY = priceY + 3 - lineSpacing * textLines;
   const iconAreaHeight = titleY - 8 - iconAreaY;
   const iconSize = Math.min(iconAreaHeight * iconShare, width - 58);
   const fullWidth = { x: 8, width: width - 16 };
