@@ -18,4 +18,4 @@ const folder = targetName === undefined ? 'dist' : `dist-${targetName}`;
 const { problems, sizes } = await buildPackage(folder, target);
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
-else console.log(`${formatSizes(sizes, target.limits)}\nThe package is ready in ${folder}/`);
+else console.log(`${formatSizes(sizes, target.limits)}\nThe build is ready in ${folder}/`);

@@ -1,16 +1,16 @@
-import { watch } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { exitWithError } from './exitWithError.ts';
+import { FolderWatcher } from './FolderWatcher.ts';
 import { progressLogger } from './progressLogger.ts';
 import { serve } from './serve.ts';
 import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
 
 const DEFAULT_PORT = 8080;
-/** Waits until an editor has finished saving, because it may write a file in several steps. */
-const WATCH_DELAY_MS = 30;
+/** Tests and generated classes, including their temporary files. Pages don't depend on changes in them. */
+const IGNORED_FILES = /\.(gen|test)\.ts/;
 
 const isWatching = process.argv.includes('--watch');
 // Readable scripts are built in a folder of their own, so that they don't get into the package.
@@ -37,25 +37,13 @@ const server = await serve(site.folder, {
 });
 printProblems(await site.content.buildAll(site.shellEntries));
 console.log(`Play at ${server.url}`);
-if (isWatching) watchSources();
+if (isWatching) new FolderWatcher('src', queueUpdate, (file) => IGNORED_FILES.test(file));
 await buildGames();
 
 async function buildGames(): Promise<void> {
   const { gameEntries } = site;
   if (gameEntries.length)
     printProblems(await site.content.buildAll(gameEntries, progressLogger(gameEntries.length)));
-}
-
-/** Updates the pages after each change in the sources. */
-function watchSources(): void {
-  let timer: NodeJS.Timeout | undefined;
-  watch('src', { recursive: true }, (_, file) => {
-    // Ignore tests and generated classes, including their temporary files.
-    if (!file || /\.(gen|test)\.ts/.test(file)) return;
-    // Files that change together cause a single update, which mentions only the last of them.
-    clearTimeout(timer);
-    timer = setTimeout(queueUpdate, WATCH_DELAY_MS, file);
-  });
 }
 
 /** Updates the pages when earlier updates have ended. */

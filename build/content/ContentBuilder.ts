@@ -15,6 +15,9 @@ const WORKER_IDLE_TIMEOUT_MS = 600_000;
 /** Remembers which module described each product at the last start. */
 const moduleFilesPath = path.join(cacheFolder, 'moduleFiles.json');
 
+/** These two packages have the same id. It can't change, because ids are part of the public interface. */
+const PACKAGES_WITH_SAME_ID = ['subpack2/fgui/GameZoreravMeat', 'subpack2/fgui/Zorerav'];
+
 export interface ContentOptions {
   readonly format?: ContentFormat;
   /** Returns the subfolder of the package for the files of a product. By default there is none. */
@@ -84,7 +87,7 @@ export class ContentBuilder {
     this.entriesByPath = indexByPath(entries);
     const listingProblems = listings.flatMap(({ problems }) => problems);
     const duplicates = findDuplicates(entries, this.entriesByPath);
-    return [...this.content.problems, ...listingProblems, ...duplicates];
+    return [...this.content.problems, ...listingProblems, ...duplicates, ...findRepeatedIds(this.allEntries)];
   }
 
   /** Returns what the modules describe. Reads only those that have changed since the last call. */
@@ -237,6 +240,20 @@ function findDuplicates(
     return `${module.file}: "${basePath}" is also described in ${first.module.file}`;
   });
 }
+
+/** Returns messages about packages with the id of an earlier one. The game would confuse their components. */
+function findRepeatedIds(entries: readonly ContentEntry[]): string[] {
+  const packages = entries.filter(({ packageId }) => packageId !== undefined);
+  return packages.flatMap((entry) => {
+    const first = packages.find(({ packageId }) => packageId === entry.packageId)!;
+    const isAllowed = first === entry || [first, entry].every(mayShareId);
+    if (isAllowed) return [];
+    const { packageId, module } = entry;
+    return `${module.file}: the id "${packageId}" is already used by "${first.basePath}" in ${first.module.file}`;
+  });
+}
+
+const mayShareId = ({ basePath }: ContentEntry) => PACKAGES_WITH_SAME_ID.includes(basePath);
 
 function readFileIfExists(file: string): Promise<string | null> {
   return readFile(file, 'utf8').catch(() => null);

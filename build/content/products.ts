@@ -13,6 +13,8 @@ export type ContentSource = PackageSource | FigureSource | SoundsSource;
 export interface Product {
   /** Path of the product's files without their extensions. */
   readonly basePath: string;
+  /** Only for packages. */
+  readonly packageId?: string;
   /** Writes the files. `outputPath` is the full path without extensions. */
   readonly build: (outputPath: string, format: ContentFormat) => Promise<void>;
 }
@@ -22,7 +24,8 @@ export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package': {
       const basePath = `${source.folder}/${source.name}`;
-      return [{ basePath, build: (outputPath, format) => makePackage(source, outputPath, format) }];
+      const build: Product['build'] = (outputPath, format) => makePackage(source, outputPath, format);
+      return [{ basePath, packageId: source.id, build }];
     }
     case 'figures': {
       const basePath = `subpack2/sk/${source.path}`;

@@ -14,6 +14,8 @@ export interface ContentEntry {
   readonly module: ContentModule;
   /** Path of the product's files without their extensions. */
   readonly basePath: string;
+  /** Only for packages. */
+  readonly packageId?: string;
 }
 
 /** What a module describes. If the module can't be read, all lists except `problems` are empty. */
@@ -42,7 +44,7 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
     const packages = sources.filter((source) => source.content === 'package');
     return {
       bundlePath,
-      entries: products.map(({ basePath }) => ({ module, basePath })),
+      entries: products.map(({ basePath, packageId }) => ({ module, basePath, packageId })),
       classes: packages.map((source) => classesOf(source, module)),
       problems: [],
     };

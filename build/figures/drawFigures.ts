@@ -3,6 +3,7 @@ import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
+import { ContentError, unknownName } from '../package/ContentError.ts';
 import { bakeFigures } from './bake.ts';
 import { PartSet } from './PartSet.ts';
 
@@ -13,6 +14,7 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
+  checkBonesOfSlots(source);
   const parts = new PartSet(source.scale);
   const skins = drawSkins(source, parts);
   drawExtras(source, parts);
@@ -26,6 +28,16 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
     pictures,
   };
   return { data, sheet };
+}
+
+/** Throws an error if a slot names a bone that doesn't exist, because the game couldn't show its pictures. */
+function checkBonesOfSlots({ path, rig }: FigureSource): void {
+  const boneNames = rig.bones.map(({ name }) => name);
+  for (const { name, bone, bends = [] } of rig.slots) {
+    const unknownBone = [bone, ...bends].find((boneName) => !boneNames.includes(boneName));
+    if (unknownBone !== undefined)
+      throw new ContentError([path, name], unknownName('bone', unknownBone, boneNames));
+  }
 }
 
 /** Draws the parts of all skins. Returns the names of the parts in each skin. */

@@ -21,6 +21,27 @@ const data = {
   pictures: {},
 };
 
+/** Replaces the file of every figure. */
+function serveFigure(): void {
+  const file = new TextEncoder().encode(JSON.stringify(data));
+  loader.source = {
+    bytes: (_path, answer) => answer(file),
+    picture: (_path, answer) => answer(Texture.EMPTY.source),
+  };
+}
+
+test('an unknown action is reported once, with the names of the available ones', () => {
+  const logError = vi.spyOn(console, 'error').mockReturnValue();
+  serveFigure();
+  const guard = stage.addChild(new Figure('clumsyGuard'));
+  runFor(100);
+
+  for (const action of ['walk', 'walk', 'stand']) guard.play(action);
+
+  const message = 'figure "clumsyGuard" has no action "walk"; available: stand, strike';
+  expect(logError.mock.calls).toEqual([[message]]);
+});
+
 test('a figure applies its skin and action when its file has loaded', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   let finishLoading = (_isFound: boolean) => {};

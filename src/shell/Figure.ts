@@ -2,6 +2,7 @@ import type { SkeletonTemplate, SlotPicture } from '#animation';
 import { Skeleton } from '#animation';
 import type { Point } from '#engine';
 import { DisplayObject, Handler } from '#engine';
+import { logErrorOnce } from './logErrorOnce.ts';
 import { SkeletonLoader } from './SkeletonLoader.ts';
 
 interface Playback {
@@ -27,10 +28,10 @@ export class Figure extends DisplayObject {
   private currentPlaybackRate = 1;
   private readonly slotPictures = new Map<string, string | SlotPicture | null | undefined>();
 
-  constructor(name: string) {
+  constructor(private readonly fileName: string) {
     super();
     this.touchable = false;
-    SkeletonLoader.instance.loadTemplet(name, Handler.create(this, this.showSkeleton));
+    SkeletonLoader.instance.loadTemplet(fileName, Handler.create(this, this.showSkeleton));
   }
 
   /** The skeleton, or null until the file has loaded. */
@@ -41,7 +42,20 @@ export class Figure extends DisplayObject {
   /** Plays an action. `onEnd` is called at the end of an action that plays once. */
   play(action: string | number, loop = true, onEnd: (() => void) | null = null): void {
     this.playback = { action, loop, onEnd };
-    this.loadedSkeleton?.play(action, loop, onEnd);
+    if (this.loadedSkeleton) this.startPlayback(this.loadedSkeleton);
+  }
+
+  private startPlayback(skeleton: Skeleton): void {
+    const { action, loop, onEnd } = this.playback;
+    if (!skeleton.hasAction(action)) this.logUnknownAction(skeleton);
+    skeleton.play(action, loop, onEnd);
+  }
+
+  private logUnknownAction({ actionNames }: Skeleton): void {
+    // A figure without actions always stands still.
+    if (actionNames.length === 0) return;
+    const { action } = this.playback;
+    logErrorOnce(`figure "${this.fileName}" has no action "${action}"; available: ${actionNames.join(', ')}`);
   }
 
   get skin(): string | number {
@@ -94,8 +108,7 @@ export class Figure extends DisplayObject {
     skeleton.skin = this.currentSkin;
     skeleton.playbackRate = this.currentPlaybackRate;
     for (const [slot, picture] of this.slotPictures) skeleton.setSlotPicture(slot, picture);
-    const { action, loop, onEnd } = this.playback;
-    skeleton.play(action, loop, onEnd);
+    this.startPlayback(skeleton);
   }
 
   /** Sends the events of the skeleton to the listeners of the figure. */

@@ -1,12 +1,17 @@
 import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 import { Label, UiPackage } from '#toolkit';
+import { logErrorOnce } from './logErrorOnce.ts';
 
 /** Shortcuts to the pictures and components of packages. */
 export const UIHelper = {
-  /** Returns the address of a picture or component, or an empty text if it doesn't exist. */
+  /** Returns the address of a picture or component. If it doesn't exist, logs an error and returns an empty text. */
   getItemURL(packageName: string, resourceName: string): string {
-    return UiPackage.urlOf(packageName, resourceName) ?? '';
+    const url = UiPackage.urlOf(packageName, resourceName);
+    // Games use an empty name for no picture.
+    const isMissing = url === null && resourceName !== '';
+    if (isMissing) logErrorOnce(`there is no ${packageName}/${resourceName}: is its package loaded?`);
+    return url ?? '';
   },
 
   getIconResource(resourceName: string): string {

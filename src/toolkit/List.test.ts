@@ -73,6 +73,18 @@ test('rows of different sizes are placed one after another', () => {
   expect(list.rows[2]!.convertPointTo(list, { x: 0, y: 50 }).y).toBe(100);
 });
 
+test('if the renderer fails, the rows so far are placed one after another', () => {
+  const list = createList();
+  const renderUntilThird = (_row: Button, index: number) => {
+    if (index === 2) throw new Error('no such goods');
+  };
+  list.setRenderer(Button, renderUntilThird);
+
+  expect(() => (list.count = 5)).toThrow('no such goods');
+
+  expect(list.rows.map(({ y }) => y)).toEqual([0, 40, 80]);
+});
+
 test('a list with the layout "row" scrolls horizontally', () => {
   const list = createList({ layout: 'row', width: 250 });
   list.count = 4;

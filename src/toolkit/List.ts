@@ -177,10 +177,16 @@ export class List extends DisplayObject {
     this.measureRows();
     const [firstIndex, endIndex] = this.neededRange;
     this.removeRowsOutside(firstIndex, endIndex);
-    for (let index = firstIndex; index < endIndex; index++) {
-      const rowExists = this.updateRow(index, rendersAll);
-      // The renderer has disposed or shortened the list, so there is nothing left to place.
-      if (!rowExists) return;
+    try {
+      for (let index = firstIndex; index < endIndex; index++) {
+        const rowExists = this.updateRow(index, rendersAll);
+        // The renderer has disposed or shortened the list, so there is nothing left to place.
+        if (!rowExists) return;
+      }
+    } catch (error) {
+      // The renderer has failed. Without this, all rows so far would lie on top of each other.
+      this.placeRows();
+      throw error;
     }
     this.placeRows();
     this.updateSelectedStates();

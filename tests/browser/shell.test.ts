@@ -96,13 +96,19 @@ test('a suspended page does not overwrite progress made in a newer page', async 
       if (performance.now() - lastTick > 1000) dispatchEvent(new KeyboardEvent('keydown'));
       lastTick = performance.now();
     }, 10);
+    driver.live();
+  })()`);
+  // Some frames must run first. Otherwise the page can't notice later that it has slept.
+  await first.page.waitForTimeout(200);
+  await first.page.evaluate(`(() => {
     // Delays the page's frames, because browsers stop them before they suspend a page.
     const nextFrame = requestAnimationFrame;
     const delayEnd = performance.now() + 1000;
     window.requestAnimationFrame = (run) =>
       nextFrame(() => (performance.now() < delayEnd ? requestAnimationFrame(run) : run(performance.now())));
-    driver.live();
   })()`);
+  // The browser needs a moment to store the latest save. After the suspension, it would replace the newer one.
+  await first.page.waitForTimeout(100);
   await first.suspendPagesWhile(async () => {
     const second = await first.openSecondPage();
     await second.click('LoadingScreenWnd/startBtn');

@@ -133,7 +133,7 @@ export class GamePage {
       if (found?.touchable) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    throw new Error(`${path} can't be pressed. Open windows: ${await this.callDriver('windows')}`);
+    throw new Error(await this.callDriver('explainUnpressable', path));
   }
 
   /** Runs the package until a game's window is in front, and returns the name of the window. */

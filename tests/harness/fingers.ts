@@ -88,10 +88,6 @@ export function runUntilPressable(path: string, timeoutMs = 20_000): void {
 /** Returns the centre of an object. Throws an `OutOfReachError` if it can't be pressed. */
 function centerOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
-  if (!found?.touchable) {
-    throw new OutOfReachError(
-      `${path} ${found ? 'is covered' : 'is not there'}. Open windows: ${driver.windows()}`,
-    );
-  }
+  if (!found?.touchable) throw new OutOfReachError(driver.explainUnpressable(path));
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
 }

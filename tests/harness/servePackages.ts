@@ -3,15 +3,15 @@ import type { SkeletonData } from '#animation';
 import { bakeFigures } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
-import type { FigureSource, PackageSource } from '#kit';
+import type { FigureSource, PackageSource, SoundsSource } from '#kit';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { PictureData } from '#toolkit';
 import { UiPackage } from '#toolkit';
 
 type Source = PackageSource | FigureSource;
 
-/** The default export of a content module: a package, a figure file, or a list of them. */
-export type ServedContent = Source | readonly Source[];
+/** The default export of a content module: a package, a figure file, sounds, or a list of them. */
+export type ServedContent = Source | SoundsSource | readonly (Source | SoundsSource)[];
 
 let servedUrls: readonly string[] = [];
 
@@ -40,7 +40,8 @@ const files = new WeakMap<Source, Uint8Array>();
  * Replaces the content of earlier calls.
  */
 export function servePackages(...content: readonly ServedContent[]): void {
-  const sources = content.flat();
+  // Nothing can be heard in tests, so they don't need the sounds.
+  const sources = content.flat().filter((source) => source.content !== 'sounds');
   const sourcesByUrl = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
     bytes: (path, answer) => {

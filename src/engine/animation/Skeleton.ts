@@ -74,6 +74,10 @@ export class Skeleton extends Drawable implements Updatable {
     return this.template.actions.map(({ name }) => name);
   }
 
+  hasAction(nameOrIndex: string | number): boolean {
+    return this.template.findAction(nameOrIndex) !== undefined;
+  }
+
   /** The name of the latest animation, even if it has ended. */
   get actionName(): string {
     return this.playback?.action.name ?? '';

@@ -49,6 +49,18 @@ test('find() returns the object on a path and whether it can be pressed', () => 
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
 });
 
+test('explainUnpressable() names the parts that are visible instead of an unknown one', () => {
+  const view = addObject('view', [0, 0, 500]);
+  const row = addObject('row', [0, 0, 100], view);
+  addObject('buyBtn', [0, 0, 50], row);
+  addObject('closeBtn', [200, 0, 50], view);
+  addObject('sellBtn', [300, 0, 50], view).visible = false;
+  driver.connect({ windows: () => [{ name: 'ShopWnd', view }] });
+
+  expect(driver.explainUnpressable('ShopWnd/sellBtn')).toContain('ShopWnd shows: row, closeBtn, buyBtn');
+  expect(driver.explainUnpressable('BagWnd/sellBtn')).toContain('Open windows: ShopWnd');
+});
+
 test('press() only works when nothing covers the button', () => {
   let clicks = 0;
   addObject('buyBtn', [100, 100, 50]).onClick = () => clicks++;

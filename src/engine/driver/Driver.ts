@@ -12,7 +12,7 @@ import { stepDurations } from '../time/StepDurations.ts';
 import { runStep } from '../time/steps.ts';
 import { Tween } from '../time/Tween.ts';
 import { wallClock } from '../time/wallClock.ts';
-import { findObject } from './findObject.ts';
+import { findObject, namesOfVisibleParts } from './findObject.ts';
 
 /** What the driver needs from the game. The shell provides it with `driver.connect()`. */
 export interface DrivenGame {
@@ -78,6 +78,16 @@ export class Driver {
   find(path: string): FoundObject | null {
     const object = this.findByPath(path);
     return object && this.describe(object);
+  }
+
+  /** Explains why an object can't be pressed. If it doesn't exist, names the parts that do. */
+  explainUnpressable(path: string): string {
+    const openWindows = `Open windows: ${this.windows().join(', ')}`;
+    if (this.findByPath(path)) return `${path} is covered or can't be pressed now. ${openWindows}`;
+    const [windowName] = path.split('/');
+    const window = this.game.windows?.().findLast(({ name }) => name === windowName);
+    if (!window) return `${path} is not there. ${openWindows}`;
+    return `${path} is not there. ${windowName} shows: ${namesOfVisibleParts(window.view).join(', ')}`;
   }
 
   /** Presses the centre of an object with the mouse for one step. Returns false if the object can't be pressed now. */

@@ -14,6 +14,13 @@ export function findObject(start: DisplayObject, path: readonly string[]): Displ
   return null;
 }
 
+/** Returns the names that `findObject` can find below an object, those on higher levels first. */
+export function namesOfVisibleParts(object: DisplayObject): string[] {
+  const names = new Set([...visibleDescendants(object)].map(({ name }) => name));
+  names.delete('');
+  return [...names];
+}
+
 /** Whether an object has this name. "m_coin" also stands for "coin". */
 function hasName(object: DisplayObject, name: string): boolean {
   return name === object.name || name === `m_${object.name}`;

@@ -108,6 +108,25 @@ test('releasing a finger clicks only those pressed objects that are still under 
   ]);
 });
 
+test.each(['pointerDown', 'pointerMove'] as const)(
+  'a repeated press never clicks, even if a listener of %s fails',
+  (type) => {
+    const button = addObject('button', [0, 0, 100]);
+    button.listen(type, null, () => {
+      throw new Error('no such weapon');
+    });
+    const window = addObject('window', [0, 0, 600]);
+    input.down(1, 50, 50);
+    window.dispose();
+
+    expect(() => input.pressAgain(button)).toThrow('no such weapon');
+    input.up(1, 50, 50);
+
+    expect(log).toContain('button pointerUp');
+    expect(log).not.toContain('button click');
+  },
+);
+
 test('two objects can be pressed at the same time, and events list all fingers', () => {
   const stick = addObject('stick', [0, 0, 100]);
   addObject('button', [200, 0, 100]);

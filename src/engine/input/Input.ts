@@ -44,15 +44,22 @@ export class Input {
 
   /** Presses a finger or the mouse button. */
   down(id: number, x: number, y: number): void {
+    const { pressedObjects } = this.startPress(id, x, y);
+    this.deliver('pointerDown', id, pressedObjects);
+  }
+
+  /** Remembers a new press, before any object receives it. */
+  private startPress(id: number, x: number, y: number): Press {
     this.recordPosition(id, x, y);
     const pressedObjects = receiversOf(objectUnder(id, x, y));
-    this.presses.set(id, {
+    const press: Press = {
       pressedObjects,
       startPosition: { x, y },
       objectsUnderPointer: pressedObjects,
       canClick: true,
-    });
-    this.deliver('pointerDown', id, pressedObjects);
+    };
+    this.presses.set(id, press);
+    return press;
   }
 
   /** Moves a finger or the mouse, pressed or not. */
@@ -125,10 +132,12 @@ export class Input {
   private repeatPress(id: number, start: PointData): void {
     const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
     this.endPress(id);
-    this.down(id, start.x, start.y);
+    const press = this.startPress(id, start.x, start.y);
+    // The player may have meant a window that covered these objects when the press began. Set before any listener runs,
+    // because a listener may throw an error.
+    press.canClick = false;
+    this.deliver('pointerDown', id, press.pressedObjects);
     this.move(id, currentX, currentY);
-    // Prevents a click, because the player may have meant a window that covered these objects when the press began.
-    this.cancelClick(id);
   }
 
   keyDown(code: number): void {

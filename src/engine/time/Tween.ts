@@ -97,9 +97,10 @@ export class Tween implements Updatable {
     if (isDelayed) return;
     this.startValues ??= this.currentValues();
     const msLeft = this.durationMs - this.msSinceDelay;
-    const hasReachedGoal = msLeft < ROUNDING_MS;
-    if (hasReachedGoal) this.finish();
-    else this.applyProgress(this.easedProgress());
+    // False if the duration or the delay is not a number. Otherwise the tween would never end.
+    const isRunning = msLeft >= ROUNDING_MS;
+    if (isRunning) this.applyProgress(this.easedProgress());
+    else this.finish();
   }
 
   /** Returns the progress of the values, from 0 at the start to 1 at the goal. */

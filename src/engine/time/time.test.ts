@@ -99,6 +99,23 @@ test('a callback can stop timers and start new ones', () => {
   expect(clock.timerCount).toBe(0);
 });
 
+test.each([
+  { wrongValue: 'duration', ms: Number.NaN, delay: 0 },
+  { wrongValue: 'delay', ms: 100, delay: Number.NaN },
+])('a tween reaches its goal at once if its $wrongValue is not a number', ({ ms, delay }) => {
+  const coin = { x: 0 };
+  let isDone = false;
+  Tween.to(coin, { x: 10 }, ms, { delay, done: () => (isDone = true) });
+
+  runFor(20);
+
+  expect({ x: coin.x, isDone, isMoving: Tween.isMoving(coin) }).toEqual({
+    x: 10,
+    isDone: true,
+    isMoving: false,
+  });
+});
+
 test('tweens of the same object run independently and can be delayed, replaced and stopped', () => {
   const log: string[] = [];
   const done = (text: string) => () => log.push(text);

@@ -26,15 +26,16 @@ export class ChaseEffects extends Script<scene> {
   }
 
   private updateEnemyMark(): void {
-    const { m_mark, m_superhuman2: enemy, width } = this.owner;
-    const page =
-      enemy.x < width * TARGET_MARK_MAX_X_SHARE
-        ? 'ram'
-        : enemy.x > width * ESCAPE_WARNING_MIN_X_SHARE
-          ? 'hurry'
-          : 'nothing';
-    m_mark.m_says.selectedPage = page;
+    const { m_mark, m_superhuman2: enemy } = this.owner;
+    m_mark.m_says.selectedPage = this.pageOfEnemyMark;
     m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2);
+  }
+
+  private get pageOfEnemyMark(): 'ram' | 'hurry' | 'nothing' {
+    const { m_superhuman2: enemy, width } = this.owner;
+    if (enemy.x < width * TARGET_MARK_MAX_X_SHARE) return 'ram';
+    if (enemy.x > width * ESCAPE_WARNING_MIN_X_SHARE) return 'hurry';
+    return 'nothing';
   }
 
   private shake(ms: number): void {

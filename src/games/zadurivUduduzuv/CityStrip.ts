@@ -26,19 +26,23 @@ export class CityStrip {
   }
 
   extend(): void {
-    while (this.endX <= COVERED_X - this.layer.x) this.addMap();
+    while (this.endX <= COVERED_X - this.layer.x) this.addPiece();
   }
 
-  private addMap(): void {
+  private addPiece(): void {
     const piece = this.createPiece();
     piece.m_sky.selectedIndex = Utils.MakeRandomInt(VARIANT_COUNT);
-    // If two neighbours are the same variant, one of them is mirrored.
-    const isSameVariant = this.lastPiece?.m_sky.selectedIndex === piece.m_sky.selectedIndex;
-    piece.m_turned.selectedPage =
-      isSameVariant && this.lastPiece?.m_turned.selectedPage === 'no' ? 'yes' : 'no';
+    piece.m_turned.selectedPage = this.wouldLookRepeated(piece) ? 'yes' : 'no';
     this.lastPiece = piece;
     this.layer.addChild(piece.moveTo(this.endX, 0));
     this.endX += piece.width;
     if (this.layer.children.length > MAX_PIECES) this.layer.children[0]?.dispose();
+  }
+
+  /** Whether a piece is the same variant as its left neighbour, which isn't mirrored. */
+  private wouldLookRepeated(piece: Piece): boolean {
+    const { lastPiece } = this;
+    const isSameVariant = lastPiece?.m_sky.selectedIndex === piece.m_sky.selectedIndex;
+    return isSameVariant && lastPiece?.m_turned.selectedPage === 'no';
   }
 }

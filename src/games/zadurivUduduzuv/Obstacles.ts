@@ -42,15 +42,15 @@ export class Obstacles {
       const { obstacle, speed, spin } = flyingObstacle;
       obstacle.x -= (speed * ms) / 1000;
       obstacle.angle += spin;
-      if (QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle))) {
-        this.remove(flyingObstacle);
+
+      const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
+      const hasLeftScene = obstacle.x <= -obstacle.width;
+      if (hasHitHero || hasLeftScene) this.remove(flyingObstacle);
+      if (hasHitHero) {
         explodeObstacle(obstacle);
         return true;
       }
-      if (obstacle.x <= -obstacle.width) {
-        this.remove(flyingObstacle);
-        obstacle.dispose();
-      }
+      if (hasLeftScene) obstacle.dispose();
     }
     return false;
   }

@@ -2,9 +2,14 @@ import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
 
+/** How a chase has ended. The numbers are pages of the window. */
+export enum ChaseOutcome {
+  EnemyDefeated = 0,
+  EnemyEscaped = 1,
+}
+
 interface ChaseResult {
-  /** 0 if the enemy was defeated, 1 if they escaped. Also the page of the view. */
-  readonly result: 0 | 1;
+  readonly result: ChaseOutcome;
   /** Whether the enemy was rammed at least once. If not, continuing the chase would be the same as a new one. */
   readonly wasRammed: boolean;
 }
@@ -24,8 +29,9 @@ export class SupermanResultWnd extends PopUp<resultComp, ChaseResult> {
 
   protected override onShow(): void {
     super.onShow();
-    const { result = 1, wasRammed = false } = this.uiOpenData ?? {};
+    const { result = ChaseOutcome.EnemyEscaped, wasRammed = false } = this.uiOpenData ?? {};
     this.view.m_result.selectedIndex = result;
-    this.view.m_revive.selectedPage = result === 1 && wasRammed ? 'offered' : 'none';
+    const canContinue = result === ChaseOutcome.EnemyEscaped && wasRammed;
+    this.view.m_revive.selectedPage = canContinue ? 'offered' : 'none';
   }
 }

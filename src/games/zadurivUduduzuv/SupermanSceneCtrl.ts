@@ -5,12 +5,11 @@ import { ChaseEffects } from './ChaseEffects.ts';
 import { CityStrip } from './CityStrip.ts';
 import { HeroDrag } from './HeroDrag.ts';
 import { Obstacles } from './Obstacles.ts';
-import type { Quad } from './QuadCollision.ts';
 import { QuadCollision } from './QuadCollision.ts';
 import { SuperhumanAct, SuperhumanScript } from './SuperhumanScript.ts';
 import { SupermanEnemyScript } from './SupermanEnemyScript.ts';
 import { SupermanEvents } from './SupermanEvents.ts';
-import { SupermanResultWnd } from './SupermanResultWnd.ts';
+import { ChaseOutcome, SupermanResultWnd } from './SupermanResultWnd.ts';
 import type { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.gen.ts';
 
@@ -97,22 +96,21 @@ export class SupermanSceneCtrl {
 
   onUpDate(ms: number): void {
     this.chaseFrames++;
-    if (this.isSupermanMove && !this.moveAll(ms)) return;
+    if (this.isSupermanMove) {
+      this.moveChase(ms);
+      const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
+      if (hasDefeatedEnemy || this.moveObstaclesUntilHit(ms)) return;
+    }
     for (const strip of this.cityStrips) strip.extend();
   }
 
-  /** Moves everything by one step. Returns false if an obstacle has hit the hero or the enemy was defeated. */
-  private moveAll(ms: number): boolean {
-    const { m_superhuman1: hero, m_superhuman2: enemy } = this.view.m_Scene;
+  /** Moves everything but the obstacles by one step. */
+  private moveChase(ms: number): void {
     this.superhumanScript.onUpDate(ms);
     this.moveEnemy();
-    if (enemy.x >= ESCAPE_X * this.SceneWidth) this.endChase(1);
+    if (this.hasEnemyEscaped) this.endChase(ChaseOutcome.EnemyEscaped);
     this.obstacles.createWhenDue(ms);
     for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
-
-    const heroQuad = QuadCollision.getQuadPoints(hero);
-    if (QuadCollision.ifbox(heroQuad, QuadCollision.getQuadPoints(enemy)) && this.ramEnemy()) return false;
-    return !this.moveObstacles(ms, heroQuad);
   }
 
   private moveEnemy(): void {
@@ -125,38 +123,60 @@ export class SupermanSceneCtrl {
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
   }
 
+  private get hasEnemyEscaped(): boolean {
+    return this.view.m_Scene.m_superhuman2.x >= ESCAPE_X * this.SceneWidth;
+  }
+
+  private get isTouchingEnemy(): boolean {
+    const { m_superhuman1: hero, m_superhuman2: enemy } = this.view.m_Scene;
+    return QuadCollision.ifbox(QuadCollision.getQuadPoints(hero), QuadCollision.getQuadPoints(enemy));
+  }
+
   /** Returns whether this ram has defeated the enemy. */
   private ramEnemy(): boolean {
-    const { m_superhuman2: enemy } = this.view.m_Scene;
-    this.effects.showRam(enemy);
+    this.effects.showRam(this.view.m_Scene.m_superhuman2);
     this.enemyLife--;
-    if (this.enemyLife < 0) {
-      this.superhumanScript.setPlay(SuperhumanAct.shengli);
-      this.enemyScript.setPlay();
-      this.endChase(0);
-      return true;
-    }
+    const isDefeated = this.enemyLife < 0;
+    if (isDefeated) this.celebrateVictory();
+    else this.knockEnemyAhead();
+    return isDefeated;
+  }
+
+  private celebrateVictory(): void {
+    this.superhumanScript.setPlay(SuperhumanAct.shengli);
+    this.enemyScript.setPlay();
+    this.endChase(ChaseOutcome.EnemyDefeated);
+  }
+
+  private knockEnemyAhead(): void {
     this.enemyScript.playRammed();
-    enemy.x += RAM_JUMP_PX;
+    this.view.m_Scene.m_superhuman2.x += RAM_JUMP_PX;
     this.quickenSpeed += RAM_PUSH_TENTHS * this.SceneWidth;
-    return false;
   }
 
   /** Returns whether an obstacle has hit the hero. */
-  private moveObstacles(ms: number, heroQuad: Quad): boolean {
-    if (!this.obstacles.moveUntilHit(ms, heroQuad)) return false;
-    this.effects.showObstacleHit(this.view.m_Scene.m_superhuman1);
-    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
-    this.chaseFrames -= FRAMES_LOST_PER_HIT;
-    return true;
+  private moveObstaclesUntilHit(ms: number): boolean {
+    const { m_superhuman1: hero } = this.view.m_Scene;
+    const hasHitHero = this.obstacles.moveUntilHit(ms, QuadCollision.getQuadPoints(hero));
+    if (hasHitHero) {
+      this.effects.showObstacleHit(hero);
+      this.loseGround();
+    }
+    return hasHitHero;
   }
 
-  /** `result` is 0 if the enemy was defeated, and 1 if they escaped. */
-  private endChase(result: 0 | 1): void {
+  /** The enemy gets away for a while after an obstacle has hit the hero. */
+  private loseGround(): void {
+    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
+    this.chaseFrames -= FRAMES_LOST_PER_HIT;
+  }
+
+  private endChase(outcome: ChaseOutcome): void {
     this.isSupermanMove = false;
     this.view.m_Scene.m_mark.visible = false;
-    SoundMgr.instance.playSound(result === 0 ? 'Superman/win' : 'Superman/lose');
-    WindowMgr.Instance.openWindow(SupermanResultWnd, { result, wasRammed: this.enemyLife < ENEMY_FULL_LIFE });
+    SoundMgr.instance.playSound(outcome === ChaseOutcome.EnemyDefeated ? 'Superman/win' : 'Superman/lose');
+    const wasRammed = this.enemyLife < ENEMY_FULL_LIFE;
+    WindowMgr.Instance.openWindow(SupermanResultWnd, { result: outcome, wasRammed });
   }
 
   // ---- Starting and continuing a chase

@@ -128,7 +128,7 @@ export const captionedButton = (
   icon: Art,
   title: string,
 ): ComponentSource =>
-  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.56, topShare: 0.06 }, [
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.52, topShare: 0.05 }, [
     text(title, {
       name: 'title',
       x: -20,

@@ -48,8 +48,8 @@ export class PointingHand extends Script {
 
   override update(): void {
     const target = this.findTarget();
-    this.owner.visible = target !== null && isInView(target);
     const { parent } = this.owner;
+    this.owner.visible = target !== null && isShown(target, parent) && isInView(target);
     if (target && parent) this.pointAt(target, parent);
   }
 
@@ -88,6 +88,15 @@ export class PointingHand extends Script {
     const isWide = width > height * WIDE_TARGET_RATIO;
     return isWide ? width - height / 4 : width / 2;
   }
+}
+
+/** Whether the target and the objects that contain it are visible, up to the parent of the hand. */
+function isShown(target: DisplayObject, handParent: DisplayObject | null): boolean {
+  for (let object: DisplayObject | null = target; object && object !== handParent; object = object.parent) {
+    const isOnSelectedPage = object.renderable;
+    if (!object.visible || !isOnSelectedPage) return false;
+  }
+  return true;
 }
 
 /** Whether the upper edge of the target is visible. The target may have been scrolled out of its list. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import type { PointerEvent } from '#engine';
 import { gameClock, input, runFor, stage } from '#engine';
@@ -118,6 +118,12 @@ class Listening extends BaseWindow<View> {
 class Broken extends TestWnd {
   protected override onConstruct(): void {
     throw new Error('no such list');
+  }
+}
+class FailsAtDisposal extends TestWnd {
+  override dispose(): void {
+    super.dispose();
+    throw new Error('no such map');
   }
 }
 
@@ -243,6 +249,18 @@ test('a window whose construction fails is removed', () => {
   windows.openWindow(Broken);
   expect([windows.getOpenWindow(Broken), windows.hasWindow(Broken)]).toEqual([undefined, null]);
   expect(uiRoot.children).toHaveLength(0);
+});
+
+test('clearAll disposes all windows, even if one of them fails', () => {
+  const logError = vi.spyOn(console, 'error').mockReturnValue();
+  const opened = [PopUp, FailsAtDisposal, FullWindow].map((type) => windows.openWindow(type));
+
+  windows.clearAll();
+
+  expect(opened.map(({ disposed }) => disposed)).toEqual([true, true, true]);
+  expect(uiRoot.children).toHaveLength(0);
+  expect(logError).toHaveBeenCalledOnce();
+  logError.mockRestore();
 });
 
 test('onReturn is called when the full window above closes, but not for pop-ups', () => {

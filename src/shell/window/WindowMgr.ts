@@ -228,23 +228,21 @@ export class WindowMgr {
 
   /** Removes and disposes all windows: open ones, closed ones that are kept for reuse, and those that are closing. */
   clearAll(): void {
-    try {
-      for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
-        // `removeFromParent` disposes windows with this option, and removes them from `closingWindows`.
-        window.closeDispose = true;
+    for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
+      // `removeFromParent` disposes windows with this option, and removes them from `closingWindows`.
+      window.closeDispose = true;
+      try {
         window.removeFromParent();
+      } catch (error) {
+        // A game's own code can fail while its window is disposed. The other windows must still be disposed.
+        console.error(`${window.constructor.name} has failed while it was disposed`, error);
       }
-    } catch (error) {
-      // A game's own code can fail while its window is disposed. The remaining windows are then not disposed, only
-      // removed from the lists.
-      console.error('clearing the windows', error);
-    } finally {
-      this.currentFullScene = null;
-      this.windowFiles.clear();
-      this.openList = [];
-      this.noDisposeList = [];
-      this.fullSceneList = [];
     }
+    this.currentFullScene = null;
+    this.windowFiles.clear();
+    this.openList = [];
+    this.noDisposeList = [];
+    this.fullSceneList = [];
   }
 
   /** Closes all pop-ups without effects, except those of the given classes. */

@@ -395,6 +395,20 @@ test.each([
   },
 );
 
+test.each([
+  { place: 'a little higher than at first', candleY: 447, hint: '抽一根火柴，点燃蜡烛' },
+  { place: 'so high that its wick is off the screen', candleY: 12, hint: '东西在屏幕外，把桌面拖回来' },
+])('the tutorial says $hint when the candle stands $place', ({ candleY, hint }) => {
+  startLesson('粉尘爆炸实验');
+
+  itemNamed('Candle').y = candleY;
+
+  expect(newGuide().text).toBe(hint);
+  followGuide();
+  runFor(1000);
+  expect(lab().m_bz.selectedPage).toBe('exploded');
+});
+
 test('a spoon between two bottles takes powder from the nearer bottle', () => {
   dragFromMenu(GLASS, '药匙', 300, 600);
   dragFromMenu(SOLIDS, '镁粉', 420, 250);

@@ -79,7 +79,9 @@ test.each(launchNames())('%s works with a save that has unknown levels and ids',
   runFor(OPENING_MS);
   expect(driver.windows()).toEqual(windows);
   for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
-  expect(errors.mock.calls).toEqual([]);
+  // Unknown items have no pictures, which is reported.
+  const isMissingPicture = ([message]: unknown[]) => String(message).startsWith('there is no ');
+  expect(errors.mock.calls.filter((call) => !isMissingPicture(call))).toEqual([]);
   // Values that this version doesn't know stay in the save, for the later version that wrote them.
   const expectedSave = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
   expect(GameData.inst.gameData).toMatchObject(expectedSave);

@@ -49,9 +49,11 @@ const windowFrame = {
 };
 const sceneArea = { x: (WINDOW_WIDTH - SCENE_SIZE.width) / 2, y: 96, ...SCENE_SIZE } as const;
 /** Height at which the figures of both fighters stand. */
-const FEET_Y = 258;
-/** The figures are smaller after a victory, because a raised weapon would cover the title. */
-const SMALLER_FIGURE = { scaleX: 0.78, scaleY: 0.78 } as const;
+const FEET_Y = 268;
+// The figures are smaller than in the game. Otherwise, tall hats, raised weapons and the horns of the dragon would cover
+// the title.
+const DUEL_SCALE = { scaleX: 0.78, scaleY: 0.78 } as const;
+const CARD_BATTLE_SCALE = { scaleX: 0.85, scaleY: 0.85 } as const;
 const onlyAfterDefeat = { result: ['fallen', 'duelLost'] } as const;
 const onAllResults = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
 const victoryTitle = { result: { duelWon: { text: '胜利！' } } };
@@ -123,19 +125,27 @@ const resultWnd = component('ResultWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
       name: 'fallen',
       x: 320,
       y: FEET_Y,
-      pages: { result: { duelWon: { x: 270, ...SMALLER_FIGURE } } },
+      ...CARD_BATTLE_SCALE,
+      pages: { result: { duelWon: { x: 270, ...DUEL_SCALE }, duelLost: DUEL_SCALE } },
     }),
     shape('none', {
       name: 'victor',
       x: 520,
       y: FEET_Y,
-      pages: { result: { duelWon: { x: 390, ...SMALLER_FIGURE } } },
+      ...CARD_BATTLE_SCALE,
+      pages: { result: { duelWon: { x: 390, ...DUEL_SCALE }, duelLost: DUEL_SCALE } },
     }),
     picture(dizzyStars(), {
-      x: 240,
-      y: FEET_Y - 100,
+      x: 252,
+      y: FEET_Y - 85,
+      ...CARD_BATTLE_SCALE,
       visibleOn: onAllResults,
-      pages: { result: { duelWon: { x: 208, y: FEET_Y - 78, ...SMALLER_FIGURE } } },
+      pages: {
+        result: {
+          duelWon: { x: 208, y: FEET_Y - 78, ...DUEL_SCALE },
+          duelLost: { x: 258, y: FEET_Y - 78, ...DUEL_SCALE },
+        },
+      },
     }),
   ],
 });

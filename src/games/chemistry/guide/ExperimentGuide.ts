@@ -71,9 +71,11 @@ export class ExperimentGuide {
     const item = this.itemContaining(target);
     if (!item || !destination) return null;
     const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
-    const { x, y } = item.dragHandle.middleIn(stage);
-    if (Math.abs(destination.x - x) <= width && Math.abs(destination.y - y) <= height) return null;
+    const start = target.middleIn(stage);
+    if (Math.abs(destination.x - start.x) <= width && Math.abs(destination.y - start.y) <= height)
+      return null;
     // The player can drag an item across half of the screen without panning the table first.
+    const { x, y } = item.dragHandle.middleIn(stage);
     const stopPosition = {
       x: clamp(destination.x, x - width / 2, x + width / 2),
       y: clamp(destination.y, y - height / 2, y + height / 2),
@@ -90,11 +92,15 @@ export class ExperimentGuide {
   private hintToDragTableBack({ target, destination }: Hint): Hint | null {
     if (!this.itemContaining(target)) return null;
     const { uncoveredArea } = this.table;
-    const { x, y } = target.middleIn(stage);
-    const needed = new Rectangle(x, y).enlarge(new Rectangle(destination?.x ?? x, destination?.y ?? y));
-    needed.pad(TOUCH_MARGIN_PX);
+    const start = target.middleIn(stage);
+    const end = destination ?? start;
+    if (
+      uncoveredArea.hasRoomAround(start, TOUCH_MARGIN_PX) &&
+      uncoveredArea.hasRoomAround(end, TOUCH_MARGIN_PX)
+    )
+      return null;
+    const needed = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y)).pad(TOUCH_MARGIN_PX);
     const [dx, dy] = uncoveredArea.offsetToUncover(needed);
-    if (Math.hypot(dx, dy) < 1) return null;
     const gripPosition = TABLE_GRIP_POSITIONS.find(
       (gap) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...gap }),
     );

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { clamp, Rectangle, stage } from '#engine';
 import type { LabItem } from '../items/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
@@ -44,6 +45,12 @@ export class UncoveredArea {
   get largestRectangle(): Rectangle {
     const { m_menu, m_czBtn } = this.ui;
     return new Rectangle(0, 0, areaOf(m_menu.m_outBtn).left, areaOf(m_czBtn).top).pad(-MARGIN_PX);
+  }
+
+  /** Whether a position is inside this area, at least `margin` pixels from what surrounds it. */
+  hasRoomAround({ x, y }: PointData, margin: number): boolean {
+    const [dx, dy] = this.offsetToUncover(new Rectangle(x, y).pad(margin));
+    return Math.hypot(dx, dy) < 1;
   }
 
   /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */

@@ -2,6 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
+import { centerIconAndText } from '#shell/controls/centerIconAndText';
 import { PopUp } from '#shell/window/PopUp';
 import type { LandedFish } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
@@ -44,12 +45,13 @@ export class FishResultWnd extends PopUp<View, TripResult> {
   }
 
   private showSale(): void {
-    const { m_list, m_coinTF, m_catch } = this.view;
+    const { m_list, m_purse, m_coinTF, m_catch, width } = this.view;
     const { m_fishList, m_coin, m_targetCoin } = this;
     const kind = m_targetCoin > 0 ? 'tagged' : 'fish';
     m_catch.selectedPage = m_fishList.length > 0 ? kind : 'empty';
     m_list.count = m_fishList.length;
     m_coinTF.text = `合计：${m_coin}元${m_targetCoin > 0 ? `+标鱼奖励${m_targetCoin}` : ''}`;
+    centerIconAndText(m_purse, m_coinTF, width / 2);
   }
 
   private renderListItem(row: ResultItem, landed: LandedFish): void {

@@ -2,6 +2,7 @@ import type { ChineseFish } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import { centerIconAndText } from '#shell/controls/centerIconAndText';
 import { GameScreen } from '#shell/window/GameScreen';
 import { Scroller } from '#toolkit';
 import { isFish, isTagged, pictureOf } from '../catches.ts';
@@ -36,7 +37,9 @@ export class PriceWnd extends GameScreen<View> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_coinTF.text = balanceText();
+    const { m_purse, m_coinTF, width } = this.view;
+    m_coinTF.text = balanceText();
+    centerIconAndText(m_purse, m_coinTF, width / 2);
   }
 }
 

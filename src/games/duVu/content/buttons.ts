@@ -1,4 +1,4 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
   art,
   button,
@@ -10,7 +10,6 @@ import {
   picture,
   place,
   progressBar,
-  roundButton,
   roundButtonFace,
   shadedPath,
   stroke,
@@ -92,8 +91,9 @@ export const chargeButton = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTO
   controllers: { gun: stances },
   parts: [
     picture(roundButtonFace('#8a5fd0', CHARGE_BUTTON_SIZE)),
-    picture(stanceSymbol('chop'), { x: 24, y: 14, pages: { gun: symbolsByStance } }),
-    text('蓄力', { y: 78, width: CHARGE_BUTTON_SIZE, height: 40, ...whiteTextOn('#4a2a80', 28) }),
+    picture(stanceSymbol('chop'), { x: 34, y: 12, width: 76, height: 76, pages: { gun: symbolsByStance } }),
+    // Above the keyboard key at the lower edge.
+    text('蓄力', { y: 86, width: CHARGE_BUTTON_SIZE, height: 40, ...whiteTextOn('#4a2a80', 28) }),
   ],
 });
 
@@ -106,21 +106,20 @@ const cooldownShade = (size: number) =>
   });
 
 const SMALL_BUTTON_SIZE = 92;
-/** Leaves space for a keyboard key at the lower edge. */
-const CAPTION_Y = 46;
+/** Above the caption. */
+const smallIconArea = { x: 22, y: 6, width: 48, height: 48 } as const;
+const smallCaptionArea = { x: -14, y: 52, width: SMALL_BUTTON_SIZE + 28, height: 34 } as const;
+
 /** A small round button with a caption. */
-export const smallButton = (name: string, color: `#${string}`, symbol: Art, title = ''): ComponentSource => {
-  const face = roundButton(name, color, SMALL_BUTTON_SIZE, symbol);
-  const caption = text(title, {
-    name: 'title',
-    x: -14,
-    y: CAPTION_Y,
-    width: SMALL_BUTTON_SIZE + 28,
-    height: 34,
-    ...whiteTextOn(color, 24),
+export const smallButton = (name: string, color: Color, symbol: Art, title = ''): ComponentSource =>
+  button(name, SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(roundButtonFace(color, SMALL_BUTTON_SIZE)),
+      picture(symbol, { name: 'icon', ...smallIconArea }),
+      text(title, { name: 'title', ...smallCaptionArea, ...whiteTextOn(color, 24) }),
+    ],
   });
-  return { ...face, parts: [...face.parts, caption] };
-};
 
 /** Button of a spell: armour or stun, depending on the page of the controller `c1`. */
 export const spellButton = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
@@ -133,16 +132,12 @@ export const spellButton = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SI
       pages: { c1: { stun: { art: roundButtonFace('#3f8fc0', SMALL_BUTTON_SIZE) } } },
     }),
     picture(icon('game-icons:shield-reflect', 56, '#ffffff'), {
-      x: 18,
-      y: 12,
+      ...smallIconArea,
       pages: { c1: { stun: { art: icon('game-icons:frozen-body', 56, '#ffffff') } } },
     }),
     cooldownShade(SMALL_BUTTON_SIZE),
     text('护体', {
-      x: -14,
-      y: CAPTION_Y,
-      width: SMALL_BUTTON_SIZE + 28,
-      height: 34,
+      ...smallCaptionArea,
       ...whiteTextOn('#4a2a20', 24),
       pages: { c1: { stun: { text: '定身' } } },
     }),
@@ -167,14 +162,8 @@ export const gourdButton = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE
   parts: [
     picture(roundButtonFace(temple.hud, SMALL_BUTTON_SIZE), { index: 0 }),
     picture(roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE), { name: 'zz', index: 1, fill: 'up' }),
-    picture(gourdArt, { x: 18, y: 10 }),
-    text('葫芦', {
-      x: -14,
-      y: CAPTION_Y,
-      width: SMALL_BUTTON_SIZE + 28,
-      height: 34,
-      ...whiteTextOn('#235c2c', 24),
-    }),
+    picture(gourdArt, smallIconArea),
+    text('葫芦', { ...smallCaptionArea, ...whiteTextOn('#235c2c', 24) }),
   ],
 });
 

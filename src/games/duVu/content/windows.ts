@@ -74,7 +74,12 @@ const mountainChoice: MapChoice = {
   title: '上山除妖',
   description: '穿过三座院子，打倒山顶的首领',
   isLeft: true,
-  fighters: [minionPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(minionPicture('pig'))],
+  fighters: [
+    minionPicture('goblin'),
+    // With the sword raised, so that it doesn't touch the axe beside it.
+    scaled(1.3, bossPicture({ move: 'cheer', moment: 0.5 })),
+    mirrored(minionPicture('pig')),
+  ],
 };
 const arenaChoice: MapChoice = {
   name: 'ArenaWay',

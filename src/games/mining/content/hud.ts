@@ -47,7 +47,7 @@ export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE,
     picture(roundButtonFace('#e8604f', SMALL_BUTTON_SIZE), {
       pages: { active: { running: { art: roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE) } } },
     }),
-    picture(icon('noto:crossed-swords', 46), { x: 19, y: 12 }),
+    picture(icon('noto:crossed-swords', 44), { x: 20, y: 4 }),
     picture(videoBadge(34), { x: 54, y: -6, visibleOn: { active: ['idle'] } }),
     text('双倍', {
       name: 'title',
@@ -141,21 +141,12 @@ const hudParts: readonly PartSource[] = [
     visible: false,
     ...pinnedBottomRight,
   }),
-  place(
-    captionedButton(
-      'LiftButton',
-      mine.secondary,
-      SMALL_BUTTON_SIZE,
-      icon('game-icons:elevator', 56, '#ffffff'),
-      '电梯',
-    ),
-    {
-      name: 'mapBtn',
-      index: 5,
-      x: 1120,
-      ...inTopRow,
-    },
-  ),
+  place(captionedButton('LiftButton', mine.secondary, SMALL_BUTTON_SIZE, icon('noto:elevator', 56), '电梯'), {
+    name: 'mapBtn',
+    index: 5,
+    x: 1120,
+    ...inTopRow,
+  }),
   place(captionedButton('BagButton', mine.secondary, SMALL_BUTTON_SIZE, icon('noto:backpack', 56), '背包'), {
     name: 'bagBtn',
     index: 6,

@@ -17,7 +17,9 @@ const cardPoses: Readonly<Record<string, readonly [move: string, moment: number]
   blade: ['stand', 0],
 };
 
-/** Draws a fighter from the knees up on a background of its own colour. */
+/**
+ * Draws a fighter from the knees up on a background of its own colour. The left side is free for the name and the lock.
+ */
 function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: FighterLook): Art {
   const { width, height } = CARD_PICTURE_SIZE;
   const [move, moment] = cardPoses[attacks[0]!]!;
@@ -31,7 +33,7 @@ function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: 
     clipped(
       `card${name}`,
       box(0, 0, width, height, CORNER_RADIUS, '#ffffff'),
-      background + scaledAt(width / 2 + 14, 190, 1.04, figure.svg),
+      background + scaledAt(width / 2 + 30, 190, 1.04, figure.svg),
     ),
   );
 }

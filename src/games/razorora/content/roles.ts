@@ -93,7 +93,7 @@ export const RoleItem = component('RoleItem', CARD_SIZE.width, CARD_SIZE.height,
         visibleOn: { unlock: ['locked'] },
       },
     ),
-    picture(uiIcon('lock', 48, '#5a3a4a'), { x: 216, y: 18, visibleOn: { unlock: ['locked'] } }),
+    picture(uiIcon('lock', 48, '#5a3a4a'), { x: 18, y: 106, visibleOn: { unlock: ['locked'] } }),
     skillIconList(12, 174, CARD_SIZE.width - 24),
   ],
 });

@@ -3,7 +3,6 @@ import {
   component,
   directionArrow,
   hudButton,
-  icon,
   pack,
   pingPongSteps,
   pinnedRight,
@@ -11,6 +10,7 @@ import {
   pointingHand,
   puffFrames,
   subtleButton,
+  uiIcon,
 } from '#kit';
 import { enemyPictures } from './goods/enemies.ts';
 import { itemIcons } from './goods/goods.ts';
@@ -58,7 +58,7 @@ const homeWindow = component('HomeXXWnd', 1280, 720, {
     }),
     place(hudButton('ShortcutXX', peak, 'plus', 60), { name: 'deskBtn', index: 3, x: 534, y: 10 }),
     place(hudButton('MoreXX', peak, 'gift', 60), { name: 'moreBtn', index: 4, x: 534, y: 10 }),
-    place(captionedButton('ShopXX', '#3f9f70', 84, icon('noto:shopping-cart', 56), '商店'), {
+    place(captionedButton('ShopXX', '#3f9f70', 84, uiIcon('cart', 56), '商店'), {
       name: 'propBtn',
       index: 5,
       x: 1020,

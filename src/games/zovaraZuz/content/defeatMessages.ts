@@ -47,7 +47,7 @@ const defeatMessage = (name: string, look: PersonLook): ComponentSource =>
       ),
       picture(dizzyStars(), { name: 'stars', x: MESSAGE_WIDTH / 2 - 14, y: FEET_Y - 84 }),
       text('你被打倒了！', { width: MESSAGE_WIDTH, height: 56, ...whiteTextOn(BACKGROUND_COLOR, 42) }),
-      text('血量已回满，变强了再来', {
+      text('已经复活，变强了再来', {
         y: FEET_Y + 24,
         width: MESSAGE_WIDTH,
         height: 44,

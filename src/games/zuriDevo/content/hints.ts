@@ -20,7 +20,7 @@ const arrowDrawing = (d: string, x: number, y: number, headAngle: number): strin
 
 /** A small drawing of one of the players' buttons. */
 const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color): string =>
-  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, uiIcon(iconName, 22).svg);
+  disc(x, y, 10.5, color, fineline) + moved(x - 9, y - 9, uiIcon(iconName, 18).svg);
 
 const [RED, BLUE] = playerColors;
 
@@ -29,10 +29,11 @@ export const hints = {
   buttons: hintPicture(
     ...[{ x: -43, color: RED, look: 'red' } as const, { x: 43, color: BLUE, look: 'blue' } as const].map(
       ({ x, color, look }) =>
-        smallCharacter(look, x, -78) +
-        buttonDrawing(x - 28, -112, 'left', color) +
-        buttonDrawing(x, -160, 'up', color) +
-        buttonDrawing(x + 28, -112, 'right', color),
+        smallCharacter(look, x, -83) +
+        // Beside the legs, because the hair is wider.
+        buttonDrawing(x - 26, -96, 'left', color) +
+        buttonDrawing(x, -155, 'up', color) +
+        buttonDrawing(x + 26, -96, 'right', color),
     ),
   ),
   jumpFromHead: hintPicture(

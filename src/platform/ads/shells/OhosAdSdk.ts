@@ -132,10 +132,11 @@ export class OhosAdSdk extends BaseAdSdk {
 
   /** Returns to the game after a video. */
   private endVideo(outcome: VideoOutcome): void {
-    // The game may ask for the next video as soon as it gets the outcome.
-    this.createRewardVideo();
+    // Take the ended video out first, because the shell may already answer while the next one is requested.
     const endedVideo = this.currentVideo;
     this.currentVideo = null;
+    // The game may ask for the next video as soon as it gets the outcome.
+    this.createRewardVideo();
     if (endedVideo) returnToGame(endedVideo, outcome);
   }
 }

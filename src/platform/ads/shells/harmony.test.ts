@@ -1,16 +1,41 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { FakeShell } from '../../fakes/FakeShell.ts';
 import { startOn } from '../../fakes/startOn.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
+import { VideoOutcome } from '../../VideoGate.ts';
 
-test('a video that ends without a code gives no reward', () => {
+/** Messages of the shell. */
+const [VIDEO_LOADED, VIDEO_ENDED] = [1001, 1002];
+
+let shell: FakeShell;
+let outcomes: number[];
+
+/** Starts a video. Its outcome will be added to `outcomes`. */
+function playVideo(): void {
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }) => outcomes.push(code));
+}
+
+beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  const shell = new FakeShell('ohos');
+  shell = new FakeShell('ohos');
+  outcomes = [];
   startOn({ gameShell: shell });
   PlatMgr.AdSdk.createRewardVideo();
-  shell.sendOhosMessage(1001);
-  const codes: number[] = [];
-  PlatMgr.AdSdk.showRewardVideo({}, ({ code }) => codes.push(code));
-  shell.sendOhosMessage(1002);
-  expect(codes).toEqual([2]);
+  shell.sendOhosMessage(VIDEO_LOADED);
+});
+
+test('a video that ends without a code gives no reward', () => {
+  playVideo();
+  shell.sendOhosMessage(VIDEO_ENDED);
+  expect(outcomes).toEqual([VideoOutcome.Failed]);
+});
+
+test('a watched video is paid even if the shell immediately rejects the request for the next one', () => {
+  playVideo();
+  const rejectRequest = () => shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.Failed);
+  vi.spyOn(shell, 'sendSync').mockImplementationOnce(rejectRequest);
+
+  shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.Watched);
+
+  expect(outcomes).toEqual([VideoOutcome.Watched]);
 });

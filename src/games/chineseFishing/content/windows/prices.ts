@@ -54,10 +54,7 @@ export const fishPricesWindow = component('PriceWnd', 1280, 720, {
         parts: [
           mountainPainting,
           ...pinToCenter([
-            windowBackground('PriceGround', ink, WINDOW_FRAME, [
-              cover(innerPanel(ink), 270, 146, 740, 480),
-              place(moneyBag('PricePurse'), { x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
-            ]),
+            windowBackground('PriceGround', ink, WINDOW_FRAME, [cover(innerPanel(ink), 270, 146, 740, 480)]),
           ]),
         ],
       }),
@@ -83,6 +80,7 @@ export const fishPricesWindow = component('PriceWnd', 1280, 720, {
         align: 'left',
         color: MONEY_COLOR,
       }),
+      place(moneyBag('PricePurse'), { name: 'purse', x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
     ]),
   ],
 });

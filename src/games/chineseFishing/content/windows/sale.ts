@@ -112,24 +112,17 @@ export const saleWindow = component('FishResultWnd', 920, 600, {
       scroll: 'y',
       select: 'none',
     }),
-    picture(icon('noto:money-bag', 56), {
-      index: 6,
-      x: 320,
-      y: 422,
-      pages: { catch: { tagged: { x: 170 } } },
-    }),
+    picture(icon('noto:money-bag', 56), { name: 'purse', index: 6, x: 170, y: 422 }),
     text('', {
       name: 'coinTF',
       index: 7,
-      x: 386,
+      x: 236,
       y: 422,
-      width: 500,
+      width: 660,
       height: 60,
       ...darkText(ink, 32),
       align: 'left',
       color: MONEY_COLOR,
-      // The text is longer when it includes a reward.
-      pages: { catch: { tagged: { x: 236, width: 660 } } },
     }),
   ],
 });

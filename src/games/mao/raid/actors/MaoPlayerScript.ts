@@ -16,7 +16,8 @@ import type { Target } from './Target.ts';
 
 const MECHA_MAX_HP = 12_000;
 const REVIVE_PROTECTION_MS = 5000;
-const DASH_DISTANCE_PX = 500;
+/** Distance of a dash in pixels. */
+const FlyD = 500;
 const DASH = { durationMs: 250, cooldownMs: 2000 } as const;
 
 /** Types of gift boxes on the map, as sent with `MVC_GAME_MAP_GIFT`. */
@@ -158,8 +159,8 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     const { owner, m_angle } = this;
     const angle = m_angle === RELEASED ? owner.facingAngle : m_angle;
     const destination = {
-      x: owner.x + Math.cos(angle) * DASH_DISTANCE_PX,
-      y: owner.y + Math.sin(angle) * DASH_DISTANCE_PX,
+      x: owner.x + Math.cos(angle) * FlyD,
+      y: owner.y + Math.sin(angle) * FlyD,
     };
     Tween.to(owner, clampToMap(this.map, destination), DASH.durationMs, { ease: 'linear' });
   }

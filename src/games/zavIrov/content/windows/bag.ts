@@ -42,12 +42,12 @@ const BAG_PANEL = { width: 1030, height: 540 } as const;
 
 /** Slots around the picture of the player, in the order of `ZavIrovPlace`. */
 const equipmentSlots = [
-  { x: 24, y: 24, title: '武器' },
-  { x: 24, y: 148, title: '头冠' },
-  { x: 24, y: 272, title: '法袍' },
-  { x: 342, y: 24, title: '鞋子' },
-  { x: 342, y: 148, title: '玉佩' },
-  { x: 342, y: 272, title: '戒指' },
+  { x: 24, y: 28, title: '武器' },
+  { x: 24, y: 152, title: '头冠' },
+  { x: 24, y: 276, title: '法袍' },
+  { x: 342, y: 28, title: '鞋子' },
+  { x: 342, y: 152, title: '玉佩' },
+  { x: 342, y: 276, title: '戒指' },
   { x: 58, y: 408, title: '功法' },
   { x: 182, y: 408, title: '功法' },
   { x: 306, y: 408, title: '功法' },
@@ -57,7 +57,7 @@ const bagList = list(itemCell, {
   name: 'list',
   index: 13,
   x: 510,
-  y: 26,
+  y: 30,
   width: 488,
   height: 488,
   layout: 'flow',
@@ -71,8 +71,8 @@ const bagList = list(itemCell, {
 const panelBackground = component('BagPanelGround', BAG_PANEL.width, BAG_PANEL.height, {
   clickThrough: true,
   parts: [
-    cover(innerPanel(peak), 8, 8, 462, 524),
-    cover(innerPanel(peak), 484, 8, 538, 524),
+    cover(innerPanel(peak), 8, 16, 462, 516),
+    cover(innerPanel(peak), 484, 16, 538, 516),
     { ...emptySlots(slot(peak), { ...bagList, height: 366 }), alpha: 0.35 },
     picture(scaled(1.3, figureArt(person(), disciple, {})), { x: 239, y: 330 }),
   ],
@@ -95,7 +95,7 @@ export const bagWindow = component('BagXXWnd', 1280, 720, {
     windowBackground('BagGround', peak, BAG_WINDOW),
     place(bagPanel, { name: 'bag', index: 1, x: 125, y: 138 }),
     windowCloseButton(BAG_WINDOW, { index: 2 }),
-    place(coinCounter, { x: 124, y: 78 }),
+    place(coinCounter, { x: 131, y: 96 }),
   ]),
 });
 
