@@ -492,9 +492,9 @@ describe('guns', () => {
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 3, num: 1 });
     raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
     click('MaoBattleWindow/openBtn');
-    expect(raid.hero.guns.shortage).toBe('bullets');
+    expect(raid.hero.guns.attackProblem).toBe('bullets');
     hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
-    expect([hud.m_gun0.text, raid.hero.guns.shortage]).toEqual(['20', null]);
+    expect([hud.m_gun0.text, raid.hero.guns.attackProblem]).toEqual(['20', null]);
   });
 });
 

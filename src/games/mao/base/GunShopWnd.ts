@@ -1,7 +1,7 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { MaoGoods } from '#core/rows/dav';
+import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -11,7 +11,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
-import { showGoods } from '../goods/goods.ts';
+import { isEquipment, showGoods } from '../goods/goods.ts';
 import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
@@ -83,6 +83,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     showAffordability(item.m_purse, goods.Price, GameData.inst.CoinMao);
   }
 
+  /** Selects an item and shows its details. */
   private itemOnclick(goods: MaoGoods): void {
     const { m_goodsInfo, m_traits } = this.view;
     this.m_selectData = goods;
@@ -100,6 +101,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (this.m_selectData) this.itemOnclick(this.m_selectData);
   }
 
+  /** The button to the warehouse blinks, because the new goods are there. */
   private onBuyGoods(): void {
     this.updatePrices();
     this.view.m_eq.play({ times: -1 });
@@ -110,46 +112,51 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (!goods) return;
     if (canAfford(goods)) {
       WindowMgr.Instance.openWindow(MaoBuyAmountWindow, { type: this.m_goodsType, data: goods });
-      return;
+    } else {
+      WindowMgr.Instance.openWindow(MaoCoinWindow);
+      CenterTips.showTips('金币不足！');
     }
-    WindowMgr.Instance.openWindow(MaoCoinWindow);
-    CenterTips.showTips('金币不足！');
   }
 
   /** Until the cat is ready to fight, the hand points to an affordable gun, then to bullets, then to the warehouse. */
   private handTarget(): DisplayObject | null {
-    const { view } = this;
     switch (nextRequirement()) {
       case 'gun':
-        return view.m_menu1.selectedPage === 'guns' ? this.gunHandTarget() : view.m_guns;
+        return this.gunHandTarget();
       case 'bullets':
-        if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
-        return this.m_goodsType === MaoGoodsType.Goods_zd
-          ? view.m_buyBtn
-          : (view.m_xhList.rows.at(-1) ?? null);
+        return this.bulletsHandTarget();
       case 'wear':
       case 'pack':
       case 'coins':
-        return view.m_goEqBtn;
+        return this.view.m_goEqBtn;
       default:
         return null;
     }
   }
 
-  /**
-   * The button to buy if the selected gun is as useful as the recommended one; otherwise the way to the recommended
-   * one.
-   */
+  /** The way to the recommended gun, or the button to buy if the selected gun is as useful as that one. */
   private gunHandTarget(): DisplayObject | null {
-    const { m_buyBtn, m_wqList, m_list } = this.view;
+    const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
+    if (m_menu1.selectedPage !== 'guns') return gunsTab;
     const recommendedGun = recommendedFirstGun();
+    if (!recommendedGun || this.isSelectedGunAsGoodAs(recommendedGun)) return m_buyBtn;
+    const recommendedRow = m_list.rowAt(this.m_datas.indexOf(recommendedGun));
+    return recommendedRow ?? gunTypeTabs.rowAt(recommendedGun.GunType);
+  }
+
+  private isSelectedGunAsGoodAs(otherGun: MaoGun): boolean {
     const selectedGun = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
-    if (
-      !recommendedGun ||
-      (selectedGun && canAfford(selectedGun) && raidDamageOf(selectedGun) >= raidDamageOf(recommendedGun))
-    )
-      return m_buyBtn;
-    return m_list.rowAt(this.m_datas.indexOf(recommendedGun)) ?? m_wqList.rowAt(recommendedGun.GunType);
+    if (!selectedGun || !canAfford(selectedGun)) return false;
+    return raidDamageOf(selectedGun) >= raidDamageOf(otherGun);
+  }
+
+  /** The way to the bullets, then the button to buy. */
+  private bulletsHandTarget(): DisplayObject | null {
+    const { m_menu1, m_supplies: suppliesTab, m_buyBtn, m_xhList: supplyTypeTabs } = this.view;
+    if (m_menu1.selectedPage !== 'supplies') return suppliesTab;
+    if (this.m_goodsType === MaoGoodsType.Goods_zd) return m_buyBtn;
+    const bulletsTab = supplyTypeTabs.rows.at(-1);
+    return bulletsTab ?? null;
   }
 }
 
@@ -157,15 +164,6 @@ addBaseWindow('shop', GunShopWnd);
 
 const canAfford = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
 
-/** The shop doesn't sell the highest quality of these types. */
-const TYPES_WITH_RARE_GOODS: readonly MaoGoodsType[] = [
-  MaoGoodsType.Goods_qx,
-  MaoGoodsType.Goods_tk,
-  MaoGoodsType.Goods_yf,
-  MaoGoodsType.Goods_bb,
-];
-
+/** The shop doesn't sell equipment of the highest quality. */
 const shopGoodsOf = (category: Category): readonly MaoGoods[] =>
-  rowsOf(category).filter(
-    ({ Quality }) => !TYPES_WITH_RARE_GOODS.includes(category.type) || Quality <= TOP_ORDINARY_QUALITY,
-  );
+  rowsOf(category).filter(({ Quality }) => !isEquipment(category.type) || Quality <= TOP_ORDINARY_QUALITY);

@@ -81,19 +81,23 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   protected override onClickButton(clicked: DisplayObject): void {
-    const worn = this.equipmentSlots.find(({ button }) => button === clicked);
-    if (worn?.content) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
+    const clickedSlot = this.equipmentSlots.find(({ button }) => button === clicked);
+    if (clickedSlot?.content) WindowMgr.Instance.openWindow(WornItemWnd, { pos: clickedSlot.slot });
   }
 
   // ---- The warehouse
 
   /** Shows the page from the start, with its first category. */
   private onMenu1Changed(): void {
-    const { selectedPage } = this.view.m_menu1;
     const category = selectFirstCategory(this.view);
-    if (category) this.showList(storedGoodsOf(category));
-    else if (selectedPage === 'loot') this.showList(storedTradeGoods());
-    else this.showList(selectedPage === 'finest' ? storedRareGoods() : allStoredGoods());
+    this.showList(category ? storedGoodsOf(category) : this.goodsOnPageWithoutTabs());
+  }
+
+  private goodsOnPageWithoutTabs(): readonly StoredGoods[] {
+    const { selectedPage } = this.view.m_menu1;
+    if (selectedPage === 'loot') return storedTradeGoods();
+    if (selectedPage === 'finest') return storedRareGoods();
+    return allStoredGoods();
   }
 
   private showList(goods: readonly StoredGoods[]): void {
@@ -143,12 +147,16 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   /** Row of the most expensive item that the next step needs; -1 if this page has none. */
   private get neededRowIndex(): number {
     const step = nextStep();
-    const neededType = NEEDED_TYPE_BY_STEP[step ?? ''];
-    const [best] = this.m_datas
-      .filter(({ type, data }) => (step === 'dress' ? isBetterArmour(type, data.ID) : type === neededType))
+    const [mostExpensive] = this.m_datas
+      .filter((goods) => isNeededFor(step, goods))
       .toSorted((a, b) => b.data.Price - a.data.Price);
-    return best ? this.m_datas.indexOf(best) : -1;
+    return mostExpensive ? this.m_datas.indexOf(mostExpensive) : -1;
   }
+}
+
+function isNeededFor(step: string | null, { type, data }: StoredGoods): boolean {
+  if (step === 'dress') return isBetterArmour(type, data.ID);
+  return type === NEEDED_TYPE_BY_STEP[step ?? ''];
 }
 
 /** The type of goods that the player needs for a step. */

@@ -18,7 +18,7 @@ import { homeButtonActions, setUpOptionalButtons, showPosters } from './homeButt
 import { playBaseMusic } from './music.ts';
 import { needsGun, nextStep } from './nextStep.ts';
 
-const FLYING_COINS = 6;
+const FLYING_COIN_COUNT = 6;
 const COIN_INTERVAL_MS = 70;
 
 /**
@@ -93,7 +93,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   /** The new gun is already equipped, so every drawing of the cat is updated. */
   private onGiftReceived(): void {
     const { view } = this;
-    for (let i = 0; i < FLYING_COINS; i++)
+    for (let i = 0; i < FLYING_COIN_COUNT; i++)
       this.clock.once(i * COIN_INTERVAL_MS, view, () =>
         flyReward(view, pictureOf('coin'), view.m_giftBtn, view.m_coin),
       );
@@ -112,9 +112,8 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   private handTarget(): DisplayObject | null {
-    const { view, gift } = this;
-    // Points at the picture, so that the text of the gift stays readable.
-    if (gift.offersGun && needsGun()) return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
+    const { view } = this;
+    if (this.gift.offersGun && needsGun()) return this.giftHandTarget();
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
@@ -126,5 +125,11 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
       default:
         return view.m_eqBtn;
     }
+  }
+
+  /** The picture of the gift, so that its text stays readable; null until the gift has appeared. */
+  private giftHandTarget(): DisplayObject | null {
+    const { m_giftBtn } = this.view;
+    return m_giftBtn.visible ? m_giftBtn.m_picture : null;
   }
 }

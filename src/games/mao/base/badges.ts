@@ -14,16 +14,21 @@ type ButtonWithBadge = DisplayObject & { readonly m_news: DisplayObject };
 
 /** Updates the badges of the home window: a button has one when there is something to do in its window. */
 export function updateBadges(view: HomeWnd): void {
-  const data = GameData.inst;
-  showBadge(view.m_gunShopBtn, canBuyBetterGun());
+  const game = GameData.inst;
+  const { m_ktBtn: boxButton, m_qdjjBtn: mechaButton } = view;
   const { carried, stored } = unsoldLoot();
-  const loot = carried + stored;
-  showBadge(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
-  showBadge(view.m_ktBtn, foundBox.value !== NO_BOX || data.CoinMao >= MaoConst.KanTanCoin);
-  showBadge(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
-  showBadge(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < skinNames.length);
-  showBadge(view.m_flBtn0, data.canGetGift(0));
-  showBadge(view.m_flBtn1, data.canGetGift(1));
+  const lootCount = carried + stored;
+  const canOpenBox = foundBox.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
+  const canBuildMecha = !game.hasJJ && game.pieceNum >= MaoConst.PieceNum;
+  const canBuySkin = game.CoinMao >= MaoConst.SkinCoin && game.getSkinMao().length < skinNames.length;
+
+  showBadge(view.m_gunShopBtn, canBuyBetterGun());
+  showBadge(view.m_eqBtn, lootCount > 0 || hasBetterArmour(), lootCount ? String(lootCount) : '!');
+  showBadge(boxButton, canOpenBox);
+  showBadge(mechaButton, canBuildMecha);
+  showBadge(view.m_skinBtn, canBuySkin);
+  showBadge(view.m_flBtn0, game.canGetGift(0));
+  showBadge(view.m_flBtn1, game.canGetGift(1));
 }
 
 function showBadge(button: ButtonWithBadge, isVisible: boolean, text = '!'): void {
@@ -33,17 +38,14 @@ function showBadge(button: ButtonWithBadge, isVisible: boolean, text = '!'): voi
 
 /** Whether the player can afford a gun that does more damage than all guns that they own. */
 function canBuyBetterGun(): boolean {
-  const guns = TableMgr.inst.sys_MaoGun;
-  const stored = GameData.inst
+  const { sys_MaoGun } = TableMgr.inst;
+  const storedWeapons = GameData.inst
     .getWarehouse(MaoGoodsType.Goods_qx)
-    .flatMap(({ id }) => guns.getData(id) ?? []);
-  const bestDamage = Math.max(0, ...[...equippedWeapons(), ...stored].map(damagePerSecondOf));
-  return guns
+    .flatMap(({ id }) => sys_MaoGun.getData(id) ?? []);
+  const ownedWeapons = [...equippedWeapons(), ...storedWeapons];
+  const bestDamage = Math.max(0, ...ownedWeapons.map(damagePerSecondOf));
+  const affordableWeapons = sys_MaoGun
     .getArr()
-    .some(
-      (gun) =>
-        gun.Quality <= TOP_ORDINARY_QUALITY &&
-        gun.Price <= GameData.inst.CoinMao &&
-        damagePerSecondOf(gun) > bestDamage,
-    );
+    .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price <= GameData.inst.CoinMao);
+  return affordableWeapons.some((weapon) => damagePerSecondOf(weapon) > bestDamage);
 }

@@ -26,16 +26,15 @@ const windows = WindowMgr.Instance;
 /** Bosses on the posters that lead directly to a boss raid. */
 const POSTER_BOSS_IDS = [2, 3, 8, 7] as const;
 
-const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
-  m_bossBtn0,
-  m_bossBtn1,
-  m_bossBtn2,
-  m_bossBtn3,
-];
+/** The posters at the base with their bosses. */
+const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) =>
+  [m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3].map((poster, i) => ({
+    poster,
+    boss: bossOf(POSTER_BOSS_IDS[i]),
+  }));
 
 export function showPosters(view: HomeWnd): void {
-  for (const [i, poster] of postersOf(view).entries()) {
-    const boss = bossOf(POSTER_BOSS_IDS[i]);
+  for (const { poster, boss } of postersOf(view)) {
     poster.icon = pictureOf(boss.Icon);
     poster.m_state.selectedPage = isDefeated(boss) ? 'beaten' : 'wanted';
   }
@@ -50,7 +49,7 @@ export function homeButtonActions(view: HomeWnd, home: MaoHomeWnd): Map<DisplayO
     [view.m_levelBtn, () => chooseMap()],
     [view.m_yxGameBtn, afterVideoBox(() => chooseMap({ yx: true }))],
     ...postersOf(view).map(
-      (poster, i) => [poster, () => chooseMap({ Boss: true, level: bossOf(POSTER_BOSS_IDS[i]).ID })] as const,
+      ({ poster, boss }) => [poster, () => chooseMap({ Boss: true, level: boss.ID })] as const,
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 

@@ -2,7 +2,7 @@ import type { MaoGun } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { GunType } from './guns.ts';
+import { isMelee } from './guns.ts';
 
 /** Damage needed to kill all soldiers of a raid, including shots that miss. */
 export const DAMAGE_PER_RAID = 9000;
@@ -24,6 +24,8 @@ export const storedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
 
 /** Number of bullets that the cat still needs for a whole raid. */
 export function missingBullets(): number {
-  const gun = equippedWeapons().find(({ GunType: type }) => type !== GunType.Melee);
-  return gun ? Math.max(0, Math.ceil(DAMAGE_PER_RAID / gun.Atk) - carriedBulletsFor(gun)) : 0;
+  const gun = equippedWeapons().find((weapon) => !isMelee(weapon));
+  if (!gun) return 0;
+  const bulletsPerRaid = Math.ceil(DAMAGE_PER_RAID / gun.Atk);
+  return Math.max(0, bulletsPerRaid - carriedBulletsFor(gun));
 }

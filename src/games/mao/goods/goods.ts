@@ -6,6 +6,16 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UIHelper } from '#shell/UIHelper';
 import type { Controller } from '#toolkit';
 
+/** The types that have a slot in the cat's equipment. */
+export const EQUIPMENT_TYPES: readonly MaoGoodsType[] = [
+  MaoGoodsType.Goods_qx,
+  MaoGoodsType.Goods_yf,
+  MaoGoodsType.Goods_tk,
+  MaoGoodsType.Goods_bb,
+];
+
+export const isEquipment = (type: MaoGoodsType): boolean => EQUIPMENT_TYPES.includes(type);
+
 /** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
 export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
   return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / 5);

@@ -8,7 +8,8 @@ export const allBosses = (): MaoBoss[] => TableMgr.inst.sys_MaoBoss.getArr().fil
 /** The boss with this `ID`. If there is none, the IDs after the last boss count back from the end of the list. */
 export function bossOf(level = 1): MaoBoss {
   const bosses = allBosses();
-  return bosses.find(({ ID }) => ID === level) ?? bosses.at(bosses.length - level) ?? bosses[0]!;
+  const levelsAfterLast = level - bosses.length;
+  return bosses.find(({ ID }) => ID === level) ?? bosses.at(-levelsAfterLast) ?? bosses[0]!;
 }
 
 /** The `ID` of each defeated boss. */

@@ -24,6 +24,7 @@ export interface Hero {
   readonly guns: Guns;
 }
 
+/** Adds the cat to the map, still hidden, with its first gun in hand. */
 export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
   const comp = map.addChild(HeroView.createInstance().moveTo(WAITING_POSITION.x, WAITING_POSITION.y));
   comp.scale.set(FIGHTER_SCALE);

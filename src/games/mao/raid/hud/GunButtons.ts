@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
 import { pictureOf } from '../../goods/goods.ts';
-import { GunType } from '../../goods/guns.ts';
+import { isMelee } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import type { Hand } from '../weapons/Magazine.ts';
 import { gunIn } from '../weapons/Magazine.ts';
@@ -22,9 +22,11 @@ export class GunButtons extends Script<ShootGameUI> {
   }
 
   private onGunChanged(hand: Hand): void {
-    this.owner.m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
-    this.owner.m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
-    const isMelee = gunIn(hand)?.GunData.GunType === GunType.Melee;
-    this.owner.m_atkBtn.icon = pictureOf(isMelee ? 'strikeSign' : 'shootSign');
+    const { m_gun0, m_gun1, m_atkBtn } = this.owner;
+    m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
+    m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
+    const gun = gunIn(hand);
+    const isBlade = gun !== null && isMelee(gun.GunData);
+    m_atkBtn.icon = pictureOf(isBlade ? 'strikeSign' : 'shootSign');
   }
 }

@@ -2,8 +2,9 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
 import { MaoAccType, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { carriedBulletsFor } from '../../goods/ammunition.ts';
 import { pictureOf } from '../../goods/goods.ts';
-import { GunType } from '../../goods/guns.ts';
+import { isMelee } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
 /** Bullets that the player gets with every gun in a raid. */
@@ -36,11 +37,16 @@ export class Magazine {
     return this.loadedGun?.rounds ?? 0;
   }
 
-  /** Number of matching bullets in the package; infinite for melee weapons. */
+  /** Number of matching bullets in the package; 0 for melee weapons. */
   get reserve(): number {
     const { gun } = this;
-    if (gun?.GunData.GunType === GunType.Melee) return Number.POSITIVE_INFINITY;
-    return gun ? GameData.inst.getPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet) : 0;
+    return gun && !isMelee(gun.GunData) ? carriedBulletsFor(gun.GunData) : 0;
+  }
+
+  /** Whether the weapon can be used without reloading. */
+  get canAttack(): boolean {
+    const { gun, rounds } = this;
+    return rounds > 0 || (gun !== null && isMelee(gun.GunData));
   }
 
   /** Saves at once, so that the bullet doesn't come back if the player closes the game. */
@@ -54,7 +60,7 @@ export class Magazine {
   refill(): void {
     this.returnBullets();
     const { gun, reserve } = this;
-    if (!gun || !reserve || !Number.isFinite(reserve)) return;
+    if (!gun || !reserve) return;
     this.loadedGun = gun;
     gun.rounds = Math.min(reserve, capacityOf(gun));
     GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
@@ -67,7 +73,7 @@ export class Magazine {
 
   showOnButton(): void {
     const { button, gun, reserve } = this;
-    const usesBullets = gun !== null && Number.isFinite(reserve);
+    const usesBullets = gun !== null && !isMelee(gun.GunData);
     button.icon = pictureOf(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.rounds}` : '';

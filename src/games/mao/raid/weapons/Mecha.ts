@@ -49,7 +49,7 @@ export class Mecha extends Script<HeroView> {
   private jjShoot(): void {
     if (this.player.isDown) return;
     this.m_shootTime = gameClock.now;
-    this.owner.m_gun.m_t0.play();
+    this.owner.m_gun.showShot();
     this.aim.shoot(MACHINE_GUN.damage, MACHINE_GUN.gunId);
     this.owner.ejectCasing();
   }

@@ -43,13 +43,14 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
   private showPackage(): void {
     const { goods } = GameData.inst.Package;
+    const { m_weight, m_warns, m_list, m_empty } = this.view;
     if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
     showEquipment(this.view);
-    this.view.m_weight.text = formatPackageWeight();
-    const isGun = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
-    this.view.m_warns.selectedPage = isGun && wouldLoseAccessories() ? 'yes' : 'no';
-    this.view.m_list.count = goods.length;
-    this.view.m_empty.visible = goods.length === 0;
+    m_weight.text = formatPackageWeight();
+    const isGunSelected = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
+    m_warns.selectedPage = isGunSelected && wouldLoseAccessories() ? 'yes' : 'no';
+    m_list.count = goods.length;
+    m_empty.visible = goods.length === 0;
   }
 
   private renderBagItem(index: number, item: BagGoodsItem): void {
@@ -77,8 +78,9 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     this.showNextFrame();
   }
 
-  /** Checks the package first, because two fingers can press the button at the same time. */
+  /** Equips an item. */
   private onEqclick({ type, id }: TypedStack): void {
+    // Two fingers can press the button at the same time, so the item may be gone.
     if (!GameData.inst.getPackage(type, id)) return;
     if (!canCarryReplacedItem(type, id)) {
       CenterTips.showTips('换下来的太重，背包装不下！');
@@ -97,10 +99,10 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 }
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
-function canCarryReplacedItem(type: MaoGoodsType, id: number): boolean {
+function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
   const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornItemOf(type);
+  if (!replacedItem) return true;
   const { weightHas, weightMax } = GameData.inst.Package;
-  return (
-    !replacedItem || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + replacedItem.Weight < weightMax
-  );
+  const newItemWeight = getMaoGoodsRow(type, newItemId)?.Weight ?? 0;
+  return weightHas - newItemWeight + replacedItem.Weight < weightMax;
 }
