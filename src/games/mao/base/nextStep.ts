@@ -10,7 +10,7 @@ import {
   missingBullets,
   storedBulletsFor,
 } from '../goods/ammunition.ts';
-import { GunType } from '../goods/guns.ts';
+import { isMelee } from '../goods/guns.ts';
 import { compareWithWorn } from '../goods/stats.ts';
 
 const ARMOUR_TYPES: readonly MaoGoodsType[] = [
@@ -28,20 +28,26 @@ type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
 export function nextRequirement(): Requirement {
   const weapons = equippedWeapons();
+  if (GameData.inst.wearJJ || weapons.some(isMelee)) return null;
+  if (needsGun()) return shouldBuyGunNow() ? 'gun' : 'coins';
   const [gun] = weapons;
-  if (GameData.inst.wearJJ || weapons.some(({ GunType: type }) => type === GunType.Melee)) return null;
-  const { carried, stored } = unsoldLoot();
-  const hasLoot = carried + stored > 0;
-  if (needsGun()) {
-    const recommendedGun = recommendedFirstGun();
-    return recommendedGun && (!hasLoot || raidDamageOf(recommendedGun) === DAMAGE_PER_RAID) ? 'gun' : 'coins';
-  }
-  if (!gun) return 'wear';
-  const availableBullets = storedBulletsFor(gun) + affordableBullets(gun);
-  if (missingBullets() > availableBullets && hasLoot) return 'coins';
+  return gun ? nextBulletRequirement(gun) : 'wear';
+}
+
+/** Whether the player can afford a gun. With loot to sell, they wait until they can afford one for a whole raid. */
+function shouldBuyGunNow(): boolean {
+  const gun = recommendedFirstGun();
+  if (!gun) return false;
+  return !hasUnsoldLoot() || raidDamageOf(gun) === DAMAGE_PER_RAID;
+}
+
+function nextBulletRequirement(gun: MaoGun): Requirement {
+  const storedBullets = storedBulletsFor(gun);
+  const availableBullets = storedBullets + affordableBullets(gun);
+  if (missingBullets() > availableBullets && hasUnsoldLoot()) return 'coins';
   // If the player has no loot to sell, the affordable bullets have to be enough.
   const neededBullets = Math.min(missingBullets(), availableBullets);
-  if (neededBullets > 0) return storedBulletsFor(gun) >= neededBullets ? 'pack' : 'bullets';
+  if (neededBullets > 0) return storedBullets >= neededBullets ? 'pack' : 'bullets';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
@@ -68,14 +74,15 @@ export function recommendedFirstGun(): MaoGun | undefined {
  * what a raid needs.
  */
 export function raidDamageOf(gun: MaoGun): number {
-  if (gun.GunType === GunType.Melee) return DAMAGE_PER_RAID;
+  if (isMelee(gun)) return DAMAGE_PER_RAID;
   const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBullets(gun, gun.Price);
   return Math.min(DAMAGE_PER_RAID, bullets * gun.Atk);
 }
 
-function affordableBullets({ Bullet }: MaoGun, spent = 0): number {
-  const price = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
-  return Math.floor((GameData.inst.CoinMao - spent) / price);
+/** Number of bullets that the player can afford after spending some coins on something else. */
+function affordableBullets({ Bullet }: MaoGun, spentCoins = 0): number {
+  const bulletPrice = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
+  return Math.floor((GameData.inst.CoinMao - spentCoins) / bulletPrice);
 }
 
 const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
@@ -85,6 +92,11 @@ export const unsoldLoot = () => ({
   carried: GameData.inst.Package.goods.filter(isTradeGood).length,
   stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
 });
+
+function hasUnsoldLoot(): boolean {
+  const { carried, stored } = unsoldLoot();
+  return carried + stored > 0;
+}
 
 /** Whether a helmet, armour or backpack is better than the one that the cat wears. */
 export const isBetterArmour = (type: MaoGoodsType, id: number): boolean =>
@@ -106,12 +118,13 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES 
  */
 export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const requirement = nextRequirement();
-  if (requirement === 'wear' && !GameData.inst.Warehouse.some(isWeapon)) return 'unload';
-  if (requirement === 'gun' || requirement === 'wear' || (requirement !== 'coins' && !isNewcomer()))
-    return requirement;
+  if (requirement === 'gun') return 'gun';
+  if (requirement === 'wear') return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
+  const needsCoins = requirement === 'coins';
+  if (!needsCoins && !isNewcomer()) return requirement;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';
-  if (requirement && requirement !== 'coins') return requirement;
+  if (requirement && !needsCoins) return requirement;
   if (hasBetterArmour()) return 'dress';
   return stored ? 'sell' : 'raid';
 }

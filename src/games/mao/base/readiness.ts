@@ -52,12 +52,15 @@ function bossWarning(): keyof typeof warnings | null {
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
   if (armourBonus().defence < BOSS_MINIMUMS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
   if (carriedHealing() < BOSS_MINIMUMS.healing) return 'medicine';
-  return Math.max(...equippedWeapons().map(damagePerSecondOf)) < BOSS_MINIMUMS.firepower ? 'firepower' : null;
+  const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
+  return firepower < BOSS_MINIMUMS.firepower ? 'firepower' : null;
 }
 
+/** Hit points that all drugs in the package can heal, as a multiple of the cat's basic hit points. */
 function carriedHealing(): number {
   return GameData.inst.getPackageDrugs().reduce((sum, { id, num }) => {
     const { Hp = 0, HpR = 0 } = TableMgr.inst.sys_Drug.getData(id) ?? {};
-    return sum + num * (HpR + Hp / MaoConst.BaseHp);
+    const healingPerPiece = HpR + Hp / MaoConst.BaseHp;
+    return sum + num * healingPerPiece;
   }, 0);
 }

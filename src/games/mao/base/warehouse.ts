@@ -4,6 +4,7 @@ import type { TypedStack } from '#savedata/stacks';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
 import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
+import { EQUIPMENT_TYPES } from '../goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
 /** Adds the table row to an entry of the warehouse. Returns nothing for an unknown id. */
@@ -19,9 +20,7 @@ export const storedTradeGoods = (): StoredGoods[] => storedGoodsOfType(MaoGoodsT
 
 /** Goods of a quality that the shop doesn't sell. */
 export const storedRareGoods = (): StoredGoods[] =>
-  [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_tk, MaoGoodsType.Goods_bb]
-    .flatMap(storedGoodsOfType)
-    .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
+  EQUIPMENT_TYPES.flatMap(storedGoodsOfType).filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
 export function storedGoodsOf(category: Category): StoredGoods[] {
   const rows = rowsOf(category);

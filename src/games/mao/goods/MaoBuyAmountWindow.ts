@@ -23,6 +23,10 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
     return this.uiOpenData!.data;
   }
 
+  private get goodsType(): MaoGoodsType {
+    return this.uiOpenData!.type;
+  }
+
   protected get unitPrice(): number {
     return this.goods.Price;
   }
@@ -33,22 +37,21 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
 
   protected override onShow(): void {
     super.onShow();
-    const isUseless =
-      this.uiOpenData!.type === MaoGoodsType.Goods_pj && !GameData.inst.canAttach(this.goods.ID);
-    this.view.m_warns.selectedPage = isUseless ? 'yes' : 'no';
-    this.view.m_typeLabel.text = isUseless ? '手上没有枪能装它！' : usageHint(this.uiOpenData!.type);
+    const isAccessory = this.goodsType === MaoGoodsType.Goods_pj;
+    const fitsNoGun = isAccessory && !GameData.inst.canAttach(this.goods.ID);
+    this.view.m_warns.selectedPage = fitsNoGun ? 'yes' : 'no';
+    this.view.m_typeLabel.text = fitsNoGun ? '手上没有枪能装它！' : usageHint(this.goodsType);
   }
 
   protected override get recommendedCount(): number {
-    return this.uiOpenData!.type === MaoGoodsType.Goods_zd
-      ? missingBullets() - storedBulletsFor({ Bullet: this.goods.ID })
-      : 1;
+    const isBullet = this.goodsType === MaoGoodsType.Goods_zd;
+    return isBullet ? missingBullets() - storedBulletsFor({ Bullet: this.goods.ID }) : 1;
   }
 
   protected confirm(count: number): void {
     const game = GameData.inst;
     if (!game.useCoinMao(this.unitPrice * count)) return;
-    game.addWarehouse(this.uiOpenData!.type, this.goods.ID, count);
+    game.addWarehouse(this.goodsType, this.goods.ID, count);
     CenterTips.showTips('购买成功！');
     this.dismiss(EventNames.MVC_Buy_Goods);
   }

@@ -35,7 +35,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn, m_hand } = this.view;
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
-    this.addActionButton(m_eqBtn, ({ data, goodsType }) => equip(goodsType, data.data.ID));
+    this.addActionButton(m_eqBtn, ({ data: stored, goodsType }) => equip(goodsType, stored.data.ID));
     this.addActionButton(m_sellBtn, ({ data, goodsType }) =>
       windows.openWindow(MaoSellWindow, { data, goodsType }),
     );
@@ -47,8 +47,8 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     super.onShow();
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
-    const { data, goodsType } = this.uiOpenData!;
-    showDetails(this.view, goodsType, data.data, sellPrice(goodsType, data.data));
+    const { data: stored, goodsType } = this.uiOpenData!;
+    showDetails(this.view, goodsType, stored.data, sellPrice(goodsType, stored.data));
     this.view.m_use.selectedPage = usagePage(goodsType);
   }
 
@@ -76,6 +76,7 @@ function equip(type: MaoGoodsType, id: number): void {
     CenterTips.showTips('装备失败！');
     return;
   }
+  // `wearEq` removes all other types from the warehouse itself.
   if (type === Goods_qx || type === Goods_pj) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);
 }

@@ -6,6 +6,7 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { StoredGoods } from './AmountWindow.ts';
 import { AmountWindow } from './AmountWindow.ts';
 import { missingBullets } from './ammunition.ts';
+import { USED_PRICE_DIVISOR } from './goods.ts';
 
 /** Asks how many pieces to move from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
@@ -18,7 +19,7 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   }
 
   protected get unitPrice(): number {
-    return this.goods.Price / 5;
+    return this.goods.Price / USED_PRICE_DIVISOR;
   }
 
   protected get maxCount(): number {

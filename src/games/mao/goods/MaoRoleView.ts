@@ -38,11 +38,12 @@ export class MaoRoleView extends Dav {
   }
 
   private onEqChange(): void {
+    const { m_bb: backpack, m_hj: armour, m_helmet: helmet } = this;
     const rows = wornRows();
-    this.m_bb.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
+    backpack.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
     this.m_skin.icon = skinPicture(GameData.inst.wearSkinMao);
-    this.m_hj.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
-    this.m_helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
+    armour.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
+    helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
     this.m_gun.icon = pictureOf(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
   }
 }

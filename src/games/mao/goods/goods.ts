@@ -16,9 +16,12 @@ export const EQUIPMENT_TYPES: readonly MaoGoodsType[] = [
 
 export const isEquipment = (type: MaoGoodsType): boolean => EQUIPMENT_TYPES.includes(type);
 
+/** Used goods are worth their price divided by this. */
+export const USED_PRICE_DIVISOR = 5;
+
 /** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
 export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
-  return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / 5);
+  return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / USED_PRICE_DIVISOR);
 }
 
 /** Weight and capacity of the raid package, for example "35.5/200". */

@@ -20,11 +20,10 @@ export function wornRows() {
 
 /** Hit points and defence of armour and helmet together. `defence` is the share of damage that they absorb. */
 export function armourBonus(): { readonly hp: number; readonly defence: number } {
-  const rows = wornRows();
-  const pieces = [rows[Clothing], rows[Helmet]];
+  const { [Clothing]: armour, [Helmet]: helmet } = wornRows();
   return {
-    hp: pieces.reduce((sum, piece) => sum + (piece?.Hp ?? 0), 0),
-    defence: pieces.reduce((sum, piece) => sum + (piece?.Defense ?? 0), 0),
+    hp: (armour?.Hp ?? 0) + (helmet?.Hp ?? 0),
+    defence: (armour?.Defense ?? 0) + (helmet?.Defense ?? 0),
   };
 }
 

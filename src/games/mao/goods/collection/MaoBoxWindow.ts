@@ -46,16 +46,16 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   }
 
   private showBox(): void {
-    const { m_c1, m_box, m_levelTF, m_t0 } = this.view;
+    const { m_c1: boxState, m_box, m_levelTF, m_t0: boxAnimation } = this.view;
     const level = foundBox.value;
     if (level === NO_BOX) {
-      m_c1.selectedPage = 'none';
+      boxState.selectedPage = 'none';
       return;
     }
     m_box.m_level.selectedIndex = level;
     m_levelTF.text = `${level + 1}级装备箱`;
-    m_c1.selectedPage = level < MAX_BOX_LEVEL ? 'found' : 'top';
-    m_t0.play();
+    boxState.selectedPage = level < MAX_BOX_LEVEL ? 'found' : 'top';
+    boxAnimation.play();
   }
 
   private openBox(): void {

@@ -16,10 +16,10 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
     damage: number,
     private readonly gunId: number,
     target: Target | null,
-    start: Point,
+    muzzle: Point,
     degrees: number,
   ) {
-    super(damage, target, start, degrees);
+    super(damage, target, muzzle, degrees);
   }
 
   override awake(): void {

@@ -23,8 +23,8 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     /** Damage to the target. */
     private readonly m_atk: number,
     private readonly m_aim: Target | null,
-    /** The muzzle, in coordinates of the stage. */
-    private readonly start: Point,
+    /** In coordinates of the stage. */
+    private readonly muzzle: Point,
     /** Direction of a shot without a target. */
     private readonly degrees: number,
   ) {
@@ -55,8 +55,8 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
 
   /** Offset from the muzzle to the body of a fighter whose feet are at this position on the stage. */
   private offsetTo(feet: PointData): PointData {
-    const { start } = this;
-    return { x: feet.x - start.x, y: feet.y - AIM_HEIGHT_PX - start.y };
+    const { muzzle } = this;
+    return { x: feet.x - muzzle.x, y: feet.y - AIM_HEIGHT_PX - muzzle.y };
   }
 
   private grow(length: number, distanceToTargetPx: number): void {
