@@ -31,7 +31,7 @@ export class CampGift extends Script<CampGiftBtn> {
 
   constructor(
     private readonly swingAnimation: Transition,
-    private readonly onGiven: () => void,
+    private readonly onRewardGiven: () => void,
   ) {
     super();
   }
@@ -73,7 +73,7 @@ export class CampGift extends Script<CampGiftBtn> {
     CenterTips.showTips(message);
     SoundMgr.instance.playSound('Dav/getGoods');
     this.hideUntilNext(NEXT_GIFT_DELAY_MS);
-    this.onGiven();
+    this.onRewardGiven();
   }
 
   private hideUntilNext(delayMs: number): void {

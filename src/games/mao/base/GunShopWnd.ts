@@ -10,15 +10,15 @@ import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
-import { rowsOf } from '../goods/collection/categories.ts';
-import { isEquipment, showGoods } from '../goods/goods.ts';
-import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import { goodsInCategory } from '../goods/collection/categories.ts';
+import { isEquipment, showGoodsItem } from '../goods/goods.ts';
+import { nameWithoutGunType, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { mainStatText, showStats } from '../goods/stats.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.ts';
 
@@ -68,7 +68,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private showCategory(category: Category): void {
     const { m_list } = this.view;
     this.m_goodsType = category.type;
-    this.m_datas = shopGoodsOf(category);
+    this.m_datas = shopGoodsInCategory(category);
     m_list.count = this.m_datas.length;
     m_list.scrollTo(0);
     m_list.selectedIndex = 0;
@@ -76,9 +76,9 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   private onRenderList(item: QualityBtn, goods: MaoGoods): void {
-    showGoods(item, goods, String(goods.Price));
+    showGoodsItem(item, goods, String(goods.Price));
     item.name = goods.Name;
-    item.m_name.text = shortName(goods);
+    item.m_name.text = nameWithoutGunType(goods);
     item.m_about.text = mainStatText(this.m_goodsType, goods.ID);
     showAffordability(item.m_purse, goods.Price, GameData.inst.CoinMao);
   }
@@ -87,7 +87,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private itemOnclick(goods: MaoGoods): void {
     const { m_goodsInfo, m_traits } = this.view;
     this.m_selectData = goods;
-    showGoods(m_goodsInfo, goods);
+    showGoodsItem(m_goodsInfo, goods);
     m_goodsInfo.m_info.text = goods.info;
     m_goodsInfo.m_weight.text = String(goods.Weight);
     showStats(m_traits, this.m_goodsType, goods.ID);
@@ -160,10 +160,12 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 }
 
-addBaseWindow('shop', GunShopWnd);
+registerBaseWindow('shop', GunShopWnd);
 
 const canAfford = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
 
 /** The shop doesn't sell equipment of the highest quality. */
-const shopGoodsOf = (category: Category): readonly MaoGoods[] =>
-  rowsOf(category).filter(({ Quality }) => !isEquipment(category.type) || Quality <= TOP_ORDINARY_QUALITY);
+const shopGoodsInCategory = (category: Category): readonly MaoGoods[] =>
+  goodsInCategory(category).filter(
+    ({ Quality }) => !isEquipment(category.type) || Quality <= TOP_ORDINARY_QUALITY,
+  );

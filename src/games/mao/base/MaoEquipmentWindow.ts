@@ -6,7 +6,7 @@ import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
-import { showGoods } from '../goods/goods.ts';
+import { showGoodsItem } from '../goods/goods.ts';
 import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
 import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
 import { showEquipment } from '../goods/showEquipment.ts';
@@ -14,10 +14,10 @@ import { showComparison } from '../goods/stats.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { isBetterArmour, nextStep } from './nextStep.ts';
-import { allStoredGoods, storedGoodsOf, storedRareGoods, storedTradeGoods } from './warehouse.ts';
+import { allStoredGoods, storedGoodsInCategory, storedRareGoods, storedTradeGoods } from './warehouse.ts';
 
 /** Number of goods that fit on a page without scrolling. */
 const VISIBLE_GOODS_COUNT = 15;
@@ -40,7 +40,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       openBaseWindow('shop');
     });
     for (const { button } of this.equipmentSlots) this.addButton(button);
-    setUpCategoryTabs(view, (category) => this.showList(storedGoodsOf(category)));
+    setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
@@ -90,7 +90,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   /** Shows the page from the start, with its first category. */
   private onMenu1Changed(): void {
     const category = selectFirstCategory(this.view);
-    this.showList(category ? storedGoodsOf(category) : this.goodsOnPageWithoutTabs());
+    this.showList(category ? storedGoodsInCategory(category) : this.goodsOnPageWithoutTabs());
   }
 
   private goodsOnPageWithoutTabs(): readonly StoredGoods[] {
@@ -115,7 +115,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
     item.name = data.Name;
-    showGoods(item, data, String(num));
+    showGoodsItem(item, data, String(num));
     showComparison(item, type, data.ID);
   }
 
@@ -166,4 +166,4 @@ const NEEDED_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
   sell: MaoGoodsType.Goods_bm,
 };
 
-addBaseWindow('warehouse', MaoEquipmentWindow);
+registerBaseWindow('warehouse', MaoEquipmentWindow);

@@ -7,16 +7,16 @@ import { GameData } from '#savedata/GameData';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
-import { pictureOf } from '../goods/goods.ts';
+import { pictureUrl } from '../goods/goods.ts';
 import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { updateBadges } from './badges.ts';
+import { updateHomeBadges } from './badges.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtonActions, setUpOptionalButtons, showPosters } from './homeButtons.ts';
 import { playBaseMusic } from './music.ts';
-import { needsGun, nextStep } from './nextStep.ts';
+import { needsFirstWeapon, nextStep } from './nextStep.ts';
 
 const FLYING_COIN_COUNT = 6;
 const COIN_INTERVAL_MS = 70;
@@ -86,7 +86,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   private refreshButtons(): void {
-    updateBadges(this.view);
+    updateHomeBadges(this.view);
     showPosters(this.view);
   }
 
@@ -95,7 +95,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     const { view } = this;
     for (let i = 0; i < FLYING_COIN_COUNT; i++)
       this.clock.once(i * COIN_INTERVAL_MS, view, () =>
-        flyReward(view, pictureOf('coin'), view.m_giftBtn, view.m_coin),
+        flyReward(view, pictureUrl('coin'), view.m_giftBtn, view.m_coin),
       );
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.refreshButtons();
@@ -113,7 +113,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   private handTarget(): DisplayObject | null {
     const { view } = this;
-    if (this.gift.offersGun && needsGun()) return this.giftHandTarget();
+    if (this.gift.offersGun && needsFirstWeapon()) return this.giftHandTarget();
     switch (nextStep()) {
       case 'gun':
       case 'bullets':

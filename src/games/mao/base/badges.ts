@@ -3,22 +3,22 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { equippedWeapons } from '../goods/ammunition.ts';
-import { foundBox, NO_BOX } from '../goods/collection/box.ts';
+import { foundBoxLevel, NO_BOX } from '../goods/collection/box.ts';
 import { skinNames } from '../goods/collection/skinNames.ts';
 import { damagePerSecondOf, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { hasBetterArmour, unsoldLoot } from './nextStep.ts';
+import { countUnsoldLoot, hasBetterArmour } from './nextStep.ts';
 
 type ButtonWithBadge = DisplayObject & { readonly m_news: DisplayObject };
 
 /** Updates the badges of the home window: a button has one when there is something to do in its window. */
-export function updateBadges(view: HomeWnd): void {
+export function updateHomeBadges(view: HomeWnd): void {
   const game = GameData.inst;
   const { m_ktBtn: boxButton, m_qdjjBtn: mechaButton } = view;
-  const { carried, stored } = unsoldLoot();
+  const { carried, stored } = countUnsoldLoot();
   const lootCount = carried + stored;
-  const canOpenBox = foundBox.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
+  const canOpenBox = foundBoxLevel.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
   const canBuildMecha = !game.hasJJ && game.pieceNum >= MaoConst.PieceNum;
   const canBuySkin = game.CoinMao >= MaoConst.SkinCoin && game.getSkinMao().length < skinNames.length;
 

@@ -4,14 +4,14 @@ import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import {
   carriedBulletsFor,
+  countMissingBullets,
   DAMAGE_PER_RAID,
   equippedWeapons,
   isWeapon,
-  missingBullets,
   storedBulletsFor,
 } from '../goods/ammunition.ts';
 import { isMelee } from '../goods/guns.ts';
-import { compareWithWorn } from '../goods/stats.ts';
+import { compareWithWornItem } from '../goods/stats.ts';
 
 const ARMOUR_TYPES: readonly MaoGoodsType[] = [
   MaoGoodsType.Goods_tk,
@@ -29,7 +29,7 @@ type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 export function nextRequirement(): Requirement {
   const weapons = equippedWeapons();
   if (GameData.inst.wearJJ || weapons.some(isMelee)) return null;
-  if (needsGun()) return shouldBuyGunNow() ? 'gun' : 'coins';
+  if (needsFirstWeapon()) return shouldBuyGunNow() ? 'gun' : 'coins';
   const [gun] = weapons;
   return gun ? nextBulletRequirement(gun) : 'wear';
 }
@@ -44,15 +44,15 @@ function shouldBuyGunNow(): boolean {
 function nextBulletRequirement(gun: MaoGun): Requirement {
   const storedBullets = storedBulletsFor(gun);
   const availableBullets = storedBullets + affordableBullets(gun);
-  if (missingBullets() > availableBullets && hasUnsoldLoot()) return 'coins';
+  if (countMissingBullets() > availableBullets && hasUnsoldLoot()) return 'coins';
   // If the player has no loot to sell, the affordable bullets have to be enough.
-  const neededBullets = Math.min(missingBullets(), availableBullets);
+  const neededBullets = Math.min(countMissingBullets(), availableBullets);
   if (neededBullets > 0) return storedBullets >= neededBullets ? 'pack' : 'bullets';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
 /** Whether the player owns no weapon at all. */
-export const needsGun = (): boolean =>
+export const needsFirstWeapon = (): boolean =>
   !GameData.inst.wearJJ &&
   !equippedWeapons().length &&
   ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isWeapon);
@@ -88,19 +88,19 @@ function affordableBullets({ Bullet }: MaoGun, spentCoins = 0): number {
 const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
 
 /** Number of trade goods in the package and in the warehouse. They can be sold only from the warehouse. */
-export const unsoldLoot = () => ({
+export const countUnsoldLoot = () => ({
   carried: GameData.inst.Package.goods.filter(isTradeGood).length,
   stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
 });
 
 function hasUnsoldLoot(): boolean {
-  const { carried, stored } = unsoldLoot();
+  const { carried, stored } = countUnsoldLoot();
   return carried + stored > 0;
 }
 
 /** Whether a helmet, armour or backpack is better than the one that the cat wears. */
 export const isBetterArmour = (type: MaoGoodsType, id: number): boolean =>
-  ARMOUR_TYPES.includes(type) && compareWithWorn(type, id) === 'better';
+  ARMOUR_TYPES.includes(type) && compareWithWornItem(type, id) === 'better';
 
 /** Whether the warehouse contains better armour than the cat wears. */
 export const hasBetterArmour = (): boolean =>
@@ -122,7 +122,7 @@ export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' |
   if (requirement === 'wear') return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
   const needsCoins = requirement === 'coins';
   if (!needsCoins && !isNewcomer()) return requirement;
-  const { carried, stored } = unsoldLoot();
+  const { carried, stored } = countUnsoldLoot();
   if (carried) return 'unload';
   if (requirement && !needsCoins) return requirement;
   if (hasBetterArmour()) return 'dress';

@@ -3,7 +3,7 @@ import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
 import type { Category } from '../goods/collection/categories.ts';
-import { rowsOf } from '../goods/collection/categories.ts';
+import { goodsInCategory } from '../goods/collection/categories.ts';
 import { EQUIPMENT_TYPES } from '../goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
@@ -22,7 +22,7 @@ export const storedTradeGoods = (): StoredGoods[] => storedGoodsOfType(MaoGoodsT
 export const storedRareGoods = (): StoredGoods[] =>
   EQUIPMENT_TYPES.flatMap(storedGoodsOfType).filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
-export function storedGoodsOf(category: Category): StoredGoods[] {
-  const rows = rowsOf(category);
+export function storedGoodsInCategory(category: Category): StoredGoods[] {
+  const rows = goodsInCategory(category);
   return storedGoodsOfType(category.type).filter(({ data }) => rows.includes(data));
 }

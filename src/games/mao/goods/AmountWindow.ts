@@ -6,7 +6,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import type { WindowOptions } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 
 /** An entry of the warehouse with its row in the table. */
 export interface StoredGoods {
@@ -50,7 +50,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     super.onShow();
     const { Name, Icon, Quality } = this.goods;
     this.view.m_name.text = Name;
-    this.view.m_icon.icon = pictureOf(Icon);
+    this.view.m_icon.icon = pictureUrl(Icon);
     this.view.m_quality.selectedIndex = Quality;
     this.view.m_bar.max = this.maxCount;
     this.view.m_bar.value = 1;

@@ -4,7 +4,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { AmountWindow } from './AmountWindow.ts';
-import { missingBullets, storedBulletsFor } from './ammunition.ts';
+import { countMissingBullets, storedBulletsFor } from './ammunition.ts';
 
 const MAX_PER_PURCHASE = 999;
 
@@ -40,12 +40,12 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
     const isAccessory = this.goodsType === MaoGoodsType.Goods_pj;
     const fitsNoGun = isAccessory && !GameData.inst.canAttach(this.goods.ID);
     this.view.m_warns.selectedPage = fitsNoGun ? 'yes' : 'no';
-    this.view.m_typeLabel.text = fitsNoGun ? '手上没有枪能装它！' : usageHint(this.goodsType);
+    this.view.m_typeLabel.text = fitsNoGun ? '手上没有枪能装它！' : raidUsageHint(this.goodsType);
   }
 
   protected override get recommendedCount(): number {
     const isBullet = this.goodsType === MaoGoodsType.Goods_zd;
-    return isBullet ? missingBullets() - storedBulletsFor({ Bullet: this.goods.ID }) : 1;
+    return isBullet ? countMissingBullets() - storedBulletsFor({ Bullet: this.goods.ID }) : 1;
   }
 
   protected confirm(count: number): void {
@@ -58,7 +58,7 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
 }
 
 /** Reminds the player how to take these goods into a raid. */
-function usageHint(type: MaoGoodsType): string {
+function raidUsageHint(type: MaoGoodsType): string {
   if (type === MaoGoodsType.Goods_bm) return '';
   const isUsedUp = type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd;
   return isUsedUp ? '买后先进仓库，放进背包才能带上战场' : '买后先进仓库，装备上才能带上战场';

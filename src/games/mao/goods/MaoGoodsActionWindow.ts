@@ -9,8 +9,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import type { StoredGoods } from './AmountWindow.ts';
-import { missingBullets } from './ammunition.ts';
-import { sellPrice } from './goods.ts';
+import { countMissingBullets } from './ammunition.ts';
+import { sellPriceOf } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
@@ -48,13 +48,13 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { data: stored, goodsType } = this.uiOpenData!;
-    showDetails(this.view, goodsType, stored.data, sellPrice(goodsType, stored.data));
+    showDetails(this.view, goodsType, stored.data, sellPriceOf(goodsType, stored.data));
     this.view.m_use.selectedPage = usagePage(goodsType);
   }
 
   /** Whether the cat has too few bullets for a raid. Then a hand points to the button that packs them. */
   private get isMissingAmmunition(): boolean {
-    return this.uiOpenData?.goodsType === Goods_zd && missingBullets() > 0;
+    return this.uiOpenData?.goodsType === Goods_zd && countMissingBullets() > 0;
   }
 
   private addActionButton(button: DisplayObject, action: (chosen: ChosenGoods) => void): void {

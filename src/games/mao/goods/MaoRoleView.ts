@@ -6,8 +6,8 @@ import type { WalkerPicture } from '#shell/map/WalkAnimation';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
-import { pictureOf } from './goods.ts';
-import { wornItemOf, wornRows } from './worn.ts';
+import { pictureUrl } from './goods.ts';
+import { wornItemOf, wornItemRows } from './worn.ts';
 
 /** Position of the short legs in the cat's picture, so that they can be animated. */
 const legMeasures: WalkerPicture = {
@@ -39,14 +39,14 @@ export class MaoRoleView extends Dav {
 
   private onEqChange(): void {
     const { m_bb: backpack, m_hj: armour, m_helmet: helmet } = this;
-    const rows = wornRows();
-    backpack.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
-    this.m_skin.icon = skinPicture(GameData.inst.wearSkinMao);
-    armour.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
-    helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
-    this.m_gun.icon = pictureOf(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
+    const rows = wornItemRows();
+    backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
+    this.m_skin.icon = skinPictureUrl(GameData.inst.wearSkinMao);
+    armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
+    helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
+    this.m_gun.icon = pictureUrl(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
   }
 }
 
 /** Picture of the cat in a skin; 0 is the cat without one. */
-export const skinPicture = (skin: number): string => pictureOf(`skin-${skin}`);
+export const skinPictureUrl = (skin: number): string => pictureUrl(`skin-${skin}`);

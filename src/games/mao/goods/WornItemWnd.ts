@@ -4,7 +4,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
-import { wornRows } from './worn.ts';
+import { wornItemRows } from './worn.ts';
 
 const TYPE_BY_SLOT: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
   [MaoEquipSlot.Gun_1]: MaoGoodsType.Goods_qx,
@@ -21,7 +21,7 @@ export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }
   }
 
   protected get goods(): MaoGoods | undefined {
-    return wornRows()[this.uiOpenData!.pos];
+    return wornItemRows()[this.uiOpenData!.pos];
   }
 
   protected get type(): MaoGoodsType {

@@ -23,7 +23,7 @@ export const storedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
   GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
 
 /** Number of bullets that the cat still needs for a whole raid. */
-export function missingBullets(): number {
+export function countMissingBullets(): number {
   const gun = equippedWeapons().find((weapon) => !isMelee(weapon));
   if (!gun) return 0;
   const bulletsPerRaid = Math.ceil(DAMAGE_PER_RAID / gun.Atk);

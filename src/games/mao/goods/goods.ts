@@ -20,7 +20,7 @@ export const isEquipment = (type: MaoGoodsType): boolean => EQUIPMENT_TYPES.incl
 export const USED_PRICE_DIVISOR = 5;
 
 /** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
-export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
+export function sellPriceOf(type: MaoGoodsType, { Price }: MaoGoods): number {
   return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / USED_PRICE_DIVISOR);
 }
 
@@ -31,7 +31,7 @@ export function formatPackageWeight(): string {
 }
 
 /** Address of a picture of this game. An empty name shows no picture. */
-export const pictureOf = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
+export const pictureUrl = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
 
 /** A list item or a window that shows an item. */
 interface GoodsView extends DisplayObject {
@@ -39,12 +39,12 @@ interface GoodsView extends DisplayObject {
 }
 
 /** Shows an item's name, picture and quality; null shows an empty slot. */
-export function showGoods(
+export function showGoodsItem(
   item: GoodsView,
   goods: MaoGoods | null | undefined,
   title = goods?.Name ?? '',
 ): void {
   item.text = title;
-  item.icon = pictureOf(goods?.Icon);
+  item.icon = pictureUrl(goods?.Icon);
   item.m_quality.selectedIndex = goods?.Quality ?? 0;
 }

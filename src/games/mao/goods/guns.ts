@@ -27,7 +27,7 @@ export const isMelee = ({ GunType: type }: Pick<MaoGun, 'GunType'>): boolean => 
 export const gunTypeNames = ['突击步枪', '冲锋枪', '狙击枪', '机枪', '霰弹枪', '手枪'] as const;
 
 /** Leaves out the gun type, for lists in which all guns have the same type. */
-export const shortName = ({ Name }: MaoGoods): string =>
+export const nameWithoutGunType = ({ Name }: MaoGoods): string =>
   gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
 
 /** Average damage per second while the trigger is held, including the time to reload. */

@@ -6,8 +6,8 @@ import type { MaoGunRecord } from '#savedata/parts/DavGoods';
 import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import type { Controller } from '#toolkit';
 import type { GunCard } from '../ui/DovaVev.gen.ts';
-import { pictureOf, showGoods } from './goods.ts';
-import { wornRows } from './worn.ts';
+import { pictureUrl, showGoodsItem } from './goods.ts';
+import { wornItemRows } from './worn.ts';
 
 type Slot = DisplayObject & { readonly m_quality: Controller };
 
@@ -30,7 +30,7 @@ interface WornPanel {
 /** Shows the cat's equipment. Empty slots show what belongs there. */
 export function showEquipment(panel: WornPanel): void {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
-  const rows = wornRows();
+  const rows = wornItemRows();
   showArmour(panel.m_tk, panel.m_noHelmet, rows[MaoEquipSlot.Helmet], '头盔');
   showArmour(panel.m_yf, panel.m_noClothing, rows[MaoEquipSlot.Clothing], '护甲');
   showArmour(panel.m_bb, panel.m_noPackage, rows[MaoEquipSlot.Package], '背包');
@@ -46,7 +46,7 @@ function showArmour(
 ): void {
   // Starts a new line before the finish in brackets.
   const title = goods?.Name.replace('[', '\n[') ?? emptyTitle;
-  showGoods(slot, goods, title);
+  showGoodsItem(slot, goods, title);
   emptySlotPicture.visible = !goods;
 }
 
@@ -57,7 +57,7 @@ function showGun(
 ): void {
   const gun = gunRecord?.GunData;
   card.m_name.text = gun?.Name ?? '空手';
-  card.m_icon.icon = gun ? pictureOf(gun.Icon) : '';
+  card.m_icon.icon = gun ? pictureUrl(gun.Icon) : '';
   card.m_zd.text = (gun && TableMgr.inst.sys_MaoBullet.getData(gun.Bullet)?.Name) ?? '';
   card.m_quality.selectedIndex = gun?.Quality ?? 0;
   showAccessories(card, gunRecord);
@@ -73,6 +73,6 @@ function showAccessories(card: GunCard, gunRecord: MaoGunRecord | null | undefin
     const accessoryId = gunRecord?.Accessorys[accessoryType] ?? 0;
     const accessory = TableMgr.inst.sys_Accessory.getData(accessoryId);
     slot.visible = hasSlot[accessoryType] ?? false;
-    slot.icon = accessory ? pictureOf(accessory.Icon) : '';
+    slot.icon = accessory ? pictureUrl(accessory.Icon) : '';
   });
 }

@@ -114,7 +114,7 @@ export function showMainStat(
 }
 
 /** Compares the first stat of an item with the equipped one. With an empty slot, every item is better. */
-export function compareWithWorn(type: MaoGoodsType, id: number): Comparison {
+export function compareWithWornItem(type: MaoGoodsType, id: number): Comparison {
   const [mainStat] = isEquipment(type) ? statsOf(type, id) : [];
   if (!mainStat) return 'same';
   const wornItem = wornItemOf(type);
@@ -128,7 +128,7 @@ export function showComparison(
   type: MaoGoodsType,
   id: number,
 ): void {
-  m_than.selectedPage = compareWithWorn(type, id);
+  m_than.selectedPage = compareWithWornItem(type, id);
 }
 
 /** Fills a list with all stats of an item, each compared with the equipped one. */

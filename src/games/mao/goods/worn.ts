@@ -6,7 +6,7 @@ import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 const { Gun_1, Gun_2, Clothing, Helmet, Package } = MaoEquipSlot;
 
 /** The table rows of the cat's equipment, by slot. For guns it is the copy that was saved when the gun was equipped. */
-export function wornRows() {
+export function wornItemRows() {
   const { WearEq } = GameData.inst;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   return {
@@ -20,7 +20,7 @@ export function wornRows() {
 
 /** Hit points and defence of armour and helmet together. `defence` is the share of damage that they absorb. */
 export function armourBonus(): { readonly hp: number; readonly defence: number } {
-  const { [Clothing]: armour, [Helmet]: helmet } = wornRows();
+  const { [Clothing]: armour, [Helmet]: helmet } = wornItemRows();
   return {
     hp: (armour?.Hp ?? 0) + (helmet?.Hp ?? 0),
     defence: (armour?.Defense ?? 0) + (helmet?.Defense ?? 0),
@@ -29,7 +29,7 @@ export function armourBonus(): { readonly hp: number; readonly defence: number }
 
 /** The equipped item of this type. If there are two guns, it is the first one. */
 export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
-  const rows = wornRows();
+  const rows = wornItemRows();
   const byType: Partial<Record<MaoGoodsType, MaoGoods | undefined>> = {
     [MaoGoodsType.Goods_qx]: rows[Gun_1] ?? rows[Gun_2],
     [MaoGoodsType.Goods_yf]: rows[Clothing],

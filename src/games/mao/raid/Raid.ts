@@ -25,7 +25,7 @@ import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
 import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
 import { SoldierView } from './actors/SoldierView.ts';
 import { FIGHTER_SCALE } from './actors/Target.ts';
-import { bossOf, recordDefeat } from './bosses.ts';
+import { bossOf, recordBossDefeat } from './bosses.ts';
 import type { Crate } from './loot/Crates.ts';
 import { Crates, ENEMY_CRATE_LOOK } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
@@ -165,7 +165,7 @@ export class Raid extends Script<Component> {
 
   /** The raid continues until the soldiers are dead, too. */
   private onBossDefeated(boss: MaoBoss): void {
-    recordDefeat(boss);
+    recordBossDefeat(boss);
     CenterTips.showTips(`首领${boss.Name}被击败了！`);
   }
 

@@ -13,10 +13,10 @@ export function bossOf(level = 1): MaoBoss {
 }
 
 /** The `ID` of each defeated boss. */
-const defeatedIds = storedNumbers('mao.beatenBosses');
+const defeatedBossIds = storedNumbers('mao.beatenBosses');
 
-export const isDefeated = ({ ID = 0 }: Partial<MaoBoss>): boolean => defeatedIds.value.includes(ID);
+export const isBossDefeated = ({ ID = 0 }: Partial<MaoBoss>): boolean => defeatedBossIds.value.includes(ID);
 
-export function recordDefeat(boss: MaoBoss): void {
-  if (!isDefeated(boss)) defeatedIds.value = [...defeatedIds.value, boss.ID];
+export function recordBossDefeat(boss: MaoBoss): void {
+  if (!isBossDefeated(boss)) defeatedBossIds.value = [...defeatedBossIds.value, boss.ID];
 }

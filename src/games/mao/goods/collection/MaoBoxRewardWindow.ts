@@ -2,7 +2,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { KanTanResult } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
-import { pictureOf } from '../goods.ts';
+import { pictureUrl } from '../goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../guns.ts';
 import { MaoConst } from '../MaoConst.ts';
 import type { BoxReward } from './box.ts';
@@ -32,7 +32,7 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
   private showReward(goods: MaoGoods | undefined): void {
     const { m_quality, m_icon, m_name } = this.view;
     m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
-    m_icon.icon = pictureOf(goods?.Icon ?? 'piece');
+    m_icon.icon = pictureUrl(goods?.Icon ?? 'piece');
     m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
   }
 

@@ -9,7 +9,7 @@ import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
-import { skinPicture } from '../MaoRoleView.ts';
+import { skinPictureUrl } from '../MaoRoleView.ts';
 import { skinNames } from './skinNames.ts';
 
 const allSkins = skinNames.map((_name, i) => i + 1);
@@ -93,9 +93,9 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   private previewSkin(skin: number): void {
     const { m_skin, m_name, m_offer, m_hint } = this.view;
     this.m_selectId = skin;
-    m_skin.icon = skin ? skinPicture(skin) : '';
+    m_skin.icon = skin ? skinPictureUrl(skin) : '';
     m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
-    m_offer.selectedPage = offerPage(skin);
+    m_offer.selectedPage = skinOfferPage(skin);
     m_hint.text = skinHint(skin, this.m_skinIds.includes(skin));
   }
 
@@ -121,13 +121,13 @@ function skinHint(skin: number, isListed: boolean): string {
   return `${action}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 
-function offerPage(skin: number): string {
+function skinOfferPage(skin: number): string {
   if (!canObtain(skin)) return 'owned';
   return skin <= LAST_VIDEO_SKIN ? 'video' : 'coins';
 }
 
 function renderSkin(item: Btn22, skin: number): void {
-  item.icon = skinPicture(skin);
+  item.icon = skinPictureUrl(skin);
   item.text = skinNames[skin - 1] ?? '';
   item.m_eq.selectedPage = skinStatePage(skin);
 }

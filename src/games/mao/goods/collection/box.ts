@@ -10,18 +10,18 @@ import { BoxGL, RewardGL } from './boxOdds.ts';
 export type BoxReward = { readonly type: MaoGoodsType; readonly data: MaoGoods } | null;
 
 /** Position of the mecha pieces in a row of `RewardGL`, after the six qualities. */
-const PIECES_INDEX = 6;
+const MECHA_PIECES_INDEX = 6;
 
 export const NO_BOX = -1;
 /** Level of the box that the player has found, but not opened yet. It is saved, because the player has paid for it. */
-export const foundBox = storedNumber('mao.foundBox', NO_BOX);
+export const foundBoxLevel = storedNumber('mao.foundBox', NO_BOX);
 
 /** Random level of a newly found box. */
-export const getBoxLevel = (): number => pickIndex(BoxGL);
+export const getBoxLevel = (): number => pickRandomIndex(BoxGL);
 
 export function rollBoxReward(level: number): BoxReward {
-  const quality = pickIndex(RewardGL[level]!);
-  if (quality === PIECES_INDEX) return null;
+  const quality = pickRandomIndex(RewardGL[level]!);
+  if (quality === MECHA_PIECES_INDEX) return null;
   const type = EQUIPMENT_TYPES[Utils.MakeRandomInt(EQUIPMENT_TYPES.length)]!;
   const possibleGoods = getMaoGoodsTable(type)!
     .getArr()
@@ -31,7 +31,7 @@ export function rollBoxReward(level: number): BoxReward {
 }
 
 /** Returns a random index. `chances` contains the chance of each index in per cent. */
-function pickIndex(chances: readonly number[]): number {
+function pickRandomIndex(chances: readonly number[]): number {
   let remainder = Utils.MakeRandomInt(100);
   return chances.findIndex((chance) => {
     remainder -= chance;

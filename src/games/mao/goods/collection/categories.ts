@@ -26,7 +26,7 @@ export const MenuList: readonly Category[] = [
 ];
 
 /** The table rows of all goods in a category. */
-export function rowsOf({ type, type1 }: Category): readonly MaoGoods[] {
+export function goodsInCategory({ type, type1 }: Category): readonly MaoGoods[] {
   const { sys_MaoGun, sys_Accessory } = TableMgr.inst;
   if (type === Goods_qx) return sys_MaoGun.getArr().filter(({ GunType }) => GunType === type1);
   if (type === Goods_pj) return sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === type1);

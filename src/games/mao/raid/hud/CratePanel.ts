@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { showGoods } from '../../goods/goods.ts';
+import { showGoodsItem } from '../../goods/goods.ts';
 import { showComparison } from '../../goods/stats.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
@@ -70,7 +70,7 @@ export class CratePanel extends Script<ShootGameUI> {
     const row = getMaoGoodsRow(entry.type, entry.id);
     // The colour shows the finish, which is in brackets.
     const nameWithoutFinish = row?.Name.split('[')[0];
-    showGoods(item, row, nameWithoutFinish);
+    showGoodsItem(item, row, nameWithoutFinish);
     showComparison(item, entry.type, entry.id);
     item.alpha = canCarry(entry) ? 1 : TOO_HEAVY_ALPHA;
     item.m_num.text = `${entry.num}`;

@@ -7,7 +7,7 @@ import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Stack } from '#savedata/stacks';
-import { showGoods } from '../../goods/goods.ts';
+import { showGoodsItem } from '../../goods/goods.ts';
 import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 
@@ -50,7 +50,7 @@ export class DrugMenu extends Script<DrugBtn> {
   }
 
   private renderDrug(item: GameGoodsItem, { id, num }: Stack): void {
-    showGoods(item, TableMgr.inst.sys_Drug.getData(id));
+    showGoodsItem(item, TableMgr.inst.sys_Drug.getData(id));
     item.m_num.text = `${num}`;
     item.onClick = (event) => this.useDrug(id, event);
   }

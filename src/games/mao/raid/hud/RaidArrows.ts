@@ -37,6 +37,6 @@ export class RaidArrows extends Script<Component> {
     const { m_enemyList, crates, hero } = this.raid;
     const nearestEnemy = findNearest(m_enemyList, ({ owner }) => owner, hero.comp);
     this.enemyPointer.goal = nearestEnemy?.owner ?? null;
-    this.cratePointer.goal = crates.nearestUnopened?.view ?? null;
+    this.cratePointer.goal = crates.nearestUnopenedCrate?.view ?? null;
   }
 }

@@ -81,7 +81,7 @@ export class RaidHints extends Script<ShootGameUI> {
   /** Where to go while there is nothing to attack. */
   private get searchHint(): HintKey {
     const { attackProblem } = this;
-    const { m_nearGoods: nearCrate, nearestUnopened } = this.raid.crates;
+    const { m_nearGoods: nearCrate, nearestUnopenedCrate: nearestUnopened } = this.raid.crates;
     if (nearCrate && !nearCrate.wasOpened) return 'open';
     const isUnarmed = attackProblem === 'gun' || attackProblem === 'bullets';
     if (isUnarmed && !nearestUnopened) return canEquipCarriedBlade() ? 'packed' : 'home';
@@ -104,7 +104,9 @@ export class RaidHints extends Script<ShootGameUI> {
     const { weightHas, weightMax } = GameData.inst.Package;
     const freeWeight = weightMax - weightHas;
     return (
-      m_enemyList.length <= FEW_ENEMIES && freeWeight > MIN_FREE_WEIGHT && crates.nearestUnopened !== null
+      m_enemyList.length <= FEW_ENEMIES &&
+      freeWeight > MIN_FREE_WEIGHT &&
+      crates.nearestUnopenedCrate !== null
     );
   }
 

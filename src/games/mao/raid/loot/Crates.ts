@@ -12,7 +12,7 @@ import type { Target } from '../actors/Target.ts';
 import { randBossGoodData, randGoodData } from './loot.ts';
 
 /** Number of drawings for crates. */
-const LOOK_COUNT = 6;
+const CRATE_LOOK_COUNT = 6;
 /** The drawing of crates that dead enemies leave. */
 export const ENEMY_CRATE_LOOK = 0;
 /** Distance of new crates from the edges of their area, or of the map if it has no areas. */
@@ -64,7 +64,7 @@ export class Crates extends Script<Component> {
     const randomWithin = (length: number) => Utils.MakeRandomInt(length - edgeMarginPx * 2) + edgeMarginPx;
     const x = area.x + randomWithin(area.width);
     const y = area.y + randomWithin(area.height);
-    this.createGoods(x, y, Utils.MakeRandomInt(LOOK_COUNT));
+    this.createGoods(x, y, Utils.MakeRandomInt(CRATE_LOOK_COUNT));
   }
 
   /** Adds a crate with random contents. If a boss has dropped it, it can also contain the boss's gun. */
@@ -116,7 +116,7 @@ export class Crates extends Script<Component> {
   }
 
   /** The nearest crate that the player hasn't opened yet. */
-  get nearestUnopened(): Crate | null {
+  get nearestUnopenedCrate(): Crate | null {
     return this.findNearestOf(this.unopenedCrates);
   }
 

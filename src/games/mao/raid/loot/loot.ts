@@ -6,16 +6,16 @@ import { isEquipment } from '../../goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../../goods/guns.ts';
 
 /** For each type of goods except trade goods, which are in every crate. */
-const CHANCE_PER_TYPE = 0.3;
-const BULLETS_PER_FIND = 100;
+const CHANCE_PER_GOODS_TYPE = 0.3;
+const BULLETS_PER_CRATE = 100;
 
 /** Random contents of a crate: one trade good, and sometimes an item of each other type. */
 export function randGoodData(): TypedStack[] {
   const entries: TypedStack[] = [];
   for (let type = MaoGoodsType.Goods_qx; type <= MaoGoodsType.Goods_bm; type++) {
-    const isIncluded = type === MaoGoodsType.Goods_bm || Math.random() < CHANCE_PER_TYPE;
+    const isIncluded = type === MaoGoodsType.Goods_bm || Math.random() < CHANCE_PER_GOODS_TYPE;
     const goods = isIncluded ? pickRandomGoods(type) : undefined;
-    const num = type === MaoGoodsType.Goods_zd ? BULLETS_PER_FIND : 1;
+    const num = type === MaoGoodsType.Goods_zd ? BULLETS_PER_CRATE : 1;
     if (goods) entries.push({ type, id: goods.ID, num });
   }
   return entries;

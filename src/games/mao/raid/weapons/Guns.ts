@@ -7,7 +7,7 @@ import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee, pickRandomTopGun } from '../../goods/guns.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
@@ -77,7 +77,7 @@ export class Guns extends Script<HeroView> {
     if (GameData.inst.wearJJ) return null;
     if (!magazine.gun) return 'gun';
     if (this.m_hasZyGift || magazine.canAttack) return null;
-    if (magazine.reserve) return 'rounds';
+    if (magazine.carriedBullets) return 'rounds';
     return this.bothMagazines.some(({ canAttack }) => canAttack) ? 'change' : 'bullets';
   }
 
@@ -99,7 +99,7 @@ export class Guns extends Script<HeroView> {
   private showHeldGun(gun: MaoGun): void {
     const { m_sk, m_gun } = this.owner;
     m_sk.selectedPage = isMelee(gun) ? 'melee' : 'gun';
-    m_gun.icon = pictureOf(gun.Icon);
+    m_gun.icon = pictureUrl(gun.Icon);
   }
 
   /** The effects of accessories are multiplied. None of them changes the range. */

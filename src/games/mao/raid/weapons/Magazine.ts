@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
 import { MaoAccType, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { carriedBulletsFor } from '../../goods/ammunition.ts';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
@@ -13,7 +13,7 @@ export const BULLETS_WITH_GUN = { id: 1, num: 20 } as const;
 /** The cat's first or second gun, as sent with `MVC_GUN_CHANGE`. */
 export type Hand = 1 | 2;
 
-export function gunIn(hand: Hand): MaoGunRecord | null {
+export function gunInHand(hand: Hand): MaoGunRecord | null {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   return (hand === 1 ? Gun_1 : Gun_2) ?? null;
 }
@@ -29,7 +29,7 @@ export class Magazine {
   ) {}
 
   get gun(): MaoGunRecord | null {
-    return gunIn(this.hand);
+    return gunInHand(this.hand);
   }
 
   /** Number of loaded bullets. */
@@ -38,7 +38,7 @@ export class Magazine {
   }
 
   /** Number of matching bullets in the package; 0 for melee weapons. */
-  get reserve(): number {
+  get carriedBullets(): number {
     const { gun } = this;
     return gun && !isMelee(gun.GunData) ? carriedBulletsFor(gun.GunData) : 0;
   }
@@ -59,10 +59,10 @@ export class Magazine {
   /** Puts the loaded bullets back, then loads as many as possible. */
   refill(): void {
     this.returnBullets();
-    const { gun, reserve } = this;
+    const { gun, carriedBullets: reserve } = this;
     if (!gun || !reserve) return;
     this.loadedGun = gun;
-    gun.rounds = Math.min(reserve, capacityOf(gun));
+    gun.rounds = Math.min(reserve, magazineCapacityOf(gun));
     GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
   }
 
@@ -72,9 +72,9 @@ export class Magazine {
   }
 
   showOnButton(): void {
-    const { button, gun, reserve } = this;
+    const { button, gun, carriedBullets: reserve } = this;
     const usesBullets = gun !== null && !isMelee(gun.GunData);
-    button.icon = pictureOf(gun?.GunData.Icon);
+    button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.rounds}` : '';
     button.m_reserveNum.text = usesBullets ? `/${reserve}` : '';
@@ -91,11 +91,11 @@ function unloadGun(gun: MaoGunRecord): void {
 
 /** Call this outside of raids: guns are still loaded if the game was closed during a raid. */
 export function unloadGuns(): void {
-  for (const gun of [gunIn(1), gunIn(2)]) if (gun) unloadGun(gun);
+  for (const gun of [gunInHand(1), gunInHand(2)]) if (gun) unloadGun(gun);
 }
 
 /** Number of bullets that fit into a gun, including the bonus of its magazine accessory. */
-function capacityOf({ GunData, Accessorys }: MaoGunRecord): number {
+function magazineCapacityOf({ GunData, Accessorys }: MaoGunRecord): number {
   const { MagazineR = 0 } = TableMgr.inst.sys_Accessory.getData(Accessorys[MaoAccType.Acc_dx] ?? 0) ?? {};
   return Math.floor(GunData.Magazine * (1 + MagazineR));
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
@@ -28,7 +28,7 @@ export class Mecha extends Script<HeroView> {
   override awake(): void {
     const { m_sk, m_jj, m_gun } = this.owner;
     m_sk.selectedPage = 'mecha';
-    m_gun.icon = pictureOf('jijiaGun');
+    m_gun.icon = pictureUrl('jijiaGun');
     m_jj.addChild(this.figure);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);

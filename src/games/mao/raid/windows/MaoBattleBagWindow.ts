@@ -5,7 +5,7 @@ import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { formatPackageWeight, showGoods } from '../../goods/goods.ts';
+import { formatPackageWeight, showGoodsItem } from '../../goods/goods.ts';
 import { showEquipment } from '../../goods/showEquipment.ts';
 import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
@@ -17,9 +17,13 @@ import { wouldLoseAccessories } from '../loot/pickUp.ts';
 const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
 
 /** Types of goods that can't be equipped. */
-const NOT_WEARABLE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, MaoGoodsType.Goods_bm];
+const UNWEARABLE_TYPES: readonly number[] = [
+  MaoGoodsType.Goods_zd,
+  MaoGoodsType.Goods_yp,
+  MaoGoodsType.Goods_bm,
+];
 /** `wearGameEq` doesn't remove these types from the package. */
-const LEFT_IN_PACKAGE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
+const TYPES_LEFT_IN_PACKAGE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
 
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
@@ -56,11 +60,11 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private renderBagItem(index: number, item: BagGoodsItem): void {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
-    showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    showGoodsItem(item, getMaoGoodsRow(entry.type, entry.id));
     showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
     item.m_dqBtn.text = `丢弃×${entry.num}`;
-    item.m_eqBtn.visible = !NOT_WEARABLE.includes(entry.type);
+    item.m_eqBtn.visible = !UNWEARABLE_TYPES.includes(entry.type);
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
     item.onClick = () => this.onItemClick(entry);
     item.m_dqBtn.onClick = () => this.onDqClick(entry);
@@ -69,13 +73,13 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
   private onItemClick(entry: TypedStack): void {
     this.selectedEntry = entry;
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
   /** Drops all pieces of an entry. */
   private onDqClick({ type, id, num }: TypedStack): void {
     GameData.inst.delPackage(type, id, num);
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
   /** Equips an item. */
@@ -87,13 +91,13 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
       return;
     }
     if (!GameData.inst.wearGameEq(type, id)) return;
-    if (LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
+    if (TYPES_LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
   /** Waits until the current press has been handled, because updating the list replaces its rows. */
-  private showNextFrame(): void {
+  private showPackageNextFrame(): void {
     interfaceClock.frameOnce(1, this, this.showPackage);
   }
 }

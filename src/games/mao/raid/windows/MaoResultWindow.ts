@@ -4,9 +4,9 @@ import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
-import { allBosses, bossOf, isDefeated } from '../bosses.ts';
+import { allBosses, bossOf, isBossDefeated } from '../bosses.ts';
 
 interface RaidResult {
   readonly win: boolean;
@@ -50,7 +50,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     const { m_wanted: wantedPoster, m_victory, m_defeat } = this.view;
     for (const { m_place } of [wantedPoster, m_victory, m_defeat])
       m_place.m_map.selectedIndex = GameData.inst.GameLevel;
-    wantedPoster.m_icon.icon = pictureOf(boss.Icon);
+    wantedPoster.m_icon.icon = pictureUrl(boss.Icon);
   }
 
   private offerDoublePieces(): void {
@@ -70,7 +70,7 @@ const soldierSummary = (): string =>
 /** Shows how many bosses are defeated. After the last one, it suggests what to collect next. */
 function bossSummary(): string {
   const bosses = allBosses();
-  const defeatedCount = bosses.filter(isDefeated).length;
+  const defeatedCount = bosses.filter(isBossDefeated).length;
   if (defeatedCount < bosses.length)
     return `已击败首领 ${defeatedCount}/${bosses.length}，捡到的东西都在背包里`;
   const mechaGoal = GameData.inst.hasJJ ? '' : '机甲、';
