@@ -28,21 +28,22 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
     );
     const shopItems = TableMgr.inst.sys_MiningTools.getArr();
-    m_shop.m_shopList.setRenderer(ShopItem, (item, index) => {
-      const row = shopItems[index]!;
-      item.icon = iconUrlOf(row.Icon);
-      item.name = row.Name;
-      item.text = row.Name;
-      item.m_priceTF.text = `${row.Price}`;
-      item.m_PayType.selectedIndex = row.PayType;
-      item.m_advised.selectedPage = row === this.recommendedItem ? 'yes' : 'no';
-      item.m_owned.selectedPage = playerOwns(row) ? 'yes' : 'no';
-      showAffordability(item.m_purse, row.Price, GameData.inst.MiningCoin);
-    });
-    m_shop.m_shopList.onClickRow = (_item, index) =>
-      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[index]);
+    m_shop.m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
+    m_shop.m_shopList.onClickRow = (_item, i) =>
+      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
+  }
+
+  private renderShopItem(item: ShopItem, tool: MiningTool): void {
+    item.icon = iconUrlOf(tool.Icon);
+    item.name = tool.Name;
+    item.text = tool.Name;
+    item.m_priceTF.text = `${tool.Price}`;
+    item.m_PayType.selectedIndex = tool.PayType;
+    item.m_advised.selectedPage = tool === this.recommendedItem ? 'yes' : 'no';
+    item.m_owned.selectedPage = playerOwns(tool) ? 'yes' : 'no';
+    showAffordability(item.m_purse, tool.Price, GameData.inst.MiningCoin);
   }
 
   protected override onShow(): void {
@@ -72,5 +73,6 @@ function findRecommendedItem(): MiningTool | null {
   const step = nextStep();
   if (step?.action === 'buy') return step.tool;
   const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
-  return videoPass ?? (step && step.action !== 'equip' ? step.tool : null);
+  if (videoPass) return videoPass;
+  return step && step.action !== 'equip' ? step.tool : null;
 }

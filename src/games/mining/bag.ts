@@ -49,7 +49,8 @@ export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): vo
   });
   list.onClickRow = (_item, index) => {
     const { MiningBag } = GameData.inst;
-    if (MiningBag[index]) onTap(MiningBag[index]);
+    const entry = MiningBag[index];
+    if (entry) onTap(entry);
     // The click has selected this slot. Rendering the list again selects the equipped tool.
     list.count = MiningBag.length;
   };
