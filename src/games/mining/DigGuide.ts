@@ -9,7 +9,7 @@ import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { equippedTool, totalOreValue } from './bag.ts';
 import { bestMineFor, bestOpenMineFor, mineName, videoPassFor } from './mines.ts';
 import type { UpgradeStep } from './nextStep.ts';
-import { nextStep } from './nextStep.ts';
+import { nextUpgradeStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
 import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
@@ -61,7 +61,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   private updateRecommendations(): void {
-    this.upgradeStep = nextStep();
+    this.upgradeStep = nextUpgradeStep();
     this.msSinceProgress = 0;
     this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
     const { Atk = 0 } = equippedTool() ?? {};

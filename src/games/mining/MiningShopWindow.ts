@@ -10,7 +10,7 @@ import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
 import { playerOwns, videoPassFor } from './mines.ts';
-import { nextStep } from './nextStep.ts';
+import { nextUpgradeStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
 /** Shows the bag. If it is opened with the number of a mine, it also shows the shop of that mine. */
@@ -70,7 +70,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
 /** Returns an item that the player can pay for, or else a useful pass for a video, or else the item to save for. */
 function findRecommendedItem(): MiningTool | null {
-  const step = nextStep();
+  const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;
   const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
   if (videoPass) return videoPass;

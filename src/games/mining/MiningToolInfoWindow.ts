@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { descriptionOf, iconUrlOf, oreOf, ToolType, toolOf } from './bag.ts';
+import { iconUrlOf, oreOf, ToolType, toolDescription, toolOf } from './bag.ts';
 import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { ToolInfoWnd } from './ui/GameMining.gen.ts';
 
@@ -43,7 +43,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     m_Icon.icon = iconUrlOf(item.Icon);
     m_nameTF.text = item.Name;
     m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
-    m_infoTF.text = tool ? descriptionOf(tool) : '挖出来的矿石，收矿铺和商店都收';
+    m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 

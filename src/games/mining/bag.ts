@@ -56,5 +56,5 @@ export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): vo
   };
 }
 
-export const descriptionOf = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
+export const toolDescription = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
   Type === ToolType.Tool ? `攻击${Atk}  范围${AtkRadius}` : `进入${Name}`;

@@ -7,26 +7,26 @@ import { PayType } from './bag.ts';
  * Ids of the passes that open each mine: one is bought with coins, the other one with a video. The first mine needs no
  * pass.
  */
-const PASS_IDS: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
+const PASS_IDS_BY_MINE: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
 
 export const mineName = (mapId: number): string => `${'一二三'[mapId - 1]}号矿场`;
 
 export const isMineOpen = (mapId: number): boolean => {
-  const passIds = PASS_IDS[mapId - 1] ?? [];
+  const passIds = PASS_IDS_BY_MINE[mapId - 1] ?? [];
   return passIds.length === 0 || passIds.some((id) => GameData.inst.hasToosl(id));
 };
 
 /** Whether the player has this tool, or any pass to the same mine. */
 export function playerOwns({ ID }: MiningTool): boolean {
-  const passesToSameMine = PASS_IDS.find((ids) => ids.includes(ID));
+  const passesToSameMine = PASS_IDS_BY_MINE.find((ids) => ids.includes(ID));
   const equivalentIds = passesToSameMine ?? [ID];
   return equivalentIds.some((id) => GameData.inst.hasToosl(id));
 }
 
 /** Whether a pass opens a deeper mine than all those that the player can enter. */
 export function opensDeeperMine(pass: MiningTool): boolean {
-  const mineIndex = PASS_IDS.findIndex((ids) => ids.includes(pass.ID));
-  const isSameOrDeeperMineOpen = PASS_IDS.some((_, i) => i >= mineIndex && isMineOpen(i + 1));
+  const mineIndex = PASS_IDS_BY_MINE.findIndex((ids) => ids.includes(pass.ID));
+  const isSameOrDeeperMineOpen = PASS_IDS_BY_MINE.some((_, i) => i >= mineIndex && isMineOpen(i + 1));
   return mineIndex > 0 && !isSameOrDeeperMineOpen;
 }
 
@@ -53,7 +53,7 @@ export function bestOpenMineFor(atk: number): number {
  */
 export function videoPassFor(atk: number): MiningTool | undefined {
   if (bestOpenMineFor(atk) > 1) return undefined;
-  const passIds = PASS_IDS[bestMineFor(atk) - 1] ?? [];
+  const passIds = PASS_IDS_BY_MINE[bestMineFor(atk) - 1] ?? [];
   return TableMgr.inst.sys_MiningTools
     .getArr()
     .find((tool) => tool.PayType === PayType.Video && passIds.includes(tool.ID));

@@ -29,7 +29,7 @@ function totalDamageOf(tool: MiningTool | undefined): number {
 /**
  * Returns what to do next to get a better tool or to reach a better mine, or null if the player has everything useful.
  */
-export function nextStep(): UpgradeStep | null {
+export function nextUpgradeStep(): UpgradeStep | null {
   const bestTool = findBestOwnedTool();
   if (bestTool && totalDamageOf(bestTool) > totalDamageOf(equippedTool()))
     return { action: 'equip', tool: bestTool };
