@@ -44,9 +44,10 @@ function shouldBuyGunNow(): boolean {
 function nextBulletRequirement(gun: MaoGun): Requirement {
   const storedBullets = storedBulletsFor(gun);
   const availableBullets = storedBullets + affordableBullets(gun);
-  if (countMissingBullets() > availableBullets && hasUnsoldLoot()) return 'coins';
+  const missingBullets = countMissingBullets();
+  if (missingBullets > availableBullets && hasUnsoldLoot()) return 'coins';
   // If the player has no loot to sell, the affordable bullets have to be enough.
-  const neededBullets = Math.min(countMissingBullets(), availableBullets);
+  const neededBullets = Math.min(missingBullets, availableBullets);
   if (neededBullets > 0) return storedBullets >= neededBullets ? 'pack' : 'bullets';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }

@@ -37,9 +37,9 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar, m_hand } = this.view;
-    this.setCloseButton(m_closeBtn);
-    setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showTotals());
+    const { m_jianBtn: minusButton, m_jiaBtn: plusButton, m_okBtn, m_title, m_bar, m_hand } = this.view;
+    this.setCloseButton(this.view.m_closeBtn);
+    setUpAmountSlider(m_bar, minusButton, plusButton, () => this.showTotals());
     this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
     m_okBtn.text = this.confirmText;

@@ -81,10 +81,10 @@ export class RaidHints extends Script<ShootGameUI> {
   /** Where to go while there is nothing to attack. */
   private get searchHint(): HintKey {
     const { attackProblem } = this;
-    const { m_nearGoods: nearCrate, nearestUnopenedCrate: nearestUnopened } = this.raid.crates;
+    const { m_nearGoods: nearCrate, nearestUnopenedCrate } = this.raid.crates;
     if (nearCrate && !nearCrate.wasOpened) return 'open';
     const isUnarmed = attackProblem === 'gun' || attackProblem === 'bullets';
-    if (isUnarmed && !nearestUnopened) return canEquipCarriedBlade() ? 'packed' : 'home';
+    if (isUnarmed && !nearestUnopenedCrate) return canEquipCarriedBlade() ? 'packed' : 'home';
     return this.shouldLootFirst ? 'loot' : (attackProblem ?? 'search');
   }
 

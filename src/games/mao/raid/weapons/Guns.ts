@@ -20,7 +20,6 @@ import { BULLETS_WITH_GUN } from './Magazine.ts';
 const BULLET_INTERVAL_MS = 100;
 const RELOAD_SOUND_COUNT = 4;
 
-/** `rounds`: the gun has to be reloaded. `change`: only the other weapon is usable. */
 export type AttackProblem = 'gun' | 'bullets' | 'rounds' | 'change';
 
 /** The cat's two guns: switches between them, fires and reloads. */
@@ -71,7 +70,10 @@ export class Guns extends Script<HeroView> {
     return this.magazines[this.m_gunIndex];
   }
 
-  /** Why the cat can't attack, or null if it can. */
+  /**
+   * Why the cat can't attack, or null if it can. `rounds`: the gun has to be reloaded; `change`: only the other weapon
+   * is usable.
+   */
   get attackProblem(): AttackProblem | null {
     const { magazine } = this;
     if (GameData.inst.wearJJ) return null;

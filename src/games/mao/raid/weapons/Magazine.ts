@@ -59,10 +59,10 @@ export class Magazine {
   /** Puts the loaded bullets back, then loads as many as possible. */
   refill(): void {
     this.returnBullets();
-    const { gun, carriedBullets: reserve } = this;
-    if (!gun || !reserve) return;
+    const { gun, carriedBullets } = this;
+    if (!gun || !carriedBullets) return;
     this.loadedGun = gun;
-    gun.rounds = Math.min(reserve, magazineCapacityOf(gun));
+    gun.rounds = Math.min(carriedBullets, magazineCapacityOf(gun));
     GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
   }
 
@@ -72,12 +72,12 @@ export class Magazine {
   }
 
   showOnButton(): void {
-    const { button, gun, carriedBullets: reserve } = this;
+    const { button, gun } = this;
     const usesBullets = gun !== null && !isMelee(gun.GunData);
     button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.rounds}` : '';
-    button.m_reserveNum.text = usesBullets ? `/${reserve}` : '';
+    button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
   }
 }
 

@@ -26,10 +26,10 @@ export class Mecha extends Script<HeroView> {
   }
 
   override awake(): void {
-    const { m_sk, m_jj, m_gun } = this.owner;
-    m_sk.selectedPage = 'mecha';
+    const { m_sk: heldWeapon, m_jj: mechaHolder, m_gun } = this.owner;
+    heldWeapon.selectedPage = 'mecha';
     m_gun.icon = pictureUrl('jijiaGun');
-    m_jj.addChild(this.figure);
+    mechaHolder.addChild(this.figure);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);
   }

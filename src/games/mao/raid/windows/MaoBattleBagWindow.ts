@@ -60,15 +60,16 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private renderBagItem(index: number, item: BagGoodsItem): void {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
+    const { m_dqBtn: dropButton, m_eqBtn: equipButton } = item;
     showGoodsItem(item, getMaoGoodsRow(entry.type, entry.id));
     showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
-    item.m_dqBtn.text = `丢弃×${entry.num}`;
-    item.m_eqBtn.visible = !UNWEARABLE_TYPES.includes(entry.type);
+    dropButton.text = `丢弃×${entry.num}`;
+    equipButton.visible = !UNWEARABLE_TYPES.includes(entry.type);
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
     item.onClick = () => this.onItemClick(entry);
-    item.m_dqBtn.onClick = () => this.onDqClick(entry);
-    item.m_eqBtn.onClick = () => this.onEqclick(entry);
+    dropButton.onClick = () => this.onDqClick(entry);
+    equipButton.onClick = () => this.onEqclick(entry);
   }
 
   private onItemClick(entry: TypedStack): void {
