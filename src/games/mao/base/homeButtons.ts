@@ -35,7 +35,7 @@ const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) 
 
 export function showPosters(view: HomeWnd): void {
   for (const { poster, boss } of postersOf(view)) {
-    poster.icon = pictureUrl(boss.Icon);
+    poster.icon = pictureUrl(`${boss.Icon}_head`);
     poster.m_state.selectedPage = isBossDefeated(boss) ? 'beaten' : 'wanted';
   }
 }
