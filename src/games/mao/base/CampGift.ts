@@ -2,9 +2,9 @@ import { CenterTips } from '#core/CenterTips';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { watchVideo } from '#shell/watchVideo';
 import type { Transition } from '#toolkit';
+import { GoodsType } from '../goods/GoodsType.ts';
 import type { CampGiftBtn } from '../ui/DovaVev.gen.ts';
 
 const FIRST_GIFT_DELAY_MS = 1000;
@@ -69,7 +69,7 @@ export class CampGift extends Script<CampGiftBtn> {
     const { coins, message } = REWARDS_BY_GIFT[gift];
     game.addGift(gift);
     game.CoinMao += coins;
-    if (gift === Gift.Starter) game.wearEq(MaoGoodsType.Goods_qx, STARTER_GUN_ID);
+    if (gift === Gift.Starter) game.wearEq(GoodsType.Weapon, STARTER_GUN_ID);
     CenterTips.showTips(message);
     SoundMgr.instance.playSound('Dav/getGoods');
     this.hideUntilNext(NEXT_GIFT_DELAY_MS);

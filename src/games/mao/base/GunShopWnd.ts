@@ -5,12 +5,13 @@ import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
 import { goodsInCategory } from '../goods/collection/categories.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { isEquipment, showGoodsItem } from '../goods/goods.ts';
 import { nameWithoutGunType, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
@@ -29,7 +30,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   /** The selected item of the list. */
   private m_selectData: MaoGoods | null = null;
   /** Type of the goods in the list. */
-  private m_goodsType = MaoGoodsType.Goods_qx;
+  private m_goodsType: MaoGoodsType = GoodsType.Weapon;
 
   constructor() {
     super(GunShopView);
@@ -154,7 +155,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private bulletsHandTarget(): DisplayObject | null {
     const { m_menu1, m_supplies: suppliesTab, m_buyBtn, m_xhList: supplyTypeTabs } = this.view;
     if (m_menu1.selectedPage !== 'supplies') return suppliesTab;
-    if (this.m_goodsType === MaoGoodsType.Goods_zd) return m_buyBtn;
+    if (this.m_goodsType === GoodsType.Bullet) return m_buyBtn;
     const bulletsTab = supplyTypeTabs.rows.at(-1);
     return bulletsTab ?? null;
   }

@@ -2,10 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { showGoodsItem } from '../goods/goods.ts';
 import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
 import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
@@ -162,9 +164,9 @@ function isNeededFor(step: string | null, { type, data }: StoredGoods): boolean 
 
 /** The type of goods that the player needs for a step. */
 const NEEDED_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
-  wear: MaoGoodsType.Goods_qx,
-  pack: MaoGoodsType.Goods_zd,
-  sell: MaoGoodsType.Goods_bm,
+  wear: GoodsType.Weapon,
+  pack: GoodsType.Bullet,
+  sell: GoodsType.TradeGood,
 };
 
 registerBaseWindow('warehouse', MaoEquipmentWindow);

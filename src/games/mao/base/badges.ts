@@ -1,12 +1,13 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { equippedWeapons } from '../goods/ammunition.ts';
 import { foundBoxLevel, NO_BOX } from '../goods/collection/box.ts';
 import { skinNames } from '../goods/collection/skinNames.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { damagePerSecondOf, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { isMechaBuilt } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { countUnsoldLoot, hasBetterArmour } from './nextStep.ts';
 
@@ -19,7 +20,7 @@ export function updateHomeBadges(view: HomeWnd): void {
   const { carried, stored } = countUnsoldLoot();
   const lootCount = carried + stored;
   const canOpenBox = foundBoxLevel.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
-  const canBuildMecha = !game.hasJJ && game.pieceNum >= MaoConst.PieceNum;
+  const canBuildMecha = !isMechaBuilt() && game.pieceNum >= MaoConst.PieceNum;
   const canBuySkin = game.CoinMao >= MaoConst.SkinCoin && game.getSkinMao().length < skinNames.length;
 
   showBadge(view.m_gunShopBtn, canBuyBetterGun());
@@ -40,7 +41,7 @@ function showBadge(button: ButtonWithBadge, isVisible: boolean, text = '!'): voi
 function canBuyBetterGun(): boolean {
   const { sys_MaoGun } = TableMgr.inst;
   const storedWeapons = GameData.inst
-    .getWarehouse(MaoGoodsType.Goods_qx)
+    .getWarehouse(GoodsType.Weapon)
     .flatMap(({ id }) => sys_MaoGun.getData(id) ?? []);
   const ownedWeapons = [...equippedWeapons(), ...storedWeapons];
   const bestDamage = Math.max(0, ...ownedWeapons.map(damagePerSecondOf));

@@ -1,7 +1,7 @@
 import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import {
   carriedBulletsFor,
   countMissingBullets,
@@ -10,14 +10,12 @@ import {
   isWeapon,
   storedBulletsFor,
 } from '../goods/ammunition.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { isMelee } from '../goods/guns.ts';
 import { compareWithWornItem } from '../goods/stats.ts';
+import { isMechaBuilt, isMechaWorn } from '../goods/worn.ts';
 
-const ARMOUR_TYPES: readonly MaoGoodsType[] = [
-  MaoGoodsType.Goods_tk,
-  MaoGoodsType.Goods_yf,
-  MaoGoodsType.Goods_bb,
-];
+const ARMOUR_TYPES: readonly MaoGoodsType[] = [GoodsType.Helmet, GoodsType.Armour, GoodsType.Backpack];
 
 /**
  * What the cat still needs before it can fight, in this order; null when it is ready. `wear`: the player owns a gun,
@@ -28,7 +26,7 @@ type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
 export function nextRequirement(): Requirement {
   const weapons = equippedWeapons();
-  if (GameData.inst.wearJJ || weapons.some(isMelee)) return null;
+  if (isMechaWorn() || weapons.some(isMelee)) return null;
   if (needsFirstWeapon()) return shouldBuyGunNow() ? 'gun' : 'coins';
   const [gun] = weapons;
   return gun ? nextBulletRequirement(gun) : 'wear';
@@ -54,7 +52,7 @@ function nextBulletRequirement(gun: MaoGun): Requirement {
 
 /** Whether the player owns no weapon at all. */
 export const needsFirstWeapon = (): boolean =>
-  !GameData.inst.wearJJ &&
+  !isMechaWorn() &&
   !equippedWeapons().length &&
   ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isWeapon);
 
@@ -86,12 +84,12 @@ function affordableBullets({ Bullet }: MaoGun, spentCoins = 0): number {
   return Math.floor((GameData.inst.CoinMao - spentCoins) / bulletPrice);
 }
 
-const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
+const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === GoodsType.TradeGood;
 
 /** Number of trade goods in the package and in the warehouse. They can be sold only from the warehouse. */
 export const countUnsoldLoot = () => ({
   carried: GameData.inst.Package.goods.filter(isTradeGood).length,
-  stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
+  stored: GameData.inst.getWarehouse(GoodsType.TradeGood).length,
 });
 
 function hasUnsoldLoot(): boolean {
@@ -111,7 +109,7 @@ export const hasBetterArmour = (): boolean =>
 const MAX_NEWCOMER_PIECES = 2;
 
 /** Whether the player has won at most two raids. Until then, a hand shows every step. */
-const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !GameData.inst.hasJJ;
+const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !isMechaBuilt();
 
 /**
  * The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot:

@@ -4,7 +4,7 @@ import { carriedBulletsFor, equippedWeapons } from '../goods/ammunition.ts';
 import { formatPackageWeight, pictureUrl } from '../goods/goods.ts';
 import { damagePerSecondOf } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
-import { armourBonus } from '../goods/worn.ts';
+import { armourBonus, isMechaWorn } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
 import { nextRequirement } from './nextStep.ts';
 
@@ -44,11 +44,11 @@ export function showReadiness(
 }
 
 function soldierWarning(): keyof typeof warningTexts | null {
-  return GameData.inst.wearJJ || armourBonus().defence > 0 ? null : 'bare';
+  return isMechaWorn() || armourBonus().defence > 0 ? null : 'bare';
 }
 
 function bossWarning(): keyof typeof warningTexts | null {
-  if (GameData.inst.wearJJ) return null;
+  if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
   if (armourBonus().defence < MINIMUMS_FOR_BOSS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
   if (carriedHealing() < MINIMUMS_FOR_BOSS.healing) return 'medicine';

@@ -2,9 +2,10 @@ import { CenterTips } from '#core/CenterTips';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { AmountWindow } from './AmountWindow.ts';
 import { countMissingBullets, storedBulletsFor } from './ammunition.ts';
+import { GoodsType } from './GoodsType.ts';
 
 const MAX_PER_PURCHASE = 999;
 
@@ -37,14 +38,14 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
 
   protected override onShow(): void {
     super.onShow();
-    const isAccessory = this.goodsType === MaoGoodsType.Goods_pj;
+    const isAccessory = this.goodsType === GoodsType.Accessory;
     const fitsNoGun = isAccessory && !GameData.inst.canAttach(this.goods.ID);
     this.view.m_warns.selectedPage = fitsNoGun ? 'yes' : 'no';
     this.view.m_typeLabel.text = fitsNoGun ? '手上没有枪能装它！' : raidUsageHint(this.goodsType);
   }
 
   protected override get recommendedCount(): number {
-    const isBullet = this.goodsType === MaoGoodsType.Goods_zd;
+    const isBullet = this.goodsType === GoodsType.Bullet;
     return isBullet ? countMissingBullets() - storedBulletsFor({ Bullet: this.goods.ID }) : 1;
   }
 
@@ -59,7 +60,7 @@ export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
 
 /** Reminds the player how to take these goods into a raid. */
 function raidUsageHint(type: MaoGoodsType): string {
-  if (type === MaoGoodsType.Goods_bm) return '';
-  const isUsedUp = type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd;
+  if (type === GoodsType.TradeGood) return '';
+  const isUsedUp = type === GoodsType.Drug || type === GoodsType.Bullet;
   return isUsedUp ? '买后先进仓库，放进背包才能带上战场' : '买后先进仓库，装备上才能带上战场';
 }

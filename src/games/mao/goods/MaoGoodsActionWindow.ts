@@ -3,20 +3,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import type { StoredGoods } from './AmountWindow.ts';
 import { countMissingBullets } from './ammunition.ts';
-import { sellPriceOf } from './goods.ts';
+import { GoodsType } from './GoodsType.ts';
+import { isWearable, sellPriceOf } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
-
-const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf, Goods_zd } = MaoGoodsType;
-const WEARABLE_TYPES: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
 
 interface ChosenGoods {
   readonly data: StoredGoods;
@@ -54,7 +52,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
 
   /** Whether the cat has too few bullets for a raid. Then a hand points to the button that packs them. */
   private get isMissingAmmunition(): boolean {
-    return this.uiOpenData?.goodsType === Goods_zd && countMissingBullets() > 0;
+    return this.uiOpenData?.goodsType === GoodsType.Bullet && countMissingBullets() > 0;
   }
 
   private addActionButton(button: DisplayObject, action: (chosen: ChosenGoods) => void): void {
@@ -66,8 +64,8 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
 }
 
 function usagePage(type: MaoGoodsType): string {
-  if (type === Goods_bm) return 'sold';
-  return WEARABLE_TYPES.includes(type) ? 'worn' : 'carried';
+  if (type === GoodsType.TradeGood) return 'sold';
+  return isWearable(type) ? 'worn' : 'carried';
 }
 
 function equip(type: MaoGoodsType, id: number): void {
@@ -77,6 +75,6 @@ function equip(type: MaoGoodsType, id: number): void {
     return;
   }
   // `wearEq` removes all other types from the warehouse itself.
-  if (type === Goods_qx || type === Goods_pj) game.delWarehouse(type, id, 1);
+  if (type === GoodsType.Weapon || type === GoodsType.Accessory) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);
 }

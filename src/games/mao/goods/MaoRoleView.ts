@@ -1,11 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import type { WalkerPicture } from '#shell/map/WalkAnimation';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
+import { GoodsType } from './GoodsType.ts';
 import { pictureUrl } from './goods.ts';
 import { wornItemOf, wornItemRows } from './worn.ts';
 
@@ -44,7 +45,7 @@ export class MaoRoleView extends Dav {
     this.m_skin.icon = skinPictureUrl(GameData.inst.wearSkinMao);
     armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
     helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
-    this.m_gun.icon = pictureUrl(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
+    this.m_gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
   }
 }
 

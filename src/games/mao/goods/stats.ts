@@ -1,9 +1,10 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, List } from '#toolkit';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
 import { carriedBulletsFor, storedBulletsFor } from './ammunition.ts';
+import { GoodsType } from './GoodsType.ts';
 import { isEquipment } from './goods.ts';
 import { damagePerSecondOf, isMelee } from './guns.ts';
 import { MaoConst } from './MaoConst.ts';
@@ -57,19 +58,19 @@ const weaponStats: StatsOf = (id) => {
 };
 
 const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
-  [MaoGoodsType.Goods_qx]: weaponStats,
+  [GoodsType.Weapon]: weaponStats,
   // There is only one kind of bullets, so their number is shown instead of stats.
-  [MaoGoodsType.Goods_zd]: (Bullet) => [
+  [GoodsType.Bullet]: (Bullet) => [
     { name: '背包里', value: carriedBulletsFor({ Bullet }), max: 300, unit: '发' },
     { name: '仓库里', value: storedBulletsFor({ Bullet }), max: 300, unit: '发' },
   ],
-  [MaoGoodsType.Goods_yf]: armourStats('sys_Clothing'),
-  [MaoGoodsType.Goods_tk]: armourStats('sys_Helmet'),
-  [MaoGoodsType.Goods_bb]: (id) => {
+  [GoodsType.Armour]: armourStats('sys_Clothing'),
+  [GoodsType.Helmet]: armourStats('sys_Helmet'),
+  [GoodsType.Backpack]: (id) => {
     const backpack = tables.sys_Package.getData(id);
     return backpack ? [{ name: '容量', value: backpack.Capacity, max: 500 }] : [];
   },
-  [MaoGoodsType.Goods_pj]: (id) => {
+  [GoodsType.Accessory]: (id) => {
     const { AtkR, ShootS, ReloadR, MagazineR } = tables.sys_Accessory.getData(id) ?? {};
     return [
       percentStat('伤害', AtkR),
@@ -78,7 +79,7 @@ const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
       percentStat('弹匣', MagazineR),
     ].filter(({ value }) => value);
   },
-  [MaoGoodsType.Goods_yp]: (id) => {
+  [GoodsType.Drug]: (id) => {
     const { Hp, HpR } = tables.sys_Drug.getData(id) ?? {};
     return [Hp ? { name: '治疗', value: Hp, max: 2500 } : percentStat('治疗', HpR)];
   },

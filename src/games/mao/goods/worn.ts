@@ -1,7 +1,9 @@
 import type { MaoGoods } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
+import { GoodsType } from './GoodsType.ts';
 
 const { Gun_1, Gun_2, Clothing, Helmet, Package } = MaoEquipSlot;
 
@@ -31,10 +33,15 @@ export function armourBonus(): { readonly hp: number; readonly defence: number }
 export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
   const rows = wornItemRows();
   const byType: Partial<Record<MaoGoodsType, MaoGoods | undefined>> = {
-    [MaoGoodsType.Goods_qx]: rows[Gun_1] ?? rows[Gun_2],
-    [MaoGoodsType.Goods_yf]: rows[Clothing],
-    [MaoGoodsType.Goods_tk]: rows[Helmet],
-    [MaoGoodsType.Goods_bb]: rows[Package],
+    [GoodsType.Weapon]: rows[Gun_1] ?? rows[Gun_2],
+    [GoodsType.Armour]: rows[Clothing],
+    [GoodsType.Helmet]: rows[Helmet],
+    [GoodsType.Backpack]: rows[Package],
   };
   return byType[type];
 }
+
+/** Whether the cat goes into raids with the mecha, which replaces its weapons. */
+export const isMechaWorn = (): boolean => GameData.inst.wearJJ;
+
+export const isMechaBuilt = (): boolean => GameData.inst.hasJJ;

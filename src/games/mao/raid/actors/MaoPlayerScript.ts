@@ -2,14 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Drug } from '#core/rows/dav';
 import { clamp, gameClock, Point, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
-import { armourBonus } from '../../goods/worn.ts';
+import { armourBonus, isMechaWorn } from '../../goods/worn.ts';
 import { clampToMap } from './clampToMap.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
@@ -86,7 +85,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   private onEqChange(): void {
     const { hp, defence } = armourBonus();
     this.m_def = defence;
-    this.MAX_HP = GameData.inst.wearJJ ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
+    this.MAX_HP = isMechaWorn() ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
     this.m_hpBar.max = this.MAX_HP;
     this.setHp(this.MAX_HP);
   }

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { GameData } from '#savedata/GameData';
 import type { Component } from '#toolkit';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { Aim } from '../weapons/Aim.ts';
 import { Blade } from '../weapons/Blade.ts';
@@ -33,7 +33,7 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
   const aim = comp.addScript(new Aim(player, enemies));
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));
-  comp.addScript(GameData.inst.wearJJ ? new Mecha(player, aim) : new Blade(player, magazines));
+  comp.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
   const firstHand = ([1, 2] as const).find((hand) => magazines[hand].gun);
   if (firstHand) EventBus.Send(EventNames.MVC_GUN_CHANGE, [firstHand]);
   return { comp, player, aim, guns };

@@ -5,8 +5,8 @@ import { Tips } from '#core/Tips';
 import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Stack } from '#savedata/stacks';
+import { GoodsType } from '../../goods/GoodsType.ts';
 import { showGoodsItem } from '../../goods/goods.ts';
 import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
@@ -59,9 +59,9 @@ export class DrugMenu extends Script<DrugBtn> {
   private useDrug(id: number, event: PointerEvent): void {
     event.stop();
     const drug = TableMgr.inst.sys_Drug.getData(id);
-    if (!drug || !GameData.inst.getPackage(MaoGoodsType.Goods_yp, id)) return;
+    if (!drug || !GameData.inst.getPackage(GoodsType.Drug, id)) return;
     EventBus.Send(EventNames.MVC_USE_Drug, [drug]);
-    GameData.inst.delPackage(MaoGoodsType.Goods_yp, id, 1);
+    GameData.inst.delPackage(GoodsType.Drug, id, 1);
     this.showDrug();
   }
 }

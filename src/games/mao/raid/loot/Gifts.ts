@@ -4,9 +4,9 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import type { Component } from '#toolkit';
+import { isMechaWorn } from '../../goods/worn.ts';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
@@ -36,7 +36,7 @@ export class Gifts extends Script<Component> {
     for (const type of [MapGift.Health, MapGift.Gun])
       for (let i = 0; i < BOXES_PER_TYPE; i++) this.createGiftBox(type);
     // The mecha doesn't need the supply: it never runs out of bullets.
-    if (!GameData.inst.wearJJ) gameClock.once(SUPPLY.delayMs, this, this.showGift);
+    if (!isMechaWorn()) gameClock.once(SUPPLY.delayMs, this, this.showGift);
   }
 
   private createGiftBox(type: number): void {

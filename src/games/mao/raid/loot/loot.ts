@@ -1,7 +1,9 @@
 import type { MaoBoss, MaoGoods } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
-import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsTable } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
+import { GoodsType } from '../../goods/GoodsType.ts';
 import { isEquipment } from '../../goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../../goods/guns.ts';
 
@@ -12,10 +14,10 @@ const BULLETS_PER_CRATE = 100;
 /** Random contents of a crate: one trade good, and sometimes an item of each other type. */
 export function randGoodData(): TypedStack[] {
   const entries: TypedStack[] = [];
-  for (let type = MaoGoodsType.Goods_qx; type <= MaoGoodsType.Goods_bm; type++) {
-    const isIncluded = type === MaoGoodsType.Goods_bm || Math.random() < CHANCE_PER_GOODS_TYPE;
+  for (let type: MaoGoodsType = GoodsType.Weapon; type <= GoodsType.TradeGood; type++) {
+    const isIncluded = type === GoodsType.TradeGood || Math.random() < CHANCE_PER_GOODS_TYPE;
     const goods = isIncluded ? pickRandomGoods(type) : undefined;
-    const num = type === MaoGoodsType.Goods_zd ? BULLETS_PER_CRATE : 1;
+    const num = type === GoodsType.Bullet ? BULLETS_PER_CRATE : 1;
     if (goods) entries.push({ type, id: goods.ID, num });
   }
   return entries;
@@ -31,5 +33,5 @@ function pickRandomGoods(type: MaoGoodsType): MaoGoods | undefined {
 /** The gun that a boss drops in addition. Whether it does is random, unless `isGuaranteed` is set. */
 export function randBossGoodData({ RewardsID, Pro }: MaoBoss, isGuaranteed: boolean): TypedStack[] {
   const isDropped = isGuaranteed || Math.random() <= Pro;
-  return isDropped ? [{ type: MaoGoodsType.Goods_qx, id: RewardsID, num: 1 }] : [];
+  return isDropped ? [{ type: GoodsType.Weapon, id: RewardsID, num: 1 }] : [];
 }

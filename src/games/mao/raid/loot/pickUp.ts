@@ -1,7 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
+import { GoodsType } from '../../goods/GoodsType.ts';
 import { BULLETS_WITH_GUN } from '../weapons/Magazine.ts';
 
 /** Whether the package has enough free weight for an entry. */
@@ -21,7 +21,7 @@ export function wouldLoseAccessories(): boolean {
 export function pickUp({ type, id, num }: TypedStack, checkWeight = true): boolean {
   if (!GameData.inst.addMaoGoodsToPackage(type, id, num, checkWeight)) return false;
   SoundMgr.instance.playSound('Dav/getGoods');
-  if (type === MaoGoodsType.Goods_qx)
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, BULLETS_WITH_GUN.id, BULLETS_WITH_GUN.num);
+  if (type === GoodsType.Weapon)
+    GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, BULLETS_WITH_GUN.id, BULLETS_WITH_GUN.num);
   return true;
 }

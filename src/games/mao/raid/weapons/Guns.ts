@@ -5,10 +5,11 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { MaoGunRecord } from '#savedata/parts/DavGoods';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType, MaoGunRecord } from '#savedata/parts/DavGoods';
+import { GoodsType } from '../../goods/GoodsType.ts';
 import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee, pickRandomTopGun } from '../../goods/guns.ts';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
@@ -76,7 +77,7 @@ export class Guns extends Script<HeroView> {
    */
   get attackProblem(): AttackProblem | null {
     const { magazine } = this;
-    if (GameData.inst.wearJJ) return null;
+    if (isMechaWorn()) return null;
     if (!magazine.gun) return 'gun';
     if (this.m_hasZyGift || magazine.canAttack) return null;
     if (magazine.carriedBullets) return 'rounds';
@@ -92,7 +93,7 @@ export class Guns extends Script<HeroView> {
     if (!gun) return;
     this.m_gunIndex = hand;
     this.m_gunData = gun.GunData;
-    if (!GameData.inst.wearJJ) this.showHeldGun(gun.GunData);
+    if (!isMechaWorn()) this.showHeldGun(gun.GunData);
     this.initGunData(gun);
     this.addMagazineBt(hand);
     this.fireWhileHeld();
@@ -200,13 +201,13 @@ export class Guns extends Script<HeroView> {
 
   /** Equips a new gun at once if a hand is free. Otherwise reloads both guns, because new guns also bring bullets. */
   private onPickGoods(type: MaoGoodsType, id: number): void {
-    const isGun = type === MaoGoodsType.Goods_qx;
+    const isGun = type === GoodsType.Weapon;
     const hasFreeHand = this.bothMagazines.some(({ gun }) => !gun);
     if (isGun && hasFreeHand) {
       GameData.inst.wearGameEq(type, id);
       GameData.inst.delPackage(type, id, 1);
       EventBus.Send(EventNames.MVC_Wear_EQ);
-    } else if (isGun || type === MaoGoodsType.Goods_zd) this.addMagazineBt(1, 2);
+    } else if (isGun || type === GoodsType.Bullet) this.addMagazineBt(1, 2);
   }
 
   /** Equips the gun from a gift box. The player gets its bullets even if the package is too heavy. */
@@ -214,8 +215,8 @@ export class Guns extends Script<HeroView> {
     const gun = giftType === MapGift.Gun ? pickRandomTopGun() : null;
     if (!gun) return;
     const { id: bulletId, num: bulletCount } = BULLETS_WITH_GUN;
-    GameData.inst.wearGameEq(MaoGoodsType.Goods_qx, gun.ID);
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, bulletId, bulletCount, false);
+    GameData.inst.wearGameEq(GoodsType.Weapon, gun.ID);
+    GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, bulletId, bulletCount, false);
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 

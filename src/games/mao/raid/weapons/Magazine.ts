@@ -1,8 +1,9 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
-import { MaoAccType, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoAccType } from '#savedata/parts/DavGoods';
 import { carriedBulletsFor } from '../../goods/ammunition.ts';
+import { GoodsType } from '../../goods/GoodsType.ts';
 import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
@@ -63,7 +64,7 @@ export class Magazine {
     if (!gun || !carriedBullets) return;
     this.loadedGun = gun;
     gun.rounds = Math.min(carriedBullets, magazineCapacityOf(gun));
-    GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
+    GameData.inst.delPackage(GoodsType.Bullet, gun.GunData.Bullet, gun.rounds);
   }
 
   returnBullets(): void {
@@ -86,7 +87,7 @@ function unloadGun(gun: MaoGunRecord): void {
   const { rounds, GunData } = gun;
   if (!rounds) return;
   gun.rounds = 0;
-  GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GunData.Bullet, rounds);
+  GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, GunData.Bullet, rounds);
 }
 
 /** Call this outside of raids: guns are still loaded if the game was closed during a raid. */

@@ -3,9 +3,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { formatPackageWeight, showGoodsItem } from '../../goods/goods.ts';
+import { GoodsType } from '../../goods/GoodsType.ts';
+import { formatPackageWeight, isWearable, showGoodsItem } from '../../goods/goods.ts';
 import { showEquipment } from '../../goods/showEquipment.ts';
 import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
@@ -16,14 +18,8 @@ import { wouldLoseAccessories } from '../loot/pickUp.ts';
 /** In pixels. The selected row is higher, because it also has buttons. */
 const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
 
-/** Types of goods that can't be equipped. */
-const UNWEARABLE_TYPES: readonly number[] = [
-  MaoGoodsType.Goods_zd,
-  MaoGoodsType.Goods_yp,
-  MaoGoodsType.Goods_bm,
-];
 /** `wearGameEq` doesn't remove these types from the package. */
-const TYPES_LEFT_IN_PACKAGE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
+const TYPES_LEFT_IN_PACKAGE: readonly number[] = [GoodsType.Weapon, GoodsType.Accessory];
 
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
@@ -51,7 +47,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
     showEquipment(this.view);
     m_weight.text = formatPackageWeight();
-    const isGunSelected = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
+    const isGunSelected = this.selectedEntry?.type === GoodsType.Weapon;
     m_warns.selectedPage = isGunSelected && wouldLoseAccessories() ? 'yes' : 'no';
     m_list.count = goods.length;
     m_empty.visible = goods.length === 0;
@@ -65,7 +61,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
     dropButton.text = `丢弃×${entry.num}`;
-    equipButton.visible = !UNWEARABLE_TYPES.includes(entry.type);
+    equipButton.visible = isWearable(entry.type);
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
     item.onClick = () => this.onItemClick(entry);
     dropButton.onClick = () => this.onDqClick(entry);
@@ -105,7 +101,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
 function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
-  const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornItemOf(type);
+  const replacedItem = type === GoodsType.Weapon ? null : wornItemOf(type);
   if (!replacedItem) return true;
   const { weightHas, weightMax } = GameData.inst.Package;
   const newItemWeight = getMaoGoodsRow(type, newItemId)?.Weight ?? 0;

@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { pictureUrl } from '../../goods/goods.ts';
+import { isMechaBuilt } from '../../goods/worn.ts';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
 import { allBosses, bossOf, isBossDefeated } from '../bosses.ts';
 
@@ -65,7 +66,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
 
 /** Says whether the mecha is already built, because then the player doesn't need more pieces. */
 const soldierSummary = (): string =>
-  `${GameData.inst.hasJJ ? '机甲已经造好' : '得到机甲零件'}，捡到的东西都在背包里`;
+  `${isMechaBuilt() ? '机甲已经造好' : '得到机甲零件'}，捡到的东西都在背包里`;
 
 /** Shows how many bosses are defeated. After the last one, it suggests what to collect next. */
 function bossSummary(): string {
@@ -73,6 +74,6 @@ function bossSummary(): string {
   const defeatedCount = bosses.filter(isBossDefeated).length;
   if (defeatedCount < bosses.length)
     return `已击败首领 ${defeatedCount}/${bosses.length}，捡到的东西都在背包里`;
-  const mechaGoal = GameData.inst.hasJJ ? '' : '机甲、';
+  const mechaGoal = isMechaBuilt() ? '' : '机甲、';
   return `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐${mechaGoal}稀有神枪和皮肤吧`;
 }
