@@ -53,11 +53,15 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
     EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
     this.onOreBagChange();
-    if (this.recommendedItem)
-      m_shop.m_shopList.scrollTo(TableMgr.inst.sys_MiningTools.getArr().indexOf(this.recommendedItem));
+    this.scrollToRecommendedItem();
     const mapId = this.uiOpenData;
     m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
+  }
+
+  private scrollToRecommendedItem(): void {
+    const shopItems = TableMgr.inst.sys_MiningTools.getArr();
+    if (this.recommendedItem) this.view.m_shop.m_shopList.scrollTo(shopItems.indexOf(this.recommendedItem));
   }
 
   private onOreBagChange(): void {

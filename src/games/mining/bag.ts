@@ -39,13 +39,7 @@ export const totalOreValue = (): number =>
 export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): void {
   list.setRenderer(BagItem, (item, index) => {
     const entry = GameData.inst.MiningBag[index];
-    const row = entry && (toolOf(entry) ?? oreOf(entry));
-    if (!row) return;
-    item.icon = iconUrlOf(row.Icon);
-    item.name = row.Name;
-    item.text = `${entry.num}`;
-    item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
-    item.selected = row.ID === GameData.inst.MiningTool;
+    if (entry) renderBagItem(item, entry);
   });
   list.onClickRow = (_item, index) => {
     const { MiningBag } = GameData.inst;
@@ -54,6 +48,16 @@ export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): vo
     // The click has selected this slot. Rendering the list again selects the equipped tool.
     list.count = MiningBag.length;
   };
+}
+
+function renderBagItem(item: BagItem, entry: TypedStack): void {
+  const row = toolOf(entry) ?? oreOf(entry);
+  if (!row) return;
+  item.icon = iconUrlOf(row.Icon);
+  item.name = row.Name;
+  item.text = `${entry.num}`;
+  item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
+  item.selected = row.ID === GameData.inst.MiningTool;
 }
 
 export const toolDescription = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
