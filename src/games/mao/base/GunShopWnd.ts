@@ -102,7 +102,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (this.m_selectData) this.itemOnclick(this.m_selectData);
   }
 
-  /** The button to the warehouse blinks, because the new goods are there. */
+  /** The button to the warehouse pulses, because the new goods are there. */
   private onBuyGoods(): void {
     this.updatePrices();
     this.view.m_eq.play({ times: -1 });

@@ -99,9 +99,9 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
 
   /** Takes the position of the cat's feet on the stage. */
   private moveLightTo({ x, y }: Point): void {
-    const { m_yxComp: darkness, m_yxMark: lightRim } = this.view;
+    const { m_yxComp: darkness, m_yxMark: glow } = this.view;
     darkness.m_yxPoint.moveTo(x, y - LIGHT_HEIGHT_PX);
-    lightRim.moveTo(x, y - LIGHT_HEIGHT_PX);
+    glow.moveTo(x, y - LIGHT_HEIGHT_PX);
   }
 
   /** Closes the bag when the cat dies. Otherwise it would cover the fight after a revival. */

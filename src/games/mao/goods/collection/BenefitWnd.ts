@@ -25,8 +25,8 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
 
   protected override onShow(): void {
     super.onShow();
-    const { m_c1: giftPicture, m_reward } = this.view;
-    giftPicture.selectedIndex = this.gift;
+    const { m_c1: giftSize, m_reward } = this.view;
+    giftSize.selectedIndex = this.gift;
     m_reward.text = `${REWARD_COINS[this.gift]}金币`;
     this.showAvailability();
   }

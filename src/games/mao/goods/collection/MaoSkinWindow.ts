@@ -80,7 +80,8 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   private selectSkin(skin: number): void {
     if (GameData.inst.hasSkinMao(skin)) this.toggleWornSkin(skin);
     this.previewSkin(skin);
-    this.view.m_t0.play();
+    const { m_t0: hopAnimation } = this.view;
+    hopAnimation.play();
   }
 
   private toggleWornSkin(skin: number): void {
