@@ -34,7 +34,7 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));
   comp.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
-  const firstHand = ([1, 2] as const).find((hand) => magazines[hand].gun);
-  if (firstHand) EventBus.Send(EventNames.MVC_GUN_CHANGE, [firstHand]);
+  const handWithGun = ([1, 2] as const).find((hand) => magazines[hand].gun);
+  if (handWithGun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [handWithGun]);
   return { comp, player, aim, guns };
 }
