@@ -36,8 +36,8 @@ export class Darkness extends Script<Shape> {
 
   override update(): void {
     const { owner, hook } = this;
-    const darkness = hook.visible ? (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y) : 0;
-    owner.alpha = MAX_OPACITY * clamp(darkness, 0, 1);
+    const darkness = (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y);
+    owner.alpha = hook.visible ? MAX_OPACITY * clamp(darkness, 0, 1) : 0;
     owner.position.copyFrom(hook);
   }
 }

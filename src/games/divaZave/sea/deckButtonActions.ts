@@ -71,5 +71,7 @@ function openBaitWindow({ mapId }: SeaSession): void {
   else Tips.showTips('今天的鱼饵用不完！');
 }
 
-const enlargeFishStorage = ({ mapId }: SeaSession) =>
-  GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + EXTRA_FISH_SLOTS);
+function enlargeFishStorage({ mapId }: SeaSession): void {
+  const slots = GameData.inst.getFishMaxNum(mapId);
+  GameData.inst.setFishMaxNum(mapId, slots + EXTRA_FISH_SLOTS);
+}

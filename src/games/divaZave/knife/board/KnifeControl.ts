@@ -51,11 +51,10 @@ export class KnifeControl extends Script<Component> {
 
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    if (id !== this.pointerId) {
-      if (this.isPressed) return;
-      // Another finger continues from its own position.
-      this.followPointer(event);
-    }
+    const isOtherPointer = id !== this.pointerId;
+    if (isOtherPointer && this.isPressed) return;
+    // Another finger continues from its own position.
+    if (isOtherPointer) this.followPointer(event);
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
