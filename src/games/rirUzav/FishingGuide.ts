@@ -30,27 +30,33 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   }
 
   protected nextHint(): GuideHint {
-    const [text, button] = this.hintForSituation();
+    const [text, button] = this.hintWhileFishing() ?? this.hintForNextStep();
     return [text, isNewcomer() ? button : null];
   }
 
-  private hintForSituation(): GuideHint {
-    const { recommendedStep, ui } = this;
-    const state: FishingState = ui.m_btnType.selectedIndex;
-    if (state === FishingState.Waiting) return ['等浮漂往下沉……'];
-    if (state === FishingState.Bite) return ['上钩了！快提竿！', ui.m_shangBtn];
-    if (state === FishingState.Landing) return ['鱼上岸了！'];
-    if (state === FishingState.Fight) return this.fightHint();
-    if (recommendedStep.kind !== 'fish')
-      return [`打开背包：${formatBagAction(recommendedStep)}`, ui.m_bagBtn];
-    if (canTradeFor(recommendedStep.missingFish))
-      return [tradeHint(recommendedStep), this.zoneButtonFor('Exchange')];
-    if (recommendedStep.map.ID !== this.currentVisit.mapId)
-      return [travelHint(recommendedStep), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(recommendedStep))
+  private get fishingState(): FishingState {
+    return this.ui.m_btnType.selectedIndex;
+  }
+
+  /** Returns null if the player isn't fishing at the moment. */
+  private hintWhileFishing(): GuideHint | null {
+    const { fishingState } = this;
+    if (fishingState === FishingState.Waiting) return ['等浮漂往下沉……'];
+    if (fishingState === FishingState.Bite) return ['上钩了！快提竿！', this.ui.m_shangBtn];
+    if (fishingState === FishingState.Landing) return ['鱼上岸了！'];
+    if (fishingState === FishingState.Fight) return this.fightHint();
+    return null;
+  }
+
+  private hintForNextStep(): GuideHint {
+    const { recommendedStep: step, ui } = this;
+    if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
+    if (canTradeFor(step.missingFish)) return [tradeHint(step), this.zoneButtonFor('Exchange')];
+    if (step.map.ID !== this.currentVisit.mapId) return [travelHint(step), this.zoneButtonFor('Car')];
+    if (this.cannotCatchMissingFish(step))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
-    if (state === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
-    return [fishingHint(recommendedStep), ui.m_paoBtn];
+    if (this.fishingState === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
+    return [fishingHint(step), ui.m_paoBtn];
   }
 
   private fightHint(): GuideHint {
@@ -67,8 +73,8 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
 
   /** Returns the button for a zone of the map, or null if the player is somewhere else. */
   private zoneButtonFor(zone: Zone): DisplayObject | null {
-    const { m_hand } = this.ui;
-    return m_hand.data === zone ? m_hand : null;
+    const { m_hand: zoneButton } = this.ui;
+    return zoneButton.data === zone ? zoneButton : null;
   }
 
   /** Whether only rare fish bite, but all missing fish are common. */
@@ -89,11 +95,11 @@ const tradeHint = ({ missingFish }: FishingTrip): string =>
 
 function fishingHint({ goal, missingFish }: FishingTrip): string {
   if (!goal) return nextRealmHint(GameData.inst.RirUzavLevel);
-  const count = missingFish.reduce(
+  const missingCount = missingFish.reduce(
     (sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id),
     0,
   );
-  return `抛竿！还差${missingFish.length}种鱼共${count}条，就能解锁${goal.name}`;
+  return `抛竿！还差${missingFish.length}种鱼共${missingCount}条，就能解锁${goal.name}`;
 }
 
 /** For players who have all rods and the last skill. Their next goal is a new title. */

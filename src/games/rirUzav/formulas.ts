@@ -55,9 +55,8 @@ const ATTACK_BONUS_PER_LEVEL = 0.01;
 export function attackPower(): number {
   const rod = rodInUse();
   const rodAttack = RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
-  return Math.floor(
-    rodAttack * (1 + skinAttackBonus() + GameData.inst.RirUzavLevel * ATTACK_BONUS_PER_LEVEL),
-  );
+  const levelBonus = GameData.inst.RirUzavLevel * ATTACK_BONUS_PER_LEVEL;
+  return Math.floor(rodAttack * (1 + skinAttackBonus() + levelBonus));
 }
 
 export const SKILL_HIT_INTERVAL_S = 0.2;
@@ -66,13 +65,17 @@ const MAX_PULLS_PER_FISH = 100;
 
 /** Whether a fish with these hit points is too strong, even if the player uses each skill once. */
 export function isTooStrong(hp: number): boolean {
-  const skillPulls = TableMgr.inst.sys_RirUzavSkill.getArr().reduce((pulls, skill) => {
-    const level = ownedSkillLevel(skill);
-    return level
-      ? pulls + (RirUzavLinearValue(skill.ID, level) * skill.Duration) / SKILL_HIT_INTERVAL_S
-      : pulls;
-  }, 0);
+  const skills = TableMgr.inst.sys_RirUzavSkill.getArr();
+  const skillPulls = skills.reduce((sum, skill) => sum + pullsReplacedBy(skill), 0);
   return hp > attackPower() * (MAX_PULLS_PER_FISH + skillPulls);
+}
+
+/** Returns how many pulls do as much damage as using a skill once, or 0 if the player doesn't have the skill. */
+function pullsReplacedBy(skill: RirUzavSkill): number {
+  const level = ownedSkillLevel(skill);
+  if (level === 0) return 0;
+  const pullsPerHit = RirUzavLinearValue(skill.ID, level);
+  return (pullsPerHit * skill.Duration) / SKILL_HIT_INTERVAL_S;
 }
 
 export const skinAttackBonus = (): number =>

@@ -28,8 +28,10 @@ export const formatProgress = ({ id, amount }: Requirement): string =>
     ? `金币 ${amount}`
     : `${fishName(id)} ${Math.min(amount, GameData.inst.hasFishBagCount(id))}/${amount}`;
 
-export const isFulfilled = ({ id, amount }: Requirement): boolean =>
-  amount <= (id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id));
+export function isFulfilled({ id, amount }: Requirement): boolean {
+  const ownedAmount = id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id);
+  return ownedAmount >= amount;
+}
 
 /**
  * Takes the price from the player and returns true, or returns false if something is missing. If the price includes

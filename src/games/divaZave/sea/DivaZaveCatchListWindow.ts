@@ -52,7 +52,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.close();
   }
 
-  private renderListItem(item: CatchItem, { fishId, count }: Catch): void {
+  private renderListItem(item: CatchItem, [fishId, count]: Catch): void {
     const { Img, xx: grade, value } = DivaZaveFishList[fishId]!;
     item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);
     item.m_numTF.text = `×${count}`;

@@ -23,18 +23,15 @@ const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 const DEEP_WATER_Y = 4000;
 
 /** How many fish of a kind were caught. */
-export interface Catch {
-  readonly fishId: number;
-  count: number;
-}
+export type Catch = readonly [fishId: number, count: number];
 
 /** Handles dives: the fishing line, the catch, and when the hook returns. */
 export class Dive extends Script<GameScene> {
   isHookSinking = false;
   /** Whether the hook is in the water, sinking or returning. */
   isHookOut = false;
-  /** The catch of this dive, in the order in which each kind was first caught. */
-  catches: Catch[] = [];
+  /** The catch of this dive: the number of fish by their id, in the order in which each kind was first caught. */
+  private readonly fishCounts = new Map<number, number>();
   caughtFishCount = 0;
   private maxDepth = 0;
   private linePieces: DisplayObject[] = [];
@@ -77,7 +74,7 @@ export class Dive extends Script<GameScene> {
   /** Starts a dive, which uses one bait. */
   startGame(): void {
     this.linePieces = [];
-    this.catches = [];
+    this.fishCounts.clear();
     this.caughtFishCount = 0;
     this.maxDepth = 0;
     GameData.inst.setBaitNum(this.mapId, GameData.inst.getBaitNum(this.mapId) - 1);
@@ -124,14 +121,18 @@ export class Dive extends Script<GameScene> {
 
   /** The hook is back on board: shows the catch. */
   private onHookRetractEnd(): void {
-    const { mapId, maxDepth, catches } = this;
+    const { mapId, maxDepth, fishCounts } = this;
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
     // The catch list window pays these coins.
     unpaidCoins[mapId]!.clear();
-    if (catches.length > 0)
-      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { mapId, depth: maxDepth, fish: catches });
+    if (fishCounts.size > 0)
+      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, {
+        mapId,
+        depth: maxDepth,
+        fish: [...fishCounts],
+      });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
 
@@ -149,7 +150,7 @@ export class Dive extends Script<GameScene> {
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
-    unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.catches);
+    unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
     GameData.inst.addFishCollection(this.mapId, fishId);
     const isTreasure = !DivaZaveFishList[fishId]!.KillComp;
     if (!isTreasure) GameData.inst.addFishList(this.mapId, fishId);
@@ -164,8 +165,6 @@ export class Dive extends Script<GameScene> {
 
   /** Adds a fish or treasure to the catch of this dive. */
   private addFishGetList(fishId: number): void {
-    const earlierCatch = this.catches.find((caught) => caught.fishId === fishId);
-    if (earlierCatch) earlierCatch.count++;
-    else this.catches.push({ fishId, count: 1 });
+    this.fishCounts.set(fishId, (this.fishCounts.get(fishId) ?? 0) + 1);
   }
 }

@@ -9,4 +9,4 @@ export function treasureCoinsOf(fishId: number): number {
 }
 
 export const totalTreasureCoins = (catches: readonly Catch[]): number =>
-  catches.reduce((sum, { fishId, count }) => sum + treasureCoinsOf(fishId) * count, 0);
+  catches.reduce((sum, [fishId, count]) => sum + treasureCoinsOf(fishId) * count, 0);

@@ -38,14 +38,13 @@ export class AutoReel extends Script<AutoBtn> {
   }
 
   private onPress(): void {
-    const { m_auto } = this.owner;
-    if (m_auto.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.start());
-    else
-      m_auto.selectedIndex =
-        m_auto.selectedIndex === AutoReelState.Running ? AutoReelState.Paused : AutoReelState.Running;
+    const { m_auto: state } = this.owner;
+    if (state.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.startReeling());
+    else if (state.selectedIndex === AutoReelState.Running) state.selectedIndex = AutoReelState.Paused;
+    else state.selectedIndex = AutoReelState.Running;
   }
 
-  private start(): void {
+  private startReeling(): void {
     this.owner.m_auto.selectedIndex = AutoReelState.Running;
     this.m_autoTime = AUTO_REEL_DURATION_MS;
     gameClock.loop(PULL_INTERVAL_MS, this, this.onAutoTick);

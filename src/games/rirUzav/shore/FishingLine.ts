@@ -90,18 +90,22 @@ export class FishingLine extends Script<Line> {
   }
 
   private draw(): void {
-    const { owner, player, hookedFish, isTaut } = this;
+    const { owner, player, endPosition, isTaut } = this;
     if (!owner.parent) return;
-    // After a pull, the fish is drawn a little behind its position. The pivot contains this distance.
-    if (hookedFish && !hookedFish.disposed)
-      this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
+    this.followHookedFish();
     const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
-    const [dx, dy] = [this.endPosition.x - rodTip.x, this.endPosition.y - rodTip.y];
+    const [dx, dy] = [endPosition.x - rodTip.x, endPosition.y - rodTip.y];
+    const vibrationDegrees = isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
     owner.moveTo(rodTip.x, rodTip.y);
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
-    owner.angle =
-      Math.atan2(dy, dx) * DEGREES_PER_RADIAN +
-      (isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0);
+    owner.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN + vibrationDegrees;
     owner.m_thread.tint = isTaut ? TAUT_COLOR : NORMAL_COLOR;
+  }
+
+  /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */
+  private followHookedFish(): void {
+    const { hookedFish } = this;
+    if (!hookedFish || hookedFish.disposed) return;
+    this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
   }
 }

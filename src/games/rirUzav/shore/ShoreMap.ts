@@ -18,10 +18,10 @@ export class ShoreMap {
   private readonly zoneAreas: readonly (readonly [Zone, Box | undefined])[];
 
   constructor(id: number) {
-    const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
-    if (!view) throw new Error(`there is no map ${id}`);
-    this.mapComponent = view;
-    this.walls = areasNamed(view, 'wall');
+    const mapComponent = UIHelper.getComp('GameRirUzav', `Map${id}`);
+    if (!mapComponent) throw new Error(`there is no map ${id}`);
+    this.mapComponent = mapComponent;
+    this.walls = areasNamed(mapComponent, 'wall');
     this.waterArea = this.areaOf('water');
     this.zoneAreas = allZones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }

@@ -29,8 +29,8 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_skinComp } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlock(this.selectedSkinId));
-    this.addButton(m_skinComp.m_useBtn, () => this.wear(this.selectedSkinId));
+    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlockSkin(this.selectedSkinId));
+    this.addButton(m_skinComp.m_useBtn, () => this.wearSkin(this.selectedSkinId));
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;
       item.m_Quality.selectedIndex = SKIN_QUALITY_PAGE;
@@ -57,14 +57,14 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   }
 
   private showSelectedSkin(): void {
-    const { m_showInfo, m_skinComp, m_look } = this.view;
+    const { m_showInfo, m_skinComp: panel, m_look } = this.view;
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
     m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
     if (!skin) return;
     m_look.icon = skinPicture(skin.ID);
-    m_skinComp.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
-    m_skinComp.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
-    m_skinComp.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
+    panel.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
+    panel.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
+    panel.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
   }
 
   private redrawList(): void {
@@ -76,7 +76,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
   }
 
-  private unlock(skinId: number): void {
+  private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
     this.redrawList();
     this.showSelectedSkin();
@@ -85,7 +85,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
   }
 
-  private wear(skinId: number): void {
+  private wearSkin(skinId: number): void {
     GameData.inst.RirUzavSkinNow = skinId;
     this.redrawList();
     this.showSelectedSkin();

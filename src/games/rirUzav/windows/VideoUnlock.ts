@@ -35,10 +35,9 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     super.onShow();
     const data = this.uiOpenData;
     if (!data) return;
+    const price = data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
     this.view.m_c1.selectedIndex = data.type;
-    this.m_unlockFish = parseRequirements(
-      data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements,
-    );
+    this.m_unlockFish = parseRequirements(price);
     this.view.m_list.count = this.m_unlockFish.length;
   }
 

@@ -17,14 +17,18 @@ enum PanelPage {
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const { id, level, maxLevel } = gear;
   const shownLevel = Math.max(1, level);
-  panel.m_unlock.selectedIndex =
-    level === 0 ? PanelPage.Locked : level < maxLevel ? PanelPage.Owned : PanelPage.MaxLevel;
+  panel.m_unlock.selectedIndex = panelPageFor(gear);
   panel.m_levelTF.text = `${shownLevel}/${maxLevel}`;
   panel.m_atkTF.text = `${gear.powerAt(id, shownLevel)}`;
   const levelUpCost = gear.levelUpCostAt(id, shownLevel);
   panel.m_costTF.text = `升级消耗：${levelUpCost}`;
   showAffordability(panel.m_purse, levelUpCost, GameData.inst.RirUzavCoin);
   panel.m_needTF.text = formatRequirements(gear.requirements);
+}
+
+function panelPageFor({ level, maxLevel }: Gear): PanelPage {
+  if (level === 0) return PanelPage.Locked;
+  return level < maxLevel ? PanelPage.Owned : PanelPage.MaxLevel;
 }
 
 /** Returns a text with two requirements per line. */
