@@ -4,7 +4,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
 import { FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
-import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
+import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
 import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
@@ -61,7 +61,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
 
   private fightHint(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
-    if (isTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
+    if (isFishTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
     if (this.currentVisit.isHoldingButton) return ['要连点收线，不是按住', m_xianBtn];
     return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }

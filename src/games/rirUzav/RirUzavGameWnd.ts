@@ -90,14 +90,14 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(1);
-    this.autoReel.lock();
+    this.autoReel.lockAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
 
   protected override onHide(): void {
     super.onHide();
     this.view.m_game.disposeChildren();
-    this.autoReel.lock();
+    this.autoReel.lockAutoReel();
   }
 
   override onReturn(): void {
@@ -135,7 +135,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private createPlayer(): void {
-    const { x, y } = this.map.startPosition;
+    const { x, y } = this.map.playerStartPosition;
     this.m_player = this.view.m_game.addChild(Player.createInstance().moveTo(x, y));
     this.m_player.zIndex = 1;
     this.m_player.addScript(new RirUzavPlayerScript(this.map.walls));

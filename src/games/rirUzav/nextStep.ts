@@ -6,14 +6,14 @@ import { GRASS_CARP_ID } from './constants.ts';
 import {
   attackPower,
   bestOwnedRod,
-  isTooStrong,
+  isFishTooStrong,
   ownedRodLevel,
   RirUzavAttackAt,
   RirUzavUpgradeCost,
   rodInUse,
 } from './formulas.ts';
 import type { Requirement } from './requirements.ts';
-import { COINS_ID, isFulfilled, parseRequirements } from './requirements.ts';
+import { COINS_ID, isRequirementFulfilled, parseRequirements } from './requirements.ts';
 
 /** Something to do in the bag. `id` is the rod, the skill or the fish to sell. */
 export interface BagAction {
@@ -56,7 +56,7 @@ export function nextStep(): RecommendedStep {
   const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
   if (shouldChangeRod) return rodAction('use', bestRod);
   const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((requirement) => !isFulfilled(requirement)) ?? [];
+  const missingFish = goal?.requirements.filter((requirement) => !isRequirementFulfilled(requirement)) ?? [];
   if (goal && missingFish.length === 0) return goal;
   return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);
 }
@@ -147,4 +147,4 @@ function bestMapForFishing(): RirUzavMap {
   return allMaps().findLast((map) => strongestFishHp(map) <= maxHp) ?? allMaps()[0]!;
 }
 
-export const isMapTooHard = (map: RirUzavMap): boolean => isTooStrong(strongestFishHp(map));
+export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestFishHp(map));

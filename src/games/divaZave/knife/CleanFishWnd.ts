@@ -8,7 +8,7 @@ import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
 import { unpaidCoins } from '../unpaidCoins.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
-import { isKnockedLoose, KnifeWnd } from './KnifeWnd.ts';
+import { isKnockedLooseByChance, KnifeWnd } from './KnifeWnd.ts';
 
 /** Colour of barnacles that were only knocked loose. They pay nothing. */
 const LOOSE_TINT = 0x8a8f98;
@@ -89,7 +89,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
     if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', FAST_HIT_SOUND_INTERVAL_MS);
     else this.effects.playHitSound('DivaZave/scrape', SCRAPE_SOUND_INTERVAL_MS);
-    piece.isLoose = isFastStroke && isKnockedLoose();
+    piece.isLoose = isFastStroke && isKnockedLooseByChance();
     piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }
 }

@@ -10,7 +10,7 @@ import { DivaZaveWnd as View } from '../ui/GameDivaZave.gen.ts';
 import type { FishOnBoard } from './board/FishOnBoard.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCutResultWindow } from './DivaZaveCutResultWindow.ts';
-import { isKnockedLoose, KnifeWnd } from './KnifeWnd.ts';
+import { isKnockedLooseByChance, KnifeWnd } from './KnifeWnd.ts';
 
 /** How long a piece shows a hit. */
 const HIT_DISPLAY_DURATION_MS = 200;
@@ -98,7 +98,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
     this.effects.playHitSound('DivaZave/hardHit', HIT_SOUND_INTERVAL_MS);
     this.m_fishScaleList.delete(piece);
-    piece.isLoose = isKnockedLoose();
+    piece.isLoose = isKnockedLooseByChance();
     showPieceState(piece, piece.isLoose ? PieceState.Loose : PieceState.Cracked);
   }
 

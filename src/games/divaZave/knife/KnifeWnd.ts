@@ -32,8 +32,8 @@ const HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
-/** Decides whether a fast stroke knocks a piece loose that it has not cut off. */
-export const isKnockedLoose = (): boolean => Math.random() > 0.5;
+/** A fast stroke knocks half of the pieces loose that it can't cut off. */
+export const isKnockedLooseByChance = (): boolean => Math.random() > 0.5;
 
 /** Parts that the boards for fish and for monsters have in common. */
 interface BoardView extends Component {
@@ -203,7 +203,7 @@ export abstract class KnifeWnd<
   }
 
   private cutFish(fish: FishOnBoard, movement: PointData): void {
-    const { m_knife: knife, pxPerStep } = this.knifeControl;
+    const { m_knife: knife, strokePxPerStep: pxPerStep } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);

@@ -8,7 +8,7 @@ import type { FishItem } from '../ui/GameDivaZave.gen.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
-const BALL_RADIUS = 100;
+const BALL_RADIUS_PX = 100;
 /** A fish that stays in the lightning ball is hit again after this time. */
 const BALL_HIT_COOLDOWN_MS = 500;
 const FLASH_DURATION_MS = 200;
@@ -66,7 +66,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (isOutsideDepth) this.turnTo(owner.angle + 180);
     const nextX = owner.x + record.Speed * Math.cos(owner.rotation);
     const nextY = owner.y + record.Speed * Math.sin(owner.rotation);
-    if (isOutsideDepth || !this.rocks.contains(nextX, nextY)) owner.moveTo(nextX, nextY);
+    if (isOutsideDepth || !this.rocks.isInsideRock(nextX, nextY)) owner.moveTo(nextX, nextY);
     else this.turnTo(Utils.MakeRandomInt(360));
   }
 
@@ -91,17 +91,17 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const { owner, hook } = this;
     const { m_pt0, m_pt1, m_pt2, m_pt3 } = owner;
     const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
-    const hookTip = owner.parent!.convertPointTo(owner, hook.tip);
-    return hook.hasBall
-      ? Utils.isCirclePolyCollision(hookTip, BALL_RADIUS / owner.scaleX, outline)
+    const hookTip = owner.parent!.convertPointTo(owner, hook.tipPosition);
+    return hook.hasLightningBall
+      ? Utils.isCirclePolyCollision(hookTip, BALL_RADIUS_PX / owner.scaleX, outline)
       : Utils.PointInPoly(hookTip, outline);
   }
 
   /** A quick check, so that the outline is compared only for the few fish near the hook. */
   private isFarFromHook(): boolean {
     const { owner, hook } = this;
-    const { tip, hasBall } = hook;
-    const maxDistance = (owner.width + owner.height) * owner.scaleX + (hasBall ? BALL_RADIUS : 0);
+    const { tipPosition: tip, hasLightningBall: hasBall } = hook;
+    const maxDistance = (owner.width + owner.height) * owner.scaleX + (hasBall ? BALL_RADIUS_PX : 0);
     return Math.abs(tip.x - owner.x) > maxDistance || Math.abs(tip.y - owner.y) > maxDistance;
   }
 
@@ -117,7 +117,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     this.owner.m_img.tint = HIT_TINT;
     gameClock.once(FLASH_DURATION_MS, this, this.endFlash);
     this.updateHpBar();
-    if (this.hook.hasBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
+    if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
 
   /** Keeps the bar horizontal above the fish. */

@@ -168,7 +168,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private clearGame(): void {
     this.view.removeScript(this.camera);
     this.view.m_gameUI.m_hand.removeScript(this.guide);
-    this.session.end();
+    this.session.endSession();
     this.view.m_bgComp.disposeChildren();
   }
 

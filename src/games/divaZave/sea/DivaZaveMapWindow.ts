@@ -17,14 +17,14 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
   }
 
   /** The cards of the seas, by map id. */
-  private get cards(): readonly MapBtn[] {
+  private get seaCards(): readonly MapBtn[] {
     const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
     return [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4];
   }
 
   protected override onConstruct(): void {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
-    for (const [mapId, card] of this.cards.entries()) {
+    for (const [mapId, card] of this.seaCards.entries()) {
       card.m_c1.selectedIndex = mapId;
       // The selected card can be pressed again, because its video may have failed.
       this.addButton(card, () => this.offerUnlock(mapId));
@@ -48,7 +48,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
   }
 
   private refreshMaps(): void {
-    for (const [mapId, card] of this.cards.entries()) showSeaOnCard(card, mapId);
+    for (const [mapId, card] of this.seaCards.entries()) showSeaOnCard(card, mapId);
     const canSail = GameData.inst.hasUnlockMap(this.selectedMapId);
     this.view.m_startBtn.enabled = canSail;
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';

@@ -29,13 +29,13 @@ const MIN_SEA_FLOOR_Y = 8900;
  */
 export class HookScript extends Script<HookComp> {
   /** Position of the hook's tip in the scene. */
-  readonly tip = new Point();
+  readonly tipPosition = new Point();
   private _isRetract = true;
   private direction: DivaZaveDirection = DivaZaveDirection.None;
   /** Extra levels of the hook for this dive. */
   private bonusHookLevels = 0;
-  private _hasBall = false;
-  private ball: Figure | null = null;
+  private _hasLightningBall = false;
+  private ballFigure: Figure | null = null;
   private stuckSteps = 0;
 
   constructor(
@@ -51,8 +51,8 @@ export class HookScript extends Script<HookComp> {
   }
 
   /** Whether a lightning ball around the hook hits the fish instead of the tip. */
-  get hasBall(): boolean {
-    return this._hasBall;
+  get hasLightningBall(): boolean {
+    return this._hasLightningBall;
   }
 
   /**
@@ -99,7 +99,7 @@ export class HookScript extends Script<HookComp> {
   override destroy(): void {
     Tween.stop(this.owner);
     Tween.stop(this.owner.m_line);
-    this.ball?.dispose();
+    this.ballFigure?.dispose();
     this.hideHook();
   }
 
@@ -110,7 +110,7 @@ export class HookScript extends Script<HookComp> {
     this.sinkUnlessBlocked();
     if (this.stuckSteps === STUCK_HINT_STEPS && owner.y > MIN_SEA_FLOOR_Y)
       Tips.showTips('到海底了！往左右两边走！');
-    this.tip.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
+    this.tipPosition.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 
   private turnHook(): void {
@@ -132,7 +132,7 @@ export class HookScript extends Script<HookComp> {
 
   private isBlockedAt(angle: number): boolean {
     const { x, y } = this.nextPositionAt(angle);
-    return this.rocks.contains(x, y);
+    return this.rocks.isInsideRock(x, y);
   }
 
   /** Returns the position after one step. The angle is in degrees from straight down. */
@@ -150,7 +150,7 @@ export class HookScript extends Script<HookComp> {
   /** The player has closed the window that offers boosts for videos. They count for the next dive. */
   private onFishVideoProperty(_bonusRodLevels: number, bonusHookLevels: number, ballCount: number): void {
     this.bonusHookLevels = bonusHookLevels;
-    this._hasBall = ballCount > 0;
+    this._hasLightningBall = ballCount > 0;
   }
 
   /** The player has started a dive. */
@@ -160,19 +160,19 @@ export class HookScript extends Script<HookComp> {
     this.direction = DivaZaveDirection.None;
     owner.visible = true;
     owner.icon = UIHelper.getItemURL('GameDivaZave', this.record.res);
-    if (!this.hasBall) this.removeBall();
-    else if (!this.ball) this.addBall();
+    if (!this.hasLightningBall) this.removeBall();
+    else if (!this.ballFigure) this.addBall();
   }
 
   private addBall(): void {
-    this.ball = new Figure('DivaZave/ball');
-    this.ball.scale.set(BALL_SCALE);
-    this.owner.m_ballPoint.addChild(this.ball);
+    this.ballFigure = new Figure('DivaZave/ball');
+    this.ballFigure.scale.set(BALL_SCALE);
+    this.owner.m_ballPoint.addChild(this.ballFigure);
   }
 
   private removeBall(): void {
-    this.ball?.dispose();
-    this.ball = null;
+    this.ballFigure?.dispose();
+    this.ballFigure = null;
   }
 
   /** The fishing has ended: pulls the hook to a point of the scene at 1 px per ms. */

@@ -24,7 +24,7 @@ export class Rocks {
     });
   }
 
-  contains(x: number, y: number): boolean {
+  isInsideRock(x: number, y: number): boolean {
     return this.rocks.some(
       ({ corners, bounds }) => bounds.contains(x, y) && Utils.PointInPoly({ x, y }, corners),
     );
@@ -35,7 +35,7 @@ export class Rocks {
     const position = new Point();
     for (let attempt = 0; attempt < MAX_POSITION_ATTEMPTS; attempt++) {
       position.set(Utils.MakeRandomInt(maxX), Utils.MakeRandomInt(maxY, minY));
-      if (!this.contains(position.x, position.y)) break;
+      if (!this.isInsideRock(position.x, position.y)) break;
     }
     return position;
   }

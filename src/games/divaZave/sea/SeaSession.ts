@@ -60,7 +60,7 @@ export class SeaSession {
     return neededTurnSine > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
-  end(): void {
+  endSession(): void {
     this.scene.m_hook.removeScript(this.hook);
     this.scene.removeScript(this.dive);
     this.scene.removeScript(this.visitors);

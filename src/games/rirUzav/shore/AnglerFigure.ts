@@ -1,6 +1,6 @@
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { pictureOf } from '../pictures.ts';
+import { pictureUrl } from '../pictures.ts';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 
 const DEGREES_PER_RADIAN = 180 / Math.PI;
@@ -22,7 +22,7 @@ export class AnglerFigure extends Script<Player> {
   }
 
   setRodPicture(pictureName: string): void {
-    this.owner.m_yg.icon = pictureOf(pictureName);
+    this.owner.m_yg.icon = pictureUrl(pictureName);
   }
 
   play(action: string): void {

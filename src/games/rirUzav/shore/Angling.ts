@@ -7,7 +7,7 @@ import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
 import { FishingState, RodAction } from '../constants.ts';
-import { isTooStrong, ownedRodLevel, RirUzavLineStrength, rodInUse } from '../formulas.ts';
+import { isFishTooStrong, ownedRodLevel, RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import type { GameUI, Player } from '../ui/GameRirUzav.gen.ts';
 import { Fish, Line } from '../ui/GameRirUzav.gen.ts';
 import type { Camera } from './Camera.ts';
@@ -114,7 +114,7 @@ export class Angling extends Script<Player> {
 
   private castLine(): void {
     const { x, y } = this.owner;
-    this.fishingLine.cast(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
+    this.fishingLine.castTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
       this.ui.m_shouBtn.visible = true;
     });
   }
@@ -138,7 +138,7 @@ export class Angling extends Script<Player> {
   private shouLine(): void {
     const { m_paoBtn: throwButton } = this.ui;
     throwButton.visible = false;
-    this.fishingLine.pullIn(() => {
+    this.fishingLine.pullInLine(() => {
       throwButton.visible = true;
     });
   }
@@ -161,7 +161,7 @@ export class Angling extends Script<Player> {
     console.log('上鱼了:', fishId);
     this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y));
     this.m_fish.addScript(new RirUzavFishScript(fishRow, ui.m_fishHpBar));
-    this.fishingLine.attachTo(this.m_fish);
+    this.fishingLine.attachToFish(this.m_fish);
     ui.m_fishNameTF.text = fishRow.Name;
   }
 
@@ -218,7 +218,7 @@ export class Angling extends Script<Player> {
   }
 
   private lostFishAdvice(): string {
-    if (isTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
+    if (isFishTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
     return this.isHoldingButton ? '要连点收线，不是按住' : '收线别停手';
   }
 
@@ -242,7 +242,7 @@ export class Angling extends Script<Player> {
 
   /** Lifts the fish out of the water. */
   private landFish(fish: Fish, fishId: number): void {
-    this.fishingLine.hide();
+    this.fishingLine.hideLine();
     SoundMgr.instance.playSound('RirUzav/splash');
     fish.m_land.play({ done: () => this.finishCatch(fishId) });
   }

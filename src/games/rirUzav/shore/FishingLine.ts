@@ -34,12 +34,12 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = false;
   }
 
-  cast(x: number, y: number, done: () => void): void {
+  castTo(x: number, y: number, done: () => void): void {
     this.endPosition.set(x, y);
     this.extendedShare = 0;
     this.owner.m_end.selectedPage = 'float';
     this.owner.visible = true;
-    this.draw();
+    this.drawLine();
     Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { replace: true, done });
   }
 
@@ -48,14 +48,14 @@ export class FishingLine extends Script<Line> {
     this.owner.m_bite.play({ times: -1 });
   }
 
-  attachTo(fish: Fish): void {
+  attachToFish(fish: Fish): void {
     this.hookedFish = fish;
     this.extendedShare = 1;
     this.owner.m_end.selectedPage = 'fish';
     this.owner.visible = true;
   }
 
-  pullIn(done: () => void): void {
+  pullInLine(done: () => void): void {
     this.detachFish();
     Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {
       replace: true,
@@ -66,7 +66,7 @@ export class FishingLine extends Script<Line> {
     });
   }
 
-  hide(): void {
+  hideLine(): void {
     this.detachFish();
     this.owner.visible = false;
   }
@@ -80,17 +80,17 @@ export class FishingLine extends Script<Line> {
   override update(): void {
     this.stepCount++;
     if (!this.owner.visible) return;
-    this.draw();
-    if (this.isTaut && this.stepCount % REEL_SOUND_INTERVAL_STEPS === 0)
+    this.drawLine();
+    if (this.isLineTaut && this.stepCount % REEL_SOUND_INTERVAL_STEPS === 0)
       SoundMgr.instance.playSound('RirUzav/pull');
   }
 
-  private get isTaut(): boolean {
+  private get isLineTaut(): boolean {
     return this.tensionShare > TAUT_TENSION_SHARE;
   }
 
-  private draw(): void {
-    const { owner, player, endPosition, isTaut } = this;
+  private drawLine(): void {
+    const { owner, player, endPosition, isLineTaut: isTaut } = this;
     if (!owner.parent) return;
     this.followHookedFish();
     const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });

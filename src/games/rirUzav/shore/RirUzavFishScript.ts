@@ -7,7 +7,7 @@ import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { ProgressBar } from '#toolkit';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
 /** Pixels that the fish swims away per step. */
@@ -42,7 +42,7 @@ export class RirUzavFishScript extends Script<Fish> {
   override awake(): void {
     const { ID, Hp1, Hp2 } = this.m_fishData;
     const { m_icon, m_bg, m_foam } = this.owner;
-    m_icon.icon = fishPicture(ID);
+    m_icon.icon = fishPictureUrl(ID);
     for (const waterEffect of [m_bg, m_foam]) waterEffect.x = (m_icon.width - waterEffect.width) / 2;
     this.m_fishHpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
     this.m_fishHpBar.value = this.m_fishHpBar.max;

@@ -95,11 +95,11 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private pullFish(): void {
-    this.playPull();
+    this.playPullAnimation();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
   }
 
-  private playPull(): void {
+  private playPullAnimation(): void {
     this.owner.m_la.play();
     this.figure.play('reel');
   }
@@ -154,7 +154,7 @@ export class RirUzavPlayerScript extends Script<Player> {
   /** Hits the fish, and repeats this until the skill ends. */
   private skillHit(damage: number, durationS: number): void {
     // A skill can defeat the fish before its last hit. Then there is nothing to pull.
-    if (this.m_isFighting) this.playPull();
+    if (this.m_isFighting) this.playPullAnimation();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
     this.m_skillTime += SKILL_HIT_INTERVAL_S;
     if (this.m_skillTime < durationS) {

@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { FishingState, RirUzavSkillType } from '../constants.ts';
-import { pictureOf } from '../pictures.ts';
+import { pictureUrl } from '../pictures.ts';
 import type { GameUI } from '../ui/GameRirUzav.gen.ts';
 import { SkillItem } from '../ui/GameRirUzav.gen.ts';
 
@@ -76,7 +76,7 @@ export class SkillPanel extends Script<GameUI> {
 
 /** Shows a type of skills or a skill that can be used at once. */
 function renderItem(item: SkillItem, pictureName: string, title: string): void {
-  item.icon = pictureOf(pictureName);
+  item.icon = pictureUrl(pictureName);
   item.text = title;
   item.name = item.text;
   item.m_mask.fillAmount = 0;

@@ -6,7 +6,7 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { PopUp } from '#shell/window/PopUp';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import { SellWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** Sells some or all fish of one kind. */
@@ -30,7 +30,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_bar.max = GameData.inst.hasFishBagCount(this.fishId);
     m_bar.value = 1;
     m_nameTF.text = this.fishRow?.Name ?? '';
-    m_icon.icon = fishPicture(this.fishId);
+    m_icon.icon = fishPictureUrl(this.fishId);
     this.showCoin();
   }
 

@@ -6,7 +6,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { skinAttackBonus } from '../formulas.ts';
-import { skinPicture } from '../pictures.ts';
+import { skinPictureUrl } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** All skins are shown with the highest quality. */
@@ -34,7 +34,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;
       item.m_Quality.selectedIndex = SKIN_QUALITY_PAGE;
-      item.icon = skinPicture(skin.ID);
+      item.icon = skinPictureUrl(skin.ID);
       item.text = skin.Name;
       item.name = item.text;
       item.data = skin;
@@ -48,7 +48,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.redrawList();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
-    this.view.m_look.icon = skinPicture(GameData.inst.RirUzavSkinNow);
+    this.view.m_look.icon = skinPictureUrl(GameData.inst.RirUzavSkinNow);
     this.showTotal();
   }
 
@@ -61,7 +61,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
     m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
     if (!skin) return;
-    m_look.icon = skinPicture(skin.ID);
+    m_look.icon = skinPictureUrl(skin.ID);
     panel.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
     panel.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
     panel.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;

@@ -1,7 +1,7 @@
 import { PopUp } from '#shell/window/PopUp';
 import type { Gear } from '../gear.ts';
 import { levelUpGear, unlockGear } from '../gear.ts';
-import { fishPicture, pictureOf } from '../pictures.ts';
+import { fishPictureUrl, pictureUrl } from '../pictures.ts';
 import type { Requirement } from '../requirements.ts';
 import { COINS_ID, formatRequirement, parseRequirements } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
@@ -27,7 +27,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     m_list.setRenderer(NeedItem, (item, index) => {
       const requirement = this.m_unlockFish[index]!;
       item.text = formatRequirement(requirement);
-      item.icon = requirement.id === COINS_ID ? pictureOf('coin') : fishPicture(requirement.id);
+      item.icon = requirement.id === COINS_ID ? pictureUrl('coin') : fishPictureUrl(requirement.id);
     });
   }
 

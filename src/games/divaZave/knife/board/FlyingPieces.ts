@@ -11,11 +11,11 @@ const END_SCALE = 0.45;
 /** Faster strokes don't throw pieces farther. */
 const MAX_FORCE_PX_PER_STEP = 60;
 /** Speeds in px per ms, gravity in px per ms². */
-const UPWARD_SPEED = 0.62;
-const SIDEWAYS_SPEED = 0.5;
+const UPWARD_PX_PER_MS = 0.62;
+const SIDEWAYS_PX_PER_MS = 0.5;
 const GRAVITY = 0.0022;
 /** Rotation speed, degrees per ms. */
-const MAX_SPIN = 0.9;
+const MAX_SPIN_DEGREES_PER_MS = 0.9;
 
 interface FlyingPiece {
   readonly object: DisplayObject;
@@ -23,10 +23,10 @@ interface FlyingPiece {
   /** Where the flight to the counter starts. */
   readonly throwEnd: Point;
   /** Speed in px per ms. */
-  vx: number;
-  vy: number;
+  velocityX: number;
+  velocityY: number;
   /** Rotation speed in degrees per ms. */
-  spin: number;
+  spinDegreesPerMs: number;
   ageMs: number;
 }
 
@@ -47,9 +47,9 @@ export class FlyingPieces extends Script {
       object,
       startScale: object.scaleX,
       throwEnd: new Point(),
-      vx: (Math.random() * 1.3 - 0.3) * SIDEWAYS_SPEED * force,
-      vy: -(0.5 + Math.random() * 0.6) * UPWARD_SPEED * force,
-      spin: (Math.random() * 2 - 1) * MAX_SPIN,
+      velocityX: (Math.random() * 1.3 - 0.3) * SIDEWAYS_PX_PER_MS * force,
+      velocityY: -(0.5 + Math.random() * 0.6) * UPWARD_PX_PER_MS * force,
+      spinDegreesPerMs: (Math.random() * 2 - 1) * MAX_SPIN_DEGREES_PER_MS,
       ageMs: 0,
     });
   }
@@ -62,7 +62,7 @@ export class FlyingPieces extends Script {
     for (let i = this.flyingPieces.length - 1; i >= 0; i--) {
       const piece = this.flyingPieces[i]!;
       piece.ageMs += ms;
-      piece.object.angle += piece.spin * ms;
+      piece.object.angle += piece.spinDegreesPerMs * ms;
       if (piece.ageMs < THROW_DURATION_MS) moveThrownPiece(piece, ms);
       else if (piece.ageMs < FLIGHT_DURATION_MS) moveTowardsCounter(piece, counterPosition);
       else {
@@ -74,9 +74,9 @@ export class FlyingPieces extends Script {
 }
 
 function moveThrownPiece(piece: FlyingPiece, ms: number): void {
-  const { object, throwEnd, vx } = piece;
-  piece.vy += GRAVITY * ms;
-  object.moveTo(object.x + vx * ms, object.y + piece.vy * ms);
+  const { object, throwEnd, velocityX: vx } = piece;
+  piece.velocityY += GRAVITY * ms;
+  object.moveTo(object.x + vx * ms, object.y + piece.velocityY * ms);
   throwEnd.copyFrom(object);
 }
 

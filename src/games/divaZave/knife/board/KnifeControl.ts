@@ -40,8 +40,8 @@ export class KnifeControl extends Script<Component> {
   }
 
   /** Speed of the stroke to the right, px per step. */
-  get pxPerStep(): number {
-    return this.strokeSpeed.pxPerStep;
+  get strokePxPerStep(): number {
+    return this.strokeSpeed.strokePxPerStep;
   }
 
   override pointerDown(event: PointerEvent): void {
@@ -61,7 +61,7 @@ export class KnifeControl extends Script<Component> {
     this.m_knife?.moveTo(x, y);
     this.onInput();
     if (!this.isPressed) return;
-    this.strokeSpeed.addSample(x, input.now());
+    this.strokeSpeed.addPosition(x, input.now());
     this.onMove(movement);
   }
 
@@ -69,7 +69,7 @@ export class KnifeControl extends Script<Component> {
     this.pointerId = id;
     this.m_lastX = x;
     this.lastY = y;
-    this.strokeSpeed.start(x, input.now());
+    this.strokeSpeed.startStroke(x, input.now());
     this.onInput();
   }
 }

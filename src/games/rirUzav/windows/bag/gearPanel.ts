@@ -3,7 +3,7 @@ import { spend } from '#savedata/spend';
 import { showAffordability } from '#shell/controls/showAffordability';
 import type { Gear } from '../../gear.ts';
 import { levelUpGear, unlockGear } from '../../gear.ts';
-import { formatProgress, parseRequirements, tryToPay } from '../../requirements.ts';
+import { formatRequirementProgress, parseRequirements, tryToPay } from '../../requirements.ts';
 import type { RodComp, SkillComp } from '../../ui/GameRirUzav.gen.ts';
 
 /** The pages of the panels for rods and skills. */
@@ -34,7 +34,7 @@ function panelPageFor({ level, maxLevel }: Gear): PanelPage {
 /** Returns a text with two requirements per line. */
 const formatRequirements = (flatPairs: readonly number[]): string =>
   parseRequirements(flatPairs)
-    .map((requirement, i) => `${formatProgress(requirement)}${i % 2 ? '\n' : '　'}`)
+    .map((requirement, i) => `${formatRequirementProgress(requirement)}${i % 2 ? '\n' : '　'}`)
     .join('')
     .trim();
 
