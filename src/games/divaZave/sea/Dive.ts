@@ -154,7 +154,7 @@ export class Dive extends Script<GameScene> {
     GameData.inst.addFishCollection(this.mapId, fishId);
     const isTreasure = !DivaZaveFishList[fishId]!.KillComp;
     if (!isTreasure) GameData.inst.addFishList(this.mapId, fishId);
-    if (this.isHookSinking && this.isFishStorageFull) this.endDiveWithFullStorage();
+    if (this.isFishStorageFull && this.isHookSinking) this.endDiveWithFullStorage();
   }
 
   private endDiveWithFullStorage(): void {

@@ -52,7 +52,10 @@ export function deckButtonActions(
 function prepareDive({ mapId, dive }: SeaSession): void {
   if (dive.isFishStorageFull) {
     Tips.showTips('鱼舱满了，先去切鱼吧！');
-  } else if (GameData.inst.getBaitNum(mapId) !== 0) {
+    return;
+  }
+  const hasBait = GameData.inst.getBaitNum(mapId) !== 0;
+  if (hasBait) {
     const handler = Handler.create(dive, dive.startGame);
     windowMgr.openWindow(DivaZaveLevelListWindow, { mapId, handler });
   } else {
@@ -67,7 +70,8 @@ function openCuttingBoard({ mapId }: SeaSession): void {
 }
 
 function openBaitWindow({ mapId }: SeaSession): void {
-  if (GameData.inst.getBaitNum(mapId) >= 0) windowMgr.openWindow(AddBaitWnd, { mapId });
+  const isBaitLimited = GameData.inst.getBaitNum(mapId) >= 0;
+  if (isBaitLimited) windowMgr.openWindow(AddBaitWnd, { mapId });
   else Tips.showTips('今天的鱼饵用不完！');
 }
 

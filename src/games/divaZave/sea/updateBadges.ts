@@ -9,10 +9,11 @@ import type { GameUI } from '../ui/GameDivaZave.gen.ts';
  * on the map button if this sea is complete but others aren't.
  */
 export function updateBadges({ m_toolsBtn, m_tjBtn, m_mapBtn }: GameUI, mapId: number): void {
-  const hasIncompleteSea = DivaZaveMapFishLists.some((_, otherMapId) => !isCollectionComplete(otherMapId));
   m_toolsBtn.m_news.visible = canAffordUpgrade(mapId);
   m_tjBtn.m_news.visible = boxStatesOf(mapId).includes('ready');
-  m_mapBtn.m_news.visible = isCollectionComplete(mapId) && hasIncompleteSea;
+  m_mapBtn.m_news.visible =
+    isCollectionComplete(mapId) &&
+    DivaZaveMapFishLists.some((_, otherMapId) => !isCollectionComplete(otherMapId));
 }
 
 function canAffordUpgrade(mapId: number): boolean {

@@ -157,10 +157,12 @@ export class RirUzavPlayerScript extends Script<Player> {
     if (this.m_isFighting) this.playPullAnimation();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
     this.m_skillTime += SKILL_HIT_INTERVAL_S;
-    if (this.m_skillTime < durationS) {
-      gameClock.once(SKILL_HIT_INTERVAL_S * 1000, this, () => this.skillHit(damage, durationS));
-      return;
-    }
+    const hasNextHit = this.m_skillTime < durationS;
+    if (hasNextHit) gameClock.once(SKILL_HIT_INTERVAL_S * 1000, this, () => this.skillHit(damage, durationS));
+    else this.endSkill();
+  }
+
+  private endSkill(): void {
     this.m_isSkilling = false;
     this.owner.m_skillSk.disposeChildren();
   }
