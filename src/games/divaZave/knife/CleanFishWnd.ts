@@ -49,7 +49,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     super.onConstruct();
     this.addButton(this.view.m_okBtn, () => this.finishCleaning());
     this.view.m_okHand.addScript(
-      new PointingHand(() => (this.m_fish?.isFinished ? this.view.m_okBtn : null)),
+      new PointingHand(() => (this.m_fish?.isFishFinished ? this.view.m_okBtn : null)),
     );
   }
 

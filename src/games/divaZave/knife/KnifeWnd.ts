@@ -187,10 +187,10 @@ export abstract class KnifeWnd<
   /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
   private get tutorialFish(): DisplayObject | null {
     const { m_fish: fish } = this;
-    if (!fish || fish.isFinished) return null;
+    if (!fish || fish.isFishFinished) return null;
     const knowsStroke = this.hasCutPiece || !isNewcomer(this.m_mapId);
     const isCovered = WindowMgr.Instance.topFullWindow !== this;
-    const canShowStroke = this.isFishInPlace && !this.knifeControl.isPressed && !isCovered;
+    const canShowStroke = this.isFishInPlace && !this.knifeControl.isKnifePressed && !isCovered;
     return canShowStroke && !knowsStroke ? fish.view : null;
   }
 
@@ -221,7 +221,7 @@ export abstract class KnifeWnd<
     this.hasCutPiece ||= cutPieces.length > 0;
     this.showProgress(fish);
     this.sections?.slideToNextSection();
-    if (!fish.isFinished) return;
+    if (!fish.isFishFinished) return;
     this.effects.playFishHop(fish.view);
     this.onFinished();
   }

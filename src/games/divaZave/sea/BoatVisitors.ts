@@ -37,7 +37,7 @@ type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component }
  */
 export class BoatVisitors extends Script<GameScene> {
   private currentVisitor: Visitor | null = null;
-  private hasArrived = false;
+  private hasVisitorArrived = false;
   private isFeeding = false;
 
   constructor(
@@ -104,13 +104,13 @@ export class BoatVisitors extends Script<GameScene> {
   }
 
   private onArrival(): void {
-    this.hasArrived = true;
+    this.hasVisitorArrived = true;
     this.throwSavedMeat();
   }
 
   /** Lets the visitor leave, then brings another one. */
   private moveOut(): void {
-    this.hasArrived = false;
+    this.hasVisitorArrived = false;
     this.owner.m_moveOut.play({
       done: () => {
         this.currentVisitor?.view.dispose();
@@ -123,13 +123,13 @@ export class BoatVisitors extends Script<GameScene> {
   // ---- Feeding
 
   /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
-  feed(isFirstPress: boolean): void {
+  feedAnimal(isFirstPress: boolean): void {
     if (this.isFeeding) return;
     if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
       if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.hasArrived || this.currentVisitor?.kind !== 'animal') return;
+    if (!this.hasVisitorArrived || this.currentVisitor?.kind !== 'animal') return;
     const animalView = this.currentVisitor.view;
     // This also removes the meat from the save.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
@@ -177,7 +177,7 @@ export class BoatVisitors extends Script<GameScene> {
 
   openCleaningBoard(): void {
     const { mapId, lastVisitors } = this;
-    const isMonsterWaiting = this.hasArrived && this.visitorKind === 'monster';
+    const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';
     if (isMonsterWaiting)
       WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
   }

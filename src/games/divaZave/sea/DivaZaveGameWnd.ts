@@ -79,7 +79,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(0));
     ui.m_gamesBtn.visible = canShowMoreGames();
     addDeckKeys(ui);
-    attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feed(isFirstPress));
+    attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feedAnimal(isFirstPress));
     ui.m_cdBtn.addScript(new HiddenPanelTrigger());
   }
 

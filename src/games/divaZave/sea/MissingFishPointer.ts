@@ -39,12 +39,12 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     const isOnlyLastBoxClosed = boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
     if (!isOnlyLastBoxClosed) return null;
     const { m_fishComp, m_hook } = this.scene;
-    const missingFish = m_fishComp.children.filter((fish) => this.isMissing(fish));
+    const missingFish = m_fishComp.children.filter((fish) => this.isMissingInCollection(fish));
     return findNearest(missingFish, ({ position }) => position, m_hook)?.position ?? null;
   }
 
   /** Whether the player has never caught this kind of fish here. */
-  private isMissing(fish: DisplayObject): boolean {
+  private isMissingInCollection(fish: DisplayObject): boolean {
     const fishId = fish.getScript(DivaZaveFishScript)?.record.Level;
     return fishId !== undefined && !GameData.inst.hasFishCollection(this.mapId, fishId);
   }

@@ -26,7 +26,7 @@ export class AutoReel extends Script<AutoBtn> {
 
   override awake(): void {
     this.lockedTitle = this.owner.text;
-    this.owner.onClick = () => this.onPress();
+    this.owner.onClick = () => this.onAutoButtonPress();
   }
 
   /** Ends the automatic pulling. The next time needs another video. */
@@ -37,7 +37,7 @@ export class AutoReel extends Script<AutoBtn> {
     this.owner.text = this.lockedTitle;
   }
 
-  private onPress(): void {
+  private onAutoButtonPress(): void {
     const { m_auto: state } = this.owner;
     if (state.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.startReeling());
     else if (state.selectedIndex === AutoReelState.Running) state.selectedIndex = AutoReelState.Paused;

@@ -53,7 +53,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
   private keepDistance(): void {
     const { owner, targetY } = this;
-    const isFree = this.isFreeAt(targetY ?? owner.drawnY);
+    const isFree = this.isPlaceFreeAt(targetY ?? owner.drawnY);
     const isStanding = targetY === null;
     if (isFree && isStanding) return;
     if (!isFree) this.targetY = this.findNearestFreeY();
@@ -62,7 +62,7 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   private findNearestFreeY(): number | null {
     const { drawnY } = this.owner;
-    const freePositions = STANDING_Y_POSITIONS.filter((y) => this.isFreeAt(y));
+    const freePositions = STANDING_Y_POSITIONS.filter((y) => this.isPlaceFreeAt(y));
     return freePositions.sort((a, b) => Math.abs(a - drawnY) - Math.abs(b - drawnY))[0] ?? null;
   }
 
@@ -74,7 +74,7 @@ export class RirUzavAnglerScript extends Script<Player> {
     this.figure.play(distance === 0 ? 'wait' : 'walk');
   }
 
-  private isFreeAt(standingY: number): boolean {
+  private isPlaceFreeAt(standingY: number): boolean {
     const { owner, player, earlierAnglers } = this;
     return [player, ...earlierAnglers].every(
       (other) =>

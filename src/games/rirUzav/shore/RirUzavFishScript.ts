@@ -56,7 +56,7 @@ export class RirUzavFishScript extends Script<Fish> {
     if (this.m_fishOver) return;
     owner.x += SWIM_PX_PER_STEP;
     this.stepCount++;
-    if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrash();
+    if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
     this.swingDegrees = Math.max(SWING.minDegrees, this.swingDegrees * SWING.decayPerStep);
     owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;
   }
@@ -65,7 +65,7 @@ export class RirUzavFishScript extends Script<Fish> {
   private onFishBeAtk(damage: number): void {
     if (this.m_fishOver) return;
     this.m_fishHpBar.value -= damage;
-    this.thrash();
+    this.thrashWater();
     this.showDamageNumber(damage);
     SoundMgr.instance.playSound('RirUzav/strike');
     if (this.m_fishHpBar.value <= 0) this.giveUp();
@@ -103,7 +103,7 @@ export class RirUzavFishScript extends Script<Fish> {
     showDamage(parent, numberPosition, damage, 'dealt', fishArea);
   }
 
-  private thrash(): void {
+  private thrashWater(): void {
     const { m_bg } = this.owner;
     this.swingDegrees = SWING.maxDegrees;
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);

@@ -25,7 +25,7 @@ export class ExchangeWnd extends GameScreen<View> {
       item.m_give.icon = fishPictureUrl(GRASS_CARP_ID);
       item.m_amount.text = `×${grassCarps}`;
       item.m_tradeBtn.enabled = GameData.inst.hasFishBagCount(GRASS_CARP_ID) >= grassCarps;
-      item.m_tradeBtn.onClick = () => this.trade(fishId, grassCarps);
+      item.m_tradeBtn.onClick = () => this.tradeCarps(fishId, grassCarps);
     });
   }
 
@@ -41,7 +41,7 @@ export class ExchangeWnd extends GameScreen<View> {
     this.view.m_list.count = fishTrades.length;
   }
 
-  private trade(fishId: number, grassCarps: number): void {
+  private tradeCarps(fishId: number, grassCarps: number): void {
     if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
     GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);
     GameData.inst.addFishBag(fishId);

@@ -13,7 +13,7 @@ import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 const SKIN_QUALITY_PAGE = 6;
 const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
-function ownershipOf(skinId: number): 'locked' | 'owned' | 'worn' {
+function ownershipPageFor(skinId: number): 'locked' | 'owned' | 'worn' {
   if (skinId === GameData.inst.RirUzavSkinNow) return 'worn';
   return GameData.inst.hasRirUzavSkin(skinId) ? 'owned' : 'locked';
 }
@@ -38,14 +38,14 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
       item.text = skin.Name;
       item.name = item.text;
       item.data = skin;
-      item.m_state.selectedPage = ownershipOf(skin.ID);
+      item.m_state.selectedPage = ownershipPageFor(skin.ID);
     });
     m_list.onClickRow = () => this.showSelectedSkin();
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.redrawList();
+    this.redrawSkinList();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
     this.view.m_look.icon = skinPictureUrl(GameData.inst.RirUzavSkinNow);
@@ -67,7 +67,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     panel.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
   }
 
-  private redrawList(): void {
+  private redrawSkinList(): void {
     this.view.m_list.count = this.skins.length;
   }
 
@@ -78,7 +78,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
 
   private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
-    this.redrawList();
+    this.redrawSkinList();
     this.showSelectedSkin();
     this.showTotal();
     SoundMgr.instance.playSound('RirUzav/unlock');
@@ -87,7 +87,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
 
   private wearSkin(skinId: number): void {
     GameData.inst.RirUzavSkinNow = skinId;
-    this.redrawList();
+    this.redrawSkinList();
     this.showSelectedSkin();
     EventBus.Send(EventNames.MVC_USE_SKIN);
   }

@@ -35,7 +35,7 @@ export class KnifeControl extends Script<Component> {
     this.pointerId = null;
   }
 
-  get isPressed(): boolean {
+  get isKnifePressed(): boolean {
     return this.pointerId !== null && input.isPointerDown(this.pointerId);
   }
 
@@ -52,7 +52,7 @@ export class KnifeControl extends Script<Component> {
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
     const isOtherPointer = id !== this.pointerId;
-    if (isOtherPointer && this.isPressed) return;
+    if (isOtherPointer && this.isKnifePressed) return;
     // Another finger continues from its own position.
     if (isOtherPointer) this.followPointer(event);
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
@@ -60,7 +60,7 @@ export class KnifeControl extends Script<Component> {
     this.lastY = y;
     this.m_knife?.moveTo(x, y);
     this.onInput();
-    if (!this.isPressed) return;
+    if (!this.isKnifePressed) return;
     this.strokeSpeed.addPosition(x, input.now());
     this.onMove(movement);
   }

@@ -17,7 +17,7 @@ export class StrokeTutorial extends Script {
 
   /** `getFish` returns null when no help is needed. `moveKnife` moves the knife with the hand. */
   constructor(
-    private readonly getFish: () => DisplayObject | null,
+    private readonly getTutorialFish: () => DisplayObject | null,
     private readonly moveKnife: (x: number, y: number) => void,
   ) {
     super();
@@ -34,7 +34,7 @@ export class StrokeTutorial extends Script {
 
   override update(ms: number): void {
     this.idleMs += ms;
-    const fish = this.idleMs > HINT_DELAY_MS ? this.getFish() : null;
+    const fish = this.idleMs > HINT_DELAY_MS ? this.getTutorialFish() : null;
     this.owner.visible = fish !== null;
     this.strokeTimeMs = fish ? (this.strokeTimeMs + ms) % REPEAT_INTERVAL_MS : 0;
     if (fish) this.showStroke(fish);
