@@ -55,7 +55,7 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
       id: ID,
       name: Name,
       picture: pictureUrl(Icon),
-      sign: pictureUrl(`jn${type}`),
+      cardPicture: pictureUrl(`jn${type}`),
       quality: 0,
       isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
     }));
