@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject } from '#engine';
 import { Rectangle, stage } from '#engine';
-import { EquipmentKind, State } from '../kinds.ts';
+import { CapKind, EquipmentKind, State } from '../kinds.ts';
 import { areaOf, pivotIn } from '../table/areas.ts';
 import type { BottleSolid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
@@ -29,8 +29,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   }
 
   protected createCap(): void {
-    // 2 stands for a screw cap.
-    EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, 2]);
+    EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, CapKind.ScrewCap]);
   }
 
   /** The neck would be too small a target, so the area is as large as the bottle. */

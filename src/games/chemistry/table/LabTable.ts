@@ -19,7 +19,7 @@ import { MedicineSpoonScript } from '../items/MedicineSpoonScript.ts';
 import { SolidBottleScript } from '../items/SolidBottleScript.ts';
 import { TestTubeScript } from '../items/TestTubeScript.ts';
 import { TweezersScript } from '../items/TweezersScript.ts';
-import { EquipmentKind, Lesson, State } from '../kinds.ts';
+import { CapKind, EquipmentKind, Lesson, State } from '../kinds.ts';
 import type { Bench } from '../ui/GameChemistry.gen.ts';
 import {
   AlcoholLamp,
@@ -136,15 +136,16 @@ export class LabTable extends Script<Component> {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /**
-   * The player has taken the cap off a bottle. Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a
-   * kind.
-   */
-  private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
+  /** The player has taken the cap off a bottle. Bottles of liquid don't send a kind. */
+  private onCreateCapBottle(
+    bottle: BottleLiquid | BottleSolid,
+    id: number,
+    kind: number = CapKind.Stopper,
+  ): void {
     SoundMgr.instance.playSound('Chemistry/cap');
     const looseCap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
     const { m_gaizi: attachedCap } = bottle;
-    looseCap.m_c1.selectedIndex = kind - 1;
+    looseCap.m_c1.selectedPage = kind === CapKind.ScrewCap ? 'screwCap' : 'stopper';
     looseCap.m_pic.tint = attachedCap.m_pic.tint;
   }
 

@@ -57,20 +57,27 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { view, uiOpenData, row } = this;
+    const { uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
-    const { type, goods } = uiOpenData;
-    view.m_type.selectedIndex = type;
+    const { type: location, goods } = uiOpenData;
+    this.view.m_type.selectedIndex = location;
+    this.showGoods(row);
+    const { m_tiao: amountSlider } = this.view;
+    const startsAtOne = location === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    amountSlider.max = goods.num;
+    amountSlider.value = startsAtOne ? 1 : goods.num;
+    this.showPrice();
+  }
+
+  /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
+  private showGoods(row: SchoolGoods): void {
+    const { view } = this;
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = effectTextOf(row);
     view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
-    view.m_tiao.max = goods.num;
-    const startsAtOne = type === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
-    view.m_tiao.value = startsAtOne ? 1 : goods.num;
-    this.showPrice();
   }
 
   private get row(): SchoolGoods | undefined {
