@@ -1,13 +1,13 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { itemOf, pictureUrlOf } from './items.ts';
+import { itemOf, itemPictureUrlOf } from './items.ts';
 import { HjmwItemType, isWeapon } from './itemTypes.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
 /** Shows an item in a slot, or empties the slot. The text is usually the number of items. */
 export function showItem(slot: ToolBtn | IconLabel1, item: HjmWorldTool | null, text = ''): void {
-  slot.icon = pictureUrlOf(item?.Icon);
+  slot.icon = itemPictureUrlOf(item);
   slot.text = text;
   slot.m_c1.selectedPage = slotPageOf(item);
 }
@@ -46,7 +46,7 @@ interface ItemInfoView extends WeaponStatsView {
 /** Shows all information about an item, including its price. */
 export function showItemInfo(view: ItemInfoView, item: HjmWorldTool): void {
   view.m_type.selectedIndex = item.Type - HjmwItemType.MapItem;
-  view.m_icon.icon = pictureUrlOf(item.Icon);
+  view.m_icon.icon = itemPictureUrlOf(item);
   showWeaponStats(view, item);
   view.m_priceTF.setVar('value', item.Price > 0 ? item.Price : '不能出售');
 }

@@ -99,6 +99,8 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
   }),
 ];
 
+/** Background of an item that is still locked. The item can be recognised on it, whatever its colour is. */
+const LOCKED_COLOR: Color = '#c3cad3';
 const BUTTON_HEIGHT = 48;
 
 /**
@@ -113,19 +115,27 @@ export function goodsCard(
 ): ComponentSource {
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
-  const { lineSpacing, textLines, iconAreaY, iconShare } = hasDescription
-    ? { lineSpacing: 31, textLines: 2, iconAreaY: 12, iconShare: 1 }
-    : { lineSpacing: 40, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
+  const { lineSpacing, gapAboveButton, textLines, iconAreaY, iconShare } = hasDescription
+    ? { lineSpacing: 31, gapAboveButton: 9, textLines: 2, iconAreaY: 12, iconShare: 1 }
+    : { lineSpacing: 40, gapAboveButton: 4, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
   // The texts are above the button, and the icon takes the remaining space.
   const buttonY = height - 18 - BUTTON_HEIGHT;
-  const priceY = buttonY - lineSpacing - 4;
+  const priceY = buttonY - lineSpacing - gapAboveButton;
   const titleY = priceY - lineSpacing * textLines;
   const iconAreaHeight = titleY - 8 - iconAreaY;
   const iconSize = Math.min(iconAreaHeight * iconShare, width - 58);
   const fullWidth = { x: 8, width: width - 16 };
 
+  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
   const drawIconBackground = (color: Color) => colorPanel(color, palette.round);
-  const iconBackground = qualityBackground(drawIconBackground, 16, iconAreaY, width - 32, iconAreaHeight);
+  const iconBackgroundArea = [16, iconAreaY, width - 32, iconAreaHeight] as const;
+  const iconBackground = {
+    ...qualityBackground(drawIconBackground, ...iconBackgroundArea),
+    visibleOn: onStates('sale', 'owned', 'worn'),
+  };
+  const lockedIconBackground = cover(drawIconBackground(LOCKED_COLOR), ...iconBackgroundArea, {
+    visibleOn: onStates('locked'),
+  });
   const goodsIcon = picture(goodsArt, {
     name: 'icon',
     x: (width - iconSize) / 2,
@@ -133,7 +143,7 @@ export function goodsCard(
     width: iconSize,
     height: iconSize,
     anchor: [0, 0],
-    pages: { state: { locked: { alpha: 0.45 } } },
+    pages: { state: { locked: { alpha: 0.75 } } },
   });
   const title = text('商品', {
     name: 'title',
@@ -159,7 +169,6 @@ export function goodsCard(
     visibleOn: { state: ['sale'] },
   });
 
-  const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
   const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
     picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
   return label(name, width, height, {
@@ -168,6 +177,7 @@ export function goodsCard(
       cover(card(palette), 0, 0, width, height),
       iconBackground,
       buyButtonPart,
+      lockedIconBackground,
       goodsIcon,
       title,
       ...(hasDescription ? [text('', description)] : []),

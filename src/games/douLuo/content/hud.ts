@@ -116,8 +116,10 @@ export const doublingButton: ComponentSource = {
 // ---- The whole screen
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+/** Centre of the round buttons at the right edge. Their captions end where the pause button ends. */
+const BOOST_BUTTON_X = 1207;
 const boostButtonAt = (name: string, page: string, index: number, y: number): PartSource =>
-  place(doublingButton, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
+  place(doublingButton, { name, index, x: BOOST_BUTTON_X, y, initialPages: { what: page }, ...pinnedRight });
 
 /** The controls and labels above the map. */
 export const huntControls = component('GameUI', 1280, 720, {

@@ -48,7 +48,8 @@ const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const SHOP_ITEM_SIZE = { width: 206, height: 244 } as const;
+const SHOP_ITEM_SIZE = { width: 206, height: 232 } as const;
+const GOODS_PICTURE_SIZE = 74;
 const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.round);
@@ -57,15 +58,15 @@ const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.heig
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
     cover(card(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
-    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 94, {
+    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 82, {
       pages: artByQuality(coloredPanel),
     }),
     picture(null, {
       name: 'icon',
-      x: (SHOP_ITEM_SIZE.width - 84) / 2,
-      y: 17,
-      width: 84,
-      height: 84,
+      x: (SHOP_ITEM_SIZE.width - GOODS_PICTURE_SIZE) / 2,
+      y: 16,
+      width: GOODS_PICTURE_SIZE,
+      height: GOODS_PICTURE_SIZE,
       fit: 'contain',
     }),
   ],
@@ -86,7 +87,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       name: 'aboutTF',
       index: 1,
       ...cardTextArea,
-      y: 140,
+      y: 128,
       height: 32,
       ...darkText(p, 22),
       alpha: 0.8,
@@ -111,7 +112,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       y: buyButtonPosition.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
-    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 106, height: 36, ...darkText(p, 27) }),
+    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 94, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
@@ -139,29 +140,30 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
   ],
 });
 
-const SHOP_FRAME = { title: '武器铺', x: 70, y: 76, width: 1140, height: 620 } as const;
+/** Leaves space for a short message above the title, which appears after a purchase. */
+const SHOP_FRAME = { title: '武器铺', x: 70, y: 134, width: 1140, height: 570 } as const;
 const backdrop = forest(p, 3);
 export const shopWindow = component('DlShopWnd', 1280, 720, {
   id: 'xi8mmu',
   parts: pinToCenter([
     windowBackground('ShopGround', p, { ...SHOP_FRAME, backdrop }, [
-      cover(innerPanel(p), 96, 140, 1088, 530),
+      cover(innerPanel(p), 96, 184, 1088, 498),
     ]),
     windowCloseButton(SHOP_FRAME, { index: 1 }),
     list(shopItem, {
       name: 'list',
       index: 2,
       x: 112,
-      y: 152,
+      y: 196,
       width: 1062,
-      height: 508,
+      height: 474,
       layout: 'flow',
       gap: 8,
       lineGap: 10,
       scroll: 'y',
       select: 'none',
     }),
-    place(coinLabel, { x: 930, y: 84 }),
+    place(coinLabel, { x: 86, y: 66 }),
     place(pointingHand('ShopHand'), { name: 'hand', visible: false }),
   ]),
 });

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../../table/loadTables.ts';
+import { isWeapon } from '../itemTypes.ts';
 import content from './hjmWorld.ts';
 import { shaftBlock } from './world/shaft.ts';
 
@@ -12,6 +13,8 @@ test('every item, monster and ore in the tables has a picture', () => {
   const monsters = standing.filter(({ Level }) => Level !== undefined);
   const wanted = [...standing, ...sys_HjmWorldTool.getArr()].map(({ Icon }) => Icon);
   wanted.push(...monsters.map(({ Icon }) => `${Icon}_0`));
+  const weapons = sys_HjmWorldTool.getArr().filter(({ Type }) => isWeapon(Type));
+  wanted.push(...weapons.map(({ Icon }) => `${Icon}_slot`));
   expect(wanted.filter((icon) => !content.pictures?.[icon])).toEqual([]);
   const blocks = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
   expect(blocks.filter((icon) => !shaftBlock.controllers?.ore?.includes(icon))).toEqual([]);

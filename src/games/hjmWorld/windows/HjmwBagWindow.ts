@@ -46,7 +46,9 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     m_info.visible = item !== null;
     if (!item) return;
     showItemInfo(m_info, item);
-    m_info.m_coinIcon.visible = item.Price > 0;
-    m_info.m_cellBtn.visible = item.Price > 0;
+    const canBeSold = item.Price > 0;
+    m_info.m_coinIcon.visible = canBeSold;
+    m_info.m_cellBtn.visible = canBeSold;
+    m_info.m_sale.selectedPage = canBeSold ? 'possible' : 'impossible';
   }
 }

@@ -6,7 +6,7 @@ import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { showPrice } from '#shell/controls/showPrice';
 import { buy, shopWeapons } from '../crafting.ts';
-import { pictureUrlOf } from '../items.ts';
+import { itemPictureUrlOf } from '../items.ts';
 import type { Role } from '../Role.ts';
 import { showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
@@ -59,8 +59,8 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   }
 
   private showWeaponRow(row: WareBtn, weapon: HjmWorldTool): void {
-    const { Icon, Name, MaterialCoin = 0 } = weapon;
-    row.icon = pictureUrlOf(Icon);
+    const { Name, MaterialCoin = 0 } = weapon;
+    row.icon = itemPictureUrlOf(weapon);
     row.text = Name;
     showPrice(row, MaterialCoin, this.role.own.diamonds);
     row.m_owned.selectedPage = this.isOwned(weapon) ? 'yes' : 'no';
@@ -74,7 +74,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     const { owner, selectedWeapon } = this;
     const { MaterialCoin = 0 } = selectedWeapon;
     const info = owner instanceof ShopWnd ? owner.m_info : owner;
-    info.m_icon.icon = pictureUrlOf(selectedWeapon.Icon);
+    info.m_icon.icon = itemPictureUrlOf(selectedWeapon);
     showWeaponStats(info, selectedWeapon);
     info.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
     showRequiredAmount(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin, info.m_cost);

@@ -78,6 +78,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     const requirement = this.requirements[index];
     showItem(row, requirement?.material ?? null);
     row.m_purse.selectedPage = 'enough';
+    row.m_use.selectedPage = 'recipe';
     if (requirement)
       showRequiredAmount(
         row.m_title,

@@ -7,7 +7,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
-import { itemOf, pictureUrlOf } from '../items.ts';
+import { itemOf, itemPictureUrlOf } from '../items.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
@@ -62,7 +62,7 @@ export class Drops extends Script {
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = pictureUrlOf(itemOf(itemIdOrAmount)?.Icon);
+      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemOf(itemIdOrAmount));
       Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
     }
     const drop = { kind, itemIdOrAmount, landingPoint, views };

@@ -99,8 +99,9 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   private showList(goods: readonly StoredGoods[]): void {
     const { m_list, m_places, m_empty } = this.view;
     this.m_datas = goods;
-    // The empty slots don't scroll, so they would be visible between the rows.
-    m_places.visible = goods.length <= VISIBLE_GOODS_COUNT;
+    // An empty page shows a text instead of slots. Slots don't scroll, so behind a long list they would be visible between
+    // the rows.
+    m_places.visible = goods.length > 0 && goods.length <= VISIBLE_GOODS_COUNT;
     m_list.count = goods.length;
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;

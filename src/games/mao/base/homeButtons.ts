@@ -36,7 +36,7 @@ const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) 
 export function showPosters(view: HomeWnd): void {
   for (const [i, poster] of postersOf(view).entries()) {
     const boss = bossOf(POSTER_BOSS_IDS[i]);
-    poster.icon = pictureOf(boss.Icon);
+    poster.icon = pictureOf(`${boss.Icon}_head`);
     poster.m_state.selectedPage = isDefeated(boss) ? 'beaten' : 'wanted';
   }
 }

@@ -38,7 +38,7 @@ const darkRoomScene = (name: string, svg: string): Art =>
     }</g>`,
   );
 
-const armedHero = figureArt(heroBody, { ...outfits.uniform, ...guns.pistol });
+const shootingHero = figureArt(heroBody, { ...outfits.uniform, ...guns.pistol }, { move: 'pistol' });
 const unarmedHero = figureArt(heroBody, outfits.uniform);
 const ghost = figureArt(monster('ghost'), { color: '#cfe0f5' });
 
@@ -52,14 +52,18 @@ export const anomalyHuntScene = darkRoomScene(
     scaledAt(104, 200, 0.98, unarmedHero.svg),
 );
 
+/** The bullet's trail, from the muzzle to the ghost. */
+const TRAIL_PATH = 'M142 131 H286';
+
+/** The task to find the diary: the player shoots at a ghost. */
 export const diaryHuntScene = darkRoomScene(
   'huntView',
   moved(150, 22, nightWindow(120, 78).svg) +
-    line('M150 142 H282', '#ffe28a', 12, 0.5) +
-    line('M150 142 H282', '#fffbe0', 5) +
+    line(TRAIL_PATH, '#ffe28a', 12, 0.5) +
+    line(TRAIL_PATH, '#fffbe0', 5) +
     `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
     moved(352, 30, icon('noto:page-with-curl', 44).svg) +
-    scaledAt(84, 200, 0.98, armedHero.svg),
+    scaledAt(84, 200, 0.98, shootingHero.svg),
 );
 
 /** The player lies on the floor after a defeat. */

@@ -97,8 +97,10 @@ export const DoubleBtn = renamed(
 // ---- The whole screen
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+/** Centre of the round buttons at the right edge. Their captions end where the pause button ends. */
+const RIGHT_COLUMN_X = 1207;
 const boostButtonPart = (name: string, page: string, index: number, y: number): PartSource =>
-  place(DoubleBtn, { name, index, x: 1226, y, initialPages: { c1: page }, ...pinnedRight });
+  place(DoubleBtn, { name, index, x: RIGHT_COLUMN_X, y, initialPages: { c1: page }, ...pinnedRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
@@ -108,7 +110,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(attackButton, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...pinnedBottomRight }),
     place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
     place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...pinnedBottomRight }),
-    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 462, ...pinnedRight }),
+    place(petButton, { name: 'petBagBtn', index: 5, x: RIGHT_COLUMN_X, y: 462, ...pinnedRight }),
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...pinnedRight }),
     boostButtonPart('atkDbBtn', 'attack', 7, 156),
     boostButtonPart('hpDbBtn', 'life', 8, 282),

@@ -3,8 +3,10 @@ import {
   barFill,
   barTrack,
   button,
+  buttonColor,
   component,
   darker,
+  darkerShade,
   icon,
   joystickBase,
   joystickKnob,
@@ -98,38 +100,44 @@ export const videoBonusButton = button('EffectBtn', 92, 104, {
   transitions: { beckon: pulse('face', 1.09, 620) },
 });
 
-/** A round button for a thumb. It shows the item that it uses. The item is pale if the button can't be used. */
+const UNUSABLE_COLOR = buttonColor(woods, 'grey');
+
+/** A round button for a thumb. It shows the item that it uses. The button is grey if it can't be used. */
 export function thumbButton(
   name: string,
   color: Color,
   size: number,
   symbol: Art,
   title = '',
-  face = roundButtonFace(color, size),
+  drawFace = roundButtonFace,
 ): ComponentSource {
-  const symbolSize = size * 0.62;
+  // A title needs the lower part of the button.
+  const { symbolShare, symbolRise } = title
+    ? { symbolShare: 0.5, symbolRise: 16 }
+    : { symbolShare: 0.62, symbolRise: 3 };
+  const symbolSize = size * symbolShare;
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
     controllers: { use: ['ready', 'away'] },
     parts: [
-      picture(face),
+      picture(drawFace(color, size), { pages: { use: { away: { art: drawFace(UNUSABLE_COLOR, size) } } } }),
       picture(symbol, {
         name: 'icon',
         x: (size - symbolSize) / 2,
-        y: (size - symbolSize) / 2 - 3,
+        y: (size - symbolSize) / 2 - symbolRise,
         width: symbolSize,
         height: symbolSize,
         anchor: [0, 0],
-        pages: { use: { away: { alpha: 0.45 } } },
       }),
       text(title, {
         name: 'title',
         // On devices with a keyboard, the key label is on the lower edge.
-        y: size - 44,
+        y: size * 0.56,
         width: size,
         height: 30,
         ...whiteTextOn(darker(color, 0.2), 22),
+        pages: { use: { away: { outlineColor: darkerShade(UNUSABLE_COLOR) } } },
       }),
     ],
   });

@@ -68,6 +68,12 @@ export const heldMouseWeapons: readonly string[] = computerMouseLooks.map(
     moved(70, 0, computerMouseDrawing(mouse), 90, 0.8),
 );
 
+const CABLE_END_PATH = 'M0 -34 Q-4 -50 14 -51';
+
+/** Draws the start of the cable above the body of a mouse. */
+const cableEnd = ({ wheel }: ComputerMouseLook): string =>
+  line(CABLE_END_PATH, OUTLINE, 7) + line(CABLE_END_PATH, wheel, 3);
+
 const PICTURE_SIZE = 96;
 
 /** Pictures for the lists, by the names that the table uses. */
@@ -77,9 +83,7 @@ export const computerMousePictures: Readonly<Record<string, Art>> = Object.fromE
     art(
       PICTURE_SIZE,
       PICTURE_SIZE,
-      line('M46 16 Q44 2 62 4', OUTLINE, 7) +
-        line('M46 16 Q44 2 62 4', mouse.wheel, 3) +
-        moved(46, 52, computerMouseDrawing(mouse), 12, mouse.wings ? 0.74 : 0.98),
+      moved(46, 53, cableEnd(mouse) + computerMouseDrawing(mouse), 12, mouse.wings ? 0.74 : 0.88),
     ),
   ]),
 );

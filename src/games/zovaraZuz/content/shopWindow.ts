@@ -69,12 +69,12 @@ export function shopWindow(name: string, source: ShopSource): ComponentSource {
   return component(name, 1280, 720, {
     parts: pinToCenter([
       backdrop,
-      cover(panel(palette), 58, 96, 1164, 590),
+      cover(panel(palette), 58, 96, 1164, 602),
       ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
       place(
-        component(`${name}Bag`, 268, 516, {
+        component(`${name}Bag`, 268, 524, {
           parts: [
-            cover(innerPanel(palette), 0, 0, 268, 516),
+            cover(innerPanel(palette), 0, 0, 268, 524),
             emptySlots(slot(palette), { ...bagList, x: 17, y: 17 }),
           ],
         }),

@@ -24,7 +24,7 @@ const pictureAngles: Partial<Record<HeldItem, number>> = {
   smg: -20,
 };
 const MARGIN_PX = 3;
-/** Smaller drawings don't fill the picture, because their outlines would get too thick. */
+/** By default, smaller drawings don't fill the picture, because their outlines would get too thick. */
 const MIN_FILLED_SIZE = 56;
 
 /** Draws a held item without the person, for buttons, bags and shops: `heldPicture('sword', 96)`. */
@@ -33,10 +33,15 @@ export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
 }
 
 /** Fits a drawing of any size into a square picture. Use it for items that only one game has. */
-export function fitted(svg: string, size: number, turn = DIAGONAL_ANGLE): Art {
+export function fitted(
+  svg: string,
+  size: number,
+  turn = DIAGONAL_ANGLE,
+  minFilledSize = MIN_FILLED_SIZE,
+): Art {
   const drawing = moved(0, 0, svg, turn);
   const { x, y, width, height } = boundsOf(drawing);
-  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, MIN_FILLED_SIZE);
+  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, minFilledSize);
   const centered = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
   return art(size, size, scaledAt(centered(x, width), centered(y, height), scale, drawing));
 }

@@ -16,16 +16,17 @@ import {
   list,
   meadow,
   outlined,
+  ownedMark,
   person,
   picture,
   pinToCenter,
   place,
+  renamed,
   scaled,
   speechBubble,
   tab,
   text,
   uiIcon,
-  whiteTextOn,
   windowBackground,
   windowCloseButton,
 } from '#kit';
@@ -43,11 +44,11 @@ const goodsNameCard = label('GoodsName', GOODS_CARD.width, GOODS_CARD.height, {
     text('', { name: 'title', x: 8, y: 132, width: GOODS_CARD.width - 16, height: 40, ...darkText(p, 28) }),
   ],
 });
-export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.height, {
-  controllers: { purse: ['enough', 'short'], has: ['no', 'yes'] },
+const goodsCard = component('ShopItem', GOODS_CARD.width, GOODS_CARD.height, {
+  controllers: { purse: ['enough', 'short'], owned: ['no', 'yes'] },
   parts: [
     place(goodsNameCard, { name: 'nameTF', index: 0 }),
-    picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
+    picture(null, { name: 'pic', index: 1, x: 58, y: 24, width: 100, height: 100, fit: 'contain' }),
     place(amountLabel('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
     // Materials that the item costs instead of coins.
     place(amountLabel('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
@@ -60,14 +61,7 @@ export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.heigh
       title: '购买',
       followsParent: ['purse'],
     }),
-    text('已拥有', {
-      x: 12,
-      y: 98,
-      width: GOODS_CARD.width - 24,
-      height: 32,
-      ...whiteTextOn('#2f7a45', 24),
-      visibleOn: { has: ['yes'] },
-    }),
+    ...ownedMark(2, 2),
     text('', {
       name: 'about',
       x: 8,
@@ -79,6 +73,7 @@ export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.heigh
     }),
   ],
 });
+export const ShopItem = renamed(goodsCard, { owned: 'has' });
 
 const SHOP_WINDOW = {
   title: '城墙商店',

@@ -6,6 +6,7 @@ import {
   disc,
   faded,
   fineline,
+  fitted,
   heldSvg,
   lighter,
   line,
@@ -261,8 +262,23 @@ const shopWeapons: readonly Art[] = [
   ),
 ];
 
-/** The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. */
-export const weaponPictures: Record<string, Art> = {
+/** Weapons as the player holds them. */
+const heldPictures: Record<string, Art> = {
   ...withNumberedKeys('t', craftedWeapons, 101),
   ...withNumberedKeys('t', shopWeapons, 1001),
+};
+
+/** Shorter weapons don't fill their picture in a slot, so that better ones still look larger. */
+const MIN_FILLED_SIZE = 70;
+const slotPicture = ({ svg }: Art): Art => fitted(svg, WEAPON_SIZE, 0, MIN_FILLED_SIZE);
+
+/**
+ * The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. In
+ * "t101_slot", the weapon is in the middle, for bags and shops.
+ */
+export const weaponPictures: Record<string, Art> = {
+  ...heldPictures,
+  ...Object.fromEntries(
+    Object.entries(heldPictures).map(([name, held]) => [`${name}_slot`, slotPicture(held)]),
+  ),
 };

@@ -20,7 +20,7 @@ const WIDTH = 316;
 const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
 export const itemDetails = component('Infocomp', WIDTH, 500, {
-  controllers: { type: itemKinds },
+  controllers: { type: itemKinds, sale: ['possible', 'impossible'] },
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
     picture(null, {
@@ -32,11 +32,17 @@ export const itemDetails = component('Infocomp', WIDTH, 500, {
       height: 140,
       fit: 'contain',
     }),
-    place(tradeButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
+    place(tradeButton, {
+      name: 'cellBtn',
+      index: 2,
+      x: (WIDTH - 230) / 2,
+      y: 410,
+      title: '卖出',
+    }),
     picture(coinIcon, {
       name: 'coinIcon',
       index: 3,
-      x: 82,
+      x: 106,
       y: 352,
       pages: { type: { bought: { art: diamondIcon } } },
     }),
@@ -46,7 +52,10 @@ export const itemDetails = component('Infocomp', WIDTH, 500, {
       visibleOn: { type: ['weapon', 'bought'] },
     },
     { ...textLine('hpTF', 7, { ...fullWidth, y: 212 }, '回血 +{value}'), visibleOn: { type: ['food'] } },
-    textLine('priceTF', 8, { x: 128, y: 354, width: 130 }, '{value}', 28),
+    {
+      ...textLine('priceTF', 8, { x: 146, y: 354, width: 68 }, '{value}', 28),
+      pages: { sale: { impossible: fullWidth } },
+    },
     usageText({ ...fullWidth, y: 264 }),
   ],
 });

@@ -28,8 +28,8 @@ export const emptySlotIcons = (
   armourSlots: readonly [Point, Point, Point],
   gunSlots: readonly [Point, Point],
 ): PartSource[] => [
-  emptySlotIcon('noHelmet', 'brodie-helmet', armourSlots[0], equipmentSlot.width, 20),
-  emptySlotIcon('noClothing', 'kevlar-vest', armourSlots[1], equipmentSlot.width, 20),
-  emptySlotIcon('noPackage', 'backpack', armourSlots[2], equipmentSlot.width, 20),
+  emptySlotIcon('noHelmet', 'brodie-helmet', armourSlots[0], equipmentSlot.width, 13),
+  emptySlotIcon('noClothing', 'kevlar-vest', armourSlots[1], equipmentSlot.width, 18, 50),
+  emptySlotIcon('noPackage', 'backpack', armourSlots[2], equipmentSlot.width, 18, 50),
   ...gunSlots.map((gun, i) => emptySlotIcon(`noGun_${i + 1}`, 'ak47', gun, gunCard.width, 36, 78)),
 ];

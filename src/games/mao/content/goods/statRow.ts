@@ -9,15 +9,15 @@ export const statRow = component('TraitRow', 262, 60, {
     text('', { name: 'name', y: 0, width: 110, height: 32, ...darkText(camp, 22), align: 'left' }),
     text('', {
       name: 'value',
-      x: 100,
+      x: 110,
       y: 0,
-      width: 134,
+      width: 152,
       height: 32,
       ...darkText(camp, 24),
       align: 'right',
       pages: comparisonColors,
     }),
-    comparisonArrow(236, 0),
+    comparisonArrow(156, 0),
     place(hpBar('TraitBar', camp, 262, 16, 'xp'), { name: 'bar', y: 34 }),
   ],
 });

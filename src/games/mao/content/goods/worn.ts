@@ -10,6 +10,7 @@ import {
   path,
   scaled,
   shadedPath,
+  visibleBoundsOf,
   withOpacity,
   withTopLeftOrigin,
 } from '#kit';
@@ -189,10 +190,15 @@ const backpacks: readonly string[] = [
     path('M-40 -46 l7 9 l-7 10 l-7 -10 Z', '#e2402c', thinOutline),
 ];
 
-/** The square area of the cat's picture that is used as the icon of a piece of equipment. */
-type IconArea = readonly [left: number, top: number, size: number];
-
 const ICON_SIZE = 84;
+
+/** Draws an icon in which a square of `sourceSize` around the middle of the drawing is visible. */
+function centeredIcon(svg: string, sourceSize: number): Art {
+  const { x, y, width, height } = visibleBoundsOf(svg);
+  const left = x + (width - sourceSize) / 2;
+  const top = y + (height - sourceSize) / 2;
+  return withTopLeftOrigin(scaled(ICON_SIZE / sourceSize, artAt(left, top, sourceSize, sourceSize, svg)));
+}
 
 /** Shows the whole backpack, because the cat covers half of it when it is worn. */
 const bagFromBehind = (svg: string) => `<g transform="translate(-36 0) scale(-1 1)">${svg}</g>${svg}`;
@@ -200,16 +206,13 @@ const bagFromBehind = (svg: string) => `<g transform="translate(-36 0) scale(-1 
 function wornAndIconPictures(
   name: string,
   drawings: readonly string[],
-  [left, top, size]: IconArea,
+  iconSourceSize: number,
   iconDrawing = (svg: string) => svg,
 ): Record<string, Art> {
   return Object.fromEntries(
     drawings.flatMap((svg, i) => [
       [`${name}w-${i + 1}`, catPicture(svg)],
-      [
-        `${name}-${i + 1}`,
-        withTopLeftOrigin(scaled(ICON_SIZE / size, artAt(left, top, size, size, iconDrawing(svg)))),
-      ],
+      [`${name}-${i + 1}`, centeredIcon(iconDrawing(svg), iconSourceSize)],
     ]),
   );
 }
@@ -219,7 +222,7 @@ function wornAndIconPictures(
  * names in the tables.
  */
 export const wornPictures: Readonly<Record<string, Art>> = {
-  ...wornAndIconPictures('yf', vests, [-37, -75, 82]),
-  ...wornAndIconPictures('tk', helmets, [-50, -142, 108]),
-  ...wornAndIconPictures('bb', backpacks, [-62, -86, 88], bagFromBehind),
+  ...wornAndIconPictures('yf', vests, 82),
+  ...wornAndIconPictures('tk', helmets, 108),
+  ...wornAndIconPictures('bb', backpacks, 88, bagFromBehind),
 };

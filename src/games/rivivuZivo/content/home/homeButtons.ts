@@ -25,8 +25,8 @@ const [WIDTH, HEIGHT] = [118, 122];
 export const destinationButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT, {
   parts: [
     cover(card(campusPalette), 0, 0, WIDTH, HEIGHT - 7),
-    picture(null, { name: 'icon', x: 23, y: 6, width: 72, height: 72 }),
-    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...darkText(campusPalette, 24) }),
+    picture(null, { name: 'icon', x: 25, y: 6, width: 68, height: 68, fit: 'contain' }),
+    text('', { name: 'title', x: 2, y: 72, width: WIDTH - 4, height: 34, ...darkText(campusPalette, 24) }),
     badgeAt(WIDTH - 12),
   ],
 });

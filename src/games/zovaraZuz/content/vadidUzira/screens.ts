@@ -164,7 +164,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(videoBonusButton, {
       name: 'clickAD',
       index: 12,
-      x: 1066,
+      x: 1056,
       ...bonusButtonPosition,
       icon: icon('noto:computer-mouse', 56),
       title: '点击×2',
@@ -172,7 +172,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(videoBonusButton, {
       name: 'fallAD',
       index: 13,
-      x: 962,
+      x: 942,
       ...bonusButtonPosition,
       icon: icon('noto:wrapped-gift', 56),
       title: '必掉落',

@@ -42,7 +42,7 @@ const frame = { title: '装备仓库', x: 16, y: 92, width: 1248, height: 616 } 
 const [SLOTS_X, SLOTS_Y] = [40, 148] as const;
 const SLOT_STEP = 138;
 const GUN_CARDS = { y: 296, step: 192 } as const;
-const SIDE_COLUMN = { x: 358, width: 98 } as const;
+const SIDE_COLUMN = { x: 356, width: 104 } as const;
 /** The warehouse on the right. */
 const WAREHOUSE_AREA = { x: 474, width: 766 } as const;
 const TAB_WIDTH = 107;
@@ -52,11 +52,18 @@ const linkButton = (name: string, art: Art) =>
   button(name, SIDE_COLUMN.width, 104, {
     parts: [
       cover(card(camp), 0, 0, SIDE_COLUMN.width, 98),
-      picture(art, { name: 'icon', x: 20, y: 4, width: 58, height: 58, fit: 'contain' }),
+      picture(art, {
+        name: 'icon',
+        x: (SIDE_COLUMN.width - 52) / 2,
+        y: 5,
+        width: 52,
+        height: 52,
+        fit: 'contain',
+      }),
       text('', {
         name: 'title',
         x: 4,
-        y: 62,
+        y: 56,
         width: SIDE_COLUMN.width - 8,
         height: 30,
         ...darkText(camp, 22),
@@ -134,18 +141,16 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       y: 580,
       title: '军火店',
     }),
-    place(equippedCat, { name: 'mao', index: 23, x: SIDE_COLUMN.x + 40, y: 450, scaleX: 0.78, scaleY: 0.78 }),
+    place(equippedCat, { name: 'mao', index: 23, x: SIDE_COLUMN.x + 42, y: 450, scaleX: 0.78, scaleY: 0.78 }),
     ...emptySlotIcons([slotPosition(0), slotPosition(1), slotPosition(2)], [gunPosition(0), gunPosition(1)]),
-    // Placed over the third slot of the second row.
     text('', {
       name: 'empty',
-      x: WAREHOUSE_AREA.x + 8 + 2 * (storedItem.width + 16) + 18,
-      y: 400,
-      width: 100,
-      height: storedItem.height,
-      ...darkText(camp, 28),
+      ...WAREHOUSE_AREA,
+      y: 286,
+      height: 398,
+      ...darkText(camp, 32),
       alpha: 0.75,
-      pages: onPagesWithoutTabs({ y: 334, height: storedItem.height }),
+      pages: onPagesWithoutTabs({ y: 220, height: 464 }),
     }),
     place(pointingHand('StoreHand'), { name: 'hand', visible: false }),
   ]),

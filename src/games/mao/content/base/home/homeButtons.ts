@@ -13,6 +13,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { camp } from '../../palette.ts';
+import { BOSS_HEAD_SIZE } from '../../raid/people/bosses.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
 const badge = badgeMark('CampNews', 36);
@@ -75,12 +76,17 @@ export const sideButton = (name: string, color: Color): ComponentSource =>
     ],
   });
 
-/** The poster of a wanted boss, whose portrait is the "icon". */
+/** The poster of a wanted boss, whose head is the "icon". */
 export const posterButton = button('WantedBtn', SIDE_BUTTON.width, SIDE_BUTTON.height, {
   controllers: { state: ['wanted', 'beaten'] },
   parts: [
     ...campCard(SIDE_BUTTON.width, SIDE_BUTTON.height, cardColors.bosses),
-    picture(null, { name: 'icon', x: 17, y: 4, width: 70, height: 52, fit: 'contain' }),
+    picture(null, {
+      name: 'icon',
+      x: (SIDE_BUTTON.width - BOSS_HEAD_SIZE.width) / 2,
+      y: 8,
+      ...BOSS_HEAD_SIZE,
+    }),
     text('悬赏', {
       ...captionStyle(SIDE_BUTTON.width, SIDE_BUTTON.height),
       color: '#a3301f',

@@ -12,6 +12,7 @@ import {
   oval,
   person,
   scaledAt,
+  visibleBoundsOf,
 } from '#kit';
 
 interface BossSource {
@@ -24,6 +25,7 @@ interface BossSource {
   readonly scaleInPicture: number;
   readonly createFigure: (path: string, scale: number) => FigureSource;
   readonly createPicture: () => Art;
+  readonly createHeadPicture: () => Art;
 }
 
 /** Describes a boss. `move` is the animation that it uses for walking. */
@@ -44,7 +46,15 @@ function boss<Look>(
     createFigure: (path, scale) =>
       figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
     createPicture: () => figureArt(body, look, { move, moment: 0.1 }),
+    createHeadPicture: () => headOf(body, look),
   };
+}
+
+/** Draws only what belongs to the same bone as the face. For a frog, that is its whole trunk. */
+function headOf<Look>(body: Body<Look>, look: Look): Art {
+  const headBone = body.slots.find(({ name }) => name === 'face')?.bone;
+  const otherSlots = body.slots.filter(({ bone }) => bone !== headBone);
+  return figureArt(body, look, { without: otherSlots.map(({ name }) => name) });
 }
 
 /** Small animals are enlarged a lot, so their lines are made thinner to match the other figures. */
@@ -107,7 +117,7 @@ export const bossFigures = bosses.map(({ figure, scaleInRaid, createFigure }) =>
 
 export const BOSS_PICTURE_SIZE = { width: 210, height: 170 } as const;
 
-/** The picture of a boss in lists and on posters. */
+/** The picture of a boss in lists and after a raid. */
 function portrait({ createPicture, scaleInPicture, background }: BossSource): Art {
   const { width, height } = BOSS_PICTURE_SIZE;
   return art(
@@ -119,6 +129,23 @@ function portrait({ createPicture, scaleInPicture, background }: BossSource): Ar
   );
 }
 
+export const BOSS_HEAD_SIZE = { width: 72, height: 44 } as const;
+
+/** The head of a boss without a background, for buttons that are too small for the whole picture. */
+function headPicture({ createHeadPicture }: BossSource): Art {
+  const { svg } = createHeadPicture();
+  const head = visibleBoundsOf(svg);
+  const { width, height } = BOSS_HEAD_SIZE;
+  const scale = Math.min(width / head.width, height / head.height);
+  const left = width / 2 - (head.x + head.width / 2) * scale;
+  const top = height / 2 - (head.y + head.height / 2) * scale;
+  return art(width, height, scaledAt(left, top, scale, svg));
+}
+
+/** Each boss has a whole picture, such as "guanqia2", and a picture of its head, "guanqia2_head". */
 export const bossPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  bosses.map((source) => [source.icon, portrait(source)]),
+  bosses.flatMap((source) => [
+    [source.icon, portrait(source)],
+    [`${source.icon}_head`, headPicture(source)],
+  ]),
 );
