@@ -215,11 +215,10 @@ export class ExperimentGuide {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
     if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
-    const { m_gaizi: cap } = bottle.owner;
-    if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: cap };
+    if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
     return dropper
-      ? dropperStep(dropper, { vessel: bottle, name, mouth: cap, squeezeEffect: '吸一点' })
+      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeEffect: '吸一点' })
       : null;
   }
 

@@ -48,8 +48,8 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
 
   /** Whether the match touches the area above the wick, where the flame appears. */
   private isAtWick(match: DisplayObject): boolean {
-    const { x, y, m_gaizi: cap } = this.owner;
-    const flameArea = new Rectangle(x + cap.x, y - cap.height, cap.width, cap.height);
+    const { owner, attachedCap: cap } = this;
+    const flameArea = new Rectangle(owner.x + cap.x, owner.y - cap.height, cap.width, cap.height);
     return flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height));
   }
 
@@ -60,10 +60,9 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
 
   /** Closes the lamp if the player has released its cap on it. */
   private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
-    const { m_open, m_flame, m_gaizi: attachedCap } = this.owner;
-    if (id !== this.m_id || !areaOf(attachedCap).intersects(areaOf(cap))) return;
-    m_open.selectedPage = 'capped';
-    m_flame.selectedPage = 'unlit';
+    if (id !== this.m_id || !areaOf(this.attachedCap).intersects(areaOf(cap))) return;
+    this.owner.m_open.selectedPage = 'capped';
+    this.owner.m_flame.selectedPage = 'unlit';
     gameClock.clear(this, this.sendFire);
     SoundMgr.instance.playSound('Chemistry/cap');
     cap.dispose();

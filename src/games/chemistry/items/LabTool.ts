@@ -41,8 +41,9 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     if (tool !== this.owner || vessel !== EquipmentKind.TestTube) return;
     const { parent: table } = this.owner;
     if (!(tube instanceof TestTube) || !table) return;
+    const { m_xz: mouth } = tube;
     this.hideTrashButton();
-    this.moveIntoTube(pivotIn(table, tube.m_xz), tube);
+    this.moveIntoTube(pivotIn(table, mouth), tube);
   }
 
   /** Called when the tool has finished its automatic movements. */

@@ -27,12 +27,15 @@ export abstract class ReagentBottle<
 
   override awake(): void {
     super.awake();
-    const { m_colour, m_name, m_formula, m_gaizi, m_band } = this.owner;
-    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColoursByChemical[this.row.ID] ?? '#ffffff';
-    m_colour.selectedIndex = this.row.Colour;
-    this.owner.name = this.row.Name;
-    m_name.text = this.row.Name;
-    m_formula.text = this.row.FormulaText;
+    const { ID, Name, Colour, FormulaText } = this.row;
+    const { m_colour, m_name, m_formula, m_band } = this.owner;
+    const labelColour = labelColoursByChemical[ID] ?? '#ffffff';
+    this.attachedCap.m_pic.tint = labelColour;
+    m_band.tint = labelColour;
+    m_colour.selectedIndex = Colour;
+    this.owner.name = Name;
+    m_name.text = Name;
+    m_formula.text = FormulaText;
     EventBus.On(EventNames.MVC_CAP_BOTTLE_MOVE_END, this, this.onCapBootleMoveEnd);
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
   }
@@ -63,7 +66,7 @@ export abstract class ReagentBottle<
 
   /** Area where the player has to release the cap to close the bottle. */
   protected get capDropArea(): Rectangle {
-    return areaOf(this.owner.m_gaizi);
+    return areaOf(this.attachedCap);
   }
 
   /** Whether the cap can be put back on. */
@@ -86,10 +89,9 @@ export abstract class ReagentBottle<
   /** Replaces the loose cap by the attached one, which drops onto the neck. */
   private closeWith(looseCap: DisplayObject): void {
     looseCap.dispose();
-    const { m_open, m_gaizi: attachedCap } = this.owner;
-    m_open.selectedPage = 'closed';
+    this.owner.m_open.selectedPage = 'closed';
     SoundMgr.instance.playSound('Chemistry/cap');
-    attachedCap.y = LIFTED_CAP_OFFSET[1];
-    Tween.to(attachedCap, { y: 0 }, CAP_DROP_MS, { ease: 'quadIn' });
+    this.attachedCap.y = LIFTED_CAP_OFFSET[1];
+    Tween.to(this.attachedCap, { y: 0 }, CAP_DROP_MS, { ease: 'quadIn' });
   }
 }

@@ -34,13 +34,13 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
 
   /** The neck would be too small a target, so the area is as large as the bottle. */
   protected override get capDropArea(): Rectangle {
-    const { x, y } = areaOf(this.owner.m_gaizi);
+    const { x, y } = areaOf(this.attachedCap);
     return new Rectangle(x, y, this.owner.width, this.owner.height);
   }
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isEmptyTool = carried.kind === this.tool.kind && !carried.m_data;
-    return isEmptyTool && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
+    return isEmptyTool && this.isOpen ? this.attachedCap : super.dropTargetFor(carried);
   }
 
   protected canFillTool(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {
