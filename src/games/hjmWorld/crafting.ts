@@ -2,7 +2,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { spend } from '#savedata/spend';
 import type { Belongings } from './Belongings.ts';
-import { itemOf, parseStacks } from './items.ts';
+import { itemById, parseItemStacks } from './items.ts';
 import { HjmwItemType } from './itemTypes.ts';
 
 /** All weapons that can be made at the workbench, weakest first. Each one is a material of the next one. */
@@ -19,15 +19,18 @@ export interface MaterialRequirement {
   readonly owned: number;
 }
 
-export const requirementsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
-  parseStacks(Material).flatMap(({ id, num }) => {
-    const material = itemOf(id);
+export const materialRequirementsOf = (
+  { Material }: HjmWorldTool,
+  own: Belongings,
+): readonly MaterialRequirement[] =>
+  parseItemStacks(Material).flatMap(({ id, num }) => {
+    const material = itemById(id);
     return material ? [{ material, required: num, owned: own.countInBag(id) }] : [];
   });
 
 /** Returns the ores that the player doesn't have enough of for this weapon. */
-export const missingOres = (weapon: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
-  requirementsOf(weapon, own).filter(
+export const missingOresFor = (weapon: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
+  materialRequirementsOf(weapon, own).filter(
     ({ material, required, owned }) => material.Type === HjmwItemType.Ore && owned < required,
   );
 
@@ -43,21 +46,21 @@ export type CraftingStatus =
  */
 export function craftingStatusOf(weapon: HjmWorldTool, own: Belongings): CraftingStatus {
   if (own.coins < (weapon.MaterialCoin ?? 0)) return { page: 'coins' };
-  const missing = requirementsOf(weapon, own).findLast(({ required, owned }) => owned < required);
+  const missing = materialRequirementsOf(weapon, own).findLast(({ required, owned }) => owned < required);
   return missing ? { page: 'material', missingMaterial: missing.material } : { page: 'ready' };
 }
 
 /** Makes a weapon and takes its price and materials from the player. Returns false if something is missing. */
-export function craft(weapon: HjmWorldTool, own: Belongings): boolean {
+export function craftWeapon(weapon: HjmWorldTool, own: Belongings): boolean {
   if (craftingStatusOf(weapon, own).page !== 'ready') return false;
-  for (const { id, num } of parseStacks(weapon.Material)) own.removeFromBag(id, num);
+  for (const { id, num } of parseItemStacks(weapon.Material)) own.removeFromBag(id, num);
   own.coins -= weapon.MaterialCoin ?? 0;
   own.addToBag(weapon.ID, 1);
   return true;
 }
 
 /** Buys a weapon for diamonds. Returns false if the player can't pay. */
-export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
+export function buyWeapon({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
   if (!spend(own, 'diamonds', MaterialCoin)) return false;
   own.addToBag(ID, 1);
   return true;
@@ -67,7 +70,7 @@ export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): bo
  * Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. After a video, the price
  * is doubled.
  */
-export function sell(item: HjmWorldTool, own: Belongings, priceFactor: 1 | 2): void {
+export function sellAllOf(item: HjmWorldTool, own: Belongings, priceFactor: 1 | 2): void {
   const count = own.countInBag(item.ID);
   const totalPrice = item.Price * count * priceFactor;
   own.removeFromBag(item.ID, count);

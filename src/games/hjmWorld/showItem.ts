@@ -1,7 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { itemOf, itemPictureUrlOf } from './items.ts';
+import { itemById, itemPictureUrlOf } from './items.ts';
 import { HjmwItemType, isWeapon } from './itemTypes.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
@@ -18,8 +18,8 @@ function slotPageOf(item: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
 }
 
 /** Shows items from a bag with their number. */
-export const showStack = (slot: ToolBtn, stack: Stack | undefined): void =>
-  showItem(slot, itemOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
+export const showItemStack = (slot: ToolBtn, stack: Stack | undefined): void =>
+  showItem(slot, itemById(stack?.id ?? 0), `${stack?.num ?? ''}`);
 
 /** Text fields that show the values of a weapon. */
 interface WeaponStatsView {

@@ -58,13 +58,13 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
-    this.readAttributes();
+    this.applyUpgrades();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);
     EventBus.On(EventNames.MVC_CHANGE_SKILL, this, this.onChangeSkill);
     EventBus.On(EventNames.MVC_MALOADD_EXP, this, this.onAddExp);
-    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.readAttributes);
+    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.applyUpgrades);
     EventBus.On(EventNames.MVC_ATK_TUIJIN, this, this.onTuJin);
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
@@ -93,7 +93,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   private onActionEnd(): void {
     this.isActing = false;
     if (!this.charge.isIdle) {
-      const nextAction = this.charge.nextAction(this.movement.isWalking);
+      const nextAction = this.charge.nextAnimation(this.movement.isWalking);
       if (nextAction) this.playAction(nextAction);
       else this.smash();
     }
@@ -158,18 +158,18 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   // ---- Levels and upgrades
 
-  private readAttributes(): void {
-    for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.readAttributes();
+  private applyUpgrades(): void {
+    for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.applyUpgrades();
   }
 
   private onAddExp(exp: number): void {
-    if (this.experience.add(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
+    if (this.experience.addExperience(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
   }
 
   // ---- Gourd and spells
 
   private onUseHulu(): void {
-    const healed = this.vitals.drink();
+    const healed = this.vitals.drinkFromGourd();
     if (healed === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
     showHpChange(this.owner, healed, 'healed', this.owner);

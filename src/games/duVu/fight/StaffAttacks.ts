@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
-import { attributeValueOf, DuVuAttrKind, skillRowOf } from '../attributes.ts';
+import { attributeValueOf, currentSkillRowOf, DuVuAttrKind } from '../attributes.ts';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { facingOf } from './PlayerMovement.ts';
@@ -22,13 +22,13 @@ const CHARGE_LEVEL_COUNT = 5;
 export class StaffAttacks extends Script<DuVuPlayer> {
   private attackPower = 0;
   /** Number of enemies that the current attack has hit. */
-  private hitCount = 0;
+  private hitEnemyCount = 0;
 
   override awake(): void {
-    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.hitCount++);
+    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.hitEnemyCount++);
   }
 
-  readAttributes(): void {
+  applyUpgrades(): void {
     this.attackPower = attributeValueOf(DuVuAttrKind.Atk);
   }
 
@@ -53,24 +53,24 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The charged attack. */
   smash(stance: DuVuSkillType, level: number): void {
     const { owner } = this;
-    const { Atk = 1, AtkRate = 1 } = skillRowOf(stances[stance].attribute) ?? {};
+    const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
     const { width, height } = hitSizeOf(stance, level);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
     this.hitInFront(this.attackPower * Atk * AtkRate * (1 + level), width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
     const shakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [this.hitCount > 0 ? shakeForce : shakeForce / 2]);
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [this.hitEnemyCount > 0 ? shakeForce : shakeForce / 2]);
   }
 
   private hitInFront(damage: number, width: number, height: number): void {
     const { x, y } = this.owner;
-    this.hit(damage, { x: facingOf(this.owner) > 0 ? x : x - width, y: y - height, width, height });
+    this.hitArea(damage, { x: facingOf(this.owner) > 0 ? x : x - width, y: y - height, width, height });
   }
 
   private hitAround(damage: number): void {
     const { x, y } = this.owner;
     const radius = AREA_ATTACK_SIZE_PX / 2;
-    this.hit(damage, {
+    this.hitArea(damage, {
       x: x - radius,
       y: y - radius,
       width: AREA_ATTACK_SIZE_PX,
@@ -78,9 +78,9 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     });
   }
 
-  private hit(damage: number, area: Box): void {
-    this.hitCount = 0;
+  private hitArea(damage: number, area: Box): void {
+    this.hitEnemyCount = 0;
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
-    if (this.hitCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
+    if (this.hitEnemyCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
   }
 }

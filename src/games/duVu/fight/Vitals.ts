@@ -1,5 +1,5 @@
 import { Tips } from '#core/Tips';
-import { attributeValueOf, DuVuAttrKind, drinkEffect, levelOf } from '../attributes.ts';
+import { attributeValueOf, DuVuAttrKind, drinkEffect, upgradeLevelOf } from '../attributes.ts';
 import type { GameUI } from '../ui/GameDuVu.gen.ts';
 
 const STUN = { mana: 20, cooldownMs: 10_000 } as const;
@@ -27,7 +27,7 @@ export class Vitals {
   }
 
   /** Applies the current upgrades and refills everything. */
-  readAttributes(): void {
+  applyUpgrades(): void {
     const { m_SXComp, m_langBtn, m_dsBtn } = this.hud;
     const bars = [
       [m_SXComp.m_barH, DuVuAttrKind.HP],
@@ -41,9 +41,9 @@ export class Vitals {
     this.defence = attributeValueOf(DuVuAttrKind.Def);
     this.energyPerMs = attributeValueOf(DuVuAttrKind.EnergySpeed) / 1000;
     this.maxDrinks = attributeValueOf(DuVuAttrKind.HuluNum);
-    this.setDrinks(this.maxDrinks);
-    m_langBtn.visible = levelOf(DuVuAttrKind.Armor) > 0;
-    m_dsBtn.visible = levelOf(DuVuAttrKind.Stun) > 0;
+    this.setRemainingDrinks(this.maxDrinks);
+    m_langBtn.visible = upgradeLevelOf(DuVuAttrKind.Armor) > 0;
+    m_dsBtn.visible = upgradeLevelOf(DuVuAttrKind.Stun) > 0;
   }
 
   update(ms: number): void {
@@ -79,7 +79,7 @@ export class Vitals {
     const { m_barH } = this.hud.m_SXComp;
     this.hasDied = false;
     m_barH.value = m_barH.max;
-    this.setDrinks(this.maxDrinks);
+    this.setRemainingDrinks(this.maxDrinks);
   }
 
   makeInvulnerable(ms: number): void {
@@ -94,15 +94,15 @@ export class Vitals {
     return true;
   }
 
-  private setDrinks(drinks: number): void {
+  private setRemainingDrinks(drinks: number): void {
     this.remainingDrinks = drinks;
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
   /** Returns how many hit points the drink has restored, or null if the gourd is empty. */
-  drink(): number | null {
+  drinkFromGourd(): number | null {
     if (this.remainingDrinks < 1 || this.hasDied) return null;
-    this.setDrinks(this.remainingDrinks - 1);
+    this.setRemainingDrinks(this.remainingDrinks - 1);
     const { m_barH, m_barM } = this.hud.m_SXComp;
     const { hp, mana } = drinkEffect();
     const healed = Math.min(hp, m_barH.max - m_barH.value);
@@ -116,7 +116,7 @@ export class Vitals {
     const { m_zz } = this.hud.m_langBtn;
     if (m_zz.fillAmount > 0) return false;
     m_zz.fillAmount = 1;
-    this.remainingArmourMs = (30 + 5 * levelOf(DuVuAttrKind.Armor)) * 1000;
+    this.remainingArmourMs = (30 + 5 * upgradeLevelOf(DuVuAttrKind.Armor)) * 1000;
     return true;
   }
 
@@ -130,6 +130,6 @@ export class Vitals {
     }
     m_SXComp.m_barM.value -= STUN.mana;
     m_dsBtn.m_zz.fillAmount = 1;
-    return (1 + 0.5 * levelOf(DuVuAttrKind.Stun)) * 1000;
+    return (1 + 0.5 * upgradeLevelOf(DuVuAttrKind.Stun)) * 1000;
   }
 }

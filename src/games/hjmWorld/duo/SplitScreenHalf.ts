@@ -40,12 +40,12 @@ export class SplitScreenHalf {
 
   constructor(
     private readonly hud: DuoHud,
-    private readonly game: DisplayObject,
-    private readonly index: 0 | 1,
+    private readonly mapFrame: DisplayObject,
+    private readonly playerIndex: 0 | 1,
   ) {
-    this.role = new Role(index, false);
-    new HjmWorldJoystick(hud.m_ctrl, index).init();
-    hud.m_toolBtn.addScript(new ButtonKey(USE_ITEM_KEYS[index]));
+    this.role = new Role(playerIndex, false);
+    new HjmWorldJoystick(hud.m_ctrl, playerIndex).init();
+    hud.m_toolBtn.addScript(new ButtonKey(USE_ITEM_KEYS[playerIndex]));
     hud.m_toolBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
     const workbench = hud.m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
     const shop = hud.m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
@@ -66,20 +66,20 @@ export class SplitScreenHalf {
     for (const panel of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
       panel.m_closeBtn.onClick = () => showPage(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
-    startHud(hud, this.role, (item) => warehouse.storeIfOpen(item));
+    startHud(hud, this.role, (item) => warehouse.storeItemIfOpen(item));
   }
 
   /** Adjusts size and position to the screen. */
   updateLayout(): void {
     const halfWidth = stage.width / 2;
-    for (const part of [this.hud, this.game]) {
+    for (const part of [this.hud, this.mapFrame]) {
       part.setSize(halfWidth, stage.height);
-      part.moveTo(halfWidth * this.index, 0);
+      part.moveTo(halfWidth * this.playerIndex, 0);
     }
   }
 
   addPlayerTo(world: World): void {
-    const { hud, role, index } = this;
+    const { hud, role, playerIndex: index } = this;
     const map = world.maps[index]!;
     this.visiblePlayer = SplitScreenCopy.of(
       addPlayer(world, new HjmwDbPlayer(role, world, hud), index * PLAYER_SPACING_PX),
@@ -99,7 +99,7 @@ export class SplitScreenHalf {
       centerMapOnTarget(
         this.visiblePlayer,
         this.visiblePlayer.parent,
-        this.game,
+        this.mapFrame,
         this.scrollPosition,
         MAP_MARGINS,
       );

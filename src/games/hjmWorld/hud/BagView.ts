@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import type { Role } from '../Role.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
@@ -17,17 +17,17 @@ export class BagView extends Script {
      * Handles a click differently, for example to store the item. Returns false if the player should take it into their
      * hand.
      */
-    private readonly handleClick: (item: HjmWorldTool) => boolean = () => false,
+    private readonly interceptClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
   }
 
   override awake(): void {
     const { m_bagList } = this.hud;
-    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
+    m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, this.role.own.bag[i]));
     m_bagList.onClickRow = (_row, i) => {
-      const item = itemOf(this.role.own.bag[i]?.id ?? 0);
-      if (item && !this.handleClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+      const item = itemById(this.role.own.bag[i]?.id ?? 0);
+      if (item && !this.interceptClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
       this.selectHeldItem();
     };
     const changeEvent = this.role.isSinglePlayer

@@ -16,12 +16,12 @@ export class LevelBar extends Script {
 
   override awake(): void {
     EventBus.On(EventNames.MVC_Hjmw_EXP_CHANGE, this, this.onExpChange);
-    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.show);
-    this.show();
+    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.showLevelAndExp);
+    this.showLevelAndExp();
     this.onExpChange(this.role.index);
   }
 
-  private show(): void {
+  private showLevelAndExp(): void {
     const { m_levelBar } = this.hud;
     const { level, exp } = this.role.own;
     m_levelBar.text = `Lv.${level}`;

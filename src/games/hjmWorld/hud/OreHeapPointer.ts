@@ -6,8 +6,8 @@ import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_ATK_BONUS } from '../constants.ts';
-import { missingOres } from '../crafting.ts';
-import { itemOf, parseItemIds } from '../items.ts';
+import { missingOresFor } from '../crafting.ts';
+import { itemById, parseItemIds } from '../items.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
 import type { World } from '../world/World.ts';
@@ -19,7 +19,7 @@ const CHECK_INTERVAL_MS = 500;
  * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
  * first.
  */
-const FIGHT_DISTANCE_PX = 200;
+const MONSTER_NEARBY_DISTANCE_PX = 200;
 
 /**
  * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
@@ -52,10 +52,11 @@ export class OreHeapPointer extends StraightPointer {
   private checkSurroundings(): void {
     const { world, own, hero } = this;
     this.isMonsterNearby =
-      findNearest(world.map.childrenOf(Monster), (monster) => monster, hero, FIGHT_DISTANCE_PX) !== null;
+      findNearest(world.map.childrenOf(Monster), (monster) => monster, hero, MONSTER_NEARBY_DISTANCE_PX) !==
+      null;
     const oreIds = needsPickUpHint(world, own, hero) ? [] : neededOreIds(own);
     const heap = oreIds.map((oreId) => this.findNearestHeap(oreId)).find((found) => found !== null);
-    const damage = (itemOf(own.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
+    const damage = (itemById(own.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
     const isWorthIt = heap && (heap.row.Hp ?? 0) <= this.maxHits * damage;
     this.goal = isWorthIt ? middleOf(heap) : null;
     this.isOreExhausted = oreIds.length > 0 && !heap;
@@ -65,7 +66,7 @@ export class OreHeapPointer extends StraightPointer {
     const rows = TableMgr.inst.sys_HjmWorldMapItem
       .getArr()
       .filter(({ Drop }) => parseItemIds(Drop).includes(oreId));
-    const heaps = this.world.blocks.all.filter(({ row }) => rows.includes(row));
+    const heaps = this.world.blocks.allBlocks.filter(({ row }) => rows.includes(row));
     return findNearest(heaps, middleOf, this.hero);
   }
 }
@@ -74,6 +75,6 @@ export class OreHeapPointer extends StraightPointer {
 function neededOreIds(own: Belongings): readonly number[] {
   const step = nextStep(own);
   if (step.kind !== 'gather') return [];
-  const missingOreRows = missingOres(step.item, own).map(({ material }) => material);
+  const missingOreRows = missingOresFor(step.item, own).map(({ material }) => material);
   return missingOreRows.sort((a, b) => b.Price - a.Price).map(({ ID }) => ID);
 }

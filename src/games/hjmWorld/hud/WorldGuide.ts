@@ -58,7 +58,7 @@ export class WorldGuide extends Guide {
       height: ATTACK_RANGE_PX,
     };
     const { Hp: treeHp = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID) ?? {};
-    return this.world.blocks.findSolidIn(attackArea).some(({ row: { Hp = 0 } }) => Hp <= treeHp);
+    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row: { Hp = 0 } }) => Hp <= treeHp);
   }
 
   private get isLastBossAlive(): boolean {

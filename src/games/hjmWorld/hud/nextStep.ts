@@ -1,8 +1,8 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
-import { craftableWeapons, craftingStatusOf, requirementsOf, shopWeapons } from '../crafting.ts';
-import { itemOf } from '../items.ts';
+import { craftableWeapons, craftingStatusOf, materialRequirementsOf, shopWeapons } from '../crafting.ts';
+import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
 /** What the player should do next, and with which item. */
@@ -22,7 +22,7 @@ export type Step =
 
 /** Returns the most useful next step. It depends only on the player's belongings. */
 export function nextStep(own: Belongings): Step {
-  const heldItem = itemOf(own.heldItemId);
+  const heldItem = itemById(own.heldItemId);
   const bestWeapon = strongestWeaponIn(own.bag);
   if (!bestWeapon && own.warehouse && !(heldItem && isWeapon(heldItem.Type))) {
     const storedWeapon = strongestWeaponIn(own.warehouse);
@@ -51,7 +51,7 @@ export function nextWeaponToCraft(own: Belongings): HjmWorldTool | null {
 }
 
 export const strongestWeaponIn = (stacks: readonly Stack[]): HjmWorldTool | null =>
-  strongestWeapon(stacks.map(({ id }) => itemOf(id)));
+  strongestWeapon(stacks.map(({ id }) => itemById(id)));
 
 function strongestWeapon(items: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
   const weapons = items.filter((item): item is HjmWorldTool => item !== null && isWeapon(item.Type));
@@ -66,7 +66,7 @@ export function describeMissing(weapon: HjmWorldTool, own: Belongings): string {
   const bestAttack = strongestWeaponIn(own.bag)?.Atk ?? 0;
   const betterWeapon = craftableWeapons().find(({ Atk }) => Atk > bestAttack) ?? weapon;
   const price = weapon.MaterialCoin ?? 0;
-  const missing = requirementsOf(weapon, own)
+  const missing = materialRequirementsOf(weapon, own)
     .filter(({ required, owned }) => owned < required)
     .map(({ material, required, owned }) => `${material.Name} ${owned}/${required}`);
   if (own.coins < price) {

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import type { OreData } from '../screens.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { MiningReward } from './miningReward.ts';
 import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
@@ -17,7 +17,7 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
-    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.reward.kept[i]));
+    m_list.setRenderer(ToolBtn, (row, i) => showItemStack(row, this.reward.kept[i]));
     this.showReward(calculateReward(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
     // There is nothing to double, so this hides the video button.
     if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';

@@ -16,7 +16,7 @@ import { HJMW_BOOST_TIME } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { OreData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
@@ -46,7 +46,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.addButton(m_pauseBtn, () =>
       WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
     );
-    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmMiningBag[i]));
+    m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmMiningBag[i]));
   }
 
   protected override onShow(): void {
@@ -88,7 +88,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.m_mapId = mapId;
     m_level.selectedIndex = mapId - 1;
     const ores = TableMgr.inst.sys_HjmWorldOre.getArr().filter(({ MapId }) => MapId === mapId);
-    const mine = m_game.addChild(new Mine(ores, newBlock));
+    const mine = m_game.addChild(new Mine(ores, createBlock));
     m_game.addChild(ShaftFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
     m_game.addChild(Player.createInstance()).addScript(new HjmwOrePlayer(mine, this.view));
     this.onOreBagChange();
@@ -100,7 +100,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 }
 
-function newBlock(): BlockParts {
+function createBlock(): BlockParts {
   const view = OreComp.createInstance();
   return {
     view,

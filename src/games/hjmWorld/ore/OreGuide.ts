@@ -6,9 +6,9 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { missingOres } from '../crafting.ts';
+import { missingOresFor } from '../crafting.ts';
 import { nextWeaponToCraft } from '../hud/nextStep.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
 const VISIBLE_LINES_BELOW = 4;
@@ -37,17 +37,19 @@ export class OreGuide extends Guide {
     if (isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
     const weapon = nextWeaponToCraft(soloBelongings);
     if (!weapon) return null;
-    const goals = goalsFor(weapon);
+    const goals = miningGoalsFor(weapon);
     const unmetGoals = goals.filter(({ owned, required }) => owned < required);
     // The player can't climb back up, so ores from lines above are out of reach.
-    const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > linesWithOre(oreId, mapId).DownLine);
+    const passedOres = unmetGoals.filter(
+      ({ oreId }) => oreId && line > lineRangeOfOre(oreId, mapId).DownLine,
+    );
     if (passedOres.length === unmetGoals.length) {
       const text = passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
       return [text, m_pauseBtn];
     }
     const progress = goals.map(({ name, owned, required, oreId }) => {
       if (!oreId) return `${name} ${Math.min(owned, required)}/${required}`;
-      const linesBelow = linesWithOre(oreId, mapId).UpLine - line;
+      const linesBelow = lineRangeOfOre(oreId, mapId).UpLine - line;
       return `${name} ${owned}${linesBelow > VISIBLE_LINES_BELOW ? `（再下${linesBelow}层）` : ''}`;
     });
     if (!goals.some(({ oreId }) => oreId)) return [`${weapon.Name}：${progress.join('　')}`];
@@ -67,9 +69,9 @@ interface MiningGoal {
  * Returns the missing ores for a weapon, but never more than the player can keep from one trip. If no ore is missing,
  * the goal is money, because surplus ore is sold.
  */
-function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
+function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   const mined = GameData.inst.HjmMiningBag;
-  const missing = missingOres(weapon, soloBelongings);
+  const missing = missingOresFor(weapon, soloBelongings);
   if (missing.length)
     return missing.map(({ material: { ID, Name }, required, owned: ownedCount }) => ({
       name: Name,
@@ -79,12 +81,15 @@ function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
     }));
   // Only the surplus is certain to be sold. The rest may be kept.
   const soldCount = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
-  const coinsForOre = mined.reduce((sum, { id, num }) => sum + soldCount(num) * (itemOf(id)?.Price ?? 0), 0);
+  const coinsForOre = mined.reduce(
+    (sum, { id, num }) => sum + soldCount(num) * (itemById(id)?.Price ?? 0),
+    0,
+  );
   return [{ name: '金币', owned: soloBelongings.coins + coinsForOre, required: weapon.MaterialCoin ?? 0 }];
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
-function linesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
+function lineRangeOfOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
   const matches = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${oreId}&`);
   return TableMgr.inst.sys_HjmWorldOre.getArr().find(matches) ?? { UpLine: 0, DownLine: Infinity };
 }

@@ -3,7 +3,7 @@ import type { Stack } from '#savedata/stacks';
 import { storedList, storedNumber } from '#savedata/stored';
 import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 
 /** What the player gets for a mining trip: some of the ore, and coins for the rest. */
 export interface MiningReward {
@@ -16,7 +16,7 @@ export function calculateReward(mined: readonly Stack[], mapId: number): MiningR
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
     const keptCount = i < maxKinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
-    return { id, num: keptCount, coins: (itemOf(id)?.Price ?? 0) * (num - keptCount) };
+    return { id, num: keptCount, coins: (itemById(id)?.Price ?? 0) * (num - keptCount) };
   });
   return {
     kept: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),

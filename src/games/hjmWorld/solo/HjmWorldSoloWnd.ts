@@ -4,7 +4,7 @@ import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 import { collectSavedReward } from '../ore/miningReward.ts';
 import { switchScreen } from '../screens.ts';
@@ -48,7 +48,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
   }
 
   private enterMine(mapId: number): void {
-    const heldItem = itemOf(this.role.own.heldItemId);
+    const heldItem = itemById(this.role.own.heldItemId);
     if (heldItem && isWeapon(heldItem.Type)) switchScreen(this, 'ore', { mapId });
     else Tips.showTips('请装备武器进入矿洞');
   }

@@ -42,7 +42,7 @@ export class HjmwSoloPlayer extends HjmwPlayer {
   private onSprint(): void {
     if (this.m_isSprint) return;
     this.m_isSprint = true;
-    const forwardAngle = this.direction > 0 ? 0 : Math.PI;
+    const forwardAngle = this.facingDirection > 0 ? 0 : Math.PI;
     this.startMoving(this.m_angle === RELEASED ? forwardAngle : this.m_angle, HJMW_SPRINT_SPEED);
     gameClock.once(HJMW_SPRINT_DURATION_MS, this, this.endSprint);
   }

@@ -41,7 +41,7 @@ export class Waves extends Script<Component> {
   }
 
   /** If it was the last monster, the next wave starts at once. */
-  remove(monster: Monster): void {
+  removeMonster(monster: Monster): void {
     this.m_monsterList.delete(monster);
     if (this.m_monsterList.size === 0) this.startMonsterWave();
     this.showMonsterCount();

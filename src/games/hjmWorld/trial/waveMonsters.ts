@@ -14,19 +14,19 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
   if (kind === HjmwMapItemType.Monster)
     return {
       ...commonStats,
-      icon: `gw_${(wave % 9) + 1}`,
+      pictureName: `gw_${(wave % 9) + 1}`,
       hp: 10 * wave,
       attackPower: wave + 1,
       exp: 1,
-      rollDiamonds: rollOneDiamond,
+      rollDiamondCount: rollOneDiamond,
     };
   return {
     ...commonStats,
-    icon: `boss_${(wave % 3) + 1}`,
+    pictureName: `boss_${(wave % 3) + 1}`,
     hp: 500 + 300 * (wave - 1),
     attackPower: 5 * (wave + 1),
     exp: 20 * wave,
-    rollDiamonds: () => 5 * wave,
+    rollDiamondCount: () => 5 * wave,
     victoryMessage: '打败了BOSS！',
   };
 }

@@ -5,13 +5,13 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { showPrice } from '#shell/controls/showPrice';
-import { buy, shopWeapons } from '../crafting.ts';
+import { buyWeapon, shopWeapons } from '../crafting.ts';
 import { itemPictureUrlOf } from '../items.ts';
 import type { Role } from '../Role.ts';
 import { showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
 import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
-import { pointToRecommended } from './pointToRecommended.ts';
+import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds, in a window or in half of the split screen. */
@@ -29,7 +29,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     m_list.onClickRow = () => this.showSelectedWeapon();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.buySelectedWeapon();
-    this.showRecommendedAgain = pointToRecommended(m_hand, 'buy', this.role.own, {
+    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'buy', this.role.own, {
       list: m_list,
       items: this.m_shopList,
       button: m_buyBtn,
@@ -83,7 +83,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
 
   private buySelectedWeapon(): void {
     if (isDoublePress(this)) return;
-    if (buy(this.selectedWeapon, this.role.own)) {
+    if (buyWeapon(this.selectedWeapon, this.role.own)) {
       Tips.showTips('购买成功!点一下背包里的它就能装备');
       return;
     }

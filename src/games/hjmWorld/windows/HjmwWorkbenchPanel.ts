@@ -6,14 +6,14 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { craft, craftableWeapons, craftingStatusOf, requirementsOf } from '../crafting.ts';
+import { craftableWeapons, craftingStatusOf, craftWeapon, materialRequirementsOf } from '../crafting.ts';
 import { HjmwItemType } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import { showItem, showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
-import { pointToRecommended } from './pointToRecommended.ts';
+import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 const MATERIAL_SLOTS = 9;
@@ -39,7 +39,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
       if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
     };
     m_hcBtn.onClick = () => this.craftSelectedWeapon();
-    this.showRecommendedAgain = pointToRecommended(m_hand, 'craft', this.role.own, {
+    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, {
       list: m_rightList,
       items: this.m_hcList,
       button: m_hcBtn,
@@ -61,7 +61,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   private get requirements() {
-    return requirementsOf(this.selectedWeapon, this.role.own);
+    return materialRequirementsOf(this.selectedWeapon, this.role.own);
   }
 
   private showSelectedWeapon(): void {
@@ -97,7 +97,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
       offerVideoReward(VideoReward.Coins, role);
     } else if (status.page === 'material') this.offerMissingMaterial(status.missingMaterial);
     else {
-      craft(selectedWeapon, role.own);
+      craftWeapon(selectedWeapon, role.own);
       SoundMgr.instance.playSound('GameHjmWorld/color');
       Tips.showTips('合成成功！点一下背包里的它就能装备');
       this.showSelectedWeapon();

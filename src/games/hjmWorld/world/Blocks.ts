@@ -47,11 +47,11 @@ export class Blocks extends Script {
     this.lastPlayerCells[playerIndex] = cellNumberAt(x, y);
     const [viewWidth, viewHeight] = [stage.width, stage.height];
     const area = { x: x - viewWidth, y: y - viewHeight, width: 2 * viewWidth, height: 2 * viewHeight };
-    for (const block of this.findIn(area)) block.showOn(this.world.maps[playerIndex]!);
+    for (const block of this.findBlocksIn(area)) block.showOn(this.world.maps[playerIndex]!);
   }
 
   /** `x` and `y` are the upper left corner of a cell. */
-  add(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
+  addBlock(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
     const cell = cellNumberAt(x, y);
     this.blocksByCell.set(cell, [
       ...(this.blocksByCell.get(cell) ?? []),
@@ -67,7 +67,7 @@ export class Blocks extends Script {
     const cellStartAt = (position: number, mapSize: number) =>
       Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
     const corner = { x: cellStartAt(x, width), y: cellStartAt(y, height) };
-    this.add(row, corner.x, corner.y, true);
+    this.addBlock(row, corner.x, corner.y, true);
     own.addPlacedItem({ id: row.ID, ...corner });
     // This shows the new block in the next step.
     this.lastPlayerCells.length = 0;
@@ -77,12 +77,12 @@ export class Blocks extends Script {
     return !this.blocksByCell.has(cellNumberAt(x, y));
   }
 
-  get all(): HjmwMapItemScript[] {
+  get allBlocks(): HjmwMapItemScript[] {
     return [...this.blocksByCell.values()].flat();
   }
 
   /** Returns all blocks that overlap an area. */
-  findIn(area: Box): HjmwMapItemScript[] {
+  findBlocksIn(area: Box): HjmwMapItemScript[] {
     const found: HjmwMapItemScript[] = [];
     for (let y = area.y; y < area.y + area.height + HJMW_CELL_SIZE_PX; y += HJMW_CELL_SIZE_PX)
       for (let x = area.x; x < area.x + area.width + HJMW_CELL_SIZE_PX; x += HJMW_CELL_SIZE_PX)
@@ -92,18 +92,19 @@ export class Blocks extends Script {
   }
 
   /** Returns the blocks in an area that characters can't walk through. */
-  findSolidIn(area: Box): HjmwMapItemScript[] {
-    return this.findIn(area).filter(({ isSolid }) => isSolid);
+  findSolidBlocksIn(area: Box): HjmwMapItemScript[] {
+    return this.findBlocksIn(area).filter(({ isSolid }) => isSolid);
   }
 
   private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
-    for (const block of this.findIn(area)) if (block.takeDamage(damage)) this.destroyBlock(block, roleIndex);
+    for (const block of this.findBlocksIn(area))
+      if (block.takeDamage(damage)) this.destroyBlock(block, roleIndex);
   }
 
   private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
     const { row, x, y, isPlacedByPlayer } = block;
     const { own } = this.world.roles[roleIndex]!;
-    this.remove(block);
+    this.removeBlock(block);
     own.exp += row.Exp ?? 0;
     const center = middleOf(block);
     this.world.showDustCloud(center.x, center.y);
@@ -111,7 +112,7 @@ export class Blocks extends Script {
     if (isPlacedByPlayer) own.removePlacedItem({ id: row.ID, x, y });
   }
 
-  private remove(block: HjmwMapItemScript): void {
+  private removeBlock(block: HjmwMapItemScript): void {
     const cell = cellNumberAt(block.x, block.y);
     const others = this.blocksByCell.get(cell)?.filter((other) => other !== block) ?? [];
     if (others.length) this.blocksByCell.set(cell, others);

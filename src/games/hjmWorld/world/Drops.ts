@@ -7,7 +7,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
-import { itemOf, itemPictureUrlOf } from '../items.ts';
+import { itemById, itemPictureUrlOf } from '../items.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
@@ -40,7 +40,7 @@ const NEARBY_DISTANCE_PX = 300;
 const positionOf = ({ views: [view] }: Drop): PointData => view;
 
 /** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
-export type LootArguments = Parameters<Drops['scatter']>;
+export type LootArguments = Parameters<Drops['scatterLoot']>;
 
 /** Items and money on the ground. The first player who walks over them gets them. */
 export class Drops extends Script {
@@ -51,18 +51,18 @@ export class Drops extends Script {
   }
 
   /** Throws items and money onto the ground around a position. */
-  scatter(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
-    for (const itemId of itemIds) this.drop(x, y, DropKind.Item, itemId);
-    if (coins) this.drop(x, y, DropKind.Coins, coins);
-    if (diamonds) this.drop(x, y, DropKind.Diamonds, diamonds);
+  scatterLoot(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
+    for (const itemId of itemIds) this.throwDrop(x, y, DropKind.Item, itemId);
+    if (coins) this.throwDrop(x, y, DropKind.Coins, coins);
+    if (diamonds) this.throwDrop(x, y, DropKind.Diamonds, diamonds);
   }
 
-  private drop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
-    const views = this.world.addToAllMaps(MapTool.createInstance, x, y);
+  private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
+    const views = this.world.addGroundObject(MapTool.createInstance, x, y);
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemOf(itemIdOrAmount));
+      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
       Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
     }
     const drop = { kind, itemIdOrAmount, landingPoint, views };
@@ -98,7 +98,7 @@ export class Drops extends Script {
   private mergeIntoPile(drop: Drop): void {
     // Players can't reach money inside a tree, so don't add more to it.
     const isReachable = ({ landingPoint }: Drop) =>
-      this.world.blocks.findSolidIn(pointBoxAt(landingPoint)).length === 0;
+      this.world.blocks.findSolidBlocksIn(pointBoxAt(landingPoint)).length === 0;
     const sameKind = this.allDrops.filter(
       (other) => other !== drop && other.kind === drop.kind && isReachable(other),
     );
@@ -115,7 +115,7 @@ export class Drops extends Script {
   }
 
   /** Gives the player one of the drops in this area. */
-  pickUp({ x, y, width, height }: Box, own: Belongings): void {
+  pickUpDropIn({ x, y, width, height }: Box, own: Belongings): void {
     const drop = this.allDrops.find(({ views: [view] }) => {
       return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
     });

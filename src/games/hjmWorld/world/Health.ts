@@ -24,7 +24,7 @@ export class Health extends Script<Player> {
   override awake(): void {
     EventBus.On(EventNames.MVC_Hjmw_REVIVE, this, this.onRevive);
     EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.restoreFullHp);
-    gameClock.loop(HJMW_REGEN_INTERVAL_MS, this, this.recoverHp);
+    gameClock.loop(HJMW_REGEN_INTERVAL_MS, this, this.regenerateHp);
     this.restoreFullHp();
   }
 
@@ -61,7 +61,7 @@ export class Health extends Script<Player> {
     if (this.role.matches(role)) this.restoreFullHp();
   }
 
-  private recoverHp(): void {
+  private regenerateHp(): void {
     const { m_hpBar } = this.hud;
     if (!this.isDead) m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + HJMW_REGEN_HP);
   }

@@ -47,10 +47,10 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_nameTF.text = stats.name;
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
-    owner.m_Monster.icon = pictureUrlOf(stats.icon);
+    owner.m_Monster.icon = pictureUrlOf(stats.pictureName);
     // The size of the shadow determines where the monster can be hit.
     const { m_icon1 } = owner.m_Monster;
-    m_icon1.icon = pictureUrlOf(`${stats.icon}_0`);
+    m_icon1.icon = pictureUrlOf(`${stats.pictureName}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
     // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds this script there.
     const [player] = this.world.players;
@@ -115,9 +115,9 @@ export class HjmwMonster extends Script<Monster> {
     const { x, y, height } = this.owner;
     world.showDustCloud(x, y - height / 2, stats.victoryMessage ? BOSS_DUST_SCALE : 1, this.owner);
     if (stats.victoryMessage) Tips.showTips(stats.victoryMessage);
-    if (stats.sound) {
+    if (stats.deathSound) {
       for (const sound of DEATH_SOUNDS) SoundMgr.instance.stopSound(sound);
-      SoundMgr.instance.playSound(stats.sound);
+      SoundMgr.instance.playSound(stats.deathSound);
     }
     this.dropLootAndDispose();
   }
@@ -125,7 +125,7 @@ export class HjmwMonster extends Script<Monster> {
   /** Drops the monster's loot and removes the monster. */
   protected dropLootAndDispose(): void {
     const { x, y, height } = this.owner;
-    const { drop, coins, rollDiamonds } = this.stats;
+    const { droppedItems: drop, coins, rollDiamondCount: rollDiamonds } = this.stats;
     this.sendLoot(x, y - height / 2, parseItemIds(drop), coins, rollDiamonds());
     this.owner.dispose();
   }

@@ -8,7 +8,7 @@ import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { HJMW_ATK_BONUS, HJMW_CELL_SIZE_PX, HJMW_ROLE_SPEED } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import { HjmwItemType, isWeapon } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
@@ -48,18 +48,18 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
     this.health = this.owner.addScript(new Health(this.role, this.world, this.hud, () => this.onDeath()));
-    this.holdItem(itemOf(this.role.own.heldItemId));
+    this.holdItem(itemById(this.role.own.heldItemId));
   }
 
   override update(ms: number): void {
     if (this.health.isDead) return;
-    this.move();
-    this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
+    this.walkOneStep();
+    this.world.drops.pickUpDropIn(this.owner.boundsInParent(), this.role.own);
     this.playStepSound(ms);
   }
 
   /** 1 for right, -1 for left. */
-  protected get direction(): number {
+  protected get facingDirection(): number {
     return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
   }
 
@@ -76,7 +76,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     this.owner.m_Fx.selectedIndex = this.m_speed.x >= 0 ? 0 : 1;
   }
 
-  private move(): void {
+  private walkOneStep(): void {
     const { owner, world, m_speed } = this;
     if (!m_speed.x && !m_speed.y) return;
     const { m_move } = owner.m_player;
@@ -113,15 +113,15 @@ export abstract class HjmwPlayer extends Script<Player> {
     else if (isAutomatic) return;
     else if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
     else if (this.role.own.countInBag(item.ID) <= 0) this.emptyHand();
-    else if (item.Type === HjmwItemType.Meat) this.eat(item);
-    else this.placeItem(item);
+    else if (item.Type === HjmwItemType.Meat) this.eatFood(item);
+    else this.placeBlock(item);
   }
 
   /** The area that an attack would hit now. */
   protected get attackArea(): Box {
     const { x, y } = this.owner;
     const { width, height, topAboveFeet } = ATTACK_AREA;
-    return { x: this.direction > 0 ? x : x - width, y: y - topAboveFeet, width, height };
+    return { x: this.facingDirection > 0 ? x : x - width, y: y - topAboveFeet, width, height };
   }
 
   private swingWeapon(weapon: HjmWorldTool): void {
@@ -129,18 +129,18 @@ export abstract class HjmwPlayer extends Script<Player> {
     if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
     SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
     // The damage is that of this weapon, even if the player holds another item when the animation ends.
-    (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hit(weapon) });
+    (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hitAttackArea(weapon) });
   }
 
-  private hit({ Atk }: HjmWorldTool): void {
+  private hitAttackArea({ Atk }: HjmWorldTool): void {
     if (this.health.isDead) return;
     const damageFactor = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
     this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, (Atk + HJMW_ATK_BONUS) * damageFactor);
   }
 
   /** Places a block in the cell in front of the player. */
-  private placeItem(item: HjmWorldTool): void {
-    const { world, owner, direction } = this;
+  private placeBlock(item: HjmWorldTool): void {
+    const { world, owner, facingDirection: direction } = this;
     if (!world.canPlaceItems) {
       Tips.showTips('这里不能放置方块');
       return;
@@ -151,7 +151,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     this.removeUsedItem(item);
   }
 
-  private eat(food: HjmWorldTool): void {
+  private eatFood(food: HjmWorldTool): void {
     this.health.heal(food.Hp);
     this.removeUsedItem(food);
   }

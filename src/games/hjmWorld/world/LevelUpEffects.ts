@@ -29,7 +29,7 @@ export class LevelUpEffects extends Script<Player> {
     if (level <= this.level) return;
     this.level = level;
     const { x, y, height } = this.owner;
-    for (const rays of this.world.addToAllMaps(Rise.createInstance, x, y - height / 2))
+    for (const rays of this.world.addGroundObject(Rise.createInstance, x, y - height / 2))
       rays.m_open.play({ done: () => rays.dispose() });
     Tips.showTips(`升到${level}级，生命上限提高了`);
   }

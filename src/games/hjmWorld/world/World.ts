@@ -83,7 +83,7 @@ export class World {
   }
 
   /** Adds an object to the ground of each map. */
-  addToAllMaps<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
+  addGroundObject<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
     const addTo = (map: Component) => {
       const object = map.addChild(create().moveTo(x, y));
       object.zIndex = DROP_Z_INDEX;

@@ -30,10 +30,10 @@ const MAX_CELL_TRIES = 100;
 /** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
 export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
   const { sys_HjmWorldMapItem } = TableMgr.inst;
-  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatter);
+  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatterLoot);
   for (const { id, x, y } of placedItems) {
     const row = sys_HjmWorldMapItem.getData(id);
-    if (row) world.blocks.add(row, x, y, true);
+    if (row) world.blocks.addBlock(row, x, y, true);
   }
   const blockRows = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
   const bareAreas = [...world.mineEntrances, ...areasNamed(m_bare, 'bare')];
@@ -60,7 +60,7 @@ function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Bo
     for (let i = 0; start && i < length; i++) {
       const cell = { x: start.x + i * dx, y: start.y + i * dy };
       if (!world.blocks.isCellFree(cell.x, cell.y) || isInAny(emptyAreas, cell)) break;
-      world.blocks.add(row, cell.x, cell.y, false);
+      world.blocks.addBlock(row, cell.x, cell.y, false);
     }
   }
 }
@@ -71,7 +71,7 @@ const isInAny = (areas: readonly Box[], { x, y }: PointData) =>
 function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
   for (let remaining = SCATTER_TRIES; remaining > 0; remaining--) {
     const cell = findFreeCell(world);
-    if (cell && !isInAny(emptyAreas, cell)) world.blocks.add(row, cell.x, cell.y, false);
+    if (cell && !isInAny(emptyAreas, cell)) world.blocks.addBlock(row, cell.x, cell.y, false);
   }
 }
 

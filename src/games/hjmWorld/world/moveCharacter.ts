@@ -17,7 +17,7 @@ export function moveCharacter(world: World, character: Player | Monster, dx: num
     width: width + 2 * distanceX,
     height: height + 2 * distanceY,
   };
-  walk(character, dx, dy, world.blocks.findSolidIn(checkedArea));
+  walk(character, dx, dy, world.blocks.findSolidBlocksIn(checkedArea));
   updateZIndex(character);
   character.m_ripples.alpha = world.isInPond(character) ? 1 : 0;
 }

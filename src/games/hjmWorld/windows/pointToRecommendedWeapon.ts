@@ -18,7 +18,7 @@ interface WeaponChoice {
  * scrolls to the weapon only once, so that the player can scroll away. Call the returned function to scroll there
  * again.
  */
-export function pointToRecommended(
+export function pointToRecommendedWeapon(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
   own: Belongings,
