@@ -8,15 +8,15 @@ import { isWeapon } from './itemTypes.ts';
 export const itemById = (id: number): HjmWorldTool | null =>
   TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
 
-export const pictureUrlOf = (name: string | undefined): string =>
-  name ? UIHelper.getItemURL('GameHjmWorld', name) : '';
+export const pictureUrlOf = (pictureName: string | undefined): string =>
+  pictureName ? UIHelper.getItemURL('GameHjmWorld', pictureName) : '';
 
 /**
  * The picture of an item in a slot, in a window or on the ground. Weapons have another picture for this, because their
  * handle is at the edge of the picture that the player holds.
  */
 export const itemPictureUrlOf = (item: HjmWorldTool | null | undefined): string =>
-  pictureUrlOf(item && isWeapon(item.Type) ? `${item.Icon}_slot` : item?.Icon);
+  pictureUrlOf(isWeapon(item) ? `${item?.Icon}_slot` : item?.Icon);
 
 /** Converts cells of a table into items with their number: "1001&2" means two items with the id 1001. */
 export const parseItemStacks = (cells: readonly IdAndCount[] = []): readonly Stack[] =>

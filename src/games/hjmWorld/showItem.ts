@@ -14,7 +14,7 @@ export function showItem(slot: ToolBtn | IconLabel1, item: HjmWorldTool | null, 
 
 function slotPageOf(item: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
   if (!item) return 'free';
-  return isWeapon(item.Type) ? 'weapon' : 'other';
+  return isWeapon(item) ? 'weapon' : 'other';
 }
 
 /** Shows items from a bag with their number. */
@@ -45,6 +45,7 @@ interface ItemInfoView extends WeaponStatsView {
 
 /** Shows all information about an item, including its price. */
 export function showItemInfo(view: ItemInfoView, item: HjmWorldTool): void {
+  // The pages are in the order of the types, and `MapItem` is the first type.
   view.m_type.selectedIndex = item.Type - HjmwItemType.MapItem;
   view.m_icon.icon = itemPictureUrlOf(item);
   showWeaponStats(view, item);

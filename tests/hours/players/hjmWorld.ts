@@ -81,7 +81,7 @@ export class SoloPlayer {
 
   get milestones(): readonly string[] {
     const items = soloBelongings.bag.flatMap(({ id }) => itemById(id) ?? []);
-    const weapons = items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const weapons = items.filter(isWeapon).map(({ Name }) => Name);
     return [...weapons, ...this.defeatedMonsters, ...(this.mineNumber ? [`mine ${this.mineNumber}`] : [])];
   }
 
@@ -168,7 +168,7 @@ export class DuoPlayer {
 
   get milestones(): readonly string[] {
     const items = this.own.bag.flatMap(({ id }) => itemById(id) ?? []);
-    return items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    return items.filter(isWeapon).map(({ Name }) => Name);
   }
 
   act(): void {

@@ -39,8 +39,9 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   private hasTargetInRange(): boolean {
     const { attackArea, world } = this;
-    const isInRange = (monster: Monster) => overlap(monster.boundsInParent(), attackArea);
-    return world.map.childrenOf(Monster).some(isInRange) || world.blocks.findBlocksIn(attackArea).length > 0;
+    const monsters = world.map.childrenOf(Monster);
+    const hasMonsterInRange = monsters.some((monster) => overlap(monster.boundsInParent(), attackArea));
+    return hasMonsterInRange || world.blocks.findBlocksIn(attackArea).length > 0;
   }
 
   protected override onTouchTool(item: HjmWorldTool, role?: number): void {
@@ -50,7 +51,7 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   protected override holdItem(item: HjmWorldTool | null): void {
     super.holdItem(item);
-    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item.Type);
+    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item);
   }
 
   private onMonsterAttack(role: number, damage: number): void {

@@ -32,8 +32,9 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
    */
   override update(): void {
     const { m_hpBar, m_winType } = this.hud;
-    if (m_winType.selectedIndex === DuoPage.Relife && m_hpBar.value > 0)
-      m_winType.selectedIndex = DuoPage.Play;
+    const isOpen = m_winType.selectedIndex === DuoPage.Relife;
+    const isAlive = m_hpBar.value > 0;
+    if (isOpen && isAlive) m_winType.selectedIndex = DuoPage.Play;
   }
 
   private onPlayerDeath(role: number): void {

@@ -38,8 +38,10 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   }
 
   private takeItemsOut(slot: number): void {
-    const id = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
-    if (id) this.role.own.addToBag(id, GameData.inst.delHjmwDbWarehouse(id));
+    const itemId = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
+    if (!itemId) return;
+    const removedCount = GameData.inst.delHjmwDbWarehouse(itemId);
+    this.role.own.addToBag(itemId, removedCount);
   }
 
   /**
@@ -49,7 +51,8 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   storeItemIfOpen({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
     const { own } = this.role;
-    const storableCount = own.countInBag(ID) - (ID === own.heldItemId ? 1 : 0);
+    const heldCount = ID === own.heldItemId ? 1 : 0;
+    const storableCount = own.countInBag(ID) - heldCount;
     if (storableCount > 0) {
       own.removeFromBag(ID, storableCount);
       GameData.inst.addHjmwDbWarehouse(ID, storableCount);

@@ -6,6 +6,7 @@ import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
 import { HJMW_ATK_BONUS, HJMW_ROLE_SPEED } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
+import { boostFactorOf } from '../hud/Hud.ts';
 import { itemById, parseItemStacks, pictureUrlOf } from '../items.ts';
 import { HjmwOreKind } from '../itemTypes.ts';
 import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
@@ -34,7 +35,7 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   }
 
   protected damageOf({ Atk }: HjmWorldTool): number {
-    return (Atk + HJMW_ATK_BONUS) * (this.view.m_gameUI.m_dbBtn.m_c1.selectedIndex + 1);
+    return (Atk + HJMW_ATK_BONUS) * boostFactorOf(this.view.m_gameUI.m_dbBtn);
   }
 
   protected onOreMined({ Resource }: HjmWorldOre, blockCount: number): void {

@@ -16,7 +16,9 @@ export function calculateReward(mined: readonly Stack[], mapId: number): MiningR
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
     const keptCount = i < maxKinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
-    return { id, num: keptCount, coins: (itemById(id)?.Price ?? 0) * (num - keptCount) };
+    const soldCount = num - keptCount;
+    const price = itemById(id)?.Price ?? 0;
+    return { id, num: keptCount, coins: price * soldCount };
   });
   return {
     kept: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),
@@ -49,6 +51,7 @@ export function collectSavedReward(): boolean {
   const savedReward: MiningReward = { kept: savedOres.value, coins: savedCoins.value };
   soloBelongings.coins += savedReward.coins;
   for (const { id, num } of savedReward.kept) soloBelongings.addToBag(id, num);
-  for (const entry of [savedOres, savedCoins]) entry.clear();
+  savedOres.clear();
+  savedCoins.clear();
   return savedReward.kept.length > 0 || savedReward.coins > 0;
 }

@@ -1,6 +1,6 @@
 import { HjmwMapItemType } from '../itemTypes.ts';
 import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
-import { rollOneDiamond } from '../world/monsterStats.ts';
+import { DIAMONDS_PER_BOSS_LEVEL, rollOneDiamond } from '../world/monsterStats.ts';
 
 /** Large enough for the whole arena. */
 const ARENA_CHASE_RANGE = 5000;
@@ -26,7 +26,7 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
     hp: 500 + 300 * (wave - 1),
     attackPower: 5 * (wave + 1),
     exp: 20 * wave,
-    rollDiamondCount: () => 5 * wave,
+    rollDiamondCount: () => DIAMONDS_PER_BOSS_LEVEL * wave,
     victoryMessage: '打败了BOSS！',
   };
 }

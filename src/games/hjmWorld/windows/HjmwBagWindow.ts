@@ -36,6 +36,7 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     this.showSelectedItem();
   }
 
+  /** The selected items, with their number. */
   private get m_item() {
     return GameData.inst.HjmwBagItems[this.view.m_list.selectedIndex];
   }

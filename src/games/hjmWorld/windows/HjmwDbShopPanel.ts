@@ -34,11 +34,8 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
       items: this.m_shopList,
       button: m_buyBtn,
     });
-    const changes = [
-      EventNames.MVC_Hjmw_COIN_CHANGE,
-      this.role.isSinglePlayer ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
-    ];
-    for (const change of changes) EventBus.On(change, this, this.refresh);
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refresh);
+    EventBus.On(this.role.bagChangeEvent, this, this.refresh);
     this.selectFirstWeapon();
   }
 
@@ -59,10 +56,10 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   }
 
   private showWeaponRow(row: WareBtn, weapon: HjmWorldTool): void {
-    const { Name, MaterialCoin = 0 } = weapon;
+    const { Name, MaterialCoin: price = 0 } = weapon;
     row.icon = itemPictureUrlOf(weapon);
     row.text = Name;
-    showPrice(row, MaterialCoin, this.role.own.diamonds);
+    showPrice(row, price, this.role.own.diamonds);
     row.m_owned.selectedPage = this.isOwned(weapon) ? 'yes' : 'no';
   }
 
@@ -72,12 +69,13 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
 
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon } = this;
-    const { MaterialCoin = 0 } = selectedWeapon;
+    const { MaterialCoin: price = 0 } = selectedWeapon;
+    const canPay = this.role.own.diamonds >= price;
     const info = owner instanceof ShopWnd ? owner.m_info : owner;
     info.m_icon.icon = itemPictureUrlOf(selectedWeapon);
     showWeaponStats(info, selectedWeapon);
     info.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
-    showRequiredAmount(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin, info.m_cost);
+    showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost);
     owner.m_buyBtn.m_purse.selectedPage = info.m_cost.m_purse.selectedPage;
   }
 

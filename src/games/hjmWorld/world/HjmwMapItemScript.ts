@@ -36,9 +36,9 @@ export class HjmwMapItemScript implements Box {
     const { ID, Icon, Name } = this.row;
     // Grass becomes planks when it is collected. Placed planks still look like planks, but placed logs become trees
     // again.
-    const carriedItem = this.isPlacedByPlayer && !this.isSolid ? itemById(ID) : null;
-    view.icon = pictureUrlOf(carriedItem?.Icon ?? Icon);
-    view.m_nameTF.text = carriedItem?.Name ?? Name;
+    const collectedItem = this.isPlacedByPlayer && !this.isSolid ? itemById(ID) : null;
+    view.icon = pictureUrlOf(collectedItem?.Icon ?? Icon);
+    view.m_nameTF.text = collectedItem?.Name ?? Name;
     this.showHpAndCracks(view);
     this.viewsByMap.set(map, view);
   }
@@ -56,11 +56,13 @@ export class HjmwMapItemScript implements Box {
   }
 
   private showHpAndCracks(view: MapItem): void {
-    const { Hp = 0, IsOre } = this.row;
-    view.m_hpBar.max = Hp;
+    const { Hp: maxHp = 0, IsOre } = this.row;
+    view.m_hpBar.max = maxHp;
     view.m_hpBar.value = this.hp;
-    if (IsOre)
-      view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, Math.floor((Hp - this.hp) / (Hp / CRACK_STAGES)));
+    if (!IsOre) return;
+    const hpPerStage = maxHp / CRACK_STAGES;
+    const crackStage = Math.floor((maxHp - this.hp) / hpPerStage);
+    view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, crackStage);
   }
 
   dispose(): void {

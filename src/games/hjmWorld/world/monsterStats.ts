@@ -27,6 +27,7 @@ export type MonsterKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
 export const RING_COUNT = 9;
 /** Every third ring has a boss. */
 export const RINGS_PER_BOSS = 3;
+export const DIAMONDS_PER_BOSS_LEVEL = 5;
 
 export const rollOneDiamond = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
 
@@ -47,7 +48,7 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
     exp: row.Exp ?? 0,
     droppedItems: row.Drop,
     coins: row.Coin ?? 0,
-    rollDiamondCount: isBoss ? () => level * 5 : rollOneDiamond,
+    rollDiamondCount: isBoss ? () => level * DIAMONDS_PER_BOSS_LEVEL : rollOneDiamond,
     deathSound: row.Sound,
     victoryMessage: isBoss ? victoryMessageFor(row.Name, ring) : undefined,
   };
