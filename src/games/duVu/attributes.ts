@@ -58,8 +58,12 @@ export const unpackDrinkEffect = (packed: number) => ({
 export function drinkEffect(): { readonly hp: number; readonly mana: number } {
   const { Base, Up } = attributeRowOf(DuVuAttrKind.HuLuEff);
   const level = upgradeLevelOf(DuVuAttrKind.HuLuEff);
-  const [baseEffect, gainPerLevel] = [unpackDrinkEffect(Base), unpackDrinkEffect(Up)];
-  return { hp: baseEffect.hp + gainPerLevel.hp * level, mana: baseEffect.mana + gainPerLevel.mana * level };
+  const baseEffect = unpackDrinkEffect(Base);
+  const gainPerLevel = unpackDrinkEffect(Up);
+  return {
+    hp: baseEffect.hp + gainPerLevel.hp * level,
+    mana: baseEffect.mana + gainPerLevel.mana * level,
+  };
 }
 
 /** The table row that describes a level of an attribute. Some levels have none. */
@@ -87,11 +91,11 @@ const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
 
 /** The first recommended upgrade that the player does not have yet. Undefined when the player has them all. */
 export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
-  return RECOMMENDED_UPGRADES.find(
-    (kind, i) =>
-      upgradeLevelOf(kind) <=
-      RECOMMENDED_UPGRADES.slice(0, i).filter((earlierKind) => earlierKind === kind).length,
-  );
+  return RECOMMENDED_UPGRADES.find((kind, i) => {
+    const earlierUpgrades = RECOMMENDED_UPGRADES.slice(0, i);
+    const levelBefore = earlierUpgrades.filter((earlierKind) => earlierKind === kind).length;
+    return upgradeLevelOf(kind) <= levelBefore;
+  });
 }
 
 /** Whether skill points can still buy an upgrade. Upgrades from `Stun` on are paid by watching a video. */

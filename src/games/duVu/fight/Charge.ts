@@ -51,7 +51,9 @@ export class Charge {
 
   /** The charge button was released. The attack starts when the current animation ends. */
   release(): void {
-    if (this.chargeState !== DuVuSkillUse.SkillXuLiPre && this.chargeState !== DuVuSkillUse.SkillXuLi) return;
+    const { chargeState } = this;
+    const isCharging = chargeState === DuVuSkillUse.SkillXuLiPre || chargeState === DuVuSkillUse.SkillXuLi;
+    if (!isCharging) return;
     this.isFilling = false;
     this.chargeState = DuVuSkillUse.SkillUsing;
   }
@@ -59,12 +61,14 @@ export class Charge {
   /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
   nextAnimation(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
-    if (this.chargeState === DuVuSkillUse.SkillUsing) {
+    const endedState = this.chargeState;
+    if (endedState === DuVuSkillUse.SkillEnd) return null;
+    if (endedState === DuVuSkillUse.SkillUsing) {
       this.chargeState = DuVuSkillUse.SkillEnd;
       return release(this.level);
     }
-    if (this.chargeState === DuVuSkillUse.SkillEnd) return null;
-    if (this.chargeState === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
+    // The bar starts to fill when the charging animation has played once.
+    if (endedState === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
     this.chargeState = DuVuSkillUse.SkillXuLi;
     return chargeLoop(this.level, isWalking);
   }
@@ -91,9 +95,9 @@ export class Charge {
     }
     this.levelUp();
     this.isFilling = false;
-    // The next level has its own animation, and the bar waits until that has started.
-    if (this.stance === DuVuSkillType.SkillLG && this.canLevelUp)
-      this.chargeState = DuVuSkillUse.SkillXuLiPre;
+    // If the next level has its own animation, the bar waits until that has started.
+    const hasAnimationPerLevel = this.stance === DuVuSkillType.SkillLG;
+    if (hasAnimationPerLevel && this.canLevelUp) this.chargeState = DuVuSkillUse.SkillXuLiPre;
   }
 
   private get isBarFull(): boolean {

@@ -54,17 +54,20 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   smash(stance: DuVuSkillType, level: number): void {
     const { owner } = this;
     const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
+    const damage = this.attackPower * Atk * AtkRate * (1 + level);
     const { width, height } = hitSizeOf(stance, level);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
-    this.hitInFront(this.attackPower * Atk * AtkRate * (1 + level), width, height);
+    this.hitInFront(damage, width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
-    const shakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [this.hitEnemyCount > 0 ? shakeForce : shakeForce / 2]);
+    const fullShakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
+    const shakeForce = this.hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
   }
 
   private hitInFront(damage: number, width: number, height: number): void {
     const { x, y } = this.owner;
-    this.hitArea(damage, { x: facingOf(this.owner) > 0 ? x : x - width, y: y - height, width, height });
+    const isFacingRight = facingOf(this.owner) > 0;
+    this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
   }
 
   private hitAround(damage: number): void {

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DuVuSkill } from '#core/rows/duVu';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
@@ -65,23 +64,28 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
       { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];
-    for (const { firstAttribute, upgradeButtons, selectionController: selection } of this.tabs) {
-      selection.onChange(this, () => this.showSelectedKind());
-      upgradeButtons.forEach(({ m_list }, i) => {
-        m_list.setRenderer(Point, (point, pointIndex) => {
-          point.m_lit.selectedIndex = upgradeLevelOf(firstAttribute + i) > pointIndex ? 1 : 0;
-        });
-      });
-    }
+    for (const tab of this.tabs) this.initTab(tab);
     const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showSelectedKind());
     m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => {
-      line.text = this.shownDescriptions[i]?.text ?? '';
-      line.m_color.selectedIndex = this.shownDescriptions[i]?.isLevelReached ? 1 : 0;
+      const description = this.shownDescriptions[i];
+      line.text = description?.text ?? '';
+      line.m_color.selectedPage = description?.isLevelReached ? 'reached' : 'open';
     });
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
     m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
+  }
+
+  /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */
+  private initTab({ firstAttribute, upgradeButtons, selectionController }: Tab): void {
+    selectionController.onChange(this, () => this.showSelectedKind());
+    upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
+      levelPoints.setRenderer(Point, (point, pointIndex) => {
+        const isLit = upgradeLevelOf(firstAttribute + i) > pointIndex;
+        point.m_lit.selectedPage = isLit ? 'on' : 'off';
+      });
+    });
   }
 
   protected override onShow(): void {
@@ -119,8 +123,9 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       });
     }
     const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
-    [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7].forEach((text, i) => {
-      text.text = `${attributeValueOf(DuVuAttrKind.HP + i)}`;
+    const valueFields = [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7];
+    valueFields.forEach((field, i) => {
+      field.text = `${attributeValueOf(DuVuAttrKind.HP + i)}`;
     });
     this.showSelectedKind();
   }
@@ -128,17 +133,15 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private showSelectedKind(): void {
     const { m_title, m_pBtn, m_skillInfo } = this.view;
     m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
-    m_pBtn.m_video.selectedIndex = this.selectedTab.isPaidByVideo ? 1 : 0;
+    m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
-    m_pBtn.m_purse.selectedPage = this.canPayForUpgrade && !this.isMaxLevelReached ? 'enough' : 'short';
+    const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
+    m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
+
     this.shownDescriptions = descriptionsOf(this.selectedKind);
     m_skillInfo.m_list.count = this.shownDescriptions.length;
-    m_skillInfo.m_list.scrollTo(
-      Math.max(
-        0,
-        this.shownDescriptions.findLastIndex(({ isLevelReached }) => isLevelReached),
-      ),
-    );
+    const currentLevelIndex = this.shownDescriptions.findLastIndex(({ isLevelReached }) => isLevelReached);
+    m_skillInfo.m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
   /**
@@ -159,7 +162,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   // ---- Upgrades
 
   private onUpgrade(): void {
-    const { selectedKind, selectedTab: tab } = this;
+    const { selectedKind } = this;
     if (!this.canPayForUpgrade) {
       Tips.showTips('点数不够，升级就有');
       return;
@@ -168,7 +171,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       Tips.showTips('当前等级已满级');
       return;
     }
-    if (tab.isPaidByVideo) {
+    if (this.selectedTab.isPaidByVideo) {
       watchVideo(this, () => this.applyUpgrade(selectedKind));
     } else {
       GameData.inst.duvuSkillPoint--;
@@ -187,12 +190,11 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 /** Describes each level of an upgrade, or all levels in one text. */
 function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
-  const toInfoText = ({ Desc, Level }: DuVuSkill): UpgradeDescription => ({
-    text: Desc,
-    isLevelReached: Level <= upgradeLevelOf(kind),
-  });
-  const levelTexts = rows.filter(({ Level }) => Level > 0).map(toInfoText);
-  return levelTexts.length > 0 ? levelTexts : [{ text: gainPerLevelText(kind), isLevelReached: false }];
+  const levelDescriptions = rows
+    .filter(({ Level }) => Level > 0)
+    .map(({ Desc, Level }) => ({ text: Desc, isLevelReached: Level <= upgradeLevelOf(kind) }));
+  if (levelDescriptions.length > 0) return levelDescriptions;
+  return [{ text: gainPerLevelText(kind), isLevelReached: false }];
 }
 
 function gainPerLevelText(kind: DuVuAttrKind): string {
