@@ -103,10 +103,10 @@ test('the player gets coins for mined ore that they cannot keep', () => {
     [1, 2],
     [2, 3],
   ] as const) {
-    const { kept, coins } = calculateReward(mined, mapId);
-    const keptValue = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
-    expect([kept.length, coins + keptValue]).toEqual([keptKinds, 587]);
-    expect(Math.max(...kept.map(({ num }) => num))).toBe(5);
+    const { keptOres, coins } = calculateReward(mined, mapId);
+    const keptValue = keptOres.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
+    expect([keptOres.length, coins + keptValue]).toEqual([keptKinds, 587]);
+    expect(Math.max(...keptOres.map(({ num }) => num))).toBe(5);
   }
 });
 

@@ -10,7 +10,7 @@ const CHARGE_PER_ATTACK = 20;
 /**
  * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
  * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. The state changes only
- * when an animation of the player has ended: then `nextAction` returns the next animation.
+ * when an animation of the player has ended: then `nextAnimation` returns the next animation.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;

@@ -99,7 +99,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   override update(ms: number): void {
     // Wait until the figure is loaded and visible.
     if (!this.figure.skeleton) return;
-    this.approachAndAttack(ms);
+    this.updateAi(ms);
     if (this.isStunned) this.updateStun(ms);
     const { x, y } = this.speed;
     const isMoving = x !== 0 || y !== 0;
@@ -110,7 +110,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   // ---- Behaviour
 
-  private approachAndAttack(ms: number): void {
+  private updateAi(ms: number): void {
     this.msUntilAttack -= ms;
     const { owner, player } = this;
     const dx = player.x - owner.x;

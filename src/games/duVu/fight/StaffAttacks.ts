@@ -12,7 +12,7 @@ import type { DuVuSkillType } from './stances.ts';
 import { hitSizeOf, stances } from './stances.ts';
 
 const ATTACK_RANGE_PX = 100;
-const AREA_ATTACK_SIZE_PX = 150;
+const SURROUNDING_HIT_SIZE_PX = 150;
 /** Swings the staff around the player: several weak hits in a row. */
 const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
 /** Includes level 0. */
@@ -45,7 +45,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The last move of a long combo. It hits everything around the player at once. */
   quake(): void {
     const { owner } = this;
-    if (owner.parent) showQuakeEffect(owner.parent, owner, AREA_ATTACK_SIZE_PX);
+    if (owner.parent) showQuakeEffect(owner.parent, owner, SURROUNDING_HIT_SIZE_PX);
     this.hitAround(this.attackPower);
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
   }
@@ -72,12 +72,12 @@ export class StaffAttacks extends Script<DuVuPlayer> {
 
   private hitAround(damage: number): void {
     const { x, y } = this.owner;
-    const radius = AREA_ATTACK_SIZE_PX / 2;
+    const radius = SURROUNDING_HIT_SIZE_PX / 2;
     this.hitArea(damage, {
       x: x - radius,
       y: y - radius,
-      width: AREA_ATTACK_SIZE_PX,
-      height: AREA_ATTACK_SIZE_PX,
+      width: SURROUNDING_HIT_SIZE_PX,
+      height: SURROUNDING_HIT_SIZE_PX,
     });
   }
 

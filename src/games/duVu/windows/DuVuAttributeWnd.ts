@@ -172,15 +172,15 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       return;
     }
     if (this.selectedTab.isPaidByVideo) {
-      watchVideo(this, () => this.applyUpgrade(selectedKind));
+      watchVideo(this, () => this.addUpgradeLevel(selectedKind));
     } else {
       GameData.inst.duvuSkillPoint--;
-      this.applyUpgrade(selectedKind);
+      this.addUpgradeLevel(selectedKind);
     }
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
-  private applyUpgrade(kind: DuVuAttrKind): void {
+  private addUpgradeLevel(kind: DuVuAttrKind): void {
     GameData.inst.upDuvuAttrLv(kind);
     SoundMgr.instance.playSound('DuVu/xuehui');
     this.showUpgradesAndAttributes();
