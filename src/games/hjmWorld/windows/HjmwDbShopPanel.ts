@@ -76,7 +76,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     showWeaponStats(info, selectedWeapon);
     info.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
     showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost);
-    owner.m_buyBtn.m_purse.selectedPage = info.m_cost.m_purse.selectedPage;
+    owner.m_buyBtn.m_purse.selectedPage = canPay ? 'enough' : 'short';
   }
 
   private buySelectedWeapon(): void {

@@ -111,7 +111,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     this.showSelectedWeapon();
   }
 
-  /** Only ore can be had for a video. */
+  /** Offers ore for a video. The player must make a missing weapon first. */
   private offerMissingMaterial(material: HjmWorldTool): void {
     if (material.Type === HjmwItemType.Wp) Tips.showTips(`请先获得：${material.Name}`);
     if (material.Type !== HjmwItemType.Ore) return;
