@@ -181,7 +181,8 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   /** A run that ends before its goal is reached is lost. */
   private get outcome(): RunOutcome {
-    if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isTimeUp ? 'held' : 'lost';
+    const isInArena = this.view.m_gameUI.m_mode.selectedPage === 'arena';
+    if (isInArena) return this.arena.isTimeUp ? 'held' : 'lost';
     return this.scene.hasBoss ? 'lost' : 'won';
   }
 

@@ -126,7 +126,9 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   private onTuJin(): void {
-    if (this.isActing || this.movement.isDashing || !this.vitals.spendEnergy(DASH_ENERGY_COST)) return;
+    if (this.isActing || this.movement.isDashing) return;
+    const hadEnoughEnergy = this.vitals.spendEnergy(DASH_ENERGY_COST);
+    if (!hadEnoughEnergy) return;
     SoundMgr.instance.playSound('DuVu/tuijin');
     this.movement.dash();
   }
@@ -178,10 +180,10 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   // ---- Gourd and spells
 
   private onUseHulu(): void {
-    const healed = this.vitals.drinkFromGourd();
-    if (healed === null) return;
+    const healedHp = this.vitals.drinkFromGourd();
+    if (healedHp === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
-    showHpChange(this.owner, healed, 'healed', this.owner);
+    showHpChange(this.owner, healedHp, 'healed', this.owner);
   }
 
   private onUseSkill(spell: Spell): void {

@@ -8,9 +8,9 @@ export enum Spell {
   Stun = 2,
 }
 
-const STUN = { mana: 20, cooldownMs: 10_000 } as const;
+const STUN = { mana: 20, cooldownMs: 10_000, baseSeconds: 1, secondsPerLevel: 0.5 } as const;
 /** `damageShare` is the share of a hit that still hurts. */
-const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5 } as const;
+const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, secondsPerLevel: 5 } as const;
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
@@ -84,9 +84,9 @@ export class Vitals {
   }
 
   revive(): void {
-    const { m_barH } = this.hud.m_SXComp;
+    const { m_barH: hpBar } = this.hud.m_SXComp;
     this.hasDied = false;
-    m_barH.value = m_barH.max;
+    hpBar.value = hpBar.max;
     this.setRemainingDrinks(this.maxDrinks);
   }
 
@@ -124,7 +124,7 @@ export class Vitals {
     const { m_zz: cooldown } = this.hud.m_langBtn;
     if (cooldown.fillAmount > 0) return false;
     cooldown.fillAmount = 1;
-    const seconds = 30 + 5 * upgradeLevelOf(DuVuAttrKind.Armor);
+    const seconds = ARMOUR.baseSeconds + ARMOUR.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Armor);
     this.remainingArmourMs = seconds * 1000;
     return true;
   }
@@ -140,7 +140,7 @@ export class Vitals {
     }
     manaBar.value -= STUN.mana;
     cooldown.fillAmount = 1;
-    const seconds = 1 + 0.5 * upgradeLevelOf(DuVuAttrKind.Stun);
+    const seconds = STUN.baseSeconds + STUN.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Stun);
     return seconds * 1000;
   }
 }

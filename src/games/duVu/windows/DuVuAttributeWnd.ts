@@ -118,8 +118,8 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   private showUpgradesAndAttributes(): void {
     for (const { firstAttribute, upgradeButtons } of this.tabs) {
-      upgradeButtons.forEach(({ m_list }, i) => {
-        m_list.count = attributeRowOf(firstAttribute + i).max;
+      upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
+        levelPoints.count = attributeRowOf(firstAttribute + i).max;
       });
     }
     const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
