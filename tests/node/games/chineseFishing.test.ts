@@ -14,7 +14,7 @@ import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
-import { GOURD_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
+import { GOURD_ID, pictureUrlOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../../src/games/chineseFishing/content/figures.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
@@ -111,20 +111,24 @@ test.each([
   landCatch(CARP_ID);
   leaveTrip();
   expect(GameData.inst.CFishCoin).toBe(0);
+  const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
+  const { Price, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
   for (let visit = 0; visit < 2; visit++) {
     reloadGame();
-    expect(GameData.inst.CFishCoin).toBeGreaterThan(800);
-    expect(GameData.inst.CFishCoin).toBeLessThan(900);
+    const carpMoney = GameData.inst.CFishCoin - TargetReward;
+    expect(carpMoney).toBeGreaterThanOrEqual(Math.floor((Price * MinWeight) / 500));
+    expect(carpMoney).toBeLessThanOrEqual(Math.ceil((Price * MaxWeight) / 500));
   }
 });
 
 test('the tutorial shows hints until the player can afford the next lake', () => {
-  GameData.inst.CFishCoin = 900;
+  const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
+  GameData.inst.CFishCoin = Price - 1;
   startTrip();
   runFor(500);
   const { m_hint } = gameView().m_gameUI;
   expect(m_hint.visible).toBe(true);
-  GameData.inst.CFishCoin = 1500;
+  GameData.inst.CFishCoin = Price;
   runFor(500);
   expect(m_hint.visible).toBe(false);
 });
@@ -134,7 +138,7 @@ test("the tutorial's hand leads the boat to the nearest gourd", () => {
   startTrip();
   runFor(30_000);
   const hook = ship().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
-  const [farGourd, nearGourd] = fishInLake().filter(({ icon }) => icon === pictureOf({ ID: GOURD_ID }));
+  const [farGourd, nearGourd] = fishInLake().filter(({ icon }) => icon === pictureUrlOf({ ID: GOURD_ID }));
   farGourd!.moveTo(hook.x + 800, 300);
   nearGourd!.moveTo(hook.x - 200, 300);
   runFor(500);
@@ -201,10 +205,10 @@ describe('on the lake', () => {
 
   test('a caught fish does not reappear in the lake', () => {
     const countOf = (id: number) =>
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(id))).length;
+      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(id))).length;
     const countsBefore = [TAGGED_FISH_ID, CARP_ID].map(countOf);
     for (const id of [TAGGED_FISH_ID, CARP_ID]) {
-      const fish = fishInLake().find(({ icon }) => icon === pictureOf(fishRowOf(id)))!;
+      const fish = fishInLake().find(({ icon }) => icon === pictureUrlOf(fishRowOf(id)))!;
       const hook = ship().m_hook.convertPointTo(fish.parent!, { x: 0, y: 0 });
       fish.moveTo(hook.x, hook.y);
       runFor(1000);
@@ -231,7 +235,7 @@ describe('on the lake', () => {
     const shoalSize = countVisible();
     expect(shoalSize).toBeGreaterThan(30);
     expect(
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(TAGGED_FISH_ID))),
+      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(TAGGED_FISH_ID))),
     ).toEqual([]);
     landCatch(CARP_ID);
     expect(countVisible()).toBe(shoalSize);
