@@ -9,7 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { overlap, pointBoxAt } from '#shell/map/boxes';
 import { zIndexAt } from '#shell/map/zIndexAt';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
 /** Speed of a monster that chases the player, in pixels per step. */
@@ -40,7 +40,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const { owner } = this;
     const { m_nameTF, m_icon, m_hpBar } = owner;
     m_nameTF.text = Name;
-    m_icon.m_icon.icon = pictureOf(Icon);
+    m_icon.m_icon.icon = pictureUrl(Icon);
     m_icon.setSize(m_icon.m_icon.width, m_icon.m_icon.height);
     owner.setSize(m_icon.width, m_icon.height);
     m_hpBar.max = Hp;

@@ -6,8 +6,8 @@ import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
 import type { Prop } from './goods.ts';
 import { bagIndexOf, bestWeapon, propsInBag, weaponStrengthOf } from './goods.ts';
-import type { HeldProp } from './HeldProp.ts';
 import type { Loot } from './Loot.ts';
+import type { PlayerHand } from './PlayerHand.ts';
 import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
@@ -24,7 +24,7 @@ const LOW_HP_SHARE = 0.35;
 export class HuntGuide extends Guide<HuntHint> {
   constructor(
     private readonly ui: GameUI,
-    private readonly heldProp: HeldProp,
+    private readonly playerHand: PlayerHand,
     private readonly arena: Arena,
     private readonly loot: Loot,
   ) {
@@ -42,7 +42,7 @@ export class HuntGuide extends Guide<HuntHint> {
 
   protected override nextHint(): GuideHint {
     const { m_handBtn, m_atkBtn } = this.ui;
-    const { prop } = this.heldProp;
+    const { heldProp: prop } = this.playerHand;
     const weapon = bestWeapon();
     if (!weapon) return this.shopHint('先去武器铺，拿一根免费的木棒');
     const healing = this.healingHint();
@@ -61,7 +61,7 @@ export class HuntGuide extends Guide<HuntHint> {
 
   private healingHint(): GuideHint | null {
     if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
-    if (this.heldProp.prop?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
+    if (this.playerHand.heldProp?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
     return potion ? this.selectHint(potion, '血不多了，') : null;
   }

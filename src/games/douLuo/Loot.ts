@@ -11,7 +11,7 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 import type { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { CoinComp, HunComp } from './ui/GameDouLuo.gen.ts';
 
@@ -36,7 +36,7 @@ export class Loot extends Script<Component> {
     const soulRow = TableMgr.inst.sys_DLhun.getData(ID);
     if (!soulRow) return;
     const soul = owner.addChild(HunComp.createInstance()).moveTo(x, y);
-    soul.icon = pictureOf(soulRow.Icon);
+    soul.icon = pictureUrl(soulRow.Icon);
     soul.data = soulRow.ID;
     this.souls.push(soul);
   }
@@ -49,7 +49,7 @@ export class Loot extends Script<Component> {
     SoundMgr.instance.playSound('DouLuo/jinbi');
     for (const coin of reachedCoins) {
       GameData.inst.DlCoin += Number(coin.text);
-      flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin);
+      flyReward(this.view, pictureUrl('coin'), coin, this.view.m_gameUI.m_coin);
       coin.dispose();
     }
   }

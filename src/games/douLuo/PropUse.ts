@@ -8,8 +8,8 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import type { Prop } from './goods.ts';
-import { pictureOf } from './goods.ts';
-import type { HeldProp } from './HeldProp.ts';
+import { pictureUrl } from './goods.ts';
+import type { PlayerHand } from './PlayerHand.ts';
 import type { PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 
@@ -28,7 +28,7 @@ export class PropUse extends Script<PlayerComp> {
   /** The label above the player that shows how much attack and health the latest souls have given. */
   private shownGain: { label: HurtLabel; Atk: number; Hp: number } | null = null;
 
-  constructor(private readonly heldProp: HeldProp) {
+  constructor(private readonly playerHand: PlayerHand) {
     super();
   }
 
@@ -38,11 +38,11 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private onSetProp(prop: Prop | null): void {
-    this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
+    this.owner.m_wpIcon.icon = prop ? pictureUrl(prop.data.Icon) : '';
   }
 
   private onAtkTouch(): void {
-    const { prop } = this.heldProp;
+    const { heldProp: prop } = this.playerHand;
     if (prop?.type === DlGoodsType.WQ) this.startAttack(prop.data);
     else if (prop?.type === DlGoodsType.HH) this.useSoul(prop.data);
     else if (prop) this.heal(prop.data);

@@ -12,7 +12,7 @@ export type Prop =
   | { readonly type: DlGoodsType.HH; readonly data: DLhun }
   | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
 
-export const pictureOf = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
 function propOf({ type, id }: TypedStack): Prop | null {
   if (type === DlGoodsType.HH) {
@@ -23,7 +23,7 @@ function propOf({ type, id }: TypedStack): Prop | null {
   return data ? { type: type === DlGoodsType.YS ? DlGoodsType.YS : DlGoodsType.WQ, data } : null;
 }
 
-export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
+export const countInBag = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
 
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
@@ -78,7 +78,7 @@ export function showProp(slot: BagBtn1, index: number, heldProp: Prop | null = n
   slot.m_showtitle.selectedIndex = prop.type === DlGoodsType.WQ ? 0 : 1;
   slot.name = prop.data.Icon;
   slot.text = `${entry.num}`;
-  slot.icon = pictureOf(prop.data.Icon);
+  slot.icon = pictureUrl(prop.data.Icon);
   slot.data = prop;
   slot.selected = isSameProp(prop, heldProp);
 }

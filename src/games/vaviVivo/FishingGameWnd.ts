@@ -9,7 +9,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
-import { rolePicture } from './pictures.ts';
+import { rolePictureUrl } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
 import { nextStepButton } from './pond/nextStep.ts';
 import { Shoal } from './pond/Shoal.ts';
@@ -115,7 +115,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const role = TableMgr.inst.sys_FishRole.getData(id);
     if (role) {
       this.fishing.angler.changeRole(role);
-      this.view.m_gameUI.m_tug.m_who.icon = rolePicture(role);
+      this.view.m_gameUI.m_tug.m_who.icon = rolePictureUrl(role);
     }
     this.setInfo();
   }

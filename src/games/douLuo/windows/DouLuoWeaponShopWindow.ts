@@ -13,7 +13,7 @@ import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
-import { pictureOf, qualityOf } from '../goods.ts';
+import { pictureUrl, qualityOf } from '../goods.ts';
 import { bestAffordableWeapon } from '../recommendations.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
@@ -51,7 +51,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     if (!row) return;
     const { ID, Type, Name, Info, Price, Video } = row;
     item.name = Name;
-    item.m_icon.icon = pictureOf(`wq${ID}`);
+    item.m_icon.icon = pictureUrl(`wq${ID}`);
     item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, data: row });
     item.m_payType.selectedIndex = Video ? 1 : 0;
     item.m_nameTF.text = Name;

@@ -4,7 +4,7 @@ import { Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import { Figure } from '#shell/Figure';
 import { FishAction } from '../FishAction.ts';
-import { fishPicture, rodPicture } from '../pictures.ts';
+import { fishPictureUrl, rodPictureUrl } from '../pictures.ts';
 import type { Fish as FishView, PlayerComp } from '../ui/VaviVivo.gen.ts';
 
 /** The rod is drawn between two halves of the angler: in front of the chest, but behind the head and the hand. */
@@ -68,7 +68,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   setRod(id: number): void {
-    this.owner.m_yg.icon = rodPicture(id);
+    this.owner.m_yg.icon = rodPictureUrl(id);
   }
 
   /** Throws the line. `done` is called when the rod is back in its resting position. */
@@ -207,7 +207,7 @@ function createHalf(role: string, hiddenSlots: readonly string[]): Figure {
 }
 
 function showFishPicture(view: FishView, fish: Fish): void {
-  const picture = fishPicture(fish);
+  const picture = fishPictureUrl(fish);
   view.icon = fish.ID < FIRST_GIANT_FISH_ID ? picture : '';
   view.m_icon1.icon = fish.ID < FIRST_GIANT_FISH_ID ? '' : picture;
 }

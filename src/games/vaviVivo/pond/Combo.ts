@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { learntMethods } from '../methods.ts';
-import { methodPicture } from '../pictures.ts';
+import { methodPictureUrl } from '../pictures.ts';
 import { showComboSymbols } from '../showComboSymbols.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { SkillItem } from '../ui/VaviVivo.gen.ts';
@@ -28,7 +28,7 @@ export class Combo extends Script<GameUiComp> {
     m_useBtn.onClick = () => this.checkSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
       const method = learntMethods()[i]!;
-      row.icon = methodPicture(method);
+      row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);
     });
   }
@@ -87,7 +87,7 @@ export class Combo extends Script<GameUiComp> {
     m_type.selectedIndex = FightState.Fight;
     SoundMgr.instance.playSound(method ? 'VaviVivo/combo' : 'VaviVivo/failed');
     if (method) {
-      m_methodIcon.icon = methodPicture(method);
+      m_methodIcon.icon = methodPictureUrl(method);
       this.startMethod(method);
     }
     (method ? m_sfcg : m_sfsb).play();

@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { LAST_ORDINARY_METHOD_ID, SPECIAL_METHOD_ID } from '../methods.ts';
-import { methodPicture } from '../pictures.ts';
+import { methodPictureUrl } from '../pictures.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { MethodItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
@@ -54,7 +54,7 @@ export class MethodButtons extends Script<GameUiComp> {
     const method = TableMgr.inst.sys_FishMethods.getData(id);
     const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(id) > 0;
     item.text = title;
-    item.icon = method ? methodPicture(method) : '';
+    item.icon = method ? methodPictureUrl(method) : '';
     item.m_CD.selectedIndex = isLearnt ? ButtonPage.Ready : ButtonPage.NotLearnt;
     item.onClick = method ? () => this.pressButton(item, method) : null;
   }

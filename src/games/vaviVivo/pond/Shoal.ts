@@ -1,7 +1,7 @@
 import type { Fish } from '#core/rows/vaviVivo';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import type { Pond } from '../ui/VaviVivo.gen.ts';
 import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
@@ -36,7 +36,7 @@ export class Shoal extends Script<Pond> {
   private addFish(fishRow: Fish): Swimmer {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
-    view.icon = fishPicture(fishRow);
+    view.icon = fishPictureUrl(fishRow);
     view.m_icon1.visible = false;
     view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, MIN_Y));
     return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };

@@ -22,7 +22,7 @@ export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject
  */
 function buttonToBetterRod({ m_changeBtn, m_shopBtn }: GameUiComp): DisplayObject | null {
   const [firstRod, secondRod] = rods.itemRows();
-  if (rods.itemRows().some(({ ID }) => ID > rods.idInUse() && rods.isOwned(ID))) return m_changeBtn;
-  if (!secondRod || rods.idInUse() !== firstRod?.ID) return null;
+  if (rods.itemRows().some(({ ID }) => ID > rods.selectedId() && rods.isOwned(ID))) return m_changeBtn;
+  if (!secondRod || rods.selectedId() !== firstRod?.ID) return null;
   return GameData.inst.fishCoin >= secondRod.Coin ? m_shopBtn : null;
 }

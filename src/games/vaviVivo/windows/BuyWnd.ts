@@ -32,7 +32,7 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     view.m_c2.selectedIndex = this.titlePage;
     view.m_name.text = itemRow.Name;
     view.m_about.text = category.descriptionOf(itemRow);
-    view.m_icon.icon = category.pictureOf(itemRow);
+    view.m_icon.icon = category.pictureUrlOf(itemRow);
     view.m_c1.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
     // This event is also sent when the player has watched a video to get coins.

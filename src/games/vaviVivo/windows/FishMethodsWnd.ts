@@ -6,7 +6,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { LAST_ORDINARY_METHOD_ID, SPECIAL_METHOD_ID } from '../methods.ts';
-import { methodPicture } from '../pictures.ts';
+import { methodPictureUrl } from '../pictures.ts';
 import { showComboSymbols } from '../showComboSymbols.ts';
 import { MethodNumber, FishMethodsWnd as View } from '../ui/VaviVivo.gen.ts';
 import { payCoins } from './payCoins.ts';
@@ -33,7 +33,7 @@ export class FishMethodsWnd extends BaseWindow<View> {
     m_list.setRenderer(MethodNumber, (item, i) => {
       const id = this.methodIdAt(i);
       item.text = `${i + 1}`;
-      item.icon = methodPicture({ ID: id });
+      item.icon = methodPictureUrl({ ID: id });
       item.m_known.selectedIndex = GameData.inst.getMethodsLevel(id) > 0 ? 1 : 0;
     });
     m_list.onClickRow = (_row, i) => this.showInfo(this.methodIdAt(i));

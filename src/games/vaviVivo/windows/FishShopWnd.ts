@@ -51,7 +51,7 @@ function showItem<ItemRow extends FishRod | FishRole>(
 ): ItemRow {
   const itemRow = category.itemRows()[i]!;
   item.text = itemRow.Name;
-  item.icon = category.pictureOf(itemRow);
+  item.icon = category.pictureUrlOf(itemRow);
   item.m_about.text = category.descriptionOf(itemRow);
   showCost(item, itemRow.Coin);
   item.m_c1.selectedIndex = saleStateOf(category, itemRow);
