@@ -17,16 +17,16 @@ export function itemRowOf({ id, type }: Readonly<TypedStack>): ItemRow | undefin
   return (isWeapon(type) ? sys_RivivuZivoEq : sys_RivivuZivoGoods).getData(id);
 }
 
-export const pictureOf = (name: string | undefined): string =>
+export const pictureUrl = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
 
 /** Picture of the player in a skin. */
-export const skinPictureOf = (skin: number): string =>
-  pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
+export const skinPictureUrl = (skin: number): string =>
+  pictureUrl(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
 
 /** Shows the picture and the quality of an item. */
 export function showItem(item: IconItem, itemRow: ItemRow | undefined): void {
   item.m_Quality.selectedIndex = (itemRow?.Quality ?? 1) - 1;
   item.m_kind.selectedPage = itemRow && isWeapon(itemRow.Type) ? 'weapon' : 'goods';
-  item.icon = pictureOf(itemRow?.Icon);
+  item.icon = pictureUrl(itemRow?.Icon);
 }

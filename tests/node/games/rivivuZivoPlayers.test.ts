@@ -44,7 +44,7 @@ test.each([
   singlePlayer.level = degree;
   for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
     if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
-    singlePlayer.weapon = ID;
+    singlePlayer.heldWeaponId = ID;
   }
   expect(reachesExit(mapId, clumsy)).toBe(true);
 });

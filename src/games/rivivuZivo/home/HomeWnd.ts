@@ -15,7 +15,7 @@ import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, skinPictureOf } from '../items.ts';
+import { pictureUrl, skinPictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
 import { ownedWeaponsOf } from '../weapons.ts';
@@ -84,7 +84,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
     for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
       EventBus.On(event, this, this.updateBadges);
-    this.updateLevelAndRoles();
+    this.showPlayerData();
     for (const [i, slot] of this.yardSlots.entries()) slot.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
@@ -97,7 +97,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   override onReturn(): void {
     // The list of games plays its own music.
     SoundMgr.instance.ensureMusic(HOME_MUSIC);
-    this.updateLevelAndRoles();
+    this.showPlayerData();
   }
 
   private get yardSlots(): readonly DisplayObject[] {
@@ -105,23 +105,27 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }
 
-  /** A run is over. `success` is false if a player has given up. */
-  private onBattleHome(success: boolean): void {
-    if (success) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
+  /** A run is over, because a player has reached the exit or given up. */
+  private onBattleHome(hasReachedExit: boolean): void {
+    if (hasReachedExit) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
     SoundMgr.instance.playMusic(HOME_MUSIC);
   }
 
   // ---- Display
 
-  protected updateLevelAndRoles(): void {
-    this.onPlayerLevelUp();
+  protected showPlayerData(): void {
+    this.showDegree();
+    this.updateBadges();
     this.showRoles();
   }
 
-  /** Shows the player's degree. It is also called when the player has reached a new one. */
   private onPlayerLevelUp(): void {
-    this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
+    this.showDegree();
     this.updateBadges();
+  }
+
+  private showDegree(): void {
+    this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
   }
 
   /** Shows on the buttons what the player can do there now. */
@@ -135,9 +139,10 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.hintedButton = this.buttonForNewPlayer(player);
   }
 
-  protected showRole(role: StandingRole, { skin, weapon }: SavedPlayer): void {
-    role.icon = skinPictureOf(skin);
-    role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
+  protected showRole(role: StandingRole, { wornSkinId, heldWeaponId }: SavedPlayer): void {
+    const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(heldWeaponId);
+    role.icon = skinPictureUrl(wornSkinId);
+    role.m_weapon.icon = pictureUrl(heldWeapon?.Icon);
   }
 
   /**

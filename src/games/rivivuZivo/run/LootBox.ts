@@ -8,30 +8,30 @@ const LOCKED_PAGE = 1;
 /** A box on the map that still contains goods. */
 export class LootBox {
   /** A player within this area can open the box. */
-  readonly rect: Rectangle;
+  readonly openingArea: Rectangle;
 
   constructor(
     /** The box on the map. */
-    readonly comp: Component,
+    readonly component: Component,
     readonly goods: RivivuZivoGoods[],
   ) {
-    this.rect = comp.boundsInParent();
+    this.openingArea = component.boundsInParent();
   }
 
   get type(): RivivuZivoBoxType {
-    return this.comp.getController('type')?.selectedIndex ?? 0;
+    return this.component.getController('type')?.selectedIndex ?? 0;
   }
   set type(type: RivivuZivoBoxType) {
-    const controller = this.comp.getController('type');
+    const controller = this.component.getController('type');
     if (controller) controller.selectedIndex = type;
   }
 
   /** Whether the player must watch a video to open the box. */
   get isLocked(): boolean {
-    return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
+    return this.component.getController('lock')?.selectedIndex === LOCKED_PAGE;
   }
   set isLocked(locked: boolean) {
-    const controller = this.comp.getController('lock');
+    const controller = this.component.getController('lock');
     if (controller) controller.selectedIndex = locked ? LOCKED_PAGE : 0;
   }
 }

@@ -28,13 +28,13 @@ export class Role extends BaseRole<SavedPlayer> {
   }
 
   equip(weapon: RivivuZivoEq): void {
-    this.own.weapon = weapon.ID;
+    this.own.heldWeaponId = weapon.ID;
     EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }
 
   /** The penalty for giving up. */
   loseWeaponAndBag(): void {
-    this.own.weapon = 0;
+    this.own.heldWeaponId = 0;
     this.own.emptyBag();
   }
 }

@@ -29,25 +29,32 @@ function randomIndexByWeight(weights: readonly number[]): number {
   return Math.max(index, 0);
 }
 
-function randomGoods(quality: number): RivivuZivoGoods[] {
-  const goods = TableMgr.inst.sys_RivivuZivoGoods
+function randomGoods(quality: number): RivivuZivoGoods | undefined {
+  const goodsOfQuality = TableMgr.inst.sys_RivivuZivoGoods
     .getArr()
     .filter(({ ID, Quality }) => Quality === quality && ID < FIRST_SKIN_GOODS_ID);
-  return goods.slice(Utils.MakeRandomInt(goods.length)).slice(0, 1);
+  return goodsOfQuality[Utils.MakeRandomInt(goodsOfQuality.length)];
 }
 
-const fillBox = (drawGoods: () => readonly RivivuZivoGoods[]): RivivuZivoGoods[] =>
-  Array.from({ length: ITEMS_PER_BOX }, drawGoods).flat();
+const fillBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
+  Array.from({ length: ITEMS_PER_BOX }, () => drawGoods() ?? []).flat();
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
-export function ordinaryLoot({ mapId, difficulty }: RunData): RivivuZivoGoods[] {
-  const levelWeights = TableMgr.inst.sys_RivivuZivoBox
+export function ordinaryLoot(runData: RunData): RivivuZivoGoods[] {
+  const boxLevel = randomBoxLevel(runData);
+  const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
+  return fillBox(() => {
+    const quality = randomIndexByWeight(qualityWeights) + 1;
+    return randomGoods(quality);
+  });
+}
+
+function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
+  const weights = TableMgr.inst.sys_RivivuZivoBox
     .getArr()
     .find(({ School, Difficulty }) => School === mapId && Difficulty === difficulty);
-  const boxLevel =
-    BOX_LEVELS[levelWeights ? randomIndexByWeight(BOX_LEVELS.map((level) => levelWeights[level])) : 0]!;
-  const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
-  return fillBox(() => randomGoods(randomIndexByWeight(qualityWeights) + 1));
+  if (!weights) return BOX_LEVELS[0];
+  return BOX_LEVELS[randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]))]!;
 }
 
 /**
@@ -58,5 +65,5 @@ export const specialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
   fillBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];
     const skinGoods = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
-    return skinGoods ? [skinGoods] : randomGoods(BEST_QUALITY);
+    return skinGoods ?? randomGoods(BEST_QUALITY);
   });

@@ -66,16 +66,17 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
 
   /** The hand points at the run only if the other player has nothing left to sell or buy, either. */
   protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
-    const { m_startBtn, m_roleBtn } = this.view;
-    const button = super.buttonForNewPlayer(player);
-    if (button && button !== m_startBtn) return button;
-    const buttonForOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
-    return buttonForOther && buttonForOther !== m_startBtn ? m_roleBtn : button;
+    const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
+    const isTrade = (button: DisplayObject | null) => button !== null && button !== runButton;
+    const nextButton = super.buttonForNewPlayer(player);
+    if (isTrade(nextButton)) return nextButton;
+    const nextButtonOfOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
+    return isTrade(nextButtonOfOther) ? otherPlayerButton : nextButton;
   }
 
-  private selectRole(role: number): void {
-    this.m_roleIndex = role;
-    this.updateLevelAndRoles();
+  private selectRole(roleIndex: number): void {
+    this.m_roleIndex = roleIndex;
+    this.showPlayerData();
   }
 
   protected showRoles(): void {

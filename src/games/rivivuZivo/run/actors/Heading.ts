@@ -6,16 +6,18 @@ import { WALK_SPEED, WANDER_TURN_TIME } from '../../constants.ts';
 export class Heading {
   /** Distance per step, in px. */
   readonly step = new Point();
-  private remainingMs = 0;
+  private msUntilTurn = 0;
 
-  /** Counts down the time, and returns whether a new direction may be chosen. */
-  canTurnAfter(ms: number): boolean {
-    this.remainingMs -= ms;
-    return this.remainingMs <= 0;
+  countDown(ms: number): void {
+    this.msUntilTurn -= ms;
+  }
+
+  get canTurn(): boolean {
+    return this.msUntilTurn <= 0;
   }
 
   wander(): void {
-    this.remainingMs = WANDER_TURN_TIME;
+    this.msUntilTurn = WANDER_TURN_TIME;
     this.turnTo(Utils.randomAngle());
   }
 

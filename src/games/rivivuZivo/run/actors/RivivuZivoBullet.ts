@@ -5,8 +5,10 @@ import { BULLET_LIFE_TIME, BULLET_SPEED } from '../../constants.ts';
 import type { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 
-/** A bullet of the weakest gun has scale 1. The scale grows by 0.4 whenever the attack power is ten times as high. */
-const [WEAKEST_GUN_ATTACK, GROWTH_PER_TENFOLD_ATTACK] = [60, 0.4];
+/** Bullets of the weakest gun have scale 1. */
+const WEAKEST_GUN_ATTACK = 60;
+/** The scale grows by this number whenever the attack power is ten times as high. */
+const GROWTH_PER_TENFOLD_ATTACK = 0.4;
 
 /** A bullet that flies straight on, even through walls. The enemies check whether it hits them. */
 export class RivivuZivoBullet extends Script<Bullet> {

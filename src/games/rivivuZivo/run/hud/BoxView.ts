@@ -68,28 +68,33 @@ export class BoxView extends Script<Hud> {
   }
 
   /** Called in every step with the box next to the player, or with null. */
-  private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
-    if (!this.role.matches(role)) return;
+  private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
+    if (!this.role.matches(roleIndex)) return;
     // With two players, a box stays open until it is closed by hand.
     if (this.openBox && !this.role.isSinglePlayer) return;
     if (this.openBox && box !== this.openBox) this.close();
-    // A box that the other player has opened is not available.
-    const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
-    this.nearbyBox = isFree ? box : null;
+    // Either player may have opened the box already.
+    const isClosed = box !== null && box.type !== RivivuZivoBoxType.Open;
+    this.offerToOpen(isClosed ? box : null);
+  }
+
+  private offerToOpen(box: LootBox | null): void {
     const { m_handBtn } = this.owner;
-    m_handBtn.visible = isFree;
-    m_handBtn.m_video.visible = isFree && box.isLocked;
+    this.nearbyBox = box;
+    m_handBtn.visible = box !== null;
+    m_handBtn.m_video.visible = box?.isLocked === true;
   }
 
   private openNearbyBox(): void {
-    const box = this.nearbyBox;
-    if (!box) return;
-    if (!box.isLocked) this.showBoxWnd(box);
-    else
-      watchVideo(this, () => {
-        box.isLocked = false;
-        this.showBoxWnd(box);
-      });
+    const { nearbyBox } = this;
+    if (!nearbyBox) return;
+    if (nearbyBox.isLocked) watchVideo(this, () => this.unlockAndOpen(nearbyBox));
+    else this.showBoxWnd(nearbyBox);
+  }
+
+  private unlockAndOpen(box: LootBox): void {
+    box.isLocked = false;
+    this.showBoxWnd(box);
   }
 
   /** Opens the box, unless the other player has opened it in the meantime. */
@@ -101,10 +106,14 @@ export class BoxView extends Script<Hud> {
     this.positionPanel();
     this.owner.m_handBtn.visible = false;
     this.owner.m_showBox.selectedPage = 'open';
-    this.m_showBoxT = true;
-    this.owner.m_boxComp.m_list.count = box.goods.length;
+    this.showGoods(box, { popUp: true });
     SoundMgr.instance.playSound('RivivuZivo/open');
     this.clock?.once(QUALITY_SOUND_DELAY_MS, this, this.playQualitySound, [box]);
+  }
+
+  private showGoods({ goods }: LootBox, { popUp }: { readonly popUp: boolean }): void {
+    this.m_showBoxT = popUp;
+    this.owner.m_boxComp.m_list.count = goods.length;
   }
 
   /** Places the panel above the player, or below if there is no space above. */
@@ -116,7 +125,8 @@ export class BoxView extends Script<Hud> {
   }
 
   private playQualitySound({ goods }: LootBox): void {
-    const sound = SOUNDS_BY_QUALITY[Math.max(1, ...goods.map(({ Quality }) => Quality))];
+    const bestQuality = Math.max(1, ...goods.map(({ Quality }) => Quality));
+    const sound = SOUNDS_BY_QUALITY[bestQuality];
     SoundMgr.instance.stopAllSound();
     if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
   }
@@ -124,29 +134,29 @@ export class BoxView extends Script<Hud> {
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.openBox?.goods[index];
     if (!goods) return;
+    const { m_showBoxT: shouldPopUp } = this;
     showItem(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
     item.m_price.text = String(goods.Price);
-    if (this.m_showBoxT) item.m_item.m_t0.play();
+    if (shouldPopUp) item.m_item.m_t0.play();
   }
 
   /** The player has pressed goods in the open box. They go into the bag. */
   private onBoxListClick(index: number): void {
     const { openBox } = this;
-    const [goods] = openBox?.goods.splice(index, 1) ?? [];
-    if (!openBox || !goods) return;
-    this.m_showBoxT = false;
+    const [takenGoods] = openBox?.goods.splice(index, 1) ?? [];
+    if (!openBox || !takenGoods) return;
     SoundMgr.instance.playSound('RivivuZivo/get');
-    this.role.pickUp(goods);
-    this.owner.m_boxComp.m_list.count = openBox.goods.length;
+    this.role.pickUp(takenGoods);
+    this.showGoods(openBox, { popUp: false });
     if (openBox.goods.length === 0) this.markLooted(openBox);
   }
 
   private markLooted(box: LootBox): void {
     this.close();
     box.type = RivivuZivoBoxType.Looted;
-    box.comp.getTransition('t0')?.play();
+    box.component.getTransition('t0')?.play();
     EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
   }
 
