@@ -20,18 +20,18 @@ export class PlayerHand extends Script<GameUI> {
   }
 
   selectProp(prop: Prop | null): void {
-    this.setProp(prop);
+    this.holdProp(prop);
     this.onBagChanged();
     if (prop) this.owner.m_bagList.scrollTo(bagIndexOf(prop));
   }
 
   /** Empties the hand when the last item of this kind is gone. */
   private onBagChanged(): void {
-    if (this.heldProp && countInBag(this.heldProp) <= 0) this.setProp(null);
+    if (this.heldProp && countInBag(this.heldProp) <= 0) this.holdProp(null);
     this.owner.m_bagList.count = GameData.inst.DlBag.length;
   }
 
-  private setProp(prop: Prop | null): void {
+  private holdProp(prop: Prop | null): void {
     this.heldProp = prop;
     this.owner.m_atkBtn.icon = pictureUrl(prop?.data.Icon ?? 'emptyHand');
     EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);

@@ -208,7 +208,7 @@ test.each([
   { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
 ])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
-  const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
+  const player = { ...singlePlayer, level, heldWeaponId: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 

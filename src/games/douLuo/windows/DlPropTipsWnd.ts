@@ -1,10 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Prop } from '../goods.ts';
-import { countInBag, effectTextOf, pictureUrl } from '../goods.ts';
+import { countInBag, effectTextOf, GoodsType, pictureUrl } from '../goods.ts';
 import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 
 /** Shows an item of the bag. The player can select it or throw the whole stack away. */
@@ -27,7 +26,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     view.m_icon.icon = pictureUrl(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectTextOf(prop);
-    if (prop.type !== DlGoodsType.WQ) view.m_noBtn.text = `丢弃×${countInBag(prop)}`;
+    if (prop.type !== GoodsType.Weapon) view.m_noBtn.text = `丢弃×${countInBag(prop)}`;
   }
 
   private drop(): void {

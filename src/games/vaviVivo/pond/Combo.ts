@@ -41,17 +41,18 @@ export class Combo extends Script<GameUiComp> {
 
   /** The next button to press for the combo of the first method. */
   get nextButton(): DisplayObject {
-    const symbol = learntMethods()[0]?.order[this.enteredSymbols.length];
-    return this.symbolButtons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
+    const nextSymbol = learntMethods()[0]?.order[this.enteredSymbols.length];
+    const symbolButton = nextSymbol === undefined ? undefined : this.symbolButtons[nextSymbol];
+    return symbolButton ?? this.owner.m_skillPanel.m_useBtn;
   }
 
   /** Opens the panel without entered symbols. This works only while a fish is hooked. */
   openPanel(): void {
-    const { m_type, m_skillPanel } = this.owner;
-    if (m_type.selectedIndex === FightState.None) return;
-    m_type.selectedIndex = FightState.Combo;
+    const { m_type: fightState, m_skillPanel } = this.owner;
+    if (fightState.selectedIndex === FightState.None) return;
+    fightState.selectedIndex = FightState.Combo;
     this.enteredSymbols = [];
-    showComboSymbols(m_skillPanel.m_zl, this.enteredSymbols);
+    this.showEnteredSymbols();
     m_skillPanel.m_skList.count = learntMethods().length;
     this.secondsLeft = INPUT_TIME_S;
     m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
@@ -71,7 +72,11 @@ export class Combo extends Script<GameUiComp> {
   private addSymbol(symbol: number): void {
     this.enteredSymbols.push(symbol);
     if (this.enteredSymbols.length > MAX_SYMBOLS) this.finish(null);
-    else showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
+    else this.showEnteredSymbols();
+  }
+
+  private showEnteredSymbols(): void {
+    showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
   }
 
   private checkSymbols(): void {
@@ -81,15 +86,25 @@ export class Combo extends Script<GameUiComp> {
     this.finish(learntMethods().find(isComboOf) ?? null);
   }
 
+  /** Closes the panel. `method` is the one whose symbols were entered, or null if they were wrong. */
   private finish(method: FishMethod | null): void {
-    const { m_type, m_methodIcon, m_sfcg, m_sfsb } = this.owner;
     this.stopCountdown();
-    m_type.selectedIndex = FightState.Fight;
-    SoundMgr.instance.playSound(method ? 'VaviVivo/combo' : 'VaviVivo/failed');
-    if (method) {
-      m_methodIcon.icon = methodPictureUrl(method);
-      this.startMethod(method);
-    }
-    (method ? m_sfcg : m_sfsb).play();
+    this.owner.m_type.selectedIndex = FightState.Fight;
+    if (method) this.succeed(method);
+    else this.fail();
+  }
+
+  private succeed(method: FishMethod): void {
+    const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
+    SoundMgr.instance.playSound('VaviVivo/combo');
+    m_methodIcon.icon = methodPictureUrl(method);
+    this.startMethod(method);
+    successAnimation.play();
+  }
+
+  private fail(): void {
+    const { m_sfsb: failureAnimation } = this.owner;
+    SoundMgr.instance.playSound('VaviVivo/failed');
+    failureAnimation.play();
   }
 }

@@ -76,7 +76,8 @@ export class MethodButtons extends Script<GameUiComp> {
   private hitOnce({ ID, Attribute }: FishMethod): void {
     this.methodMsLeft -= HIT_INTERVAL_MS;
     if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitOnce);
-    this.hitFish(Attribute * (1 + GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL));
+    const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL;
+    this.hitFish(Attribute * (1 + levelBonus));
   }
 
   /** Call this when the fish is caught or lost. */
@@ -88,12 +89,14 @@ export class MethodButtons extends Script<GameUiComp> {
   override update(ms: number): void {
     const { m_methodList, m_specialList, m_type } = this.owner;
     for (const list of [m_methodList, m_specialList]) list.alpha = this.chosenMethod ? DISABLED_ALPHA : 1;
-    if (m_type.selectedIndex !== FightState.Fight) return;
-    for (const each of this.coolingButtons) {
-      each.msLeft -= ms;
-      if (each.msLeft <= 0) each.item.m_CD.selectedIndex = ButtonPage.Ready;
+    if (m_type.selectedIndex === FightState.Fight) this.coolDown(ms);
+  }
+
+  private coolDown(ms: number): void {
+    for (const button of this.coolingButtons) {
+      button.msLeft -= ms;
+      if (button.msLeft <= 0) button.item.m_CD.selectedIndex = ButtonPage.Ready;
     }
-    if (this.coolingButtons.some((each) => each.msLeft <= 0))
-      this.coolingButtons = this.coolingButtons.filter((each) => each.msLeft > 0);
+    this.coolingButtons = this.coolingButtons.filter(({ msLeft }) => msLeft > 0);
   }
 }

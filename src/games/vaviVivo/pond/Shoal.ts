@@ -16,7 +16,7 @@ interface Swimmer {
   readonly speed: number;
 }
 
-/** The fish that swim in the pond. They look to the left at a `scaleX` of 1. */
+/** The fish that swim in the pond. */
 export class Shoal extends Script<Pond> {
   private swimmers: readonly Swimmer[] = [];
 
@@ -44,6 +44,7 @@ export class Shoal extends Script<Pond> {
 
   override update(): void {
     if (this.isPaused()) return;
+    // At a `scaleX` of 1, fish swim to the left.
     for (const { view, speed } of this.swimmers) {
       view.x -= view.scaleX * speed;
       if (view.x < 0) {

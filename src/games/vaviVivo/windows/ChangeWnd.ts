@@ -45,9 +45,14 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
     item.text = itemRow.Name;
     item.icon = category.pictureUrlOf(itemRow);
     item.m_about.text = category.descriptionOf(itemRow);
-    const ownership = category.isOwned(itemRow.ID) ? Ownership.Owned : Ownership.NotOwned;
-    item.m_c1.selectedIndex = itemRow.ID === category.selectedId() ? Ownership.InUse : ownership;
-    item.onClick = () => this.selectItem(item.m_c1.selectedIndex, itemRow);
+    const { m_c1: ownershipPage } = item;
+    ownershipPage.selectedIndex = this.ownershipOf(itemRow);
+    item.onClick = () => this.selectItem(ownershipPage.selectedIndex, itemRow);
+  }
+
+  private ownershipOf({ ID }: ItemRow): Ownership {
+    if (ID === this.category.selectedId()) return Ownership.InUse;
+    return this.category.isOwned(ID) ? Ownership.Owned : Ownership.NotOwned;
   }
 
   private selectItem(ownership: Ownership, { ID }: ItemRow): void {

@@ -24,9 +24,9 @@ export class FishRecordWnd extends PopUp<View, Fish> {
     m_name.text = this.uiOpenData.Name;
     m_Weight.text = `${GameData.inst.maxWeight}斤`;
     m_icon.icon = fishPictureUrl(this.uiOpenData);
-    m_note.text = isLargest(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
+    m_note.text = isLargestFish(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
   }
 }
 
-const isLargest = ({ MaxWeight }: Fish): boolean =>
+const isLargestFish = ({ MaxWeight }: Fish): boolean =>
   TableMgr.inst.sys_Fish.getArr().every((other) => other.MaxWeight <= MaxWeight);
