@@ -15,28 +15,28 @@ export const GoodsType = {
 
 /** An item of the bag, with its kind and table row. */
 export type Prop =
-  | { readonly type: DlGoodsType.HH; readonly data: DLhun }
-  | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
+  | { readonly type: DlGoodsType.HH; readonly row: DLhun }
+  | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly row: DLweapon };
 
 export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
-function propOf({ type, id }: TypedStack): Prop | null {
+function findProp({ type, id }: TypedStack): Prop | null {
   if (type === GoodsType.Soul) {
-    const data = TableMgr.inst.sys_DLhun.getData(id);
-    return data ? { type, data } : null;
+    const row = TableMgr.inst.sys_DLhun.getData(id);
+    return row ? { type, row } : null;
   }
-  const data = TableMgr.inst.sys_DLweapon.getData(id);
+  const row = TableMgr.inst.sys_DLweapon.getData(id);
   const weaponOrPotion = type === GoodsType.Potion ? GoodsType.Potion : GoodsType.Weapon;
-  return data ? { type: weaponOrPotion, data } : null;
+  return row ? { type: weaponOrPotion, row } : null;
 }
 
-export const countInBag = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
+export const countInBag = ({ type, row }: Prop): number => GameData.inst.getDlBagNum(row.ID, type);
 
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
-  a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
+  a !== null && b !== null && a.type === b.type && a.row.ID === b.row.ID;
 
 /** All items of the bag, in its order. Null stands for an item that is not in the tables. */
-export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
+export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(findProp);
 
 /** Index in the bag, or -1 if the item is not there. */
 export const bagIndexOf = (prop: Prop | null): number =>
@@ -52,20 +52,20 @@ export function bestWeapon(): Prop | null {
 
 /** Damage per second for each point of attack, or 0 if the item is not a weapon. */
 export const weaponStrengthOf = (prop: Prop | null): number =>
-  prop?.type === GoodsType.Weapon ? (1 + prop.data.Result) / prop.data.CD : 0;
+  prop?.type === GoodsType.Weapon ? (1 + prop.row.Result) / prop.row.CD : 0;
 
 export function effectTextOf(prop: Prop): string {
-  if (prop.type !== GoodsType.Soul) return prop.data.Info;
-  const { Hp, Atk, Hun } = prop.data;
+  if (prop.type !== GoodsType.Soul) return prop.row.Info;
+  const { Hp, Atk, Hun } = prop.row;
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
 
 /** Number of background colours for items, from common to rare. */
 const QUALITY_COUNT = 7;
 /** The stronger an item is compared to others of its kind, the higher its quality. */
-export function qualityOf({ type, data }: Prop): number {
+export function qualityOf({ type, row }: Prop): number {
   const itemsOfKind = weakestFirst(type);
-  const rank = itemsOfKind.findIndex(({ ID }) => ID === data.ID);
+  const rank = itemsOfKind.findIndex(({ ID }) => ID === row.ID);
   return Math.floor((rank * QUALITY_COUNT) / itemsOfKind.length);
 }
 
@@ -81,14 +81,14 @@ function weakestFirst(type: DlGoodsType): readonly Row[] {
 /** Shows an item in a cell of the bag. */
 export function showProp(slot: BagBtn1, bagIndex: number, heldProp: Prop | null = null): void {
   const stack = GameData.inst.DlBag[bagIndex];
-  const prop = stack && propOf(stack);
+  const prop = stack && findProp(stack);
   if (!prop) return;
   const { m_worth, m_showtitle: showsCount } = slot;
   m_worth.selectedIndex = qualityOf(prop);
   showsCount.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
-  slot.name = prop.data.Icon;
+  slot.name = prop.row.Icon;
   slot.text = `${stack.num}`;
-  slot.icon = pictureUrl(prop.data.Icon);
+  slot.icon = pictureUrl(prop.row.Icon);
   slot.data = prop;
   slot.selected = isSameProp(prop, heldProp);
 }

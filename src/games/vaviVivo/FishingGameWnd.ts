@@ -102,7 +102,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   private setInfo(): void {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
     const power = pullPower();
-    this.fishing.power = power;
+    this.fishing.damagePerPull = power;
     m_power.text = shortenNumber(power);
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
@@ -123,7 +123,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   }
 
   private onStudyMethod(): void {
-    this.fishing.methodButtons.redraw();
+    this.fishing.methodButtons.redrawButtons();
     this.setInfo();
   }
 
@@ -143,7 +143,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   /** Announces a map when the player has just reached its recommended power, unless the player is already there. */
   private checkNewMap(): void {
-    const power = Math.floor(this.fishing.power);
+    const power = Math.floor(this.fishing.damagePerPull);
     const mapsForPower = TableMgr.inst.sys_FishMap.getArr().filter(({ Power }) => Power === power);
     // Each map is announced only once. `pushMap` remembers this.
     const newMap = mapsForPower.find(({ ID }) => GameData.inst.pushMap(ID));

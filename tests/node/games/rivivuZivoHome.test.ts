@@ -8,7 +8,7 @@ import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
-import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
@@ -209,14 +209,14 @@ test.each([
 ])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
   const player = { ...singlePlayer, level, heldWeaponId: BEST_SWORD, bag: [] };
-  expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
+  expect(dangerLevelOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
 test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>
-    dangerOf({ mapId: 6, difficulty: 1 }, [
+    dangerLevelOf({ mapId: 6, difficulty: 1 }, [
       { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] },
     ]);
   expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);

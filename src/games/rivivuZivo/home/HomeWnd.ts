@@ -19,8 +19,8 @@ import { pictureUrl, skinPictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
 import { ownedWeaponsOf } from '../weapons.ts';
-import { canAffordNewSkin, canBuyBetterWeapon, canLevelUp, countSellableKinds } from './badges.ts';
-import { degreeNameOf, maxLevel } from './degrees.ts';
+import { canAffordNewSkin, canBuyBetterWeapon, canLevelUp, countSellableStacks } from './badges.ts';
+import { degreeNameOf, maxRoleLevel } from './degrees.ts';
 import type { RoleData } from './playerOf.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 
@@ -131,7 +131,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   /** Shows on the buttons what the player can do there now. */
   protected updateBadges(): void {
     const { view, player } = this;
-    const sellableKinds = countSellableKinds(player);
+    const sellableKinds = countSellableStacks(player);
     showBadge(view.m_bagBtn, sellableKinds > 0, String(sellableKinds));
     showBadge(view.m_shopBtn, canBuyBetterWeapon(player));
     showBadge(view.m_skinBtn, canAffordNewSkin(player));
@@ -152,13 +152,13 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     if (ownedWeaponsOf(player).length) return null;
     if (canBuyBetterWeapon(player)) return view.m_shopBtn;
-    return countSellableKinds(player) ? view.m_bagBtn : view.m_startBtn;
+    return countSellableStacks(player) ? view.m_bagBtn : view.m_startBtn;
   }
 
   // ---- Buttons
 
   private openUpgradeWindow(): void {
-    if (this.player.level < maxLevel()) this.openHomeWindow('degree');
+    if (this.player.level < maxRoleLevel()) this.openHomeWindow('degree');
     else Tips.showTips('已满级！');
   }
 

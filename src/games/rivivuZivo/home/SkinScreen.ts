@@ -4,7 +4,7 @@ import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureUrl } from '../items.ts';
+import { pictureUrl, skinPictureUrl } from '../items.ts';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoDuoSpecialSkinWnd, RivivuZivoSkinExchangeWnd } from './ExchangeWnd.ts';
@@ -47,7 +47,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     const { m_list, m_skinNow } = this.view;
     m_list.count = this.skins.length;
     m_list.selectedIndex = this.skins.indexOf(this.selectedSkin);
-    m_skinNow.icon = pictureUrl(this.skins.find(({ ID }) => ID === this.player.wornSkinId)?.Icon);
+    m_skinNow.icon = skinPictureUrl(this.player.wornSkinId);
     this.showSelectedSkin();
   }
 

@@ -7,7 +7,7 @@ import { HP_PER_ROLE_LEVEL } from '../constants.ts';
 import { skinPictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { degreeNameOf, levelUpPrice, maxLevel } from './degrees.ts';
+import { degreeNameOf, levelUpPrice, maxRoleLevel } from './degrees.ts';
 import { canPayWithMoney, payOrOfferVideo } from './money.ts';
 import type { RoleData } from './playerOf.ts';
 import { playerOf } from './playerOf.ts';
@@ -50,7 +50,7 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     if (!payOrOfferVideo(player, levelUpPrice(player.level))) return;
     player.level++;
     SoundMgr.instance.playSound('RivivuZivo/color');
-    if (player.level >= maxLevel()) {
+    if (player.level >= maxRoleLevel()) {
       Tips.showTips(`恭喜成为${degreeNameOf(player.level)}，这是最高学位！`);
       this.close();
     } else {

@@ -19,24 +19,24 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    const { m_bagList, m_ckList } = this.view;
+    const { m_bagList, m_ckList: warehouseList } = this.view;
     m_bagList.setRenderer(CkBagItem, (item, i) => this.onBagItemRender(item, this.player.bag[i]!));
     m_bagList.onClickRow = (_item, i) => {
       this.m_bagTouch = this.player.bag[i]!.id;
     };
-    m_ckList.setRenderer(CkItem, (item, slot) =>
+    warehouseList.setRenderer(CkItem, (item, slot) =>
       this.renderWarehouseSlot(item, this.player.warehouseStackAt(slot)),
     );
-    m_ckList.onClickRow = (_item, slot) => this.onCkListClick(slot);
+    warehouseList.onClickRow = (_item, slot) => this.onCkListClick(slot);
   }
 
   protected updateContent(): void {
-    const { m_bagList, m_ckList, m_emptyTF } = this.view;
+    const { m_bagList, m_ckList: warehouseList, m_emptyTF } = this.view;
     const { bag } = this.player;
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
     m_bagList.selectedIndex = bag.findIndex(({ id }) => id === this.m_bagTouch);
-    m_ckList.count = WAREHOUSE_SLOTS;
+    warehouseList.count = WAREHOUSE_SLOTS;
   }
 
   private onBagItemRender(item: CkBagItem, stack: TypedStack): void {
@@ -50,7 +50,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     showItem(item.m_Icon, stack ? itemRowOf(stack) : undefined);
   }
 
-  /** The player has pressed a slot of the warehouse ("ck" is short for its Chinese name). */
+  /** The player has pressed a slot of the warehouse. */
   private onCkListClick(slot: number): void {
     const storedStack = this.player.warehouseStackAt(slot);
     if (storedStack) this.moveToBag(storedStack, slot);

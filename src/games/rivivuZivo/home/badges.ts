@@ -2,11 +2,11 @@ import { TableMgr } from '#core/TableMgr';
 import { RivivuZivoItemType } from '../kinds.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { ownedWeaponsOf } from '../weapons.ts';
-import { levelUpPrice, maxLevel } from './degrees.ts';
+import { levelUpPrice, maxRoleLevel } from './degrees.ts';
 import { canPayWithGoods, canPayWithMoney } from './money.ts';
 
 /** Number of different goods in the bag that the player can only sell. Goods that pay for skins don't count. */
-export const countSellableKinds = ({ bag }: SavedPlayer): number =>
+export const countSellableStacks = ({ bag }: SavedPlayer): number =>
   bag.filter(({ type }) => type === RivivuZivoItemType.Sell).length;
 
 /** Whether the player can afford a weapon that is stronger than all owned ones. */
@@ -18,7 +18,7 @@ export function canBuyBetterWeapon(player: SavedPlayer): boolean {
 }
 
 export const canLevelUp = (player: SavedPlayer): boolean =>
-  player.level < maxLevel() && canPayWithMoney(player, levelUpPrice(player.level));
+  player.level < maxRoleLevel() && canPayWithMoney(player, levelUpPrice(player.level));
 
 export const canAffordNewSkin = (player: SavedPlayer): boolean =>
   TableMgr.inst.sys_RivivuZivoRoleSkin

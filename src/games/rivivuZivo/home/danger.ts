@@ -19,7 +19,7 @@ const ENEMY_ATTACKS_BEFORE_FIRST_HIT = 0.1;
 const MAX_LIVES_LOST = { easy: 0.7, fair: 1.8 } as const;
 
 /** Compares the enemies of a map with the players' best weapon and lowest hit points. */
-export function dangerOf(runData: RunData, players: readonly SavedPlayer[]): DangerLevel {
+export function dangerLevelOf(runData: RunData, players: readonly SavedPlayer[]): DangerLevel {
   const weaponAttacks = players.map((player) => recommendedWeapon(player)?.Atk ?? 0);
   const playerAttack = Math.max(BASE_ATTACK, ...weaponAttacks);
   const lowestPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));

@@ -18,10 +18,10 @@ export class LootBox {
     this.openingArea = component.boundsInParent();
   }
 
-  get type(): RivivuZivoBoxType {
+  get state(): RivivuZivoBoxType {
     return this.component.getController('type')?.selectedIndex ?? 0;
   }
-  set type(type: RivivuZivoBoxType) {
+  set state(type: RivivuZivoBoxType) {
     const controller = this.component.getController('type');
     if (controller) controller.selectedIndex = type;
   }

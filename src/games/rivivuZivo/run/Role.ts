@@ -23,11 +23,11 @@ export class Role extends BaseRole<SavedPlayer> {
     );
   }
 
-  pickUp({ ID, Type }: RivivuZivoGoods): void {
+  pickUpGoods({ ID, Type }: RivivuZivoGoods): void {
     this.own.addToBag({ id: ID, num: 1, type: Type });
   }
 
-  equip(weapon: RivivuZivoEq): void {
+  equipWeapon(weapon: RivivuZivoEq): void {
     this.own.heldWeaponId = weapon.ID;
     EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }

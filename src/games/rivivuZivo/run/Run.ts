@@ -25,7 +25,7 @@ import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
 import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
-import { ordinaryLoot, specialLoot } from './loot.ts';
+import { drawOrdinaryLoot, drawSpecialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
 import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
@@ -106,7 +106,7 @@ export class Run extends Script<Component> {
 
   private fillOrdinaryBox(boxName: string): void {
     const [box, ...boxCopies] = this.maps.map((map) => map.getChild(boxName) as Component);
-    this.addBox(box!, ordinaryLoot(this.runData));
+    this.addBox(box!, drawOrdinaryLoot(this.runData));
     for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
   }
 
@@ -115,12 +115,12 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    this.addBox(specialBox, specialLoot(this.roles[0]!.own)).isLocked = true;
+    this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own)).isLocked = true;
   }
 
   private addBox(component: Component, goods: RivivuZivoGoods[]): LootBox {
     const box = new LootBox(component, goods);
-    box.type = RivivuZivoBoxType.Goods;
+    box.state = RivivuZivoBoxType.Goods;
     this.boxes.push(box);
     return box;
   }

@@ -36,14 +36,14 @@ function randomGoods(quality: number): RivivuZivoGoods | undefined {
   return goodsOfQuality[Utils.MakeRandomInt(goodsOfQuality.length)];
 }
 
-const fillBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
+const drawGoodsForBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
   Array.from({ length: ITEMS_PER_BOX }, () => drawGoods() ?? []).flat();
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
-export function ordinaryLoot(runData: RunData): RivivuZivoGoods[] {
+export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
   const boxLevel = randomBoxLevel(runData);
   const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
-  return fillBox(() => {
+  return drawGoodsForBox(() => {
     const quality = randomIndexByWeight(qualityWeights) + 1;
     return randomGoods(quality);
   });
@@ -61,8 +61,8 @@ function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
  * Returns goods for the special box. They pay for skins that the player doesn't own yet. If the player owns all skins,
  * returns goods of the best quality.
  */
-export const specialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
-  fillBox(() => {
+export const drawSpecialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
+  drawGoodsForBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];
     const skinGoods = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
     return skinGoods ?? randomGoods(BEST_QUALITY);

@@ -84,7 +84,7 @@ export class Angler extends Script<PlayerComp> {
 
   /** Throws the line. `done` is called when the rod is back in its resting position. */
   cast(done: () => void): void {
-    this.play(CAST);
+    this.playAction(CAST);
     this.playRodMoves(throwMoves, () => {
       this.throwFloat();
       this.playRodMoves([moveAfterThrow], done);
@@ -104,7 +104,7 @@ export class Angler extends Script<PlayerComp> {
   /** Pulls in the float and the line without a fish. */
   reelIn(done: () => void = () => {}): void {
     const { owner, float } = this;
-    this.play(REEL_IN);
+    this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
       owner.m_showYx.selectedPage = 'hidden';
       done();
@@ -115,7 +115,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   pull(): void {
-    this.play(REEL_IN);
+    this.playAction(REEL_IN);
     this.playRodMoves(pullMoves);
   }
 
@@ -135,7 +135,7 @@ export class Angler extends Script<PlayerComp> {
     const { heightPx, upMs, downMs } = CATCH_FLIGHT;
     const endFlight = () => {
       caughtFish.visible = false;
-      this.play(CHEER);
+      this.playAction(CHEER);
       done();
     };
     showFishPicture(caughtFish, fish);
@@ -205,7 +205,7 @@ export class Angler extends Script<PlayerComp> {
     });
   }
 
-  private play(action: FishAction): void {
+  private playAction(action: FishAction): void {
     for (const half of this.figureHalves) half.play(action, false, () => half.play(WAIT));
   }
 }

@@ -71,7 +71,7 @@ export class Combo extends Script<GameUiComp> {
 
   private addSymbol(symbol: number): void {
     this.enteredSymbols.push(symbol);
-    if (this.enteredSymbols.length > MAX_SYMBOLS) this.finish(null);
+    if (this.enteredSymbols.length > MAX_SYMBOLS) this.closePanel(null);
     else this.showEnteredSymbols();
   }
 
@@ -83,18 +83,18 @@ export class Combo extends Script<GameUiComp> {
     const { enteredSymbols } = this;
     const isComboOf = ({ order }: FishMethod) =>
       order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);
-    this.finish(learntMethods().find(isComboOf) ?? null);
+    this.closePanel(learntMethods().find(isComboOf) ?? null);
   }
 
   /** Closes the panel. `method` is the one whose symbols were entered, or null if they were wrong. */
-  private finish(method: FishMethod | null): void {
+  private closePanel(method: FishMethod | null): void {
     this.stopCountdown();
     this.owner.m_type.selectedIndex = FightState.Fight;
-    if (method) this.succeed(method);
-    else this.fail();
+    if (method) this.useMethod(method);
+    else this.showFailure();
   }
 
-  private succeed(method: FishMethod): void {
+  private useMethod(method: FishMethod): void {
     const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/combo');
     m_methodIcon.icon = methodPictureUrl(method);
@@ -102,7 +102,7 @@ export class Combo extends Script<GameUiComp> {
     successAnimation.play();
   }
 
-  private fail(): void {
+  private showFailure(): void {
     const { m_sfsb: failureAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/failed');
     failureAnimation.play();

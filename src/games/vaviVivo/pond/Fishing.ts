@@ -37,11 +37,11 @@ export class Fishing extends Script<View> {
   readonly methodButtons: MethodButtons;
   readonly combo: Combo;
   /** Damage of one pull. */
-  power = 0;
+  damagePerPull = 0;
   /** The fish on the hook. */
   private hookedFish: Fish | null = null;
   /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
-  private weight = 0;
+  private fishWeight = 0;
   lastCatch: Catch | null = null;
   private readonly tugOfWar: TugOfWar;
 
@@ -54,10 +54,10 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
     this.methodButtons = m_gameUI.addScript(
-      new MethodButtons((powerFactor) => this.hit(this.power * powerFactor)),
+      new MethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
     );
     this.tugOfWar = new TugOfWar(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.start(method)));
+    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.startMethod(method)));
   }
 
   get rodState(): RodState {
@@ -108,7 +108,7 @@ export class Fishing extends Script<View> {
     const fish = randomItem(this.fishRows);
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.hookedFish = fish;
-    this.weight = weight;
+    this.fishWeight = weight;
     this.rodState = RodState.Hook;
     this.angler.showHookedFish(fish);
     this.showFishInfo(fish.Name, weight);
@@ -126,7 +126,7 @@ export class Fishing extends Script<View> {
 
   /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
-    this.methodButtons.redraw();
+    this.methodButtons.redrawButtons();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
@@ -134,7 +134,7 @@ export class Fishing extends Script<View> {
   }
 
   private pull(): void {
-    this.hit(this.power);
+    this.hit(this.damagePerPull);
     if (this.fightState === FightState.Fight) this.gainEnergy();
   }
 
@@ -161,11 +161,11 @@ export class Fishing extends Script<View> {
     showDamage(m_player, this.angler.float, Math.max(1, Math.round(damage)), 'dealt');
     fishHp.value -= damage;
     if (fishHp.value <= 0) this.landFish();
-    else if (!this.isTooHeavyFor(damage)) this.tugOfWar.pull();
+    else if (!this.isTooHeavyFor(damage)) this.tugOfWar.pullFish();
   }
 
   private isTooHeavyFor(damage: number): boolean {
-    return this.weight * MIN_DAMAGE_PER_WEIGHT >= damage;
+    return this.fishWeight * MIN_DAMAGE_PER_WEIGHT >= damage;
   }
 
   override update(): void {
@@ -180,7 +180,9 @@ export class Fishing extends Script<View> {
 
   private loseFish(): void {
     this.endFight();
-    Tips.showTips(this.isTooHeavyFor(this.power) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！');
+    Tips.showTips(
+      this.isTooHeavyFor(this.damagePerPull) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！',
+    );
     SoundMgr.instance.playSound('VaviVivo/lost');
     this.angler.splash();
     this.angler.reelIn(() => {
@@ -190,7 +192,7 @@ export class Fishing extends Script<View> {
 
   private endFight(): void {
     this.combo.stopCountdown();
-    this.methodButtons.stop();
+    this.methodButtons.stopMethod();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }
@@ -212,11 +214,11 @@ export class Fishing extends Script<View> {
   }
 
   private saveCatch(fish: Fish): void {
-    const { weight } = this;
+    const { fishWeight } = this;
     const { inst: savedData } = GameData;
-    this.lastCatch = { fish, coins: weight, isRecord: weight > savedData.maxWeight };
-    savedData.ATK += weight * POWER_GAIN_PER_JIN;
-    savedData.fishCoin += weight;
-    savedData.maxWeight = Math.max(savedData.maxWeight, weight);
+    this.lastCatch = { fish, coins: fishWeight, isRecord: fishWeight > savedData.maxWeight };
+    savedData.ATK += fishWeight * POWER_GAIN_PER_JIN;
+    savedData.fishCoin += fishWeight;
+    savedData.maxWeight = Math.max(savedData.maxWeight, fishWeight);
   }
 }

@@ -41,10 +41,10 @@ export class MethodButtons extends Script<GameUiComp> {
     const { m_methodList, m_specialList } = this.owner;
     m_methodList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + 1, `${i + 1}`));
     m_specialList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + SPECIAL_METHOD_ID, ''));
-    this.redraw();
+    this.redrawButtons();
   }
 
-  redraw(): void {
+  redrawButtons(): void {
     this.coolingButtons = [];
     this.owner.m_methodList.count = LAST_ORDINARY_METHOD_ID;
     this.owner.m_specialList.count = 1;
@@ -64,11 +64,11 @@ export class MethodButtons extends Script<GameUiComp> {
     item.m_CD.selectedIndex = ButtonPage.CoolingDown;
     this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
     this.chosenMethod = method;
-    this.start(method);
+    this.startMethod(method);
   }
 
   /** Starts a method. It replaces one that is still running. */
-  start(method: FishMethod): void {
+  startMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
     gameClock.loop(HIT_INTERVAL_MS, this, this.hitOnce, [method]);
   }
@@ -81,7 +81,7 @@ export class MethodButtons extends Script<GameUiComp> {
   }
 
   /** Call this when the fish is caught or lost. */
-  stop(): void {
+  stopMethod(): void {
     gameClock.clear(this, this.hitOnce);
     this.chosenMethod = null;
   }

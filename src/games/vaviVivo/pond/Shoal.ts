@@ -7,7 +7,7 @@ import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
 const FISH_COUNT = 10;
 /** Minimum distance of the fish from the upper edge of the pond, in pixels. */
-const MIN_Y = 50;
+const MIN_FISH_Y = 50;
 /** Speed of the fish in pixels per step: from the first number to less than the second. */
 const PX_PER_STEP_RANGE = [1, 5] as const;
 
@@ -38,7 +38,10 @@ export class Shoal extends Script<Pond> {
     const view = owner.addChild(FishView.createInstance());
     view.icon = fishPictureUrl(fishRow);
     view.m_icon1.visible = false;
-    view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, MIN_Y));
+    view.moveTo(
+      Utils.MakeRandomInt(owner.width),
+      Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y),
+    );
     return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };
   }
 

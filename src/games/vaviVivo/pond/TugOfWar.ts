@@ -25,7 +25,7 @@ export class TugOfWar {
     this.pullStepsLeft = 0;
   }
 
-  pull(): void {
+  pullFish(): void {
     this.pullStepsLeft += PULL_STEPS;
   }
 

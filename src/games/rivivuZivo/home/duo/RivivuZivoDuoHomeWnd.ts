@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import type { SavedPlayer } from '../../SavedPlayer.ts';
 import { duoPlayer } from '../../SavedPlayer.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
-import { canBuyBetterWeapon, countSellableKinds } from '../badges.ts';
+import { canBuyBetterWeapon, countSellableStacks } from '../badges.ts';
 import type { HomeWindows } from '../HomeWnd.ts';
 import { HomeWnd, showBadge } from '../HomeWnd.ts';
 import { RivivuZivoDuoSellWnd } from '../SellScreen.ts';
@@ -61,7 +61,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   protected override updateBadges(): void {
     super.updateBadges();
     const otherPlayer = duoPlayer(this.otherRoleIndex);
-    showBadge(this.view.m_roleBtn, countSellableKinds(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
+    showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
   /** The hand points at the run only if the other player has nothing left to sell or buy, either. */

@@ -4,8 +4,7 @@ import { WALK_SPEED, WANDER_TURN_TIME } from '../../constants.ts';
 
 /** The direction in which an enemy or bystander walks, and the time until it may change. */
 export class Heading {
-  /** Distance per step, in px. */
-  readonly step = new Point();
+  readonly pxPerStep = new Point();
   private msUntilTurn = 0;
 
   countDown(ms: number): void {
@@ -22,10 +21,10 @@ export class Heading {
   }
 
   turnTo(angle: number): void {
-    this.step.set(Math.cos(angle) * WALK_SPEED, Math.sin(angle) * WALK_SPEED);
+    this.pxPerStep.set(Math.cos(angle) * WALK_SPEED, Math.sin(angle) * WALK_SPEED);
   }
 
   stop(): void {
-    this.step.set(0, 0);
+    this.pxPerStep.set(0, 0);
   }
 }

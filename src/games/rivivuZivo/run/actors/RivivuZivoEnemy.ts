@@ -42,7 +42,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     /** Identifies the enemy in attack events. */
     readonly m_index: number,
     private readonly run: Run,
-    private readonly hp: number,
+    private readonly maxHp: number,
     private readonly m_atk: number,
   ) {
     super();
@@ -50,8 +50,8 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   override awake(): void {
     const { m_hpBar, m_tx: look, m_skin } = this.owner;
-    m_hpBar.max = this.hp;
-    m_hpBar.value = this.hp;
+    m_hpBar.max = this.maxHp;
+    m_hpBar.value = this.maxHp;
     look.selectedIndex = Utils.MakeRandomInt(look.pages.length);
     this.owner.addScript(new WalkAnimation([m_skin], personPicture));
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
@@ -63,11 +63,11 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.m_lastAtkTime -= ms;
     this.heading.countDown(ms);
     if (this.heading.canTurn) this.checkPlayer();
-    const { step } = this.heading;
-    walk(this.owner, step.x, step.y, this.run.map.walls, pointBoxAt(this.owner));
+    const { pxPerStep } = this.heading;
+    walk(this.owner, pxPerStep.x, pxPerStep.y, this.run.map.walls, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
     this.checkBullet();
-    if (step.x !== 0) this.turnTowards(step.x);
+    if (pxPerStep.x !== 0) this.turnTowards(pxPerStep.x);
   }
 
   /** Attacks a player in range, follows one in sight, or wanders around. */

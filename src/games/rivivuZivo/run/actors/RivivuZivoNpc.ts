@@ -32,9 +32,9 @@ export class RivivuZivoNpc extends Script<Npc> {
     this.heading.countDown(ms);
     if (this.heading.canTurn) {
       this.heading.wander();
-      this.owner.scaleX = Math.sign(this.heading.step.x) || 1;
+      this.owner.scaleX = Math.sign(this.heading.pxPerStep.x) || 1;
     }
-    const { x, y } = this.heading.step;
+    const { x, y } = this.heading.pxPerStep;
     walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }

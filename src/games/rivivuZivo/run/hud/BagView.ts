@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
-import { isWeapon, itemRowOf, pictureUrl, showItem } from '../../items.ts';
+import { isWeaponType, itemRowOf, pictureUrl, showItem } from '../../items.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
 import { hasBetterWeaponInBag, recommendedWeapon } from '../../weapons.ts';
@@ -14,7 +14,7 @@ const EMPTY_HAND_PICTURE = 'wq_0';
 /** Shows a player's bag, the value of its goods, and the held weapon on the attack button. */
 export class BagView extends Script<Hud> {
   /** Size of each stack at the last update. Shows which goods are new. */
-  private lastCounts: readonly number[] = [];
+  private lastStackSizes: readonly number[] = [];
   private lastWeaponId: number | null = null;
 
   constructor(private readonly role: Role) {
@@ -41,8 +41,8 @@ export class BagView extends Script<Hud> {
   /** The contents of a bag have changed. */
   private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
-    const newGoodsIndex = bag.findLastIndex(({ num }, i) => num > (this.lastCounts[i] ?? 0));
-    this.lastCounts = bag.map(({ num }) => num);
+    const newGoodsIndex = bag.findLastIndex(({ num }, i) => num > (this.lastStackSizes[i] ?? 0));
+    this.lastStackSizes = bag.map(({ num }) => num);
     this.owner.m_bagList.count = bag.length;
     if (newGoodsIndex >= 0) this.scrollToNewGoods(newGoodsIndex);
     this.owner.m_bagValue.text = String(this.valueOfGoodsInBag);
@@ -76,20 +76,20 @@ export class BagView extends Script<Hud> {
     const stack = this.role.own.bag[index]!;
     showItem(item.m_item, itemRowOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
-    item.selected = isWeapon(stack.type) && stack.id === this.role.own.heldWeaponId;
+    item.selected = isWeaponType(stack.type) && stack.id === this.role.own.heldWeaponId;
   }
 
   /** The player has pressed an item in the bag. Weapons are equipped, other goods can't be used. */
   private onBagItemClick(index: number): void {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;
-    const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
+    const weapon = isWeaponType(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (!weapon) {
       // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;
       return;
     }
     console.log('使用武器：', weapon);
-    this.role.equip(weapon);
+    this.role.equipWeapon(weapon);
   }
 }

@@ -28,7 +28,7 @@ const SOUNDS_BY_QUALITY: Readonly<Record<number, string>> = {
 export class BoxView extends Script<Hud> {
   /** The closed box next to the player. */
   private nearbyBox: LootBox | null = null;
-  private openBox: LootBox | null = null;
+  private openedBox: LootBox | null = null;
   /**
    * Whether the goods pop up when they are drawn. They do so when the box opens, but not when the player takes one of
    * them.
@@ -62,8 +62,8 @@ export class BoxView extends Script<Hud> {
   override keyDown(code: number): void {
     if (code !== keyCodeOf(this.actionKey) || this.clock?.paused) return;
     const { m_boxComp, m_handBtn } = this.owner;
-    if (!input.canPress(this.openBox ? m_boxComp : m_handBtn)) return;
-    if (this.openBox) this.onBoxListClick(0);
+    if (!input.canPress(this.openedBox ? m_boxComp : m_handBtn)) return;
+    if (this.openedBox) this.onBoxListClick(0);
     else this.openNearbyBox();
   }
 
@@ -71,10 +71,10 @@ export class BoxView extends Script<Hud> {
   private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
     // With two players, a box stays open until it is closed by hand.
-    if (this.openBox && !this.role.isSinglePlayer) return;
-    if (this.openBox && box !== this.openBox) this.close();
+    if (this.openedBox && !this.role.isSinglePlayer) return;
+    if (this.openedBox && box !== this.openedBox) this.close();
     // Either player may have opened the box already.
-    const isClosed = box !== null && box.type !== RivivuZivoBoxType.Open;
+    const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
     this.offerToOpen(isClosed ? box : null);
   }
 
@@ -99,10 +99,10 @@ export class BoxView extends Script<Hud> {
 
   /** Opens the box, unless the other player has opened it in the meantime. */
   private showBoxWnd(box: LootBox): void {
-    if (box.type !== RivivuZivoBoxType.Goods) return;
+    if (box.state !== RivivuZivoBoxType.Goods) return;
     this.close();
-    this.openBox = box;
-    box.type = RivivuZivoBoxType.Open;
+    this.openedBox = box;
+    box.state = RivivuZivoBoxType.Open;
     this.positionPanel();
     this.owner.m_handBtn.visible = false;
     this.owner.m_showBox.selectedPage = 'open';
@@ -132,7 +132,7 @@ export class BoxView extends Script<Hud> {
   }
 
   private onGoodsItemRender(item: BoxGoods, index: number): void {
-    const goods = this.openBox?.goods[index];
+    const goods = this.openedBox?.goods[index];
     if (!goods) return;
     const { m_showBoxT: shouldPopUp } = this;
     showItem(item.m_item, goods);
@@ -144,26 +144,26 @@ export class BoxView extends Script<Hud> {
 
   /** The player has pressed goods in the open box. They go into the bag. */
   private onBoxListClick(index: number): void {
-    const { openBox } = this;
-    const [takenGoods] = openBox?.goods.splice(index, 1) ?? [];
-    if (!openBox || !takenGoods) return;
+    const { openedBox } = this;
+    const [takenGoods] = openedBox?.goods.splice(index, 1) ?? [];
+    if (!openedBox || !takenGoods) return;
     SoundMgr.instance.playSound('RivivuZivo/get');
-    this.role.pickUp(takenGoods);
-    this.showGoods(openBox, { popUp: false });
-    if (openBox.goods.length === 0) this.markLooted(openBox);
+    this.role.pickUpGoods(takenGoods);
+    this.showGoods(openedBox, { popUp: false });
+    if (openedBox.goods.length === 0) this.markLooted(openedBox);
   }
 
   private markLooted(box: LootBox): void {
     this.close();
-    box.type = RivivuZivoBoxType.Looted;
+    box.state = RivivuZivoBoxType.Looted;
     box.component.getTransition('t0')?.play();
     EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
   }
 
   /** A box that still contains goods can be opened again. */
   close(): void {
-    if (this.openBox) this.openBox.type = RivivuZivoBoxType.Goods;
-    this.openBox = null;
+    if (this.openedBox) this.openedBox.state = RivivuZivoBoxType.Goods;
+    this.openedBox = null;
     this.owner.m_showBox.selectedPage = 'closed';
   }
 }

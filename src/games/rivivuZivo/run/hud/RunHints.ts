@@ -2,7 +2,7 @@ import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { findNearest } from '#shell/map/findNearest';
 import { MELEE_HIT_RANGE } from '../../constants.ts';
-import { isWeapon } from '../../items.ts';
+import { isWeaponType } from '../../items.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { hasBetterWeaponInBag } from '../../weapons.ts';
 import type { LootBox } from '../LootBox.ts';
@@ -69,7 +69,7 @@ export class RunHints extends Script<Hud> {
 
   /** Number of goods in the bag, without weapons. */
   private get carriedGoodsCount(): number {
-    return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
+    return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeaponType(type) ? 0 : num), 0);
   }
 
   /** Whether the player has a weapon and enough hit points to loot another box. */
@@ -80,7 +80,7 @@ export class RunHints extends Script<Hud> {
 
   /** Closed boxes that can be opened without a video. */
   private get boxesWithoutVideo(): readonly LootBox[] {
-    return this.run.boxes.filter(({ isLocked, type }) => !isLocked && type === RivivuZivoBoxType.Goods);
+    return this.run.boxes.filter(({ isLocked, state }) => !isLocked && state === RivivuZivoBoxType.Goods);
   }
 
   /** Boxes that the arrow should point to, or none if the player should do something else. */
