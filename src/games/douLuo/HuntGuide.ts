@@ -67,7 +67,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private selectHint(prop: Prop, prefix = ''): GuideHint {
-    const name = 'Name' in prop.row ? prop.row.Name : '魂魄';
+    const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
     return [`${prefix}点背包里的${name}，拿在手上`, this.bagCellOf(prop)];
   }
 

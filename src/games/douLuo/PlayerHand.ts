@@ -33,7 +33,7 @@ export class PlayerHand extends Script<GameUI> {
 
   private holdProp(prop: Prop | null): void {
     this.heldProp = prop;
-    this.owner.m_atkBtn.icon = pictureUrl(prop?.row.Icon ?? 'emptyHand');
+    this.owner.m_atkBtn.icon = pictureUrl(prop?.data.Icon ?? 'emptyHand');
     EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
   }
 }

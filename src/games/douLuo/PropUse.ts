@@ -38,14 +38,14 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private onSetProp(prop: Prop | null): void {
-    this.owner.m_wpIcon.icon = prop ? pictureUrl(prop.row.Icon) : '';
+    this.owner.m_wpIcon.icon = prop ? pictureUrl(prop.data.Icon) : '';
   }
 
   private onAtkTouch(): void {
     const { heldProp } = this.playerHand;
-    if (heldProp?.type === GoodsType.Weapon) this.startAttack(heldProp.row);
-    else if (heldProp?.type === GoodsType.Soul) this.useSoul(heldProp.row);
-    else if (heldProp) this.heal(heldProp.row);
+    if (heldProp?.type === GoodsType.Weapon) this.startAttack(heldProp.data);
+    else if (heldProp?.type === GoodsType.Soul) this.useSoul(heldProp.data);
+    else if (heldProp) this.heal(heldProp.data);
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {

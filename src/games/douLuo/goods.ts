@@ -13,27 +13,27 @@ export const GoodsType = {
   Soul: DlGoodsType.HH,
 } as const;
 
-/** An item of the bag, with its kind and table row. */
+/** An item of the bag, with its kind and its table row. Events use the same form. */
 export type Prop =
-  | { readonly type: DlGoodsType.HH; readonly row: DLhun }
-  | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly row: DLweapon };
+  | { readonly type: DlGoodsType.HH; readonly data: DLhun }
+  | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
 
 export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
 function findProp({ type, id }: TypedStack): Prop | null {
   if (type === GoodsType.Soul) {
     const row = TableMgr.inst.sys_DLhun.getData(id);
-    return row ? { type, row } : null;
+    return row ? { type, data: row } : null;
   }
   const row = TableMgr.inst.sys_DLweapon.getData(id);
   const weaponOrPotion = type === GoodsType.Potion ? GoodsType.Potion : GoodsType.Weapon;
-  return row ? { type: weaponOrPotion, row } : null;
+  return row ? { type: weaponOrPotion, data: row } : null;
 }
 
-export const countInBag = ({ type, row }: Prop): number => GameData.inst.getDlBagNum(row.ID, type);
+export const countInBag = ({ type, data: row }: Prop): number => GameData.inst.getDlBagNum(row.ID, type);
 
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
-  a !== null && b !== null && a.type === b.type && a.row.ID === b.row.ID;
+  a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
 /** All items of the bag, in its order. Null stands for an item that is not in the tables. */
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(findProp);
@@ -52,18 +52,18 @@ export function bestWeapon(): Prop | null {
 
 /** Damage per second for each point of attack, or 0 if the item is not a weapon. */
 export const weaponStrengthOf = (prop: Prop | null): number =>
-  prop?.type === GoodsType.Weapon ? (1 + prop.row.Result) / prop.row.CD : 0;
+  prop?.type === GoodsType.Weapon ? (1 + prop.data.Result) / prop.data.CD : 0;
 
 export function effectTextOf(prop: Prop): string {
-  if (prop.type !== GoodsType.Soul) return prop.row.Info;
-  const { Hp, Atk, Hun } = prop.row;
+  if (prop.type !== GoodsType.Soul) return prop.data.Info;
+  const { Hp, Atk, Hun } = prop.data;
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
 
 /** Number of background colours for items, from common to rare. */
 const QUALITY_COUNT = 7;
 /** The stronger an item is compared to others of its kind, the higher its quality. */
-export function qualityOf({ type, row }: Prop): number {
+export function qualityOf({ type, data: row }: Prop): number {
   const itemsOfKind = weakestFirst(type);
   const rank = itemsOfKind.findIndex(({ ID }) => ID === row.ID);
   return Math.floor((rank * QUALITY_COUNT) / itemsOfKind.length);
@@ -86,9 +86,9 @@ export function showProp(slot: BagBtn1, bagIndex: number, heldProp: Prop | null 
   const { m_worth, m_showtitle: showsCount } = slot;
   m_worth.selectedIndex = qualityOf(prop);
   showsCount.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
-  slot.name = prop.row.Icon;
+  slot.name = prop.data.Icon;
   slot.text = `${stack.num}`;
-  slot.icon = pictureUrl(prop.row.Icon);
+  slot.icon = pictureUrl(prop.data.Icon);
   slot.data = prop;
   slot.selected = isSameProp(prop, heldProp);
 }

@@ -14,7 +14,7 @@ const MIN_HITS_TO_SURVIVE = 12;
 /** The cheapest weapon that is better than all weapons in the bag. */
 export function weaponToSaveFor(): DLweapon | undefined {
   const ownStrength = weaponStrengthOf(bestWeapon());
-  const isBetter = (row: DLweapon) => weaponStrengthOf({ type: GoodsType.Weapon, row }) > ownStrength;
+  const isBetter = (row: DLweapon) => weaponStrengthOf({ type: GoodsType.Weapon, data: row }) > ownStrength;
   const [cheapestWeapon] = weaponsForCoins()
     .filter(isBetter)
     .sort((a, b) => a.Price - b.Price);

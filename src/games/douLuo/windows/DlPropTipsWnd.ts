@@ -23,7 +23,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     super.onShow();
     const { uiOpenData: prop, view } = this;
     if (!prop) return;
-    view.m_icon.icon = pictureUrl(prop.row.Icon);
+    view.m_icon.icon = pictureUrl(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectTextOf(prop);
     if (prop.type !== GoodsType.Weapon) view.m_noBtn.text = `丢弃×${countInBag(prop)}`;
@@ -33,9 +33,9 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     const { uiOpenData: prop } = this;
     this.close();
     if (!prop) return;
-    GameData.inst.delDlBag(prop.row.ID, prop.type, countInBag(prop));
+    GameData.inst.delDlBag(prop.data.ID, prop.type, countInBag(prop));
     EventBus.Send(EventNames.MVC_DL_DROP_PROP, [prop]);
   }
 }
 
-const nameOf = (prop: Prop): string => ('Name' in prop.row ? prop.row.Name : `魂魄 ×${countInBag(prop)}`);
+const nameOf = (prop: Prop): string => ('Name' in prop.data ? prop.data.Name : `魂魄 ×${countInBag(prop)}`);

@@ -51,7 +51,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const { ID, Type, Name, Info, Price, Video } = row;
     item.name = Name;
     item.m_icon.icon = pictureUrl(`wq${ID}`);
-    item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, row });
+    item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, data: row });
     item.m_payType.selectedPage = Video ? 'video' : 'coins';
     item.m_nameTF.text = Name;
     item.m_aboutTF.text = Info;

@@ -8,30 +8,30 @@ const LOCKED_PAGE = 1;
 /** A box on the map that still contains goods. */
 export class LootBox {
   /** A player within this area can open the box. */
-  readonly openingArea: Rectangle;
+  readonly rect: Rectangle;
 
   constructor(
     /** The box on the map. */
-    readonly component: Component,
+    readonly comp: Component,
     readonly goods: RivivuZivoGoods[],
   ) {
-    this.openingArea = component.boundsInParent();
+    this.rect = comp.boundsInParent();
   }
 
   get state(): RivivuZivoBoxType {
-    return this.component.getController('type')?.selectedIndex ?? 0;
+    return this.comp.getController('type')?.selectedIndex ?? 0;
   }
-  set state(type: RivivuZivoBoxType) {
-    const controller = this.component.getController('type');
-    if (controller) controller.selectedIndex = type;
+  set state(state: RivivuZivoBoxType) {
+    const controller = this.comp.getController('type');
+    if (controller) controller.selectedIndex = state;
   }
 
   /** Whether the player must watch a video to open the box. */
   get isLocked(): boolean {
-    return this.component.getController('lock')?.selectedIndex === LOCKED_PAGE;
+    return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
   }
   set isLocked(locked: boolean) {
-    const controller = this.component.getController('lock');
+    const controller = this.comp.getController('lock');
     if (controller) controller.selectedIndex = locked ? LOCKED_PAGE : 0;
   }
 }

@@ -77,7 +77,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   private checkBox(): void {
     const { x, y } = this.owner;
-    const nearbyBox = this.run.boxes.find(({ openingArea }) => openingArea.contains(x, y));
+    const nearbyBox = this.run.boxes.find(({ rect: openingArea }) => openingArea.contains(x, y));
     this.role.send(EventNames.MVC_RivivuZivo_BOX, nearbyBox ?? null);
   }
 

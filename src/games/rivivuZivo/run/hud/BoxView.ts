@@ -156,7 +156,7 @@ export class BoxView extends Script<Hud> {
   private markLooted(box: LootBox): void {
     this.close();
     box.state = RivivuZivoBoxType.Looted;
-    box.component.getTransition('t0')?.play();
+    box.comp.getTransition('t0')?.play();
     EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
   }
 

@@ -86,7 +86,7 @@ export class RunHints extends Script<Hud> {
   /** Boxes that the arrow should point to, or none if the player should do something else. */
   get boxTargets(): readonly Rectangle[] {
     return ['takeWeapon', 'findBox', 'findAnotherBox'].includes(this.nextAction)
-      ? this.boxesWithoutVideo.map(({ openingArea }) => openingArea)
+      ? this.boxesWithoutVideo.map(({ rect: openingArea }) => openingArea)
       : [];
   }
 
