@@ -7,6 +7,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
+/** Readable names for the types of items in the bag. */
 export const GoodsType = {
   Weapon: DlGoodsType.WQ,
   Potion: DlGoodsType.YS,

@@ -82,15 +82,15 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
-    for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
-      EventBus.On(event, this, this.updateBadges);
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateBadges);
+    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateBadges);
     this.showPlayerData();
-    for (const [i, slot] of this.yardSlots.entries()) slot.addChild(new Figure(`RivivuZivo/${i + 1}`));
+    for (const [i, place] of this.placesOfPeople.entries()) place.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
   protected override onHide(): void {
     super.onHide();
-    for (const slot of this.yardSlots) slot.disposeChildren();
+    for (const place of this.placesOfPeople) place.disposeChildren();
     this.clock.clearAll(this);
   }
 
@@ -100,7 +100,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.showPlayerData();
   }
 
-  private get yardSlots(): readonly DisplayObject[] {
+  private get placesOfPeople(): readonly DisplayObject[] {
     const { m_p1, m_p2, m_p3, m_p4, m_p5 } = this.view;
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }

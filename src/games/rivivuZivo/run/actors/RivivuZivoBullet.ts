@@ -35,12 +35,17 @@ export class RivivuZivoBullet extends Script<Bullet> {
   override update(ms: number): void {
     this.owner.x += Math.cos(this.angle) * BULLET_SPEED;
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
-    // The bullet grows to its full length while it flies. Otherwise its tail would stick out behind the player.
-    const { m_shot, width } = this.owner;
-    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + BULLET_SPEED / width));
+    this.grow();
     this.m_flyTime -= ms;
     if (this.m_flyTime > 0) return;
     this.m_flyTime = BULLET_LIFE_TIME;
     EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [this.owner]);
+  }
+
+  /** The bullet reaches its full length in flight. Otherwise its tail would stick out behind the player. */
+  private grow(): void {
+    const { m_shot, width } = this.owner;
+    const growthPerStep = BULLET_SPEED / width;
+    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + growthPerStep));
   }
 }
