@@ -85,12 +85,13 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateBadges);
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateBadges);
     this.showPlayerData();
-    for (const [i, place] of this.placesOfPeople.entries()) place.addChild(new Figure(`RivivuZivo/${i + 1}`));
+    for (const [i, place] of this.yardFigurePlaces.entries())
+      place.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
   protected override onHide(): void {
     super.onHide();
-    for (const place of this.placesOfPeople) place.disposeChildren();
+    for (const place of this.yardFigurePlaces) place.disposeChildren();
     this.clock.clearAll(this);
   }
 
@@ -100,7 +101,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.showPlayerData();
   }
 
-  private get placesOfPeople(): readonly DisplayObject[] {
+  private get yardFigurePlaces(): readonly DisplayObject[] {
     const { m_p1, m_p2, m_p3, m_p4, m_p5 } = this.view;
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }
