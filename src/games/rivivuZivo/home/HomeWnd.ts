@@ -45,7 +45,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   /** The player whose data is shown. In the two-player mode, this is the selected player. */
   protected abstract get player(): SavedPlayer;
-  protected abstract readonly windows: HomeWindows;
+  protected abstract readonly windowClasses: HomeWindows;
   /** Which of two players is selected. The windows that are opened from here get this value. */
   protected get selectedRole(): RoleData | null {
     return null;
@@ -61,7 +61,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
     // Both players take part in a run, so this window doesn't need to know the selected one.
-    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windows.run));
+    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windowClasses.run));
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
     this.addButton(view.m_ckBtn, () => this.openHomeWindow('warehouse'));
@@ -164,7 +164,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   private openHomeWindow(windowName: HomeWindowName): void {
-    WindowMgr.Instance.openWindow(this.windows[windowName], this.selectedRole);
+    WindowMgr.Instance.openWindow(this.windowClasses[windowName], this.selectedRole);
   }
 }
 

@@ -28,7 +28,7 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_noBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.payReward());
+    this.addVideoButton(this.view.m_videoBtn, () => this.giveReward());
   }
 
   protected override onShow(): void {
@@ -38,7 +38,7 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
     this.view.m_info.setVar('num', amount).setVar('type', currencyName);
   }
 
-  private payReward(): void {
+  private giveReward(): void {
     const { amount, currencyName } = this.reward;
     if (this.isCashOffer) this.player.cash += amount;
     else this.player.diamonds += amount;

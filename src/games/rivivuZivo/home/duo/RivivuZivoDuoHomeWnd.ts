@@ -16,7 +16,7 @@ import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   /** The selected player: 0 or 1. */
   private m_roleIndex = 0;
-  protected readonly windows: HomeWindows = {
+  protected readonly windowClasses: HomeWindows = {
     run: RivivuZivoDuoMapSelectWnd,
     shop: RivivuZivoDuoShopWnd,
     sale: RivivuZivoDuoSellWnd,

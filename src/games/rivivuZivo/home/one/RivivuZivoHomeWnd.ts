@@ -23,7 +23,7 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   /** Special skins that the player doesn't own yet. */
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
   protected readonly player = singlePlayer;
-  protected readonly windows: HomeWindows = {
+  protected readonly windowClasses: HomeWindows = {
     run: RivivuZivoMapSelectWnd,
     shop: RivivuZivoShopWnd,
     sale: RivivuZivoSellWindow,

@@ -7,7 +7,7 @@ export class Heading {
   readonly pxPerStep = new Point();
   private msUntilTurn = 0;
 
-  countDown(ms: number): void {
+  countDownToTurn(ms: number): void {
     this.msUntilTurn -= ms;
   }
 

@@ -61,7 +61,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     if (this.isDead) return;
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
-    this.heading.countDown(ms);
+    this.heading.countDownToTurn(ms);
     if (this.heading.canTurn) this.checkPlayer();
     const { pxPerStep } = this.heading;
     walk(this.owner, pxPerStep.x, pxPerStep.y, this.run.map.walls, pointBoxAt(this.owner));

@@ -29,7 +29,7 @@ export class RivivuZivoNpc extends Script<Npc> {
   }
 
   override update(ms: number): void {
-    this.heading.countDown(ms);
+    this.heading.countDownToTurn(ms);
     if (this.heading.canTurn) {
       this.heading.wander();
       this.owner.scaleX = Math.sign(this.heading.pxPerStep.x) || 1;
