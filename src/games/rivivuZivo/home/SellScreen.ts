@@ -51,7 +51,7 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private onBagItemRender(item: SellItem, goods: RivivuZivoGoods): void {
     const count = this.player.countInBag(goods.ID);
     showItem(item.m_Icon, goods);
-    item.m_has.selectedIndex = count > 0 ? 1 : 0;
+    item.m_has.selectedPage = count > 0 ? 'yes' : 'no';
     item.m_name.text = goods.Name;
     item.m_num.text = count > 1 ? `×${count}` : '';
     item.m_price.text = String(goods.Price * count);

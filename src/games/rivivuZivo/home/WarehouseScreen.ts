@@ -45,7 +45,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
   }
 
   private renderWarehouseSlot(item: CkItem, stack: TypedStack | null): void {
-    item.m_has.selectedIndex = stack ? 1 : 0;
+    item.m_has.selectedPage = stack ? 'yes' : 'no';
     item.text = stack ? String(stack.num) : '';
     showItem(item.m_Icon, stack ? itemRowOf(stack) : undefined);
   }

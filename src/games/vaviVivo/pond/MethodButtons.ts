@@ -50,9 +50,9 @@ export class MethodButtons extends Script<GameUiComp> {
     this.owner.m_specialList.count = 1;
   }
 
-  private renderButton(item: MethodItem, id: number, title: string): void {
-    const method = TableMgr.inst.sys_FishMethods.getData(id);
-    const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(id) > 0;
+  private renderButton(item: MethodItem, methodId: number, title: string): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(methodId);
+    const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(methodId) > 0;
     item.text = title;
     item.icon = method ? methodPictureUrl(method) : '';
     item.m_CD.selectedIndex = isLearnt ? ButtonPage.Ready : ButtonPage.NotLearnt;
@@ -60,7 +60,8 @@ export class MethodButtons extends Script<GameUiComp> {
   }
 
   private pressButton(item: MethodItem, method: FishMethod): void {
-    if (item.m_CD.selectedIndex !== ButtonPage.Ready || this.chosenMethod) return;
+    const isReady = item.m_CD.selectedIndex === ButtonPage.Ready;
+    if (!isReady || this.chosenMethod) return;
     item.m_CD.selectedIndex = ButtonPage.CoolingDown;
     this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
     this.chosenMethod = method;
