@@ -7,35 +7,64 @@ const BYTES_PER_PIXEL = 4;
 /** Minimum similarity of a sheet to its drawings. */
 const MIN_SIGNAL_TO_NOISE_DB = 38;
 
-/** A pixel is wrong if red, green or blue differ by more than this. */
-const MAX_CHANNEL_ERROR = 18;
-const WRONG_PIXELS_LIMIT = 600;
+/** How the colours of a sheet are reduced. */
+interface ColorReduction {
+  /** From 0 to 100. Below 100, a sheet gets fewer colours than possible if more would hardly be noticeable. */
+  readonly quality: number;
+  /**
+   * How strongly missing colours are imitated with a fine pattern, from 0 to 1. It makes gradients smoother, but the files
+   * larger.
+   */
+  readonly dithering: number;
+  /** A pixel is wrong if its alpha, red, green or blue differ by more than this. */
+  readonly maxChannelError: number;
+  readonly wrongPixelsLimit: number;
+}
 
-/** Whether missing colours are imitated with a fine pattern. It makes gradients smoother, but the files larger. */
-export type Dithering = 'none' | 'fine';
+const plainReduction: ColorReduction = {
+  quality: 90,
+  dithering: 0,
+  maxChannelError: 18,
+  wrongPixelsLimit: 600,
+};
+
+/** What the pictures of a sheet have in common. */
+export type SheetKind = keyof typeof colorReductions;
+
+const colorReductions = {
+  plain: plainReduction,
+  gradient: { ...plainReduction, dithering: 0.5 },
+  // In the game, each pixel of these pictures can cover a large area. A pattern would be visible there, and small
+  // differences in colour would turn gradients into stripes.
+  stretched: { quality: 100, dithering: 0, maxChannelError: 6, wrongPixelsLimit: 300 },
+} satisfies Record<string, ColorReduction>;
 
 interface PaletteOptions {
   readonly type: SheetType;
-  readonly dithering: Dithering;
+  readonly kind: SheetKind;
 }
 
 /**
  * Reduces a sheet to 256 colours, which halves its file size. Drawings have few colours, so the difference is rarely
  * visible.
  */
-export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
-  const palettePng = await encodeWithPalette(sheet, dithering);
+export async function reduceColors(sheet: Canvas, { type, kind }: PaletteOptions) {
+  const reduction = colorReductions[kind];
+  const palettePng = await encodeWithPalette(sheet, reduction);
   const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
   const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
-  return { image, hadTooManyColors: !looksEqual(sheet.data, reducedData) };
+  return { image, hadTooManyColors: !looksEqual(sheet, reducedData, reduction) };
 }
 
-function encodeWithPalette({ width, height, data }: Canvas, dithering: Dithering): Promise<Buffer> {
+function encodeWithPalette(
+  { width, height, data }: Canvas,
+  { quality, dithering }: ColorReduction,
+): Promise<Buffer> {
   return sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
     .png({
       palette: true,
-      quality: 90,
-      dither: dithering === 'fine' ? 0.5 : 0,
+      quality,
+      dither: dithering,
       effort: 7,
       compressionLevel: 9,
     })
@@ -43,36 +72,43 @@ function encodeWithPalette({ width, height, data }: Canvas, dithering: Dithering
 }
 
 /** Whether the difference between a picture and its reduced version is hardly visible. */
-function looksEqual(original: Uint8Array, reduced: Uint8Array): boolean {
+function looksEqual(
+  sheet: Canvas,
+  reducedData: Uint8Array,
+  { maxChannelError, wrongPixelsLimit }: ColorReduction,
+): boolean {
   return (
-    signalToNoiseDb(original, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
-    countWrongPixels(original, reduced) < WRONG_PIXELS_LIMIT
+    signalToNoiseDb(sheet.data, reducedData) >= MIN_SIGNAL_TO_NOISE_DB &&
+    countWrongPixels(sheet, reducedData, maxChannelError) < wrongPixelsLimit
   );
 }
 
-/** Counts wrong pixels inside plain areas. Along lines they are not noticeable. */
-function countWrongPixels(original: Uint8Array, reduced: Uint8Array): number {
+/** Counts wrong pixels inside plain areas and even gradients. Along lines they are not noticeable. */
+function countWrongPixels({ width, data }: Canvas, reducedData: Uint8Array, maxChannelError: number): number {
+  const rowBytes = width * BYTES_PER_PIXEL;
   let count = 0;
-  for (let i = BYTES_PER_PIXEL; i < original.length; i += BYTES_PER_PIXEL) {
-    if (equalsPreviousPixel(original, i) && isWrongPixel(original, reduced, i)) count++;
+  for (let i = rowBytes; i < data.length; i += BYTES_PER_PIXEL) {
+    const hasEqualNeighbour = equalPixels(data, i, i - BYTES_PER_PIXEL) || equalPixels(data, i, i - rowBytes);
+    if (hasEqualNeighbour && channelErrorAt(data, reducedData, i) > maxChannelError) count++;
   }
   return count;
 }
 
-function equalsPreviousPixel(data: Uint8Array, pixelStart: number): boolean {
-  for (let i = pixelStart; i < pixelStart + BYTES_PER_PIXEL; i++) {
-    if (data[i] !== data[i - BYTES_PER_PIXEL]) return false;
+function equalPixels(data: Uint8Array, one: number, other: number): boolean {
+  for (let i = 0; i < BYTES_PER_PIXEL; i++) {
+    if (data[one + i] !== data[other + i]) return false;
   }
   return true;
 }
 
-/** The more transparent a pixel is, the more its colour may differ. */
-function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: number): boolean {
+/** Returns the largest difference in alpha, red, green or blue. The more transparent a pixel is, the less its colour counts. */
+function channelErrorAt(original: Uint8Array, reduced: Uint8Array, pixelStart: number): number {
   const alpha = original[pixelStart + 3]!;
-  for (let i = pixelStart; i < pixelStart + 3; i++) {
-    if (Math.abs(original[i]! - reduced[i]!) * alpha > MAX_CHANNEL_ERROR * 255) return true;
-  }
-  return false;
+  let maxColorDifference = 0;
+  for (let i = pixelStart; i < pixelStart + 3; i++)
+    maxColorDifference = Math.max(maxColorDifference, Math.abs(original[i]! - reduced[i]!));
+  const alphaDifference = Math.abs(alpha - reduced[pixelStart + 3]!);
+  return Math.max(alphaDifference, (maxColorDifference * alpha) / 255);
 }
 
 /**

@@ -43,3 +43,24 @@ test('each picture on a sheet has its edges repeated around it', async () => {
     }
   }
 });
+
+test('panels that the game stretches keep smooth gradients', async () => {
+  const hues = Array.from({ length: 24 }, (_, i) => i * 15);
+  const panels = hues.map((hue) => {
+    const gradient =
+      `<linearGradient id="g" x2="0" y2="1"><stop stop-color="hsl(${hue}, 80%, 75%)"/>` +
+      `<stop offset="1" stop-color="hsl(${hue}, 80%, 50%)"/></linearGradient>`;
+    return rasterize(art(60, 60, `${gradient}<rect width="60" height="60" fill="url(#g)"/>`), 1);
+  });
+
+  const { images, areas } = await packSheets(panels, { stretched: panels.map(() => true) });
+
+  for (const [i, { data }] of panels.entries()) {
+    const { sheet, frame } = areas[i]!;
+    const [left, top, width, height] = frame;
+    const panelOnSheet = sharp(images[sheet]).ensureAlpha().extract({ left, top, width, height });
+    const pixels = await panelOnSheet.raw().toBuffer();
+    const colorErrors = [...pixels].map((value, j) => Math.abs(value - data[j]!));
+    expect(Math.max(...colorErrors)).toBeLessThanOrEqual(6);
+  }
+});

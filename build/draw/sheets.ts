@@ -1,6 +1,6 @@
 import { losslessCompressPng } from '@napi-rs/image';
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
-import type { Dithering } from './colors.ts';
+import type { SheetKind } from './colors.ts';
 import { hasGradients, reduceColors, splitByColor } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 import { pixelValues } from './rasterize.ts';
@@ -33,7 +33,7 @@ const BYTES_PER_PIXEL = 4;
 export interface SheetOptions {
   readonly type?: SheetType;
   readonly maxWidth?: number;
-  /** Whether each bitmap is stretched in the game. Dithering would become visible there. */
+  /** Whether each bitmap is stretched in the game. */
   readonly stretched?: readonly boolean[];
   /** Puts all bitmaps on one sheet if they fit, whatever their colours. */
   readonly keepTogether?: boolean;
@@ -45,16 +45,16 @@ export async function packSheets(
   { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], keepTogether = false }: SheetOptions = {},
 ): Promise<Sheets> {
   // Each kind gets sheets of its own.
-  const kinds = bitmaps.map((bitmap, i) => {
+  const kinds = bitmaps.map((bitmap, i): SheetKind => {
     if (keepTogether) return 'plain';
     if (stretched[i]) return 'stretched';
     return hasGradients(bitmap) ? 'gradient' : 'plain';
   });
-  const paint = (kind: (typeof kinds)[number], dithering: Dithering) => {
+  const paint = (kind: SheetKind) => {
     const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
-    return paintSheets(ofThisKind, { type, dithering, maxWidth, keepTogether });
+    return paintSheets(ofThisKind, { type, kind, maxWidth, keepTogether });
   };
-  const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
+  const groups = [paint('plain'), paint('gradient'), paint('stretched')];
   const sheets = (await Promise.all(groups)).flat();
   const areas = areasOn(sheets);
   const images = sheets.map(({ image }) => image);
@@ -76,7 +76,7 @@ function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea
 
 interface PaintOptions {
   readonly type: SheetType;
-  readonly dithering: Dithering;
+  readonly kind: SheetKind;
   readonly maxWidth: number;
   /** Whether a sheet with too many colours stays as it is, instead of being split. */
   readonly keepTogether: boolean;

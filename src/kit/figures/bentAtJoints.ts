@@ -1,24 +1,29 @@
 import type { PointData } from 'pixi.js';
-import { clipped, moved } from '../art/shapes.ts';
+import { clamp } from '../../engine/clamp.ts';
+import { lerp } from '../art/lerp.ts';
+import type { Point } from '../art/smooth.ts';
 import { shortestTurn } from './angles.ts';
 import { smoothStep } from './curve.ts';
 import type { Mover } from './Mover.ts';
-import { hash } from './shadedPath.ts';
+import { reshaped } from './reshaped.ts';
 
-/** To bend a picture, it is cut into slices around each joint. */
-const SLICES_PER_JOINT = 9;
-/** Slices overlap, so that there are no gaps on the outer side of a bend. */
-const OVERLAP_PX = 1.6;
-/** No picture is longer or wider than this. */
-const MAX_PICTURE_PX = 400;
+/** The joint is in the middle of a bend. */
+const JOINT_PROGRESS = 0.5;
+/** The longest crease on each side of a joint, relative to the length of the bend. */
+const MAX_CREASE = 1;
+const CREASE_PRECISION = 0.01;
 
 /** Bends a picture that covers several bones into their current pose. */
 export function bentAtJoints(svg: string, boneNames: readonly string[], mover: Mover): string {
-  const pictureId = `b${hash(svg)}`;
-  const hiddenPicture = `<defs><g id="${pictureId}">${svg}</g></defs>`;
   const bones = coveredBones(boneNames, mover);
-  const visibleSlices = slicesOf(bones).map((slice, i) => drawSlice(slice, i, pictureId));
-  return hiddenPicture + visibleSlices.join('');
+  const bends = bendsOf(bones);
+  const { axis } = bones[0]!;
+  return reshaped(svg, ([x, y]) => {
+    const [position, offset] = axis === 'x' ? [x, y] : [y, x];
+    const bend = bendAt(bends, position);
+    const progress = progressOutsideCrease(bend, progressIn(bend, position), offset);
+    return bentPoint(bend, progress, offset);
+  });
 }
 
 /** The direction in which the bones of a picture lie at rest. */
@@ -56,33 +61,6 @@ function axisBetween(start: PointData, end: PointData): Axis {
   return width > height ? 'x' : 'y';
 }
 
-/** A part of a picture. Its start and end are positions in the picture. */
-interface Slice {
-  readonly start: number;
-  readonly end: number;
-  readonly placement: Placement;
-}
-
-/** Cuts a picture into long slices that follow one bone, and thin ones in the bends between them. */
-function slicesOf(bones: readonly CoveredBone[]): Slice[] {
-  const { pictureStart, pictureEnd } = pictureRange(bones);
-  const bends = bendsOf(bones);
-  const slices = bends.flatMap((bend, i) => {
-    const previousEnd = bends[i - 1]?.end ?? pictureStart;
-    return [sliceBefore(bend, previousEnd), ...slicesOfBend(bend)];
-  });
-  const lastBend = bends.at(-1)!;
-  return [...slices, sliceAfter(lastBend, pictureEnd)];
-}
-
-/** Returns two positions with the whole picture between them. */
-function pictureRange(bones: readonly CoveredBone[]): { pictureStart: number; pictureEnd: number } {
-  const pointsLeftOrUp = bones[1]!.jointPosition < 0;
-  return pointsLeftOrUp
-    ? { pictureStart: MAX_PICTURE_PX, pictureEnd: -MAX_PICTURE_PX }
-    : { pictureStart: -MAX_PICTURE_PX, pictureEnd: MAX_PICTURE_PX };
-}
-
 /** The part of a picture that bends at the joint between two bones. */
 interface Bend {
   readonly start: number;
@@ -102,87 +80,80 @@ function bendBetween(bone: CoveredBone, nextBone: CoveredBone): Bend {
   return { start: joint - halfLength, end: joint + halfLength, bone, nextBone };
 }
 
-/** Returns the straight slice between `start` and a bend. */
-const sliceBefore = (bend: Bend, start: number): Slice => ({
-  start,
-  end: bend.start,
-  placement: placementOn(bend.bone, bend.start),
-});
+/** Returns the bend that contains a position, or the next one. After the last bend, returns the last one. */
+const bendAt = (bends: readonly Bend[], position: number): Bend =>
+  bends.find((bend) => progressIn(bend, position) < 1) ?? bends.at(-1)!;
 
-/** Returns the straight slice between a bend and `end`. */
-const sliceAfter = (bend: Bend, end: number): Slice => ({
-  start: bend.end,
-  end,
-  placement: placementOn(bend.nextBone, bend.end),
-});
+/** Returns where a position is in a bend: 0 is the start, 0.5 the joint and 1 the end. */
+const progressIn = ({ start, end }: Bend, position: number): number => (position - start) / (end - start);
 
-/** Cuts a bend into thin slices. Each one turns a little further towards the next bone. */
-function slicesOfBend(bend: Bend): Slice[] {
-  const length = bend.end - bend.start;
-  return Array.from({ length: SLICES_PER_JOINT }, (_, i) => {
-    const start = bend.start + (length * i) / SLICES_PER_JOINT;
-    const end = bend.start + (length * (i + 1)) / SLICES_PER_JOINT;
-    const middle = (start + end) / 2;
-    const progress = (i + 0.5) / SLICES_PER_JOINT;
-    return { start, end, placement: placementInBend(bend, middle, progress) };
-  });
-}
-
-/** Where and how a point of a picture is drawn. */
-interface Placement {
-  /** Position of this point in the picture. */
-  readonly position: number;
-  readonly axis: Axis;
+/** A line across a picture, after bending. */
+interface CrossSection {
+  /** Where it crosses the bones. */
   readonly x: number;
   readonly y: number;
+  /** Direction of the bones, in degrees from their direction at rest. */
   readonly angle: number;
-  /** Length relative to the rest pose. */
-  readonly lengthScale: number;
 }
 
-/** Returns where a point of the picture is drawn if it follows one bone. */
-function placementOn({ name, mover, axis, jointPosition }: CoveredBone, position: number): Placement {
-  const distance = position - jointPosition;
-  const point = mover.pointOn(name, ...toXY(axis, distance, 0));
-  const nextPixel = mover.pointOn(name, ...toXY(axis, distance + 1, 0));
-  const lengthScale = Math.hypot(nextPixel.x - point.x, nextPixel.y - point.y);
-  return { position, axis, ...point, angle: mover.jointOf(name).angle, lengthScale };
-}
-
-/** Returns where a point in a bend is drawn. At progress 0 it follows the first bone, at progress 1 the next one. */
-function placementInBend({ bone, nextBone }: Bend, position: number, progress: number): Placement {
-  const from = placementOn(bone, position);
-  const to = placementOn(nextBone, position);
-  const share = smoothStep(progress);
+/** Returns the cross-section at a place in or near a bend. It follows one bone before the bend, and the next one after it. */
+function crossSectionAt({ start, end, bone, nextBone }: Bend, progress: number): CrossSection {
+  const position = lerp(start, end, progress);
+  const from = crossSectionOn(bone, position);
+  const to = crossSectionOn(nextBone, position);
+  const share = smoothStep(clamp(progress, 0, 1));
   return {
-    ...from,
-    x: from.x + share * (to.x - from.x),
-    y: from.y + share * (to.y - from.y),
+    x: lerp(from.x, to.x, share),
+    y: lerp(from.y, to.y, share),
     angle: from.angle + share * shortestTurn(to.angle - from.angle),
-    lengthScale: from.lengthScale + share * (to.lengthScale - from.lengthScale),
   };
 }
 
-/** Draws one slice of a picture. The whole picture is defined once, invisibly, and each slice shows a part of it. */
-function drawSlice({ start, end, placement }: Slice, index: number, pictureId: string): string {
-  const { axis, x, y, angle } = placement;
-  // The position is part of the id, because the same picture can appear in several poses.
-  const clipId = `${pictureId}${hash(`${x} ${y} ${angle}`)}${index}`;
-  const visiblePart = clipped(clipId, drawArea(start, end, axis), `<use href="#${pictureId}"/>`);
-  return movedTo(placement, visiblePart);
+/** Returns where a cross-section is if it follows one bone. */
+function crossSectionOn({ name, mover, axis, jointPosition }: CoveredBone, position: number): CrossSection {
+  const point = mover.pointOn(name, ...toXY(axis, position - jointPosition, 0));
+  return { ...point, angle: mover.jointOf(name).angle };
 }
 
-/** Draws the rectangle that a slice covers. */
-function drawArea(start: number, end: number, axis: Axis): string {
-  const left = Math.min(start, end) - OVERLAP_PX;
-  const length = Math.abs(end - start) + 2 * OVERLAP_PX;
-  const [x, y] = toXY(axis, left, -MAX_PICTURE_PX);
-  const [width, height] = toXY(axis, length, 2 * MAX_PICTURE_PX);
-  return `<rect x="${x}" y="${y}" width="${width}" height="${height}"/>`;
+/** Returns where a point is after bending. `offset` is its distance from the bones. */
+function bentPoint(bend: Bend, progress: number, offset: number): Point {
+  const { x, y, angle } = crossSectionAt(bend, progress);
+  const [dx, dy] = rotated(toXY(bend.bone.axis, 0, offset), angle);
+  return [x + dx, y + dy];
 }
 
-function movedTo({ position, axis, x, y, angle, lengthScale }: Placement, svg: string): string {
-  const scale = toXY(axis, lengthScale, 1).join(' ');
-  const offset = toXY(axis, -position, 0).join(' ');
-  return moved(x, y, `<g transform="scale(${scale}) translate(${offset})">${svg}</g>`, angle);
+/**
+ * On the inner side of a sharp bend, the two halves of a limb would overlap. Returns the nearest progress at which they
+ * don't, so that their outlines meet in a crease.
+ */
+function progressOutsideCrease(bend: Bend, progress: number, offset: number): number {
+  const side = progress < JOINT_PROGRESS ? -1 : 1;
+  const progressAt = (distance: number) => JOINT_PROGRESS + side * distance;
+  const overlapsAt = (distance: number) =>
+    isBeyondJoint(bend, side, bentPoint(bend, progressAt(distance), offset));
+  if (!overlapsAt(CREASE_PRECISION)) return progress;
+
+  // The crease ends between these two distances from the joint.
+  let [inside, outside] = [CREASE_PRECISION, MAX_CREASE];
+  while (outside - inside > CREASE_PRECISION) {
+    const middle = (inside + outside) / 2;
+    if (overlapsAt(middle)) inside = middle;
+    else outside = middle;
+  }
+  const distance = Math.abs(progress - JOINT_PROGRESS);
+  return progressAt(Math.max(distance, outside));
+}
+
+/** Whether a point is on the other side of the cross-section at the joint. Side -1 is before the joint, 1 after it. */
+function isBeyondJoint(bend: Bend, side: -1 | 1, [x, y]: Point): boolean {
+  const joint = crossSectionAt(bend, JOINT_PROGRESS);
+  const directionAtRest = toXY(bend.bone.axis, bend.end - bend.start, 0);
+  const [directionX, directionY] = rotated(directionAtRest, joint.angle);
+  return side * ((x - joint.x) * directionX + (y - joint.y) * directionY) < 0;
+}
+
+function rotated([x, y]: Point, degrees: number): Point {
+  const radians = (degrees * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(radians), Math.sin(radians)];
+  return [x * cos - y * sin, x * sin + y * cos];
 }

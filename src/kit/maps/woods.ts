@@ -1,4 +1,6 @@
 import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { clamp } from '../../engine/clamp.ts';
+import { boundsOf } from '../art/boundsOf.ts';
 import type { Art } from '../art/index.ts';
 import { art, at, compose } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
@@ -32,14 +34,16 @@ const ROWS_PER_TILE = 4;
 /** For a tile that repeats horizontally. It includes trees on and outside its edges whose tops reach into the tile. */
 const REPEATING_COLUMNS: TreeColumns = {
   width: 300,
+  repeats: true,
   evenRowXs: [-100, 0, 100, 200, 300, 400],
   oddRowXs: [-150, -50, 50, 150, 250, 350],
 };
 
 const STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
-/** For a strip that repeats vertically. Its sides don't cut off any treetops. */
+/** For a strip that repeats only vertically. */
 const STRIP_COLUMNS: TreeColumns = {
   width: MAP_MARGINS.side,
+  repeats: false,
   evenRowXs: [STRIP_MIDDLE_X - 88, STRIP_MIDDLE_X, STRIP_MIDDLE_X + 88],
   oddRowXs: [STRIP_MIDDLE_X - 44, STRIP_MIDDLE_X + 44],
 };
@@ -97,6 +101,8 @@ function rowPositions({ from, until }: { readonly from: number; readonly until: 
 /** The width of a tile, and the positions of its trees in each row. */
 interface TreeColumns {
   readonly width: number;
+  /** Whether the tile repeats horizontally. Otherwise, wide trees are moved away from its sides, which would cut them off. */
+  readonly repeats: boolean;
   /** Positions in every other row, starting with the first one. */
   readonly evenRowXs: readonly number[];
   /** Positions in the rows between them. */
@@ -111,14 +117,23 @@ interface TreeRows {
 /** Draws rows of trees, each in front of the one above it. */
 function woodsTile(
   trees: readonly Art[],
-  { width, evenRowXs, oddRowXs }: TreeColumns,
+  { width, repeats, evenRowXs, oddRowXs }: TreeColumns,
   { height, rowYs }: TreeRows,
 ): Art {
   const placedTrees = rowYs.flatMap((y, row) => {
     const treeXs = row % 2 === 0 ? evenRowXs : oddRowXs;
-    return treeXs.map((x, column) => at(x, y, treeAt(trees, row, column)));
+    return treeXs.map((x, column) => {
+      const tree = treeAt(trees, row, column);
+      return at(repeats ? x : positionInside(width, x, tree), y, tree);
+    });
   });
   return art(width, height, compose(...placedTrees).svg);
+}
+
+/** Returns the position closest to `x` at which a whole tree is between 0 and `width`. */
+function positionInside(width: number, x: number, tree: Art): number {
+  const bounds = boundsOf(tree.svg);
+  return clamp(x, -bounds.x, width - bounds.x - bounds.width);
 }
 
 /** Takes the trees in turn. The order repeats with the tile, so that the edges of two tiles fit together. */

@@ -70,7 +70,8 @@ test('the player gets experience and coins for defeating an enemy', () => {
   hero.moveTo(100, 1000);
   hud.m_hpBar.value = 1;
   runFor(60_000);
-  expect(hud.m_hpBar.value).toBe(13);
+  // Every 5 seconds, the hero regains 1 % of full health.
+  expect(hud.m_hpBar.value).toBe(1 + 12 * Math.ceil(hud.m_hpBar.max * 0.01));
   expect([first!.isDead, first!.owner.visible]).toEqual([false, true]);
 });
 
@@ -162,7 +163,7 @@ test('the hero can defeat every enemy of the same level', () => {
 test('enemies at the same position are drawn apart from each other and from the hero', () => {
   const { hero, script, enemies } = currentBattle();
   const group = enemies.slice(0, 4);
-  for (const { owner } of group) owner.moveTo(hero.x + 90, hero.y);
+  for (const { owner } of group) owner.moveTo(hero.x + 30, hero.y);
   runFor(3000);
   const drawnPositions = group.map(({ owner }) => ({
     x: owner.x + owner.drawOffsetX,
@@ -176,6 +177,7 @@ test('enemies at the same position are drawn apart from each other and from the 
   // The hero doesn't push enemies away. A single enemy hits the hero every second.
   const [one, ...others] = group;
   for (const { owner } of others) owner.moveTo(100, 1000);
+  one!.owner.moveTo(hero.x + 90, hero.y);
   const beAtk = vi.spyOn(script, 'beAtk');
   runFor(10_000);
   expect(beAtk.mock.calls.length).toBeGreaterThan(8);

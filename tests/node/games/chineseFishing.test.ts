@@ -111,20 +111,24 @@ test.each([
   landCatch(CARP_ID);
   leaveTrip();
   expect(GameData.inst.CFishCoin).toBe(0);
+  const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
+  const { Price, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
   for (let visit = 0; visit < 2; visit++) {
     reloadGame();
-    expect(GameData.inst.CFishCoin).toBeGreaterThan(800);
-    expect(GameData.inst.CFishCoin).toBeLessThan(900);
+    const carpMoney = GameData.inst.CFishCoin - TargetReward;
+    expect(carpMoney).toBeGreaterThanOrEqual(Math.floor((Price * MinWeight) / 500));
+    expect(carpMoney).toBeLessThanOrEqual(Math.ceil((Price * MaxWeight) / 500));
   }
 });
 
 test('the tutorial shows hints until the player can afford the next lake', () => {
-  GameData.inst.CFishCoin = 900;
+  const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
+  GameData.inst.CFishCoin = Price - 1;
   startTrip();
   runFor(500);
   const { m_hint } = gameView().m_gameUI;
   expect(m_hint.visible).toBe(true);
-  GameData.inst.CFishCoin = 1500;
+  GameData.inst.CFishCoin = Price;
   runFor(500);
   expect(m_hint.visible).toBe(false);
 });

@@ -29,7 +29,13 @@ import { A, currentBattle, D, gameView, J, K, L, player } from './darevoriRezivH
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 
 const { inst: tables } = TableMgr;
+const zombie = tables.sys_UiWorldMonster.getData(1)!;
+const woodenSword = tables.sys_UiWorldWp.getData(1)!;
+const zombieHpAfterOneHit = zombie.Hp - woodenSword.Atk!;
 const hp = () => gameView().m_gameUI.m_hpBar;
+
+/** Returns the second number of a cell: 3 for "1&3". */
+const countIn = (cell: string) => Number(cell.split('&')[1]);
 
 /** Enters a level and waits until the player has landed. */
 function enterLevel(level: number): Battle {
@@ -87,8 +93,8 @@ test("all pictures and animations listed in the game's tables exist", () => {
     tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
   for (const { ID } of tables.sys_UiWorldLevelWnd.getArr()) {
     const waves = tables.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
-    const bosses = waves.map(({ Monster }) => Monster.filter(isBoss).map((cell) => cell.split('&')[1]));
-    expect(bosses).toEqual([...waves.slice(1).map(() => []), ['1']]);
+    const bosses = waves.map(({ Monster }) => Monster.filter(isBoss).map(countIn));
+    expect(bosses).toEqual([...waves.slice(1).map(() => []), [1]]);
     expect(pictures.has(`guanqia${ID}`)).toBe(true);
   }
 });
@@ -157,7 +163,7 @@ test('the player faces the monsters at the start of a level', () => {
   monster.moveTo(player().x + 90, player().y - 10);
   holdKeys(100, J);
   runFor(700);
-  expect(monster.m_hpBar.value).toBe(20);
+  expect(monster.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });
 
 test('a monster still faces the player when drawn beside its real position', () => {
@@ -259,7 +265,7 @@ test('the player keeps walking after a roll if the direction key is still held',
   runFor(50);
   input.keyUp(D);
   runFor(500);
-  expect(monster!.owner.m_hpBar.value).toBe(20);
+  expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 
   // The player can't jump again in the air.
   const groundY = owner.y;
@@ -285,7 +291,7 @@ test('the player can turn around while the attack button is held', () => {
   runFor(450);
   input.keyUp(J);
   input.keyUp(A);
-  expect(monster!.owner.m_hpBar.value).toBe(20);
+  expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });
 
 test('a monster needs some time before its attack hurts the player', () => {
@@ -298,14 +304,15 @@ test('a monster needs some time before its attack hurts the player', () => {
   runFor(200);
   expect(hp().value).toBe(100);
   runFor(500);
-  expect(hp().value).toBe(95);
+  expect(hp().value).toBe(100 - zombie.Atk);
 
   monster.owner.moveTo(owner.x + 200, 150);
-  hit(monster.owner, 30, UwCamp.My);
+  hit(monster.owner, zombie.Hp, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
   holdKeys(1200, D);
-  expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+  const coinDrop = tables.sys_UiWorldLevelWnd.getData(1)!.Drop.find((cell) => cell.startsWith('0&'))!;
+  expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], countIn(coinDrop)]);
 });
 
 test('the player can use the heal button only once every ten seconds', () => {
@@ -331,17 +338,20 @@ test('different items that drop close together are drawn side by side', () => {
 });
 
 test('the next wave of monsters starts when all monsters are dead', () => {
+  const [firstWave, secondWave] = tables.sys_UiWorldLevel.getArr();
+  const firstCount = countIn(firstWave!.Monster[0]!);
+  const secondCount = countIn(secondWave!.Monster[0]!);
   const fight = enterLevel(1);
-  runFor(9000);
+  runFor(3000 * firstCount);
   const waveNumber = () => fight.waves.currentNumber;
-  expect([waveNumber(), fight.m_monsters.length]).toEqual([1, 3]);
-  for (const { owner } of fight.m_monsters) hit(owner, 30, UwCamp.My);
+  expect([waveNumber(), fight.m_monsters.length]).toEqual([1, firstCount]);
+  for (const { owner } of fight.m_monsters) hit(owner, zombie.Hp, UwCamp.My);
   runFor(50);
   expect(waveNumber()).toBe(2);
   hp().max = 10_000;
   hp().value = 10_000;
-  runFor(29_900);
-  expect([waveNumber(), fight.m_monsters.length]).toEqual([2, 5]);
+  runFor(secondWave!.Time * 1000 - 100);
+  expect([waveNumber(), fight.m_monsters.length]).toEqual([2, secondCount]);
   runFor(200);
   expect(waveNumber()).toBe(3);
 });
@@ -356,15 +366,16 @@ test('the player can buy an item only with enough coins or materials', () => {
   };
   holdKeys(1000, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
-  inst.UIWordCoin = 299;
-  buy('jzBtn', '铁剑');
-  expect(inst.bagHasNum(2)).toBe(0);
-  inst.UIWordCoin = 300;
-  buy('jzBtn', '铁剑');
-  expect([inst.bagHasNum(2), inst.UIWordCoin]).toEqual([1, 0]);
+  const ironSword = tables.sys_UiWorldWp.getData(2)!;
+  inst.UIWordCoin = ironSword.Coin - 1;
+  buy('jzBtn', ironSword.Name);
+  expect(inst.bagHasNum(ironSword.ID)).toBe(0);
+  inst.UIWordCoin = ironSword.Coin;
+  buy('jzBtn', ironSword.Name);
+  expect([inst.bagHasNum(ironSword.ID), inst.UIWordCoin]).toEqual([1, 0]);
 
   const armour = tables.sys_UiWorldWp.getData(11)!;
-  const [bones, teeth] = armour.Exchange!.map((cell) => Number(cell.split('&')[1])) as [number, number];
+  const [bones, teeth] = armour.Exchange!.map(countIn) as [number, number];
   const itemCounts = () => [armour.ID, 14, 13].map((id) => inst.bagHasNum(id));
   inst.addUIWordBag(14, bones);
   buy('cdBtn', armour.Name);
@@ -381,7 +392,7 @@ test('the player can buy an item only with enough coins or materials', () => {
 
 test("equipping armour from the bag raises the player's maximum hit points", () => {
   const { inst } = GameData;
-  const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
+  const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp)!;
   inst.addUIWordBag(armour.ID, 1);
   inst.addUIWordBag(13, 5);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
@@ -398,5 +409,9 @@ test("equipping armour from the bag raises the player's maximum hit points", () 
   runFor(500);
   click('BagWnd/closeBtn');
   runFor(1400);
-  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([armour.ID, 100 + armour.Hp!, 101]);
+  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([
+    armour.ID,
+    100 + armour.Hp!,
+    100 + armour.AddHp!,
+  ]);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
 import { gameClock, input, runFor, seedRandom, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -36,6 +37,13 @@ import {
 
 const [D, J] = [68, 74];
 const [CLUB, AXE, MEAT, SOUL] = [1, 3, 10, 1];
+/** Hit points and damage of a new player. */
+const [FIRST_HP, FIRST_ATK] = [200, 10];
+const { sys_DLguai, sys_DLhun, sys_DLweapon } = TableMgr.inst;
+const slime = sys_DLguai.getData(1)!;
+const club = sys_DLweapon.getData(CLUB)!;
+const dagger = sys_DLweapon.getData(2)!;
+const meat = sys_DLweapon.getData(MEAT)!;
 
 beforeEach(() => {
   startGame('DouLuo', content, figures);
@@ -74,22 +82,28 @@ test('a new player becomes stronger by using the soul of a killed monster', () =
   runFor(600);
   click('DouLuoGameWnd/wq1');
   const monster = standNearMonster();
-  holdKeys(2500, J);
+  const hitsToKill = Math.ceil(slime.Hp / FIRST_ATK);
+  holdKeys(hitsToKill * club.CD * 1000 + 100, J);
   expect(monster.disposed).toBe(true);
-  const [soul] = game().m_game.childrenOf(HunComp);
-  player().position.copyFrom(soul!.position);
+  const [soulOnGround] = game().m_game.childrenOf(HunComp);
+  player().position.copyFrom(soulOnGround!.position);
   runFor(50);
-  expect(GameData.inst.DlCoin).toBe(10);
+  expect(GameData.inst.DlCoin).toBe(slime.Coin);
   click('DouLuoGameWnd/handBtn');
   click('DouLuoGameWnd/h1');
   click('DouLuoGameWnd/atkBtn');
-  expect([GameData.inst.DlRoleSX, hpBar().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
+  const soul = sys_DLhun.getData(SOUL)!;
+  const hp = FIRST_HP + soul.Hp;
+  expect([GameData.inst.DlRoleSX, hpBar().max]).toEqual([
+    { Hp: hp, ATK: FIRST_ATK + soul.Atk, HL: soul.Hun },
+    hp,
+  ]);
   expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureUrl('emptyHand'));
 });
 
 test('the hints lead a new player to a second weapon', () => {
   seedRandom(7);
-  GameData.inst.DlCoin = 150;
+  GameData.inst.DlCoin = dagger.Price - 50;
   for (let decision = 0; decision < 300; decision++) {
     followHints();
     runFor(200);
@@ -118,7 +132,8 @@ test("selecting another item during an attack does not change the attack's damag
   attack();
   selectProp(propsInBag()[1]);
   runFor(300);
-  expect(monster.m_hpBar.value).toBe(30 - 18);
+  const damage = FIRST_ATK * (1 + sys_DLweapon.getData(AXE)!.Result);
+  expect(monster.m_hpBar.value).toBe(slime.Hp - damage);
 });
 
 test('weapon cooldowns stop during a pause', () => {
@@ -126,7 +141,7 @@ test('weapon cooldowns stop during a pause', () => {
   const attacks = vi.fn();
   EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
   attack();
-  runFor(500);
+  runFor(club.CD * 1000 - 300);
   click('DouLuoGameWnd/pauseBtn');
   runFor(3000);
   click('DouLuoPauseWindow/goOnBtn');
@@ -156,7 +171,10 @@ test('holding the attack key uses only one healing item', () => {
   attack();
   hpBar().value = 50;
   holdKeys(1500, J);
-  expect([hpBar().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
+  expect([hpBar().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([
+    50 + FIRST_HP * meat.Result,
+    1,
+  ]);
   hpBar().value = 190;
   attack();
   expect([hpBar().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
@@ -190,7 +208,7 @@ test('a monster attacks the player only after the player has hurt it', () => {
   const hits = vi.fn();
   EventBus.On(EventNames.MVC_MONSTOR_ATK, hits, hits);
   runFor(3900);
-  expect([hits.mock.calls.length, hpBar().value]).toEqual([2, 200 - 2 * 4]);
+  expect([hits.mock.calls.length, hpBar().value]).toEqual([2, FIRST_HP - 2 * slime.Atk]);
   EventBus.offAllCaller(hits);
 });
 
@@ -216,7 +234,7 @@ test('the player can watch videos to get more coins', () => {
   expect(GameData.inst.dbCoinTime).toBeGreaterThan(3595);
   const monster = monsters()[0]!;
   EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [999, monster.boundsInParent()]);
-  expect(game().m_game.childrenOf(CoinComp)[0]?.text).toBe('20');
+  expect(game().m_game.childrenOf(CoinComp)[0]?.text).toBe(`${2 * slime.Coin}`);
 });
 
 // ---- Death and revival
@@ -258,12 +276,12 @@ test('the game pauses as soon as the pause window or the revival window opens', 
 // ---- Shop and bag
 
 test('a double tap in the shop buys a weapon only once', () => {
-  GameData.inst.DlCoin = 500;
+  GameData.inst.DlCoin = 2 * dagger.Price + 2 * meat.Price;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
   for (const itemName of ['铁匕首', '铁匕首', '烤肉', '烤肉'])
     click(`DouLuoWeaponShopWindow/${itemName}/coinBtn`);
-  expect([GameData.inst.DlCoin, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([200, 2]);
+  expect([GameData.inst.DlCoin, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([dagger.Price, 2]);
   runFor(400);
   click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
   click('DouLuoWeaponShopWindow/赤铜斧/coinBtn');

@@ -27,6 +27,17 @@ import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './duVuHero.ts';
 
 const [D, J, K, L] = [68, 74, 75, 76];
+const { sys_DuVuAttributes, sys_DuVuSkill } = TableMgr.inst;
+
+/** Returns the value that the table gives an attribute at this level. */
+function attributeAt(level: number, kind: DuVuAttrKind): number {
+  const { Base, Up } = sys_DuVuAttributes.getData(kind)!;
+  return Base + Up * level;
+}
+const FIRST_HP = attributeAt(0, DuVuAttrKind.HP);
+const FIRST_MANA = attributeAt(0, DuVuAttrKind.MaNA);
+const FIRST_ENERGY = attributeAt(0, DuVuAttrKind.Energy);
+const FIRST_ATK = attributeAt(0, DuVuAttrKind.Atk);
 
 beforeEach(() => startGame('DuVu', content, ...figures));
 
@@ -179,16 +190,16 @@ test('the player is invulnerable for three seconds after a revival by video', ()
   expect([hpBar().share, enemy?.x]).toEqual([1, xBefore]);
   runFor(200);
   hitPlayer(50);
-  expect([hpBar().value, enemy?.x === xBefore]).toEqual([250, false]);
+  expect([hpBar().value, enemy?.x === xBefore]).toEqual([FIRST_HP - 50, false]);
 });
 
 // ---- Attacks
 
 test.each([
-  [0, [20, 20, 20, 20]],
-  [1, [21.5, 21.5, 8.6, 8.6, 8.6, 8.6, 21.5]],
-  [3, [24.5, 24.5, 9.8, 9.8, 9.8, 9.8, 24.5]],
-])('four attacks do the expected damage when both attack skills have level %i', (level, damages) => {
+  [0, [1, 1, 1, 1]],
+  [1, [1, 1, 0.4, 0.4, 0.4, 0.4, 1]],
+  [3, [1, 1, 0.4, 0.4, 0.4, 0.4, 1]],
+])('four attacks do the expected damage when both attack skills have level %i', (level, damageFactors) => {
   upgrade(DuVuAttrKind.GunQing, level);
   upgrade(DuVuAttrKind.Atk, level);
   const hits = hitsDuring(() => {
@@ -197,16 +208,17 @@ test.each([
       runFor(500);
     }
   });
-  expect(hits.map(({ damage }) => damage)).toEqual(damages);
+  const atk = attributeAt(level, DuVuAttrKind.Atk);
+  expect(hits.map(({ damage }) => damage)).toEqual(damageFactors.map((factor) => factor * atk));
 });
 
 test.each([
-  ['chop', 0, 100, 180, 180],
-  ['pole', 1, 130, 180, 180],
-  ['thrust', 2, 110, 180, 150],
+  ['chop', 0, DuVuAttrKind.GunPi, 180, 180],
+  ['pole', 1, DuVuAttrKind.GunLi, 180, 180],
+  ['thrust', 2, DuVuAttrKind.GunChuo, 180, 150],
 ])(
   'a fully charged attack in the stance "%s" has the expected damage and hit area',
-  (_name, stanceChanges, damage, width, height) => {
+  (_name, stanceChanges, kind, width, height) => {
     for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
     const { x, y } = player();
     const hits = hitsDuring(() => {
@@ -215,6 +227,8 @@ test.each([
       liftFinger();
       runFor(800);
     });
+    const { Atk = 0, AtkRate = 0 } = sys_DuVuSkill.getArr().find(({ SkillType }) => SkillType === kind)!;
+    const damage = FIRST_ATK * Atk * AtkRate * 2;
     expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
     expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
   },
@@ -233,7 +247,7 @@ test('a dash starts as soon as the player presses the dash key', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
-  expect(energy.value).toBe(100);
+  expect(energy.value).toBe(FIRST_ENERGY);
   runFor(600);
   const { x } = player();
   input.keyDown(D);
@@ -241,17 +255,15 @@ test('a dash starts as soon as the player presses the dash key', () => {
   // The dash starts when the key is pressed, not when it is released.
   input.keyDown(L);
   runFor(20);
-  expect(Math.floor(energy.value)).toBe(80);
+  expect(Math.floor(energy.value)).toBe(FIRST_ENERGY - 20);
   runFor(160);
   input.keyUp(L);
   const xAfterDash = player().x;
   runFor(200);
   input.keyUp(D);
-  expect([xAfterDash - x > 200, player().x - xAfterDash >= 40, Math.floor(energy.value)]).toEqual([
-    true,
-    true,
-    83,
-  ]);
+  expect([xAfterDash - x > 200, player().x - xAfterDash >= 40]).toEqual([true, true]);
+  const energyRestored = 0.38 * attributeAt(0, DuVuAttrKind.EnergySpeed);
+  expect(Math.floor(energy.value)).toBe(Math.floor(FIRST_ENERGY - 20 + energyRestored));
 });
 
 test('the player can start charging during a dash', () => {
@@ -272,17 +284,25 @@ test('armour and defence upgrades reduce the damage that the player takes', () =
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
   runFor(20);
   hitPlayer(200);
-  expect(hpBar().value).toBe(300 - 200 * 0.95 * 0.5);
-  for (let i = 0; i < 4; i++) {
+  const damageShare = 1 - attributeAt(5, DuVuAttrKind.Def);
+  expect(hpBar().value).toBe(FIRST_HP - 200 * damageShare * 0.5);
+  const drinks = attributeAt(0, DuVuAttrKind.HuluNum);
+  for (let i = 0; i < drinks + 1; i++) {
     EventBus.Send(EventNames.MVC_USE_HULU);
     hitPlayer(100);
   }
-  // The gourd is empty at the fourth attempt.
-  expect([hpBar().value, mana.value, gourd.fillAmount]).toEqual([300 - 95, 60, 0]);
+  // The gourd is empty at the last attempt.
+  const manaPerDrink = attributeAt(0, DuVuAttrKind.HuLuEff) % 100;
+  const hpAfterLastDrink = FIRST_HP - 100 * damageShare;
+  expect([hpBar().value, mana.value, gourd.fillAmount]).toEqual([
+    hpAfterLastDrink,
+    Math.min(drinks * manaPerDrink, FIRST_MANA),
+    0,
+  ]);
   runFor(35_000);
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
   hitPlayer(100);
-  expect(hpBar().value).toBe(300 - 95 - 95);
+  expect(hpBar().value).toBe(hpAfterLastDrink - 100 * damageShare);
   openMap('GameMap');
   expect([hpBar().share, gourd.fillAmount]).toEqual([1, 1]);
 });
@@ -295,7 +315,7 @@ test('a stunned enemy cannot move', () => {
   runFor(1700);
   EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
   runFor(1400);
-  expect([hpBar().value, ui().m_SXComp.m_barM.value]).toEqual([290, 40]);
+  expect([hpBar().value, ui().m_SXComp.m_barM.value]).toEqual([FIRST_HP - 10, FIRST_MANA - 20]);
   enemy!.moveTo(player().x - 300, player().y);
   const xBefore = enemy!.x;
   runFor(80);
@@ -315,13 +335,14 @@ test('stunning the boss cancels its next attack', () => {
   runFor(2900);
   expect(hpBar().share).toBe(1);
   runFor(1500);
-  expect(hpBar().value).toBe(300 - 65);
+  expect(hpBar().value).toBe(FIRST_HP - 65);
 });
 
 // ---- Levels and upgrades
 
 test('the player gets a skill point when reaching a new level', () => {
   upgrade(DuVuAttrKind.ExpAdd, 5);
+  const expFactor = 1 + attributeAt(5, DuVuAttrKind.ExpAdd);
   openMap('GameMap');
   addExp(100);
   runFor(500);
@@ -329,17 +350,18 @@ test('the player gets a skill point when reaching a new level', () => {
   const positionsBefore = enemies().map(({ x }) => x);
   runFor(2000);
   expect(enemies().map(({ x }) => x)).toEqual(positionsBefore);
-  addExp(100);
+  addExp(50);
   const { duvuLevel, duvuSkillPoint, duvuExp } = GameData.inst;
-  expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150]);
+  expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150 * expFactor - 150]);
 });
 
 test('the player can watch a video to get an upgrade', () => {
-  GameData.inst.duvuSkillPoint = 4;
+  const { max } = sys_DuVuAttributes.getData(DuVuAttrKind.GunQing)!;
+  GameData.inst.duvuSkillPoint = max + 1;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   runUntilPressable('DuVuAttributeWnd/pBtn');
-  for (let i = 0; i < 5; i++) click('DuVuAttributeWnd/pBtn');
-  expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([3, 1]);
+  for (let i = 0; i < max + 2; i++) click('DuVuAttributeWnd/pBtn');
+  expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([max, 1]);
   click('DuVuAttributeWnd/tab2');
   endVideosAtOnce(1);
   click('DuVuAttributeWnd/pBtn');
@@ -363,7 +385,7 @@ test('a hint recommends training while the player has unused skill points', () =
   GameData.inst.duvuLevel = 6;
   GameData.inst.duvuSkillPoint = 2;
   expect(shownHint()).toContain('练功场');
-  for (const { ID, max } of TableMgr.inst.sys_DuVuAttributes.getArr()) upgrade(ID, max);
+  for (const { ID, max } of sys_DuVuAttributes.getArr()) upgrade(ID, max);
   expect(shownHint()).toContain('换棍势');
   click('DuVuGameWnd/gunBtn');
   expect(shownHint()).toContain('山门');

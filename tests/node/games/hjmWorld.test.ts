@@ -30,10 +30,15 @@ import { Blocks } from '../../../src/games/hjmWorld/world/Blocks.ts';
 
 const [D, J, S] = [68, 74, 83];
 const MURAMASA = 20001;
-const [TREE, SWORD, STONE_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
-  4, 10001, 10002, 10015, 100001, 1001, 1004,
+const [TREE, SWORD, STONE_SWORD, COPPER_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
+  4, 10001, 10002, 10003, 10015, 100001, 1001, 1004,
 ];
 const ATTACK_MS = 250;
+/** Damage of a new player without a weapon. */
+const FIRST_ATK = 5;
+const { sys_HjmWorldTool } = TableMgr.inst;
+const woodenSword = sys_HjmWorldTool.getData(SWORD)!;
+const stoneSword = sys_HjmWorldTool.getData(STONE_SWORD)!;
 
 const mapOf = (layer: Component) => layer.childAt(0, Component);
 const playersOn = (layer: Component) => mapOf(layer).childrenOf(Player);
@@ -50,7 +55,7 @@ function pickUpAllDrops(layer: Component): void {
 }
 /** Sends the same event as a click in the bag. */
 const clickInBag = (id: number, role?: number) =>
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id)!, role]);
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [sys_HjmWorldTool.getData(id)!, role]);
 const useHeldItem = (role?: number) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, role]);
 
 beforeEach(() => {
@@ -127,15 +132,16 @@ describe('single player', () => {
     runFor(1000);
     useHeldItem();
     runFor(ATTACK_MS);
-    expect(damages).toEqual([10, 12]);
+    expect(damages).toEqual([FIRST_ATK + stoneSword.Atk, 2 * (FIRST_ATK + woodenSword.Atk)]);
   });
 
-  test('the player can kill the nearest monster with nine attacks', () => {
+  test('the nearest monster bites only twice before the player kills it', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
     const monster = findNearest(mapOf(m_game).childrenOf(Monster), (candidate) => candidate, player!)!;
     // Stronger monsters are farther away from the hut.
-    expect(monster.m_hpBar.max).toBe(50);
+    const monsterHp = monster.m_hpBar.max;
+    expect(monsterHp).toBe(50);
     let [attackCount, biteCount] = [0, 0];
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, null, () => attackCount++);
     EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, () => biteCount++);
@@ -146,7 +152,8 @@ describe('single player', () => {
     input.keyDown(J);
     while (!monster.disposed) runFor(20);
     input.keyUp(J);
-    expect([attackCount, biteCount]).toEqual([9, 2]);
+    const attacksToKill = Math.ceil(monsterHp / (FIRST_ATK + woodenSword.Atk));
+    expect([attackCount, biteCount]).toEqual([attacksToKill, 2]);
   });
 
   test('a dead boss drops money and food for the player', () => {
@@ -159,10 +166,10 @@ describe('single player', () => {
     pickUpAllDrops(m_game);
     const { inst } = GameData;
     expect([inst.HjmwCoin, inst.HjmwDiamond, inst.getHjmwBagItemNum(MEAT)]).toEqual([100, 5, 4]);
-    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [60]);
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [90]);
     clickInBag(MEAT);
     useHeldItem();
-    expect(m_gameUI.m_hpBar.value).toBe(90);
+    expect(m_gameUI.m_hpBar.value).toBe(100 - 90 + sys_HjmWorldTool.getData(MEAT)!.Hp);
   });
 
   test('the hints lead a new player to craft a first sword', () => {
@@ -178,8 +185,9 @@ describe('single player', () => {
     playersOn(m_game)[0]!.moveTo(5040, 5336);
     expect(nextHint()).toEqual(['走到树旁，按住攻击键', false]);
     inst.HjmRoleExp = 1;
-    expect(nextHint()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
-    inst.HjmwCoin = 100;
+    const stoneSwordPrice = stoneSword.MaterialCoin!;
+    expect(nextHint()).toEqual([`石剑还差：铜锭 0/10　泥土 0/10　金币 0/${stoneSwordPrice}`, true]);
+    inst.HjmwCoin = stoneSwordPrice;
     inst.addHjmwBagItem(EARTH, 10);
     expect(nextHint()).toEqual(['石剑还差：铜锭 0/10', true]);
     inst.addHjmwBagItem(COPPER, 10);
@@ -189,11 +197,12 @@ describe('single player', () => {
     click('HjmwCraftWindow/closeBtn');
     expect(nextHint()).toEqual(['点背包里的石剑，拿在手上', true]);
     clickInBag(STONE_SWORD);
-    expect(nextHint()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+    const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${sys_HjmWorldTool.getData(COPPER_SWORD)!.MaterialCoin}`;
+    expect(nextHint()).toEqual([`铜剑还差：${missingForCopperSword}`, false]);
     // After buying a better weapon, the hint also says what the next weapon is good for.
     inst.addHjmwBagItem(MURAMASA, 1);
     clickInBag(MURAMASA);
-    expect(nextHint()).toEqual(['想要铁剑，先做铜剑：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+    expect(nextHint()).toEqual([`想要铁剑，先做铜剑：${missingForCopperSword}`, false]);
   });
 
   test('a hint tells a new player how to pick up dropped items', () => {
@@ -375,7 +384,11 @@ describe('two players', () => {
     runFor(1000);
     useHeldItem(1);
     runFor(ATTACK_MS);
-    expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([50, 100, 6]);
+    expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([
+      50,
+      100,
+      FIRST_ATK + woodenSword.Atk,
+    ]);
   });
 
   test("each player's map shows an attacking monster beside the player", () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
 import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
@@ -16,7 +17,10 @@ import { calculateReward } from '../../../src/games/hjmWorld/ore/miningReward.ts
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
-const [J, EARTH, COPPER, BEST_WEAPON] = [74, 1001, 1004, 10015];
+const [J, EARTH, COPPER, EMERALD, STONE_SWORD, BEST_WEAPON] = [74, 1001, 1004, 1012, 10002, 10015];
+const priceOf = (id: number) => TableMgr.inst.sys_HjmWorldTool.getData(id)!.Price;
+/** For 12 pieces of earth, the player gets 5 pieces and the price of the others. A video doubles both. */
+const DOUBLED_REWARD_FOR_EARTH = [2 * 7 * priceOf(EARTH), 2 * 5];
 /** The surface and sixty lines. */
 const SHAFT_DEPTH_PX = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
@@ -50,7 +54,7 @@ test('the player is paid for the ore from several mines together', () => {
   click('HjmwOreResultWindow/videoBtn');
   click('HjmwOreResultWindow/okBtn');
   runFor(500);
-  expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual([14, 10]);
+  expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual(DOUBLED_REWARD_FOR_EARTH);
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
   click('HjmWorldSoloWnd/gameUI/btnOre');
   expect(GameData.inst.HjmMiningBag).toEqual([]);
@@ -65,7 +69,9 @@ test('the player is still paid for mined ore after leaving the game too early', 
     driver.goHome();
     launch('HjmWorld');
     runUntilPressable('HjmWorldSoloWnd/gameUI/btnOre');
-    expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual([14, 10]);
+    expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual(
+      DOUBLED_REWARD_FOR_EARTH,
+    );
   }
 });
 
@@ -87,25 +93,26 @@ test('a hint sends the player home when there is nothing useful left to mine', (
 
   // Up to five pieces of a kind may be kept, so they don't count as money.
   for (const ore of [EARTH, COPPER]) inst.addHjmwBagItem(ore, 10);
-  inst.HjmwCoin = 97;
-  expect([5, 8].map(hintFor)).toEqual(['石剑：金币 97/100', '这趟挖够了，回家结算']);
+  const swordPrice = TableMgr.inst.sys_HjmWorldTool.getData(STONE_SWORD)!.MaterialCoin!;
+  inst.HjmwCoin = swordPrice - 3 * priceOf(EARTH);
+  expect([5, 8].map(hintFor)).toEqual([`石剑：金币 ${inst.HjmwCoin}/${swordPrice}`, '这趟挖够了，回家结算']);
 });
 
 test('the player gets coins for mined ore that they cannot keep', () => {
   const mined = [
-    { id: 1001, num: 12 },
-    { id: 1004, num: 3 },
-    { id: 1012, num: 7 },
+    { id: EARTH, num: 12 },
+    { id: COPPER, num: 3 },
+    { id: EMERALD, num: 7 },
   ];
-  // The ores that aren't kept are sold. All ores together are worth 12 × 1 + 3 × 5 + 7 × 80.
-  const prices: Readonly<Record<number, number>> = { 1001: 1, 1004: 5, 1012: 80 };
+  const totalPrice = (ores: readonly { id: number; num: number }[]) =>
+    ores.reduce((sum, { id, num }) => sum + num * priceOf(id), 0);
   for (const [mapId, keptKinds] of [
     [1, 2],
     [2, 3],
   ] as const) {
     const { kept, coins } = calculateReward(mined, mapId);
-    const keptValue = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
-    expect([kept.length, coins + keptValue]).toEqual([keptKinds, 587]);
+    // The ores that aren't kept are sold.
+    expect([kept.length, coins + totalPrice(kept)]).toEqual([keptKinds, totalPrice(mined)]);
     expect(Math.max(...kept.map(({ num }) => num))).toBe(5);
   }
 });

@@ -24,6 +24,8 @@ import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
 const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
 const item = (id: number) => itemOf(id)!;
+/** Coins for crafting a weapon, or diamonds for buying it. */
+const priceOf = (id: number) => item(id).MaterialCoin!;
 const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(window) !== undefined;
 
@@ -34,16 +36,27 @@ test.each([
   {
     situation: 'too little copper',
     has: { [COPPER]: 9, [EARTH]: 10 },
-    coins: 100,
+    coins: priceOf(STONE_SWORD),
     page: 'material',
     missingMaterial: COPPER,
   },
-  { situation: 'no materials', has: {}, coins: 100, page: 'material', missingMaterial: EARTH },
-  { situation: 'too few coins', has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
+  {
+    situation: 'no materials',
+    has: {},
+    coins: priceOf(STONE_SWORD),
+    page: 'material',
+    missingMaterial: EARTH,
+  },
+  {
+    situation: 'too few coins',
+    has: { [COPPER]: 10, [EARTH]: 10 },
+    coins: priceOf(STONE_SWORD) - 1,
+    page: 'coins',
+  },
   {
     situation: 'enough coins and materials',
     has: { [COPPER]: 10, [EARTH]: 10 },
-    coins: 100,
+    coins: priceOf(STONE_SWORD),
     page: 'ready',
   },
 ])(
@@ -63,18 +76,18 @@ test.each([
 );
 
 test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
-  soloBelongings.diamonds = 50;
+  soloBelongings.diamonds = priceOf(MURAMASA);
   expect([
     buy(item(MURAMASA), soloBelongings),
     soloBelongings.diamonds,
     buy(item(MURAMASA), soloBelongings),
   ]).toEqual([true, 0, false]);
   sell(item(MURAMASA), soloBelongings, 2);
-  expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([60, 0]);
+  expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([2 * item(MURAMASA).Price, 0]);
 });
 
 test('the shop marks weapons that the player already owns', () => {
-  soloBelongings.diamonds = 100;
+  soloBelongings.diamonds = 2 * priceOf(MURAMASA);
   click('HjmWorldSoloWnd/gameUI/btnShop');
   const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
   const ownedPages = () =>
@@ -94,7 +107,7 @@ test("the tutorial's hand leads the player to craft the recommended weapon", () 
     [EARTH, 20],
   ] as const)
     soloBelongings.addToBag(id, num);
-  soloBelongings.coins = 600;
+  soloBelongings.coins = priceOf(COPPER_SWORD) + 100;
   soloBelongings.exp = 1;
   soloBelongings.heldItemId = STONE_SWORD;
   click('HjmWorldSoloWnd/gameUI/btnGzt');
@@ -122,11 +135,11 @@ test('the player can watch videos to get missing coins and ore for crafting', ()
   click('HjmwCraftWindow/hcBtn');
   expect([soloBelongings.countInBag(STONE_SWORD), soloBelongings.coins, m_hcBtn.m_cl.selectedPage]).toEqual([
     1,
-    400,
+    500 - priceOf(STONE_SWORD),
     'material',
   ]);
 
-  soloBelongings.coins = 500;
+  soloBelongings.coins = priceOf(COPPER_SWORD);
   soloBelongings.removeFromBag(STONE_SWORD, 1);
   soloBelongings.addToBag(COPPER, 20);
   soloBelongings.addToBag(EARTH, 20);
@@ -138,9 +151,11 @@ test('the player can watch videos to get missing coins and ore for crafting', ()
 
 test('the player can sell all items of a kind from the bag at once', () => {
   const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
+  const salePrice = 7 * item(IRON).Price;
   for (const [button, coins] of [
-    ['okBtn', 70],
-    ['videoBtn', 210],
+    ['okBtn', salePrice],
+    // The video doubles the price of the second sale.
+    ['videoBtn', salePrice + 2 * salePrice],
   ] as const) {
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
@@ -154,7 +169,7 @@ test('the player can sell all items of a kind from the bag at once', () => {
     expect([soloBelongings.coins, soloBelongings.countInBag(IRON), m_list.count]).toEqual([coins, 0, 1]);
     click('HjmwBagWindow/closeBtn');
   }
-  expect(m_gameUI.m_coin.text).toBe('210');
+  expect(m_gameUI.m_coin.text).toBe(`${3 * salePrice}`);
 });
 
 test('the game is paused until a dead player is revived', () => {
@@ -184,7 +199,7 @@ test('two players in split-screen mode share their coins', () => {
   launch('HjmWorld', 0);
   runFor(3100);
   const [first, second] = [duoBelongings(0), duoBelongings(1)];
-  first.coins = 150;
+  first.coins = priceOf(STONE_SWORD) + 50;
   for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
   for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
   const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
@@ -194,7 +209,7 @@ test('two players in split-screen mode share their coins', () => {
   expect([second.countInBag(STONE_SWORD), first.countInBag(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
   // The shared coins are updated in both halves.
   expect(pages()).toEqual(['coins', 'coins']);
-  GameData.inst.HjmwDbCoin = 100;
+  GameData.inst.HjmwDbCoin = priceOf(STONE_SWORD);
   click('GameDbWnd/gameUI1/workWnd/hcBtn');
   click('VideoWnd/videoBtn');
   expect([first, second].map((own) => own.countInBag(EARTH))).toEqual([10, 0]);

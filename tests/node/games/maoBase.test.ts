@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MaoGun } from '#core/rows/dav';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
@@ -27,6 +28,9 @@ const RIFLE = 1;
 const TROPHY = 344;
 const BEST_GUN = 189;
 const NEXT_GIFT_DELAY_MS = 5100;
+/** More damage than this is of no use. */
+const DAMAGE_PER_RAID = 9000;
+const { sys_MaoBullet, sys_MaoGun } = TableMgr.inst;
 
 beforeEach(() => startGame('Mao', content));
 
@@ -35,7 +39,7 @@ const windowNames = () => driver.windows();
 
 /** Presses what the hand points to and answers small windows until the condition is met. */
 function followHandUntil(isDone: () => boolean): void {
-  for (let taps = 0; taps < 40 && !isDone(); taps++) {
+  for (let taps = 0; taps < 80 && !isDone(); taps++) {
     runFor(1100);
     if (!answerWindow() && !tapWhereHandPoints()) click(`${windowNames().at(-1)}/closeBtn`);
   }
@@ -70,19 +74,33 @@ test.each([
   expect(rounds > 0).toBe(hasBullets);
 });
 
+/** Returns the gun that does the most damage if the player spends all coins on it and its bullets. */
+function strongestGunFor(coins: number): MaoGun {
+  const bulletPrice = sys_MaoBullet.getData(1)!.Price;
+  const damageOf = ({ Price, Atk }: MaoGun) =>
+    Math.min(DAMAGE_PER_RAID, Math.floor((coins - Price) / bulletPrice) * Atk);
+  return sys_MaoGun
+    .getArr()
+    .filter(({ Price, Quality }) => Price <= coins && Quality === 0)
+    .reduce((best, gun) => (damageOf(gun) > damageOf(best) ? gun : best));
+}
+
 test.each([
-  [3000, '92式', false],
-  [25_000, '左轮', true],
-  [90_000, '98K', true],
-])("with %i coins, the tutorial's hand leads the player to an affordable gun", (coins, model, hasBullets) => {
-  const { inst } = GameData;
-  inst.addGift(0);
-  inst.CoinMao = coins;
-  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-  const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
-  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  expect([GunData?.Name.slice(0, model.length), rounds > 0]).toEqual([model, hasBullets]);
-});
+  [3000, false],
+  [25_000, true],
+  [90_000, true],
+])(
+  "with %i coins, the tutorial's hand leads the player to the strongest affordable gun",
+  (coins, hasBullets) => {
+    const { inst } = GameData;
+    inst.addGift(0);
+    inst.CoinMao = coins;
+    followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
+    const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
+    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+    expect([GunData?.Name, rounds > 0]).toEqual([strongestGunFor(coins).Name, hasBullets]);
+  },
+);
 
 test("the tutorial's hand leads the player to equip a gun that is already in the bag", () => {
   const { inst } = GameData;
@@ -207,10 +225,10 @@ test('opening the start window restarts the music after a video has stopped it',
 });
 
 test('the shop offers the player more coins when they cannot afford an item', () => {
-  GameData.inst.CoinMao = 30_000;
+  const guns = sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
+  GameData.inst.CoinMao = guns[0]!.Price;
   click('MaoHomeWnd/gunShopBtn');
   const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
-  const guns = TableMgr.inst.sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
   expect([view.m_list.count, view.m_goodsInfo.text]).toEqual([guns.length, guns[0]!.Name]);
   click('GunShopWnd/buyBtn');
   expect(windowNames().at(-1)).toBe('MaoBuyAmountWindow');

@@ -77,11 +77,15 @@ describe('trading and moving goods', () => {
   };
 
   test('the player cannot buy more items than they can afford', () => {
-    game().CoinMao = 1000;
     const { data } = storedGoods(Goods_yp, 4);
+    game().CoinMao = 3 * data.Price + 100;
     const { view } = open(MaoBuyAmountWindow, { type: Goods_yp, data });
     tap('jiaBtn', 5);
-    expect([view.m_num.text, view.m_price.text, view.m_weight.text]).toEqual(['3', '900', '15']);
+    expect([view.m_num.text, view.m_price.text, view.m_weight.text]).toEqual([
+      '3',
+      `${3 * data.Price}`,
+      `${3 * data.Weight}`,
+    ]);
     tap('okBtn');
     expect([countOf(game().Warehouse, Goods_yp, 4), game().CoinMao]).toEqual([3, 100]);
   });
@@ -96,20 +100,23 @@ describe('trading and moving goods', () => {
       expect(countOf(game().Warehouse, type, id)).toBe(1);
       return game().CoinMao - coinsBefore;
     };
-    expect([sell(Goods_yp, 3), sell(Goods_bm, 1)]).toEqual([1200, 8000]);
+    const [medkit, loot] = [getMaoGoodsRow(Goods_yp, 3)!, getMaoGoodsRow(Goods_bm, 1)!];
+    expect([sell(Goods_yp, 3), sell(Goods_bm, 1)]).toEqual([(4 * medkit.Price) / 5, 4 * loot.Price]);
   });
 
   test('the player cannot fill the bag beyond its maximum weight', () => {
     game().addWarehouse(Goods_yp, 3, 3);
-    game().addPackage(Goods_bm, 1, 1, 160);
+    const { Weight } = getMaoGoodsRow(Goods_yp, 3)!;
+    const weightBefore = 200 - 3 * Weight + 5;
+    game().addPackage(Goods_bm, 1, 1, weightBefore);
     const packGoods = (extraPieces: number) => {
       open(MaoPutInBagWindow, storedGoods(Goods_yp, 3, 3));
       tap('jiaBtn', extraPieces);
       tap('okBtn');
       return [countOf(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), formatPackageWeight()];
     };
-    expect(packGoods(2)).toEqual([3, 0, '160/200']);
-    expect(packGoods(1)).toEqual([1, 2, '190/200']);
+    expect(packGoods(2)).toEqual([3, 0, `${weightBefore}/200`]);
+    expect(packGoods(1)).toEqual([1, 2, `${weightBefore + 2 * Weight}/200`]);
 
     open(MaoBagWindow);
     click('PackageWnd/ZbCkItem');

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MaoGun } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
 import { driver, input, PointerEvent, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -30,16 +32,17 @@ import { BagGoodsItem, BossItem, Foam, GiftBox, RaidArrow } from '../../../src/g
 import '../../../src/games/mao/launch.ts';
 
 const LANDING_MS = 6100;
-/** A rifle with 30 bullets that fires every 160 ms, and a melee weapon. */
+/** A rifle and a melee weapon. */
 const [RIFLE, FRYING_PAN] = [1, 302];
 /** Slower than the rifle, but with a longer range. */
 const SNIPER = 99;
-/** 20 % more damage, 40 % more bullets, 10 % less time between shots. */
+/** These improve the damage, the size of the magazine and the time between shots. */
 const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
-/** Absorbs 30 % of the damage. */
 const HEAVY_ARMOUR = 42;
-const ARMOURED_HP = MaoConst.BaseHp + 900;
 const BULLETS = 100;
+const { sys_Accessory, sys_Clothing, sys_Drug, sys_MaoGun } = TableMgr.inst;
+const rifle = sys_MaoGun.getData(RIFLE)!;
+const FULL_MAGAZINE = `${rifle.Magazine}`;
 
 beforeEach(() => {
   startGame('Mao', content, ...figures);
@@ -300,7 +303,7 @@ test('dropping an item from the bag leaves the other items in it', () => {
     click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
   }
   expect(inst.Package).toEqual(expectedPackage);
-  expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/0']);
+  expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual([FULL_MAGAZINE, '/0']);
 });
 
 test('the bag window closes when the cat dies', () => {
@@ -395,7 +398,9 @@ describe('guns', () => {
     inst.wearEq(MaoGoodsType.Goods_qx, RIFLE);
     for (const accessory of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) inst.wearEq(MaoGoodsType.Goods_pj, accessory);
     const { hud, raid } = startRaid(SNIPER);
-    moveEnemyNearCat(raid, 610);
+    const sniper = sys_MaoGun.getData(SNIPER)!;
+    const distance = sniper.AimRange - 40;
+    moveEnemyNearCat(raid, distance);
     const shots: [damage: number, isAimed: boolean][] = [];
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, shots, (damage: number, _gun: number, target: unknown) =>
       shots.push([damage, target !== null]),
@@ -407,10 +412,16 @@ describe('guns', () => {
       liftFinger();
       return shots.splice(0);
     };
+    const { AtkR = 0 } = sys_Accessory.getData(BEST_SIGHT)!;
+    const { MagazineR = 0 } = sys_Accessory.getData(LARGE_MAGAZINE)!;
+    const { ShootS = 0 } = sys_Accessory.getData(GRIP)!;
+    /** Shots in one second. The enemy is out of the rifle's range. */
+    const shotsOf = ({ AimRange, ShootNum }: MaoGun, interval: number, damage: number) =>
+      Array(Math.ceil(1 / interval) * ShootNum).fill([damage, distance <= AimRange]);
     expect([hud.m_gun0.text, fire('gun0'), fire('gun1')]).toEqual([
-      '42',
-      Array(7).fill([32 * 1.2, false]),
-      Array(2).fill([62, true]),
+      `${Math.floor(rifle.Magazine * (1 + MagazineR))}`,
+      shotsOf(rifle, rifle.ShootInterval * (1 - ShootS), rifle.Atk * (1 + AtkR)),
+      shotsOf(sniper, sniper.ShootInterval, sniper.Atk),
     ]);
   });
 
@@ -419,17 +430,24 @@ describe('guns', () => {
     const enemy = moveEnemyNearCat(raid, 300);
     enemy.owner.m_hpBar.max = 1e6;
     enemy.owner.m_hpBar.value = 1e6 - 1;
-    expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/70']);
+    expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual([
+      FULL_MAGAZINE,
+      `/${BULLETS - rifle.Magazine}`,
+    ]);
+    const shotIntervalMs = rifle.ShootInterval * 1000;
     press('MaoBattleWindow/atkBtn');
-    runFor(1590);
-    expect(hud.m_gun0.text).toBe('20');
-    runFor(1600 * 2);
+    runFor(10 * shotIntervalMs - 10);
+    expect(hud.m_gun0.text).toBe(`${rifle.Magazine - 10 * rifle.ShootNum}`);
+    runFor((rifle.Magazine / rifle.ShootNum - 10) * shotIntervalMs);
     expect(hud.m_gun0.text).toBe('0');
-    runFor(2200);
-    expect([Number(hud.m_gun0.text) < 30, hud.m_gun0.m_reserveNum.text]).toEqual([true, '/40']);
+    runFor(rifle.ReloadTime * 1000 + 200);
+    expect([Number(hud.m_gun0.text) < rifle.Magazine, hud.m_gun0.m_reserveNum.text]).toEqual([
+      true,
+      `/${BULLETS - 2 * rifle.Magazine}`,
+    ]);
     liftFinger();
     click('MaoBattleWindow/gun0');
-    expect(hud.m_gun0.text).toBe('30');
+    expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
   });
 
   test('the gun stops firing when the player lifts the finger outside the attack button', () => {
@@ -445,7 +463,7 @@ describe('guns', () => {
 
   test('the player gets unused bullets back from the gun after a raid', () => {
     startRaid();
-    expect(bullets()).toBe(BULLETS - 30);
+    expect(bullets()).toBe(BULLETS - rifle.Magazine);
     press('MaoBattleWindow/atkBtn');
     runFor(50);
     liftFinger();
@@ -468,7 +486,7 @@ describe('guns', () => {
     press('MaoBattleWindow/atkBtn');
     runFor(1000);
     liftFinger();
-    expect(hud.m_gun0.text).toBe('30');
+    expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
   });
 
   test('the cat equips a gun from a crate if it has a free hand', () => {
@@ -509,7 +527,8 @@ test('a melee weapon hits only enemies in front of the cat', () => {
   liftFinger();
   runFor(100);
   expect([enemyBehind, enemyInFront].map(({ owner }, i) => hpBefore[i]! - owner.m_hpBar.value)).toEqual([
-    0, 75,
+    0,
+    sys_MaoGun.getData(FRYING_PAN)!.Atk,
   ]);
 });
 
@@ -522,7 +541,7 @@ test('firing uses up no bullets while the cat wears the mecha', () => {
   press('MaoBattleWindow/atkBtn');
   runFor(950);
   liftFinger();
-  expect([shots.mock.calls.length, hud.m_gun0.text]).toEqual([10, '30']);
+  expect([shots.mock.calls.length, hud.m_gun0.text]).toEqual([10, FULL_MAGAZINE]);
   const { x } = raid.hero.comp;
   click('MaoBattleWindow/flyBtn');
   runFor(300);
@@ -552,22 +571,22 @@ test("the mecha's cannon doesn't fire before the cat has landed", () => {
   expect([raid.hero.player.hasLanded, shots.mock.calls.length]).toEqual([false, 0]);
 });
 
-test.each([
-  { drug: 1, hp: 100 },
-  { drug: 3, hp: 0.3 * ARMOURED_HP },
-])("a double tap on the player's only drug $drug heals the cat only once", ({ drug, hp }) => {
+test.each([1, 3])("a double tap on the player's only drug %i heals the cat only once", (drug) => {
   GameData.inst.wearEq(MaoGoodsType.Goods_yf, HEAVY_ARMOUR);
   GameData.inst.addPackage(MaoGoodsType.Goods_yp, drug, 1, 5);
   const { hud, raid } = startRaid();
-  hurtCat(raid, 2000);
+  hurtCat(raid, 4000);
   click('MaoBattleWindow/ypBtn');
   const [item] = hud.m_ypBtn.m_listComp.children;
   const tap = new PointerEvent('click', 1, 0, 0, item!, null);
   const use = item?.onClick;
   use?.(tap);
   use?.(tap);
+  const armour = sys_Clothing.getData(HEAVY_ARMOUR)!;
+  const fullHp = MaoConst.BaseHp + armour.Hp!;
+  const { Hp = 0, HpR = 0 } = sys_Drug.getData(drug)!;
   expect([hud.m_hpBar.value, hud.m_ypBtn.m_showList.selectedPage]).toEqual([
-    ARMOURED_HP - 2000 * 0.7 + hp,
+    fullHp - 4000 * (1 - armour.Defense!) + Hp + HpR * fullHp,
     'closed',
   ]);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
 import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
@@ -18,6 +19,12 @@ import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.
 const { Tools, Ore } = MiningItemType;
 const [A, D, J, K] = [65, 68, 74, 75];
 const [WOODEN_PICKAXE, STONE_PICKAXE, BOW] = [1, 2, 15];
+const SOIL = 101;
+const ATTACK_MS = 250;
+const { sys_MiningOre, sys_MiningTools } = TableMgr.inst;
+const soil = sys_MiningOre.getData(SOIL)!;
+const woodenPickaxe = sys_MiningTools.getData(WOODEN_PICKAXE)!;
+const stonePickaxe = sys_MiningTools.getData(STONE_PICKAXE)!;
 const [SURFACE_Y, BLOCK_SIZE_PX] = [444, 74];
 
 beforeEach(() => {
@@ -31,6 +38,17 @@ const feetY = () => miner().y + miner().height;
 const countInBag = (type: number, id: number) =>
   GameData.inst.MiningBag.find((entry) => entry.type === type && entry.id === id)?.num ?? 0;
 
+const blocks = () =>
+  gameView()
+    .m_game.childrenOf(Mine)[0]!
+    .children.filter((block) => block instanceof OreComp);
+function setBlockHp(hp: number): void {
+  for (const block of blocks()) block.m_hpBar.value = hp;
+}
+
+/** Breaks the soil below and in front of the miner, who then falls. */
+const breakSoil = () => holdKeys(Math.ceil(soil.Hp / woodenPickaxe.Atk!) * ATTACK_MS, J);
+
 /** Returns the current hint. */
 function currentHint(): string {
   runFor(250);
@@ -39,16 +57,16 @@ function currentHint(): string {
 
 test('a new player who follows the hints gets the next pickaxe', () => {
   expect(currentHint()).toContain('石镐');
-  holdKeys(500, J);
+  breakSoil();
   runFor(500);
-  // Two hits break the soil below and in front of the miner, who then falls.
-  expect([countInBag(Ore, 101), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
+  expect([countInBag(Ore, SOIL), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
   const { x } = miner();
   holdKeys(500, D);
   expect(miner().x - x).toBeGreaterThan(BLOCK_SIZE_PX / 2);
   holdKeys(800, A, K);
   expect(feetY()).toBe(SURFACE_Y - 1);
-  GameData.inst.addMiningBag(Ore, 101, 198);
+  const soilCount = Math.ceil(stonePickaxe.Price / soil.Price);
+  GameData.inst.addMiningBag(Ore, SOIL, soilCount - 2);
   expect(currentHint()).toContain('卖');
 
   click('MiningGameWnd/mapBtn');
@@ -58,13 +76,13 @@ test('a new player who follows the hints gets the next pickaxe', () => {
   click('MiningSellConfirmWindow/yesBtn');
   runUntilPressable('MiningSellRewardWindow/closeBtn');
   click('MiningSellRewardWindow/closeBtn');
-  expect([countInBag(Ore, 101), GameData.inst.MiningCoin]).toEqual([200, 0]);
+  expect([countInBag(Ore, SOIL), GameData.inst.MiningCoin]).toEqual([soilCount, 0]);
   click('MiningGameWnd/jhBtn');
   click('MiningSellConfirmWindow/yesBtn');
   click('MiningSellRewardWindow/okBtn');
-  expect([countInBag(Ore, 101), GameData.inst.MiningCoin, currentHint()]).toEqual([
+  expect([countInBag(Ore, SOIL), GameData.inst.MiningCoin, currentHint()]).toEqual([
     0,
-    200,
+    soilCount * soil.Price,
     expect.stringContaining('商店'),
   ]);
 
@@ -74,7 +92,7 @@ test('a new player who follows the hints gets the next pickaxe', () => {
   click('MiningToolBuyWindow/buyBtn');
   click('MiningShopWindow/shop/closeBtn');
   expect([GameData.inst.MiningCoin, countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningTool]).toEqual([
-    0,
+    soilCount * soil.Price - stonePickaxe.Price,
     1,
     WOODEN_PICKAXE,
   ]);
@@ -84,9 +102,9 @@ test('a new player who follows the hints gets the next pickaxe', () => {
 
 test('a better pickaxe breaks the blocks in front of the miner with one hit', () => {
   GameData.inst.MiningTool = STONE_PICKAXE;
+  setBlockHp(stonePickaxe.Atk!);
   holdKeys(200, J);
-  const [mine] = gameView().m_game.childrenOf(Mine);
-  const broken = mine!.children.filter((block) => block instanceof OreComp && block.m_empty.selectedIndex);
+  const broken = blocks().filter((block) => block.m_empty.selectedIndex);
   expect(broken.map(({ x }) => x / BLOCK_SIZE_PX)).toEqual([7, 8]);
 });
 
@@ -145,11 +163,7 @@ test('the hint recommends a video for a pass only while the player cannot enter 
 });
 
 test('the hint recommends another mine only when the blocks are too hard for the player', () => {
-  holdKeys(500, J);
-  const [mine] = gameView().m_game.childrenOf(Mine);
-  const setBlockHp = (hp: number) => {
-    for (const block of mine!.children) if (block instanceof OreComp) block.m_hpBar.value = hp;
-  };
+  breakSoil();
   const tapFor = (seconds: number) => {
     for (let tap = 0; tap < seconds / 2; tap++) {
       holdKeys(100, J);
@@ -184,8 +198,9 @@ test('the player can dig down to the floor of a mine', () => {
 test('the player does double damage for half an hour after watching a video', () => {
   endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
-  holdKeys(200, J);
-  expect(countInBag(Ore, 101)).toBe(2);
+  const hitsToBreak = Math.ceil(soil.Hp / (2 * woodenPickaxe.Atk!));
+  holdKeys(hitsToBreak * ATTACK_MS - 50, J);
+  expect(countInBag(Ore, SOIL)).toBe(2);
   runFor(60_000);
   expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
   click('MiningGameWnd/pauseBtn');
@@ -210,5 +225,5 @@ test('a sold tool stays in the bag until the player takes the coins', () => {
   runUntilPressable('MiningSellRewardWindow/okBtn');
   expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([2, 0]);
   click('MiningSellRewardWindow/videoBtn');
-  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([0, 200]);
+  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([0, stonePickaxe.Price]);
 });

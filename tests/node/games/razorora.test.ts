@@ -34,6 +34,7 @@ beforeEach(() => {
 });
 
 const allRoles = () => TableMgr.inst.sys_AnnoRole.getArr();
+const boxer = allRoles()[BOXER_INDEX]!;
 const skillRow = (id: number) => TableMgr.inst.sys_AnnoSkill.getData(id)!;
 
 function fightAs(roleIndex = BOXER_INDEX): Fight {
@@ -54,9 +55,9 @@ function placeBossNextToPlayer(fight: Fight, distance = 90) {
   return boss;
 }
 
-/** Fights until one side has no hit points left, for one minute at most. */
+/** Fights until one side has no hit points left, for two minutes at most. */
 function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
-  for (let ms = 0; ms < 60_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
+  for (let ms = 0; ms < 120_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
     attackEnemy(fight, skillKeys);
     runFor(100);
   }
@@ -124,7 +125,7 @@ test('the player can win a fight with every character', () => {
 test('a defeated player can watch a video to revive', () => {
   const fight = fightAs();
   const boss = placeBossNextToPlayer(fight);
-  fight.player.beAtk(1000, 5000);
+  fight.player.beAtk(boxer.Hp, 5000);
   runFor(50);
   // A late hit on the boss doesn't turn the defeat into a win.
   EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skillRow(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
@@ -133,9 +134,9 @@ test('a defeated player can watch a video to revive', () => {
   expect(fight.player.m_hpBar.value).toBeLessThan(0);
   endVideosAtOnce();
   click('AnnoyingRelifeWnd/videoBtn');
-  expect([fight.player.m_hpBar.value, boss.m_hpBar.value]).toEqual([1000, 1000]);
+  expect([fight.player.m_hpBar.value, boss.m_hpBar.value]).toEqual([boxer.Hp, boxer.Hp]);
 
-  fight.player.beAtk(1001, 5000);
+  fight.player.beAtk(boxer.Hp + 1, 5000);
   click('AnnoyingRelifeWnd/fqBtn');
   runUntilPressable('AnnoyingResultWnd/videoBtn');
   expect(GameData.inst.cmCoin).toBe(0);

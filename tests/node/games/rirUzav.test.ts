@@ -35,6 +35,12 @@ import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSki
 const [KEY_D, KEY_J] = [68, 74];
 const TAP_INTERVAL_MS = 220;
 const [GAME_UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
+const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
+const bambooRod = sys_RirUzavRod.getData(1)!;
+const meteorSkill = sys_RirUzavSkill.getData(1)!;
+const meteorPrice = meteorSkill.Unlock[1]!;
+/** At level 1, players do 1 % more damage. */
+const pullDamage = (rodAttack: number, skinBonus = 0) => Math.floor(rodAttack * (1 + skinBonus + 0.01));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -192,14 +198,14 @@ test('after ten catches on the same map, only rare fish bite', () => {
   const increasedEntries = GameData.inst.RirUzavBag.filter(
     ({ id, count }) => count > (entriesBefore.find((entry) => entry.id === id)?.count ?? 0),
   );
-  const { Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(1)!;
+  const { Fish2 } = sys_RirUzavMap.getData(1)!;
   expect(increasedEntries.every(({ id }) => Fish2.includes(id))).toBe(true);
   // Level 2 needs six catches, level 3 another eight.
   expect(GameData.inst.RirUzavLevel).toBe(3);
 });
 
 test('on every map, the player can walk from the car to the water', () => {
-  for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
+  for (const { ID } of sys_RirUzavMap.getArr()) {
     EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
     runFor(100);
     expect(gameUI().m_hand.data).toBe('Car');
@@ -220,7 +226,7 @@ test.each([
   { seconds: 1, hits: 5 },
   { seconds: 2, hits: 11 },
 ])('a skill that lasts $seconds seconds hits $hits times', ({ seconds, hits }) => {
-  const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
+  const skill = { ...meteorSkill, Duration: seconds };
   GameData.inst.addRirUzavSkill(skill.ID, skill.type);
   const onHit = vi.fn();
   EventBus.On(EventNames.MVC_FISH_BEATK, onHit, onHit);
@@ -230,8 +236,8 @@ test.each([
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
     runFor(ms);
   }
-  // At level 1, the skill hits twice as hard as a pull.
-  expect(onHit.mock.calls).toEqual(Array(2 * hits).fill([2 * attackPower()]));
+  const damage = (skill.Atk1 + skill.Atk2) * attackPower();
+  expect(onHit.mock.calls).toEqual(Array(2 * hits).fill([damage]));
   EventBus.offAllCaller(onHit);
 });
 
@@ -262,7 +268,7 @@ test('the player stops reeling when a skill has defeated the fish', () => {
 });
 
 test('a skill that the player learns during a fight can be used in the same fight', () => {
-  GameData.inst.RirUzavCoin = 400_000;
+  GameData.inst.RirUzavCoin = meteorPrice;
   walkToWater();
   hookFish();
   click(`${GAME_UI}/skillList1/星陨`);
@@ -285,15 +291,20 @@ test('the player can sell fish and upgrade rods and skills in the bag', () => {
   for (let i = 0; i < 9; i++) click('RirUzavSellWindow/jiaBtn');
   click('RirUzavSellWindow/sellBtn');
   runFor(500);
-  expect([GameData.inst.RirUzavCoin, view.m_list.count]).toEqual([100_000, 0]);
+  expect([GameData.inst.RirUzavCoin, view.m_list.count]).toEqual([
+    50_000 + 10 * sys_RirUzav.getData(GRASS_CARP_ID)!.Price,
+    0,
+  ]);
 
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/青竹竿`);
-  const [attackBefore, lineStrengthBefore] = [attackPower(), gameUI().m_lineBar.max];
+  GameData.inst.RirUzavCoin = Math.floor(bambooRod.Coin * 1.2) + 4000;
+  const { Atk, Line1, Line2 } = bambooRod;
+  expect([attackPower(), gameUI().m_lineBar.max]).toEqual([pullDamage(Atk), Line1 + Line2]);
   click(`${BAG}/rodComp/upBtn`);
   expect([attackPower(), gameUI().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([
-    attackBefore * 2,
-    lineStrengthBefore + 1,
+    pullDamage(2 * Atk),
+    Line1 + 2 * Line2,
     4000,
   ]);
 
@@ -303,7 +314,7 @@ test('the player can sell fish and upgrade rods and skills in the bag', () => {
   click('RirUzavUnlockFishWindow/unlockBtn');
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
 
-  GameData.inst.RirUzavCoin = 700_000;
+  GameData.inst.RirUzavCoin = meteorPrice + meteorSkill.Coin;
   click(`${BAG}/skillsTab`);
   click(`${BAG}/list/流星`);
   click(`${BAG}/skillComp/unlockBtn`);
@@ -329,7 +340,8 @@ test('the selected item in the bag stays selected when the player changes the fi
 });
 
 test('switching to a better rod during a fight increases the damage at once', () => {
-  GameData.inst.addRirUzavRod(3);
+  const peachRod = sys_RirUzavRod.getData(3)!;
+  GameData.inst.addRirUzavRod(peachRod.ID);
   walkToWater();
   hookFish();
   const hpBefore = gameUI().m_fishHpBar.value;
@@ -339,8 +351,11 @@ test('switching to a better rod during a fight increases the damage at once', ()
   click(`${BAG}/rodComp/useBtn`);
   click(`${BAG}/closeBtn`);
   click(`${GAME_UI}/xianBtn`);
-  expect([GameData.inst.RirUzavRodId, gameUI().m_lineBar.max]).toEqual([3, 20]);
-  expect(hpBefore - gameUI().m_fishHpBar.value).toBe(3636);
+  expect([GameData.inst.RirUzavRodId, gameUI().m_lineBar.max]).toEqual([
+    peachRod.ID,
+    peachRod.Line1 + peachRod.Line2,
+  ]);
+  expect(hpBefore - gameUI().m_fishHpBar.value).toBe(pullDamage(peachRod.Atk));
 });
 
 test('the player can watch a video to unlock a rod that they cannot pay for', () => {
@@ -417,8 +432,8 @@ test.each([
   [95, '四海闻名'],
 ])('with all rods and skills, the hint at level %i contains "%s"', (level, expectedText) => {
   const { inst } = GameData;
-  for (const { ID } of TableMgr.inst.sys_RirUzavRod.getArr()) inst.addRirUzavRod(ID);
-  for (const { ID, type } of TableMgr.inst.sys_RirUzavSkill.getArr()) inst.addRirUzavSkill(ID, type);
+  for (const { ID } of sys_RirUzavRod.getArr()) inst.addRirUzavRod(ID);
+  for (const { ID, type } of sys_RirUzavSkill.getArr()) inst.addRirUzavSkill(ID, type);
   inst.RirUzavRodId = 7;
   inst.RirUzavCoin = 0;
   inst.RirUzavLevel = level;
@@ -439,17 +454,23 @@ test('a new skin makes the player stronger even while they wear another skin', (
       const row = list.rowAt(i);
       return row instanceof QualityItem && row.m_state.selectedPage;
     });
-  expect([attackPower(), ...ownershipPages()]).toEqual([101, 'worn', 'locked', 'locked']);
+  expect([attackPower(), ...ownershipPages()]).toEqual([
+    pullDamage(bambooRod.Atk),
+    'worn',
+    'locked',
+    'locked',
+  ]);
+  const strongerDamage = pullDamage(bambooRod.Atk, sys_RirUzavSkin.getData(2)!.atk);
   click('RirUzavSkinWindow/list/蓑衣渔翁');
   click('RirUzavSkinWindow/skinComp/unlockBtn');
-  expect([attackPower(), ...ownershipPages()]).toEqual([106, 'worn', 'owned', 'locked']);
+  expect([attackPower(), ...ownershipPages()]).toEqual([strongerDamage, 'worn', 'owned', 'locked']);
   click('RirUzavSkinWindow/skinComp/useBtn');
   expect(ownershipPages()).toEqual(['owned', 'worn', 'locked']);
   click('RirUzavSkinWindow/closeBtn');
   walkToWater();
   hookFish();
   const { max, value } = gameUI().m_fishHpBar;
-  expect(max - value).toBe(106);
+  expect(max - value).toBe(strongerDamage);
 });
 
 test('no fish bites while the game is paused', () => {
@@ -464,7 +485,6 @@ test('no fish bites while the game is paused', () => {
 });
 
 test('all pictures, maps and figures that the tables name exist', () => {
-  const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
   const pictureNames = [
     ...sys_RirUzav.getArr().map(({ ID }) => `wp${ID}`),
     ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),

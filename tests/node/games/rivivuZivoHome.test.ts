@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { driver, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -15,9 +16,12 @@ import '../../../src/games/rivivuZivo/launch.ts';
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
 const BEST_SWORD = 3019;
-const BROOM_PRICE = 3000;
-const RATTLE_DRUMS = { id: 10004, num: 5, type: 6 };
-const RATTLE_DRUM_SKIN = 1004;
+const [CASH_SKIN, DIAMOND_SKIN, RATTLE_DRUM_SKIN] = [3, 7, 1004];
+const { sys_RivivuZivoEq, sys_RivivuZivoGoods, sys_RivivuZivoRoleSkin } = TableMgr.inst;
+/** As many as the skin costs. */
+const RATTLE_DRUMS = { id: 10004, num: sys_RivivuZivoRoleSkin.getData(RATTLE_DRUM_SKIN)!.Price, type: 6 };
+const salePriceOf = ({ id, num }: { id: number; num: number }) =>
+  num * sys_RivivuZivoGoods.getData(id)!.Price;
 
 /** Finds a list in the window that was opened last. */
 function listNamed(name: string): List {
@@ -70,7 +74,7 @@ describe.each([
       const goods = listNamed('list');
       tapRow(goods, 47);
       tapRow(goods, 47);
-      expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
+      expect([player.cash, player.bag]).toEqual([salePriceOf(EXERCISE_BOOKS), [BROOM]]);
     });
 
     test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
@@ -84,8 +88,8 @@ describe.each([
         return [player.countInBag(RATTLE_DRUMS.id), player.cash];
       };
       expect([sellPress(), sellPress()]).toEqual([
-        [5, 0],
-        [0, 500_000],
+        [RATTLE_DRUMS.num, 0],
+        [0, salePriceOf(RATTLE_DRUMS)],
       ]);
     });
 
@@ -94,11 +98,11 @@ describe.each([
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);
       tapRow(listNamed('list'), 57);
-      expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
+      expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, salePriceOf(RATTLE_DRUMS)]);
     });
 
     test('the player can watch a video to get money when a weapon is too expensive', () => {
-      player.cash = BROOM_PRICE;
+      player.cash = sys_RivivuZivoEq.getData(BROOM.id)!.Price;
       click(`${home}/shopBtn`);
       const weapons = listNamed('list');
       tapRow(weapons, 0);
@@ -162,18 +166,18 @@ describe.each([
     });
 
     test('the player can get skins for money, diamonds or goods', () => {
-      player.cash = 10_000_000;
+      player.cash = sys_RivivuZivoRoleSkin.getData(CASH_SKIN)!.Price;
       player.storeInWarehouse(RATTLE_DRUMS, 0);
       const worn = player.wornSkinId;
       click(`${home}/skinBtn`);
       const list = listNamed('list');
       tapRow(list, 12);
       click(`${skins}/unLockSkinBtn`);
-      expect([player.cash, player.ownsSkin(3), player.wornSkinId]).toEqual([0, true, worn]);
-      player.diamonds = 50;
+      expect([player.cash, player.ownsSkin(CASH_SKIN), player.wornSkinId]).toEqual([0, true, worn]);
+      player.diamonds = sys_RivivuZivoRoleSkin.getData(DIAMOND_SKIN)!.Price;
       tapRow(list, 16);
       click(`${skins}/unLockSkinBtn`);
-      expect([player.diamonds, player.ownsSkin(7)]).toEqual([0, true]);
+      expect([player.diamonds, player.ownsSkin(DIAMOND_SKIN)]).toEqual([0, true]);
       tapRow(list, 3);
       click(`${skins}/unLockSkinBtn`);
       click(`${exchange}/exchangeBtn`);

@@ -23,6 +23,9 @@ import { game, handAction, map, monsters, player, walkTo } from './schoolHero.ts
 const [D, J] = [68, 74];
 const [PISTOL, REVOLVER, SPORT, RAINCOAT, MILK, BELL] = [1, 2, 1001, 1002, 2002, 3004];
 const SCHOOL_GATE_X = 930;
+const FULL_HP = 200;
+const goods = (id: number) => TableMgr.inst.sys_ShoolGoods.getData(id)!;
+const [ghost, , bones] = TableMgr.inst.sys_SchoolMonster.getArr();
 
 beforeEach(() => startGame('School', content));
 afterEach(() => vi.restoreAllMocks());
@@ -57,12 +60,18 @@ function startNight(mode: 0 | 1): SchoolRun {
 }
 
 test('the guide leads a new player to buy a gun, equip it and enter the school', () => {
+  const { Price } = goods(PISTOL);
+  const coinsBefore = GameData.inst.SchoolCoin;
+  expect(coinsBefore, 'coins of a new player, who needs a first gun').toBeGreaterThanOrEqual(Price);
   expect(hintText()).toContain('商店');
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/gunList/强光手枪');
   click('GoodsWnd/buyBtn');
   click('ShopWnd/closeBtn');
-  expect([GameData.inst.SchoolCoin, hintText()]).toEqual([500, expect.stringContaining('背包')]);
+  expect([GameData.inst.SchoolCoin, hintText()]).toEqual([
+    coinsBefore - Price,
+    expect.stringContaining('背包'),
+  ]);
   click('SchoolGameWnd/bagBtn');
   click('SchoolGoodsBoxWindow/bagList/强光手枪');
   click('GoodsWnd/useBtn');
@@ -121,13 +130,13 @@ test.each([
 test('dead monsters and found goods do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [REVOLVER]);
   const run = startNight(1);
-  const [ghost] = TableMgr.inst.sys_SchoolMonster.getArr();
   run.Monster.Cs1 = [ghost!];
   walkToAndUseHand(500);
   monsters()[0]!.x = 600;
-  // The revolver kills the ghost with three shots in this time. A pistol would need four.
+  const { Atk, CD } = goods(REVOLVER);
+  const shotsToKill = Math.ceil(ghost!.Hp / Atk!);
   input.keyDown(J);
-  runFor(400);
+  runFor(shotsToKill * CD! * 1000 - 50);
   input.keyUp(J);
   expect([monsters().length, run.Monster.Cs1]).toEqual([0, []]);
 
@@ -181,12 +190,12 @@ test('the guide sends the player home when no more diary pages can be found', ()
 test('monsters cannot hurt the player while the bag is open', () => {
   GameData.inst.SchoolDress = SPORT;
   const run = startNight(1);
-  run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
+  run.Monster.Cs1 = [bones!];
   walkToAndUseHand(500);
   runFor(6000);
   const hpBefore = hp();
   for (let ms = 0; ms < 1500 && hp() === hpBefore; ms += 10) runFor(10);
-  expect(hpBefore - hp()).toBe(24);
+  expect(hpBefore - hp()).toBe(bones!.AtkValue - goods(SPORT).Def!);
   // The next attack would hit while the bag window opens.
   runFor(850);
   const hpBeforeBag = hp();
@@ -203,7 +212,7 @@ test('monsters cannot hurt the player while the bag is open', () => {
   click('SchoolReLifeWindow/closeBtn');
   expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
   startNight(0);
-  expect(hp()).toBe(200);
+  expect(hp()).toBe(FULL_HP);
 });
 
 /** Opens the bag and taps one of its items. */
@@ -242,6 +251,7 @@ test.each([
 });
 
 test('the player can buy, use and sell several items at once', () => {
+  const milk = goods(MILK);
   GameData.inst.SchoolCoin = 0;
   makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
@@ -258,13 +268,12 @@ test('the player can buy, use and sell several items at once', () => {
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
-  expect([hp(), bag()]).toEqual([120, [{ id: MILK, num: 1 }]]);
+  expect([hp(), bag()]).toEqual([20 + 2 * milk.Hp! * FULL_HP, [{ id: MILK, num: 1 }]]);
   runFor(200);
   click('SchoolGoodsBoxWindow/bagList/热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
-  const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};
-  expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * Price, []]);
+  expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * milk.Price, []]);
 });
 
 test('the sound of footsteps stops when the player closes the game', () => {

@@ -24,6 +24,13 @@ import '../../../src/games/vaviVivo/launch.ts';
 
 const KEY_J = 74;
 const ROD_BUTTON = 'FishingGameWnd/ganBtn';
+/** Damage of one pull by a new player. */
+const PULL_DAMAGE = 2;
+const { sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
+const firstMethod = sys_FishMethods.getData(1)!;
+const firstMethodHits = Math.ceil(firstMethod.AtkTime / 200);
+/** At level 1, a fishing method does 10 % more damage. */
+const firstMethodHitDamage = PULL_DAMAGE * firstMethod.Attribute * 1.1;
 const gameData = () => GameData.inst;
 const openWindowNames = () =>
   WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
@@ -121,9 +128,8 @@ test('the player can use a fishing skill again after a fish has escaped', () => 
   makeFishHeavy();
   click(ROD_BUTTON);
   click('FishingGameWnd/methodList/MethodItem');
-  runFor(1100);
-  // One pull, and five hits of a fishing method at level 1.
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
+  runFor(firstMethod.AtkTime + 100);
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE - firstMethodHits * firstMethodHitDamage);
   expect(gameUI().m_methodList.alpha).toBeLessThan(1);
   runFor(15_000);
   expect([rodState(), fightState(), gameData().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
@@ -135,7 +141,7 @@ test('the player can use a fishing skill again after a fish has escaped', () => 
   expect(gameUI().m_methodList.alpha).toBe(1);
   click('FishingGameWnd/methodList/MethodItem');
   runFor(300);
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE - firstMethodHitDamage);
 });
 
 test('the player must enter the correct button combo to use a fishing skill', () => {
@@ -151,10 +157,10 @@ test('the player must enter the correct button combo to use a fishing skill', ()
   runFor(5000);
   expect([fightState(), pondView().m_player.m_yuer.x]).toEqual([FightState.Combo, x]);
   for (const part of ['btn0', 'btn1', 'useBtn']) click(`FishingGameWnd/skillPanel/${part}`);
-  runFor(1100);
+  runFor(firstMethod.AtkTime + 100);
   expect([fightState(), gameUI().m_fishBar.value]).toEqual([
     FightState.Fight,
-    expect.closeTo(hpBefore - 5 * 2.2),
+    expect.closeTo(hpBefore - firstMethodHits * firstMethodHitDamage),
   ]);
 
   pullFish(10);
@@ -180,7 +186,6 @@ test('the player keeps a catch when going home before the result is shown', () =
 });
 
 test('the player cannot buy the same fishing rod twice', () => {
-  const { sys_FishRod } = TableMgr.inst;
   const rod = sys_FishRod.getData(2)!;
   const visibleButtons = (id: number) => {
     const { view } = WindowMgr.Instance.openWindow(BuyRodWnd, sys_FishRod.getData(id)!)!;
@@ -203,11 +208,12 @@ test('the player cannot buy the same fishing rod twice', () => {
 });
 
 test('the player does more damage with a better fishing rod', () => {
-  gameData().fishCoin = 400;
+  const rod = sys_FishRod.getData(2)!;
+  gameData().fishCoin = firstMethod.Coin + rod.Coin;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
   click('FishMethodsWnd/closeBtn');
-  expect([gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([2, 300]);
+  expect([gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([2, rod.Coin]);
   click('FishingGameWnd/shopBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
   click('BuyRodWnd/buyBtn');
@@ -220,11 +226,11 @@ test('the player does more damage with a better fishing rod', () => {
   castUntilBite();
   makeFishHeavy();
   click(ROD_BUTTON);
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE * (1 + rod.Power));
 });
 
 test('the player can pay coins to learn the special fishing skill', () => {
-  const { ID, Coin } = TableMgr.inst.sys_FishMethods.getArr().at(-1)!;
+  const { ID, Coin } = sys_FishMethods.getArr().at(-1)!;
   gameData().fishCoin = Coin;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/specialBtn');
@@ -241,7 +247,7 @@ test.each([
   ['the list of rods if the player owns a better rod than the second', 2, [2, 4], 'ChangeRodWnd'],
 ])("with enough coins for a rod, the tutorial's hand points to %s", (_, inUse, bag, window) => {
   gameData().maxWeight = 1;
-  gameData().fishCoin = TableMgr.inst.sys_FishRod.getData(2)!.Coin;
+  gameData().fishCoin = sys_FishRod.getData(2)!.Coin;
   for (const id of bag) gameData().addRod(id);
   gameData().nowRod = inUse;
   runFor(500);
@@ -250,7 +256,7 @@ test.each([
 });
 
 test('the player gets stronger by selecting a character from the shop', () => {
-  gameData().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
+  gameData().fishCoin = sys_FishRole.getData(2)!.Coin;
   const { m_tug, m_info } = gameUI();
   const valuesBefore = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
   click('FishingGameWnd/shopBtn');
@@ -266,7 +272,7 @@ test('the player gets stronger by selecting a character from the shop', () => {
 });
 
 test('the player can go to a new pond as soon as it is announced', () => {
-  gameData().ATK = 3.01;
+  gameData().ATK = sys_FishMap.getData(2)!.Power + 0.01;
   gameData().maxWeight = 5000;
   click('FishingGameWnd/pauseBtn');
   click('FishPauseWnd/homeBtn');
@@ -310,7 +316,7 @@ test.each([
 });
 
 test('all pictures, figures and fish that the tables name exist', () => {
-  const { sys_Fish, sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
+  const { sys_Fish } = TableMgr.inst;
   const pictureNames = [
     ...sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
     ...sys_FishRod.getArr().map(({ ID }) => `yg${ID}`),

@@ -24,6 +24,13 @@ import { attack, firstMonster, gameView, landMap, player, steer, stopMoving } fr
 
 const [W_KEY, D_KEY, J_KEY] = [87, 68, 74];
 const SPEED_PX_PER_STEP = 5;
+const { sys_ZaRUDMonster, sys_ZaRUDPet, sys_ZaRUDRole } = TableMgr.inst;
+const level1 = sys_ZaRUDRole.getData(1)!;
+const level2 = sys_ZaRUDRole.getData(2)!;
+const goldenApple = sys_ZaRUDMonster.getData(2)!;
+const chicken = sys_ZaRUDMonster.getData(3)!;
+const chickenBull = sys_ZaRUDMonster.getData(8)!;
+const boss = sys_ZaRUDMonster.getData(9)!;
 
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
@@ -45,7 +52,7 @@ test('a new player gets a free pet after reaching level 2', () => {
   input.keyDown(J_KEY);
   runFor(1200);
   input.keyUp(D_KEY);
-  runFor(55_000);
+  runFor(level1.UpExp! * 5500);
   input.keyUp(J_KEY);
   expect(save().zaRUDLevel).toBe(2);
   expect(hintText()).toContain('免费的蛋');
@@ -106,17 +113,23 @@ test('a player who follows the guide reaches level 5 in four minutes without dyi
 // ---- Attacks
 
 test('a monster hits back each time the player attacks it', () => {
-  const chicken = moveToMonster(3);
+  const { m_hpBar: chickenHpBar } = moveToMonster(chicken.ID);
   attack();
   runFor(500);
   attack();
-  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([95, 25]);
+  expect([chickenHpBar.value, playerHpBar().value]).toEqual([
+    chicken.Hp - level1.Atk,
+    level1.Hp - chicken.Atk,
+  ]);
   runFor(1000);
   attack();
   runFor(2900);
-  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([90, 20]);
+  expect([chickenHpBar.value, playerHpBar().value]).toEqual([
+    chicken.Hp - 2 * level1.Atk,
+    level1.Hp - 2 * chicken.Atk,
+  ]);
   runFor(200);
-  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([100, 30]);
+  expect([chickenHpBar.value, playerHpBar().value]).toEqual([chicken.Hp, level1.Hp]);
 });
 
 test('the guide tells the player to come closer when an attack just misses', () => {
@@ -130,9 +143,11 @@ test('the guide tells the player to come closer when an attack just misses', () 
 });
 
 test('a dead monster leaves no more coins when it is hit again', () => {
+  // At this level, the player is large enough to reach all coins at once.
   save().zaRUDLevel = 20;
-  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
-  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
+  reopenGame();
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), boss.Hp]);
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), boss.Hp]);
   runFor(4900);
   expect([firstMonster(9).visible, gameView().m_game.childrenOf(Coin).length, save().zaRUDGold]).toEqual([
     false,
@@ -143,8 +158,8 @@ test('a dead monster leaves no more coins when it is hit again', () => {
   runFor(200);
   expect([firstMonster(9).visible, firstMonster(9).m_hpBar.value, save().zaRUDGold]).toEqual([
     true,
-    5000,
-    40,
+    boss.Hp,
+    boss.Coin,
   ]);
 });
 
@@ -155,30 +170,35 @@ test('the player keeps their coins after dying', () => {
   attack();
   runFor(900);
   attack();
-  expect(firstMonster(8).m_hpBar.value).toBe(3495);
+  expect(firstMonster(8).m_hpBar.value).toBe(chickenBull.Hp - level1.Atk);
   runFor(200);
   click('DeathWnd/okBtn');
-  expect([player().x, player().y, playerHpBar().value, save().zaRUDGold]).toEqual([900, 1100, 60, 7]);
+  expect([player().x, player().y, playerHpBar().value, save().zaRUDGold]).toEqual([
+    900,
+    1100,
+    2 * level1.Hp,
+    7,
+  ]);
 });
 
 test('surplus experience counts towards the next level', () => {
-  save().zaRUDExp = 8;
+  save().zaRUDExp = level1.UpExp! - 2;
   const killMonster = (Exp: number) =>
     EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [
-      { ...TableMgr.inst.sys_ZaRUDMonster.getArr()[0]!, Exp, Coin: 1 },
+      { ...sys_ZaRUDMonster.getArr()[0]!, Exp, Coin: 1 },
       firstMonster(1),
     ]);
   killMonster(5);
-  expect([save().zaRUDLevel, save().zaRUDExp, playerHpBar().max]).toEqual([2, 3, 45]);
-  const chicken = moveToMonster(3);
+  expect([save().zaRUDLevel, save().zaRUDExp, playerHpBar().max]).toEqual([2, 3, level2.Hp]);
+  const { m_hpBar: chickenHpBar } = moveToMonster(chicken.ID);
   attack();
-  expect(chicken.m_hpBar.value).toBe(92);
+  expect(chickenHpBar.value).toBe(chicken.Hp - level2.Atk);
   const { m_levelBar } = gameView().m_gameUI;
-  expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, 20]);
+  expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, level2.UpExp]);
   save().zaRUDLevel = 24;
   save().zaRUDExp = 0;
   reopenGame();
-  killMonster(1350);
+  killMonster(sys_ZaRUDRole.getData(24)!.UpExp!);
   killMonster(50);
   expect([save().zaRUDLevel, save().zaRUDExp, gameView().m_gameUI.m_levelBar.m_LvTF.text]).toEqual([
     25,
@@ -229,13 +249,13 @@ test('the double damage from a video ends after ten minutes', () => {
   const measureDamage = () => {
     const apple = moveToMonster(2);
     attack();
-    const damage = 20 - apple.m_hpBar.value;
+    const damage = goldenApple.Hp - apple.m_hpBar.value;
     runFor(4000);
     return damage;
   };
-  expect([gameView().m_gameUI.m_atkDbBtn.text.slice(0, 2), measureDamage()]).toEqual(['08', 10]);
+  expect([gameView().m_gameUI.m_atkDbBtn.text.slice(0, 2), measureDamage()]).toEqual(['08', 2 * level1.Atk]);
   runFor(9 * 60_000);
-  expect([gameView().m_gameUI.m_atkDbBtn.m_state.selectedIndex, measureDamage()]).toEqual([0, 5]);
+  expect([gameView().m_gameUI.m_atkDbBtn.m_state.selectedIndex, measureDamage()]).toEqual([0, level1.Atk]);
 });
 
 test("a shrine shows how long the player's health stays doubled", () => {
@@ -285,7 +305,7 @@ test('the player cannot close the egg window before confirming the new pet', () 
 });
 
 test('the guide suggests buying an egg only while the player can get stronger pets', () => {
-  const best = TableMgr.inst.sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
+  const best = sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
   save().zaRUDGold = 1_000_000;
   save().zaRUDLevel = 25;
   for (let i = 0; i < save().zaRUDMaxPetNum; i++) save().addZaRUDEqPetId(best.ID);
@@ -313,7 +333,7 @@ test('the guide warns of a strong monster before it suggests a better pet', () =
 });
 
 test('eggs contain each pet as often as the displayed probability says', () => {
-  const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
+  const pets = sys_ZaRUDPet.getArr();
   const totalWeight = pets.reduce((sum, { Weight }) => sum + Weight, 0);
   const drawnPets = Array.from({ length: totalWeight }, (_, i) => drawPet(i));
   const countsPer1000 = pets.map((pet) => drawnPets.filter((other) => other === pet).length);
@@ -337,11 +357,16 @@ test('the player can watch a video to carry one more pet', () => {
   click('PetBagWnd/unequipBtn');
   click('PetBagWnd/bagList/pet_2');
   click('PetBagWnd/csBtn');
-  expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDGold]).toEqual([[1, 1, 3], [], 30]);
+  expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDGold]).toEqual([
+    [1, 1, 3],
+    [],
+    sys_ZaRUDPet.getData(2)!.Sell,
+  ]);
   click('PetBagWnd/closeBtn');
   const apple = moveToMonster(2);
   attack();
-  expect(apple.m_hpBar.value).toBe(14);
+  const petBonus = [1, 1, 3].reduce((sum, id) => sum + sys_ZaRUDPet.getData(id)!.AddAtk / 100, 0);
+  expect(apple.m_hpBar.value).toBeCloseTo(goldenApple.Hp - level1.Atk * (1 + petBonus));
 });
 
 // ---- The map
@@ -362,9 +387,7 @@ test('the name of a monster is hidden when it is behind a button', () => {
 });
 
 test('the player can stand between any two monsters or event points without touching them', () => {
-  const maxRoleSize = Math.max(
-    ...TableMgr.inst.sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)),
-  );
+  const maxRoleSize = Math.max(...sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)));
   const placements = landMap().children.filter(({ name }) => name.includes('_'));
   const tooClose = placements.filter((a) =>
     placements.some(

@@ -33,6 +33,9 @@ import {
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 
 const gameData = GameData.inst;
+const { sys_MapEnemy, sys_XianLevel, sys_XianProp, sys_XianSkill } = TableMgr.inst;
+const firstLevel = sys_XianLevel.getData(1)!;
+const firstSkill = sys_XianSkill.getData(100)!;
 const [E_KEY, J_KEY] = [69, 74];
 const BEST_SKILL_BOOK_ID = 7003;
 const SKILL_KEYS = [J_KEY, 75, 76, 73, 85, 79];
@@ -50,7 +53,7 @@ afterEach(() => {
 
 /** Adds an item with the given attributes to the bag. */
 function addToBag(id: number, attributes: Partial<ZavIrovEquipment> = {}): ZavIrovEquipment {
-  const slot = TableMgr.inst.sys_XianProp.getData(id)?.place ?? 0;
+  const slot = sys_XianProp.getData(id)?.place ?? 0;
   const item = Object.assign(new ZavIrovEquipment(id, slot), attributes);
   gameData.xAddBag(item);
   return item;
@@ -76,6 +79,8 @@ function startBattle(level = 0) {
 const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => resName === name);
 
 test("experience from defeated enemies raises the player's level", () => {
+  const mushroom = sys_MapEnemy.getData(1)!;
+  expect(mushroom.MinLevel, 'level from which a new player meets enemies').toBe(1);
   const { player, enemies, layer, hud } = startBattle();
   // All enemies appear at the same position.
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
@@ -83,15 +88,20 @@ test("experience from defeated enemies raises the player's level", () => {
   expect(enemies()).toHaveLength(0);
   runFor(200);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([3, '100']);
-  holdKeys(500, J_KEY);
+  const hitsToKill = Math.ceil(mushroom.Hp / (firstLevel.Atk * firstSkill.Atk));
+  holdKeys(hitsToKill * firstSkill.CD * 1000 - 500, J_KEY);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([0, '97']);
 
-  gameData.xPlayerExp = 140;
+  const expBefore = firstLevel.Exp - 10;
+  gameData.xPlayerExp = expBefore;
   const [drop] = layer.childrenOf(Exp);
   player.moveTo(drop!.x, drop!.y + 10);
   runFor(50);
   expect([gameData.xPlayerExp, gameData.xPlayerLevel, gameData.xAttribute, hud.m_hpBar.max]).toEqual([
-    167, 2, 2, 132,
+    expBefore + 3 * mushroom.Exp,
+    2,
+    firstLevel.Points,
+    sys_XianLevel.getData(2)!.Hp,
   ]);
 });
 
@@ -109,7 +119,10 @@ test("equipment, attribute points and skill books increase the player's damage",
   runFor(400);
   const hpBefore = hud.m_hpBar.value;
   EventBus.Send(EventNames.MVC_ENEMY_ATK, [20]);
-  expect([m_hp.value, hpBefore - hud.m_hpBar.value]).toEqual([1000 - 100 * 4.5, 20 - 7]);
+  const atk = firstLevel.Atk + 89 + 1;
+  const def = firstLevel.Def + 5;
+  const bestSkill = sys_XianSkill.getData(103)!;
+  expect([m_hp.value, hpBefore - hud.m_hpBar.value]).toEqual([1000 - atk * bestSkill.Atk, 20 - def]);
 });
 
 test('the player loses all items in the bag when they die', () => {
@@ -177,8 +190,8 @@ test('a skill can be used only with its book, enough mana and no cooldown', () =
   expect(cooldownPage()).toBe(0);
   hud.m_manaBar.value = 20;
   holdKeys(50, J_KEY);
-  expect([cooldownPage(), hud.m_manaBar.value]).toEqual([1, 19]);
-  runFor(1100);
+  expect([cooldownPage(), hud.m_manaBar.value]).toEqual([1, 20 - firstSkill.Mana]);
+  runFor(firstSkill.CD * 1000 + 100);
   expect(cooldownPage()).toBe(0);
 
   hud.m_hpBar.value = hud.m_hpBar.max * 0.9;
@@ -247,11 +260,14 @@ test('the player can watch a video to get coins when they cannot pay for an item
     runFor(300);
   };
   click('ZavIrovHomeWnd/propBtn');
-  gameData.xCoin = 5000;
+  const woodenSword = sys_XianProp.getData(1000)!;
+  gameData.xCoin = woodenSword.Price;
   buyFirstItem();
   const [boughtItem] = gameData.xBagItems();
-  expect([gameData.xCoin, boughtItem?.Id]).toEqual([0, 1000]);
-  expect([3, 4, 5]).toContain(boughtItem?.Atk);
+  expect([gameData.xCoin, boughtItem?.Id]).toEqual([0, woodenSword.ID]);
+  const { AtkDown = 0, AtkUp = 0 } = woodenSword;
+  const possibleAttacks = Array.from({ length: AtkUp - AtkDown }, (_, i) => AtkDown + i);
+  expect(possibleAttacks).toContain(boughtItem?.Atk);
 
   buyFirstItem();
   click('VideoCoinWnd/videoBtn');
@@ -269,7 +285,7 @@ test('the player can watch a video to get coins when they cannot pay for an item
 test('the shop shows only potions in its last tab', () => {
   click('ZavIrovHomeWnd/propBtn');
   click('PropMenuXXWnd/tab6');
-  const potions = TableMgr.inst.sys_XianProp.getArr().filter(({ Type }) => Type === XianPropType.Potion);
+  const potions = sys_XianProp.getArr().filter(({ Type }) => Type === XianPropType.Potion);
   const { m_list } = WindowMgr.Instance.getOpenWindow(ZavIrovPropMenuWindow)!.view;
   const shownNames = m_list.rows.map((row) => row instanceof PropXXItem && row.m_nameTF.text);
   expect(shownNames).toEqual(potions.map(({ Name }) => Name));
@@ -281,7 +297,10 @@ test('selling an item pays a fifth of its price', () => {
   click('ZavIrovHomeWnd/bagBtn');
   click('BagXXWnd/bag/list/ItemCellXX');
   click('BagXXItemWnd/sellBtn');
-  expect([gameData.xCoin, gameData.xBagItems()]).toEqual([3000, [keptSword]]);
+  expect([gameData.xCoin, gameData.xBagItems()]).toEqual([
+    sys_XianProp.getData(SWORD)!.Price / 5,
+    [keptSword],
+  ]);
 });
 
 test('equipment and spent points are added to the attributes', () => {
@@ -319,10 +338,12 @@ test('equipment and spent points are added to the attributes', () => {
 test('the guide at home sends the player out only when there is nothing else to do', () => {
   const recommendedAction = () => nextStep().kind;
   expect(recommendedAction()).toBe('out');
-  gameData.xCoin = 4999;
+  const equipment = sys_XianProp.getArr().filter(({ place }) => place <= ZavIrovPlace.JZ);
+  const lowestPrice = Math.min(...equipment.map(({ Price }) => Price));
+  gameData.xCoin = lowestPrice - 1;
   addToBag(POTION);
   expect(recommendedAction()).toBe('out');
-  gameData.xCoin = 5000;
+  gameData.xCoin = lowestPrice;
   expect(recommendedAction()).toBe('buy');
   addToBag(TREASURE);
   expect(recommendedAction()).toBe('sell');
@@ -342,12 +363,13 @@ test('the guide recommends only purchases that are always better than the equipp
   expect(nextStep().kind).toBe('out');
 
   for (const id of [2400, 3400, 4400, 5400, 6400]) gameData.eqProp(addToBag(id, { Hp: 999 }));
-  // The minimum attack of the next quality is 8 or 11, and that of the one after it is 18.
-  gameData.eqProp(addToBag(1002, { Atk: 11 }));
-  gameData.xCoin = 20_000;
+  const equallyStrongSword = sys_XianProp.getData(1101)!;
+  const betterSword = sys_XianProp.getData(1200)!;
+  gameData.eqProp(addToBag(1002, { Atk: equallyStrongSword.AtkDown! }));
+  gameData.xCoin = equallyStrongSword.Price;
   expect(nextStep().kind).toBe('out');
-  gameData.xCoin = 50_000;
-  expect(nextStep().itemToBuy?.ID).toBe(1200);
+  gameData.xCoin = betterSword.Price;
+  expect(nextStep().itemToBuy?.ID).toBe(betterSword.ID);
 });
 
 test('the player can reach the experience of an enemy that died at the edge of the map', () => {
@@ -366,7 +388,7 @@ test('the player can reach the experience of an enemy that died at the edge of t
 
 test('a step takes less than 4 ms with 200 enemies and all skills in use', () => {
   // The player can't be hurt and does no damage, so all enemies stay alive.
-  gameData.eqProp(addToBag(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
+  gameData.eqProp(addToBag(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -firstLevel.Atk }));
   const { enemies, hud } = startBattle(2);
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   runFor(266_000);

@@ -23,6 +23,13 @@ import { A, D, game, J, ores, role } from './zezOzovudHero.ts';
 
 const { WP, Food, Pet: PET } = GodGoodsType;
 const [COPPER, SILVER, GOLD] = [0, 1, 2];
+const { sys_Exchange, sys_Food, sys_GodPet, sys_Mineral, sys_Weapon } = TableMgr.inst;
+const copperOre = sys_Mineral.getData(1)!;
+const goldOre = sys_Mineral.getData(3)!;
+const crystalOre = sys_Mineral.getData(5)!;
+const woodenPickaxe = sys_Weapon.getData(1)!;
+const stonePickaxe = sys_Weapon.getData(2)!;
+const chick = sys_GodPet.getData(1)!;
 
 beforeEach(() => startGame('ZezOzovud', content, ...figures));
 
@@ -43,13 +50,17 @@ function recordAttacks(): number[][] {
 }
 
 test('the hints lead a new player to a better pickaxe', () => {
+  expect(stonePickaxe.Atk, 'attack of the second pickaxe').toBeGreaterThan(woodenPickaxe.Atk);
   expect(currentHint()).toContain('铜币');
   click('GameGodWnd/goBtn');
   expect(currentHint()).toContain('石镐');
+  const oresToBreak = Math.ceil(stonePickaxe.CoinNum / copperOre.Coin);
+  const hitsPerOre = Math.ceil(copperOre.Hp / woodenPickaxe.Atk);
   press('GameGodWnd/atkBtn');
-  runFor(60_000);
+  runFor(oresToBreak * hitsPerOre * woodenPickaxe.CD * 1000);
   liftFinger();
-  expect(GameData.inst.getCash(COPPER)).toBe(30);
+  const coins = oresToBreak * copperOre.Coin;
+  expect(GameData.inst.getCash(COPPER)).toBe(coins);
   expect(currentHint()).toContain('钱够了');
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
@@ -60,7 +71,7 @@ test('the hints lead a new player to a better pickaxe', () => {
   }
   click('ZezOzovudWeaponWindow/closeBtn');
   expect([GameData.inst.getCash(COPPER), bag()]).toEqual([
-    0,
+    coins - stonePickaxe.CoinNum,
     [
       [WP, 1, 1],
       [WP, 2, 1],
@@ -91,8 +102,9 @@ test('an arrow shows the player where the recommended ore is', () => {
 
 test('tapping quickly does not shorten the cooldown of a weapon', () => {
   const attacks = recordAttacks();
-  for (let tap = 0; tap < 20; tap++) holdKeys(100, J);
-  expect(attacks).toEqual(Array(2).fill([400, 1, 200, 1]));
+  const { AtkDis, Atk, CD } = woodenPickaxe;
+  for (let tap = 0; tap < 20 * CD; tap++) holdKeys(100, J);
+  expect(attacks).toEqual(Array(2).fill([400, 1, AtkDis, Atk]));
   GameData.inst.addBag(Food, 1, 1);
   press('GameGodWnd/atkBtn');
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
@@ -116,10 +128,10 @@ test('the player can attack while the joystick is at rest or held straight up', 
   const attacks = recordAttacks();
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
-  runFor(3000);
+  runFor(3000 * woodenPickaxe.CD);
   const attacksWithStickAtRest = attacks.length;
   drag(0, -60, 1);
-  runFor(3000);
+  runFor(3000 * woodenPickaxe.CD);
   liftFinger(1);
   liftFinger(2);
   expect([attacksWithStickAtRest, attacks.length]).toEqual([3, 6]);
@@ -151,18 +163,18 @@ test.each([
 ])('$claim', ({ distance, facing, range, hit }) => {
   const ore = ores()[2]!;
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - distance, facing, range, 1]);
-  expect(ore.m_hpBar.value).toBe(hit ? 4 : 5);
+  expect(ore.m_hpBar.value).toBe(hit ? goldOre.Hp - 1 : goldOre.Hp);
 });
 
 test('a broken ore is whole again at once, and a damaged one recovers slowly', () => {
   const [, , gold, , crystal] = ores();
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 25]);
-  expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([2, 5]);
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [crystal!.x, 1, 0, 5]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 5 * goldOre.Hp]);
+  expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([goldOre.Coin, goldOre.Hp]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [crystal!.x, 1, 0, 4 * crystalOre.HpAdd]);
   runFor(3000);
-  expect(crystal!.m_hpBar.value).toBe(8);
+  expect(crystal!.m_hpBar.value).toBe(crystalOre.Hp - crystalOre.HpAdd);
   runFor(5000);
-  expect(crystal!.m_hpBar.value).toBe(10);
+  expect(crystal!.m_hpBar.value).toBe(crystalOre.Hp);
 });
 
 test('pets in the scene are back in the bag after the page was closed', () => {
@@ -177,8 +189,9 @@ test('pets in the scene are back in the bag after the page was closed', () => {
       [PET, 1, 1],
     ],
   ]);
-  runFor(10_000);
-  expect(GameData.inst.getCash(COPPER)).toBeGreaterThan(8);
+  runFor(10_000 * chick.CD);
+  const oresIn9Attacks = Math.floor(9 / Math.ceil(copperOre.Hp / chick.Atk));
+  expect(GameData.inst.getCash(COPPER)).toBeGreaterThanOrEqual(oresIn9Attacks * copperOre.Coin);
   click('GameGodWnd/handBtn');
   expect([pets().length, bag()[1]]).toEqual([0, [PET, 1, 2]]);
   click('GameGodWnd/atkBtn');
@@ -246,7 +259,8 @@ test('the player can throw away every weapon except the first one', () => {
 });
 
 test('the player can buy several apples and eat them for more hit points', () => {
-  GameData.inst.addCash(GOLD, 250);
+  const apple = sys_Food.getData(2)!;
+  GameData.inst.addCash(GOLD, 2.5 * apple.CoinNum);
   click('GameGodWnd/foodBtn');
   click('ZezOzovudFoodWindow/list/一个苹果');
   click('ZezOzovudFoodBuyWindow/buyBtn');
@@ -255,10 +269,10 @@ test('the player can buy several apples and eat them for more hit points', () =>
   click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/buyBtn');
   click('ZezOzovudFoodWindow/closeBtn');
-  expect([GameData.inst.getCash(GOLD), bag()[1]]).toEqual([50, [Food, 2, 2]]);
+  expect([GameData.inst.getCash(GOLD), bag()[1]]).toEqual([0.5 * apple.CoinNum, [Food, 2, 2]]);
   click('GameGodWnd/bagList/一个苹果');
   for (let bite = 0; bite < 3; bite++) click('GameGodWnd/atkBtn');
-  expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual(['21', [[WP, 1, 1]]]);
+  expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual([`${1 + 2 * apple.Hp}`, [[WP, 1, 1]]]);
 });
 
 test('the player cannot buy more pets of a kind when they have ten', () => {
@@ -273,7 +287,9 @@ test('the player cannot buy more pets of a kind when they have ten', () => {
   click('GameGodWnd/petBtn');
   buy();
   for (let more = 0; more < 7; more++) click('ShopBuyNumWnd/addBtn');
-  expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe('小黄鸡：共2460银币');
+  expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe(
+    `小黄鸡：共${6 * chick.CoinNum}银币`,
+  );
   click('ShopBuyNumWnd/buyBtn');
   buy();
   runFor(500);
@@ -282,7 +298,8 @@ test('the player cannot buy more pets of a kind when they have ten', () => {
 });
 
 test('exchanging coins always costs more than it returns', () => {
-  GameData.inst.addCash(COPPER, 250);
+  const silverOffer = sys_Exchange.getData(0)!;
+  GameData.inst.addCash(COPPER, 2.5 * silverOffer.CoinNum);
   click('GameGodWnd/goHomeBtn');
   holdKeys(2700, D);
   click('GameGodWnd/shopHandBtn');
@@ -290,8 +307,11 @@ test('exchanging coins always costs more than it returns', () => {
   click('ZezOzovudExchangeBuyWindow/buyBtn');
   for (let more = 0; more < 3; more++) click('ZezOzovudExchangeAmountWindow/addBtn');
   click('ZezOzovudExchangeAmountWindow/buyBtn');
-  expect([GameData.inst.getCash(COPPER), GameData.inst.getCash(SILVER)]).toEqual([50, 120]);
-  const rates = TableMgr.inst.sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
+  expect([GameData.inst.getCash(COPPER), GameData.inst.getCash(SILVER)]).toEqual([
+    0.5 * silverOffer.CoinNum,
+    2 * silverOffer.GetCoinNum,
+  ]);
+  const rates = sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
   expect(Math.max(...rates)).toBeLessThan(1);
 });
 
@@ -301,8 +321,11 @@ test('the player can watch videos to double the damage and the coins for a while
   click('ZezOzovudVideoBoostWindow/videoBtn');
   endVideosAtOnce();
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, 2]);
-  expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, copperOre.Hp]);
+  expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([
+    [0, 600],
+    2 * copperOre.Coin,
+  ]);
   runFor(1000);
   expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
 
@@ -314,14 +337,16 @@ test('the player can watch videos to double the damage and the coins for a while
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/bagList/石镐');
   const attacks = recordAttacks();
-  holdKeys(2000, J);
-  // Without the boost, the weapon and the pet both do 2 damage.
-  expect(attacks.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
+  holdKeys(2000 * Math.max(chick.CD, stonePickaxe.CD), J);
+  const damagesWithRange = (attackRange: number) =>
+    new Set(attacks.filter(([, , range]) => range === attackRange).map(([, , , damage]) => damage));
+  expect(damagesWithRange(chick.AtkDis)).toEqual(new Set([2 * chick.Atk]));
+  expect(damagesWithRange(stonePickaxe.AtkDis)).toEqual(new Set([2 * stonePickaxe.Atk]));
 });
 
 test('with each weapon, the player can earn the next one in less than nine minutes', () => {
-  const [firstWeapon, ...betterWeapons] = TableMgr.inst.sys_Weapon.getArr();
-  const ores = TableMgr.inst.sys_Mineral.getArr();
+  const [firstWeapon, ...betterWeapons] = sys_Weapon.getArr();
+  const ores = sys_Mineral.getArr();
   let currentWeapon = firstWeapon!;
   const minutes = betterWeapons.map((weapon) => {
     const ore = ores[bestOreIndex(currentWeapon.Atk, weapon.CoinType)]!;
@@ -329,7 +354,7 @@ test('with each weapon, the player can earn the next one in less than nine minut
     currentWeapon = weapon;
     return seconds / 60;
   });
-  expect(minutes[0]).toBeLessThanOrEqual(1);
+  expect(minutes[0], 'minutes until a new player gets a better weapon').toBeLessThanOrEqual(1);
   expect(Math.max(...minutes)).toBeLessThan(9);
   expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
   // With the first weapon, the player can't break the later ores at all.
@@ -337,7 +362,7 @@ test('with each weapon, the player can earn the next one in less than nine minut
 });
 
 test('a pet can attack exactly one ore from every position', () => {
-  const reachedOreCounts = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
+  const reachedOreCounts = sys_GodPet.getArr().flatMap(({ AtkDis }) =>
     Array.from({ length: 300 / 5 }, (_, i) => {
       const x = ores()[3]!.x + i * 5;
       return ores().filter((ore) => isInAttackRange(ore, x, 1, AtkDis)).length;

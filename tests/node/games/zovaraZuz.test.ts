@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -29,6 +30,15 @@ const DEATH_DURATION_MS = 400;
 const FULL_RECOVERY_MS = 120_000;
 const WHOLE_MAP = { x: 0, y: 0, width: 10_000, height: 10_000 };
 
+const { mouseProp, soulPellet, soulPelletEating, UpClickEnemy, weaponEating, ZovaraZuzEnemy } = TableMgr.inst;
+/** The first beasts of both games. */
+const eaterBeast = ZovaraZuzEnemy.getData(1)!;
+const clickerBeast = UpClickEnemy.getData(1)!;
+const secondSword = weaponEating.getData(2)!;
+const thirdSword = weaponEating.getData(3)!;
+/** Hit points and attack of a new player in the eating game. */
+const [FIRST_HP, FIRST_ATTACK] = [200, 10];
+
 const eater = ZovaraZuzData.inst;
 const clicker = VadidUziraData.inst;
 
@@ -55,8 +65,8 @@ test("selecting a better sword increases the player's damage", () => {
   expect(view.m_hp.m_text.text).toBe('200/200');
   eater.addProp(3, GoodsType.Weapon);
   tap(view.m_banner.m_list.rowAt(1));
-  expect(view.m_multiple.m_text.text).toBe('1.4');
-  expect(view.m_banner.m_title.text).toBe('三阶长剑\n伤害+40%');
+  expect(view.m_multiple.m_text.text).toBe(`${1 + thirdSword.Attack}`);
+  expect(view.m_banner.m_title.text).toBe(`${thirdSword.Name}\n${thirdSword.Info}`);
   tap(view.m_useBtn);
   expect(Tips.tipsList.at(-1)?.text).toContain('还没有丹药');
 });
@@ -65,16 +75,16 @@ test('the player gets pellets and coins for killing a beast', () => {
   const { callBeast, hitAllBeasts, view } = openEater();
   eater.dropMultiple = 2;
   callBeast(1);
-  hitAllBeasts(60);
-  hitAllBeasts(60);
+  hitAllBeasts(0.6 * eaterBeast.Hp);
+  hitAllBeasts(0.6 * eaterBeast.Hp);
   expect(eater.coin).toBe(0);
   runFor(DEATH_DURATION_MS);
-  expect(eater.coin).toBe(2);
+  expect(eater.coin).toBe(2 * eaterBeast.Coin);
   expect(eater.equipment[1]).toEqual({ id: 1, type: GoodsType.Pellet, count: 2 });
   for (let kill = 2; kill <= 10; kill++) callBeast(1);
-  hitAllBeasts(100);
+  hitAllBeasts(eaterBeast.Hp);
   runFor(DEATH_DURATION_MS);
-  expect(eater.coin).toBe(20);
+  expect(eater.coin).toBe(10 * 2 * eaterBeast.Coin);
   const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
 });
@@ -83,7 +93,7 @@ test('the video to open a chest starts only when the player stops next to the ch
   const { callBeast, hitAllBeasts, view } = openEater();
   const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) callBeast(1);
-  hitAllBeasts(100);
+  hitAllBeasts(eaterBeast.Hp);
   runFor(DEATH_DURATION_MS);
   const map = view.m_Scene.children[0] as map1;
   const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
@@ -224,7 +234,7 @@ test('a beast reaches the player everywhere on the map', () => {
     runFor(50);
     callBeast(1);
     const isSafe = !isBitten(x, y);
-    hitAllBeasts(100);
+    hitAllBeasts(eaterBeast.Hp);
     runFor(DEATH_DURATION_MS);
     return isSafe;
   });
@@ -272,14 +282,20 @@ test('the "eat all" button does not use up swords or chests', () => {
   view.m_banner.m_list.scrollTo(5);
   tap(view.m_banner.m_list.rowAt(5));
   tap(view.m_banner.m_btnDan);
-  expect([eater.hp, eater.attack, eater.damageMultiple]).toEqual([240, 19, 1.1]);
+  const first = soulPelletEating.getData(1)!;
+  const second = soulPelletEating.getData(2)!;
+  expect([eater.hp, eater.attack, eater.damageMultiple]).toEqual([
+    FIRST_HP + 4 * first.hp + second.hp,
+    FIRST_ATTACK + 4 * first.attack + second.attack,
+    1.1,
+  ]);
   expect(eater.equipment.map(({ id, type }) => [id, type])).toEqual([
     [1, 0],
     [23, 1],
     [2, 0],
   ]);
   expect(view.m_banner.m_list.selectedIndex).toBe(2);
-  expect(view.m_multiple.m_text.text).toBe('1.3');
+  expect(view.m_multiple.m_text.text).toBe((1.1 + secondSword.Attack).toFixed(1));
 });
 
 test('the player gets stronger by eating pellets', () => {
@@ -292,7 +308,12 @@ test('the player gets stronger by eating pellets', () => {
     tap(view.m_banner.m_list.rowAt(1));
     tap(view.m_useBtn);
   }
-  expect([eater.attack, eater.hp, view.m_hp.max]).toEqual([15, 220, 440]);
+  const { attack, hp } = soulPelletEating.getData(2)!;
+  expect([eater.attack, eater.hp, view.m_hp.max]).toEqual([
+    FIRST_ATTACK + attack,
+    FIRST_HP + hp,
+    2 * (FIRST_HP + hp),
+  ]);
   expect([eater.coin === 500, eater.owns(GoodsType.Pellet)].filter(Boolean)).toHaveLength(1);
 });
 
@@ -310,7 +331,7 @@ test('the player can use teleports to reach the next map and return', () => {
   expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
-test('the player can buy the second weapon after more than a hundred clicks', () => {
+test('the player can buy the second weapon only after enough clicks', () => {
   const view = openClicker();
   const secondWeaponState = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -324,15 +345,16 @@ test('the player can buy the second weapon after more than a hundred clicks', ()
   };
   tap(view.m_clickAttack);
   expect([clicker.attack, clicker.clickNum]).toEqual([1.2, 1]);
-  for (let click = 2; click <= 100; click++) tap(view.m_clickHp);
-  expect([clicker.hp, clicker.clickNum]).toEqual([199, 100]);
+  const { Attack, ClickCount } = mouseProp.getData(2)!;
+  for (let click = 2; click <= ClickCount; click++) tap(view.m_clickHp);
+  expect([clicker.hp, clicker.clickNum]).toEqual([100 + ClickCount - 1, ClickCount]);
   expect(secondWeaponState()).toBe('locked');
   tap(view.m_clickHp);
   expect(secondWeaponState()).toBe('sale');
   expect(secondWeaponState()).toBe('owned');
   tap(view.m_banner.m_list.rowAt(1));
   runFor(50);
-  expect(view.m_damageText.text).toBe('2');
+  expect(view.m_damageText.text).toBe(`${Attack}`);
 });
 
 test('holding a growth button counts as repeated clicks', () => {
@@ -354,7 +376,7 @@ test('an enemy lands on the floor and leaves a pellet when it dies', () => {
   runFor(1500);
   const [enemy] = view.m_Scene.m_enemyScene.children;
   expect(Math.round(enemy!.y + enemy!.height)).toBeCloseTo(view.m_Scene.m_floor.y, -1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, clickerBeast.Hp]);
   runFor(DEATH_DURATION_MS);
   const [pellet] = view.m_Scene.m_enemyScene.children;
   expect(pellet?.data).toBe(1);
@@ -380,7 +402,7 @@ test('the player can pick up and use a pellet with the keyboard', () => {
   const [A, D, K, L] = [65, 68, 75, 76];
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, clickerBeast.Hp]);
   runFor(DEATH_DURATION_MS);
   const pellet = view.m_Scene.m_enemyScene.children[0]!;
   for (let step = 0; step < 40 && !pellet.disposed; step++) {
@@ -398,7 +420,7 @@ test('the player can pick up and use a pellet with the keyboard', () => {
   endVideosAtOnce();
   tap(view.m_clickAD);
   tap(view.m_clickHp);
-  expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
+  expect(clicker.hp).toBeCloseTo(100 + 2 * (1 + soulPellet.getData(1)!.Effect));
 });
 
 test("the tutorial's hand points to the jump button when a pellet is above the player", () => {
@@ -406,7 +428,7 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
   const { m_hand, m_jumpBtn } = view;
   const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, clickerBeast.Hp]);
   runFor(2 * DEATH_DURATION_MS);
   expect([m_enemyScene.children.length, m_hand.visible]).toEqual([1, false]);
   m_enemyScene.children[0]!.moveTo(m_player.x, m_player.y - 150);
@@ -420,7 +442,7 @@ test('a defeat removes all pellets on the ground, even while the shop is open', 
   runFor(500);
   const start = { x: 160, y: 260 };
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, clickerBeast.Hp]);
   runFor(2 * DEATH_DURATION_MS);
   m_enemyScene.children[0]!.moveTo(start.x, start.y);
   tap(m_addEnemy3);
@@ -450,12 +472,13 @@ test("a player who can't afford a sword can watch a video to get coins", () => {
     tap(WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view.m_listweapon.rowAt(row)!.getChild('btn'));
     return [eater.coin, eater.owns(GoodsType.Weapon, row + 1)];
   };
-  eater.coin = 599;
+  const remainingCoins = secondSword.coinCount - 1;
+  eater.coin = thirdSword.coinCount + remainingCoins;
   tap(view.m_store);
   runFor(400);
   expect([buy(2), buy(1)]).toEqual([
-    [99, true],
-    [99, false],
+    [remainingCoins, true],
+    [remainingCoins, false],
   ]);
   expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
 });

@@ -1,10 +1,15 @@
 import { expect, test, vi } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
 import { runFor } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
+import { reloadGame } from '#tests/harness/startGame';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ClickerFallen, EaterFallen } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import type { VadidUziraGameWnd as ClickerWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
+import type { ZovaraZuzGame as EaterWnd } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
 import {
   clicker,
   DECISION_INTERVAL_MS,
@@ -17,6 +22,7 @@ import {
 
 const TIME_LIMIT_MS = 60_000;
 const ATTACK_KEY = 74;
+const { mouseProp, weaponEating } = TableMgr.inst;
 
 test.each([eater, clicker])(
   '$name: a player who follows the hand and the arrow wins a pellet without a defeat',
@@ -35,10 +41,14 @@ test.each([eater, clicker])(
 );
 
 test.each([
-  { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * 1.4 * 2 },
-  { ...clicker, spawnerName: 'addEnemy1', expectedDamage: 3.5 * 2 },
+  { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * (1 + weaponEating.getData(3)!.Attack) * 2 },
+  { ...clicker, spawnerName: 'addEnemy1', expectedDamage: mouseProp.getData(3)!.Attack * 2 },
 ])('$name: a swing hits only beasts in front of the player, with the bonuses of weapon and video', (game) => {
-  const { view } = startGameAs(game, steady);
+  startGameAs(game, steady);
+  // With so much health, the beasts can't defeat the player.
+  game.store.hp = 1e9;
+  reloadGame();
+  const { view } = WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(game.type)!;
   endVideosAtOnce();
   click(`${game.type.name}/attackAD`);
   game.store.addProp(3, GoodsType.Weapon);

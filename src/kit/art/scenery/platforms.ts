@@ -107,6 +107,9 @@ function drawHangingCover(color: Color, repetitions: number): string {
   return outline + darkEdge + surface;
 }
 
+/** Returns how far hanging grass or snow reaches down, with its outline, at a multiple of half the pattern's width. */
+export const hangingCoverDepth = (x: number): number => (x % PATTERN_WIDTH_PX === 0 ? 32 : 44);
+
 /** Draws the straight strip that covers a platform, without gaps between slabs or planks. Its lower edge is dark. */
 function drawStraightCover(color: Color, width: number): string {
   const outline = box(0, 0, width, 32, 0, OUTLINE);

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, disc, fineline, line, OUTLINE, outlineStroke, path } from '#kit';
+import { art, disc, fineline, line, OUTLINE, path, stroke } from '#kit';
 
 /** Width and height of the pictures of rods and hooks, px. */
 const PICTURE_SIZE = 110;
@@ -32,11 +32,23 @@ function drawRod(color: Color, reel: Color): Art {
   );
 }
 
-/** Paths of a hook with one point. Hooks with two points also have the second pair of paths. */
-const firstHookPath = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
-const firstHookTipPath = 'M16 62 L6 78 L28 76 Z';
-const secondHookPath = 'M55 66 Q55 94 78 92 Q96 89 94 66';
-const secondHookTipPath = 'M94 62 L104 78 L82 76 Z';
+/** The eye at the upper end of a hook. In the sea, the fishing line ends there, so it is in the middle of the picture. */
+const EYE = { x: 55, y: 19, radius: 11 } as const;
+
+/** The bent wire of a hook and the barb at its point. */
+interface HookPaths {
+  readonly wire: string;
+  readonly barb: string;
+}
+
+/** By the number of points. */
+const hookPaths: Readonly<Record<1 | 2, readonly HookPaths[]>> = {
+  1: [{ wire: 'M57 36 L70 62 Q78 94 52 94 Q33 92 34 68', barb: 'M34 64 L24 80 L46 78 Z' }],
+  2: [
+    { wire: 'M55 36 L55 66 Q55 94 32 92 Q14 89 16 66', barb: 'M16 62 L6 78 L28 76 Z' },
+    { wire: 'M55 66 Q55 94 78 92 Q96 89 94 66', barb: 'M94 62 L104 78 L82 76 Z' },
+  ],
+};
 
 /** Colour and number of points of each hook, by the picture names in `DivaZaveHookLevels`. */
 const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
@@ -48,19 +60,20 @@ const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2
 };
 
 function drawHook(color: Color, points: 1 | 2): Art {
-  const shanks = points === 1 ? [firstHookPath] : [firstHookPath, secondHookPath];
-  const barbs = points === 1 ? [firstHookTipPath] : [firstHookTipPath, secondHookTipPath];
-  const drawShanks = (width: number, inkColor: Color) =>
-    shanks.map((shank) => line(shank, inkColor, width)).join('');
+  const paths = hookPaths[points];
+  const drawWires = (width: number, inkColor: Color) =>
+    paths.map(({ wire }) => line(wire, inkColor, width)).join('');
+  const drawEye = (width: number, inkColor: Color) =>
+    disc(EYE.x, EYE.y, EYE.radius, 'none', stroke(inkColor, width));
   return art(
     PICTURE_SIZE,
     PICTURE_SIZE,
-    drawShanks(19, OUTLINE) +
-      barbs.map((barb) => path(barb, color, fineline)).join('') +
-      drawShanks(11, color) +
-      disc(55, 16, 11, 'none', outlineStroke(12)) +
-      disc(55, 16, 11, 'none', ` stroke="${color}" stroke-width="5"`) +
-      line('M52 30 L52 62', '#ffffff', 3, 0.6),
+    drawWires(19, OUTLINE) +
+      paths.map(({ barb }) => path(barb, color, fineline)).join('') +
+      drawWires(11, color) +
+      drawEye(12, OUTLINE) +
+      drawEye(5, color) +
+      line(points === 1 ? 'M58 43 L67 61' : 'M52 42 L52 64', '#ffffff', 3, 0.6),
   );
 }
 

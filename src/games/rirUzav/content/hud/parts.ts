@@ -1,11 +1,16 @@
 import {
+  art,
+  at,
   coinPill,
   component,
+  compose,
   cover,
+  disc,
   hpBar,
   hudPanel,
   icon,
   joystick,
+  outlineStroke,
   picture,
   place,
   text,
@@ -16,12 +21,18 @@ import { jade as p } from '../palette.ts';
 export const coinCounter = coinPill('CashLabel', p, 200);
 export const JoystickComp = joystick('JoystickComp', p);
 
+/** A fishing rod on a light circle. Without it, the dark rod would vanish on the dark panel. */
+const rodBadge = compose(
+  art(68, 68, disc(34, 34, 32, '#fdf3d4', outlineStroke(3))),
+  at(10, 10, icon('noto:fishing-pole', 48)),
+);
+
 /** The player's title, level and progress to the next level. */
 export const playerLevelPanel = component('InfoComp', 310, 92, {
   clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 310, 92),
-    picture(icon('noto:fishing-pole', 60), { index: 1, x: 14, y: 14 }),
+    picture(rodBadge, { index: 1, x: 10, y: 12 }),
     place(hpBar('LevelBar', p, 206, 24, 'xp'), { name: 'barLevel', index: 2, x: 86, y: 54 }),
     text('', {
       name: 'levelTF',

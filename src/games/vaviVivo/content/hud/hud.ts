@@ -1,6 +1,5 @@
 import type { Art, BasePartSource, Color, ComponentSource } from '#kit';
 import {
-  art,
   box,
   button,
   component,
@@ -9,6 +8,7 @@ import {
   hudButton,
   icon,
   list,
+  nineSlice,
   pauseButtonPlacement,
   picture,
   pinnedCenter,
@@ -91,12 +91,18 @@ const comboResultText = (message: string, name: string, index: number, color: Co
     ...whiteTextOn(color, 58),
   });
 
+/**
+ * A red glow, which is stretched a hundredfold. It has only a few pixels, because the game draws the space between them
+ * as an even gradient. More pixels would become visible as stripes. The left edge is transparent.
+ */
+const dangerGlow = nineSlice(4, 4, box(0.7, 0, 3.3, 4, 0, horizontalGradient('#f0302800', '#f03028b0')), 0);
+
 export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
   id: 'qu8na1',
   clickThrough: true,
   controllers: { type: ['calm', 'fight', 'full', 'combo'], c1: ['still', 'bite'] },
   parts: [
-    picture(art(64, 8, box(0, 0, 64, 8, 0, horizontalGradient('#f0302800', '#f03028b0'))), {
+    picture(dangerGlow, {
       name: 'danger',
       fit: 'stretch',
       index: 0,

@@ -1,5 +1,17 @@
 import type { Art, Color, PartSource } from '#kit';
-import { artAt, box, darker, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
+import {
+  artAt,
+  box,
+  darker,
+  hangingCoverDepth,
+  line,
+  mirrored,
+  OUTLINE,
+  path,
+  picture,
+  platformKinds,
+  shape,
+} from '#kit';
 import type { Environment } from '../environments.ts';
 import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
@@ -19,8 +31,15 @@ function copingStone(color: Color): Art {
 function groundEdge({ palette, groundMaterial }: Environment): Art {
   const { cover, edge } = platformKinds[groundMaterial](palette);
   if (edge === 'straight') return copingStone(cover);
-  const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
-  return artAt(-8, 0, 32, 28, path(`${outline} H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
+  const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V18 Q-5 25 2.5 25';
+  return artAt(-8, 0, 32, 28, path(`${outline} H4.5 L8 18 H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
+}
+
+/** Returns the length of the even ground that ends before a column. */
+function groundLengthBefore(column: number, heights: readonly number[]): number {
+  let start = column - 1;
+  while (heights[start - 1] === heights[start]) start--;
+  return (column - start) * CELL_PX;
 }
 
 /** A dark line between two walls with different heights, because their stone patterns don't match. */
@@ -40,6 +59,7 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
   const leftEdge = groundEdge(environment);
   const rightEdge = mirrored(leftEdge);
+  const hasHangingCover = platformKinds[environment.groundMaterial](environment.palette).edge === 'hanging';
   return heights.flatMap((height, column) => {
     const previousHeight = heights[column - 1] ?? height;
     if (previousHeight === height) return [];
@@ -49,11 +69,14 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
     ];
     const isRising = height > previousHeight;
     const x = column * CELL_PX;
+    // Beside a wall, the snow of the lower ground hangs down. The outline of the wall also separates it from the soil.
+    const lowerGroundLength = isRising ? groundLengthBefore(column, heights) : 0;
+    const outlineDepth = hasHangingCover ? hangingCoverDepth(lowerGroundLength) : LINE_WIDTH;
     const edge = shape('rect', {
       x: isRising ? x : x - LINE_WIDTH,
       y: top,
       width: LINE_WIDTH,
-      height: bottom - top + LINE_WIDTH,
+      height: bottom - top + outlineDepth,
       color: OUTLINE,
     });
     const hasPost = posts.has(isRising ? column - 1 : column);
