@@ -84,7 +84,7 @@ export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
         (box) =>
           box instanceof Component && box.getController('type')?.selectedIndex === RivivuZivoBoxType.Looted,
       );
-    const closedBoxAreas = run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect: rect }) => rect);
+    const closedBoxAreas = run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect);
     const waypoint = pathFinderOf(run).nextWaypoint(
       player,
       lootedBoxes.length < boxes ? closedBoxAreas : [run.map.exitArea],
