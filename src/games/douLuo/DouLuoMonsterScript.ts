@@ -54,13 +54,13 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     owner.zIndex = zIndexAt(owner.drawnY);
     const isPlayerInRegion = overlap(pointBoxAt(player), region);
     const isHurt = owner.m_hpBar.value < owner.m_hpBar.max;
-    if (!isPlayerInRegion || !isHurt) {
+    if (isPlayerInRegion && isHurt) {
+      Tween.stop(owner);
+      this.chase();
+      this.checkAtk();
+    } else {
       this.wander();
-      return;
     }
-    Tween.stop(owner);
-    this.chase();
-    this.checkAtk();
   }
 
   /** Walks to a random place in the region, unless the monster is already on its way to one. */

@@ -49,7 +49,8 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
-    if (gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS) return;
+    const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS;
+    if (isCoolingDown) return;
     this.lastSoulTime = gameClock.now;
     GameData.inst.addDlRoleSX(Hp, Atk, Hun);
     GameData.inst.delDlBag(ID, GoodsType.Soul, 1);
@@ -84,7 +85,8 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private startAttack(weapon: DLweapon): void {
-    if (gameClock.now - this.lastAttackTime < weapon.CD * 1000) return;
+    const isCoolingDown = gameClock.now - this.lastAttackTime < weapon.CD * 1000;
+    if (isCoolingDown) return;
     this.lastAttackTime = gameClock.now;
     SoundMgr.instance.playSound('DouLuo/gongji');
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });

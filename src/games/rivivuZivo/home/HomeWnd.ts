@@ -132,8 +132,8 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   /** Shows on the buttons what the player can do there now. */
   protected updateBadges(): void {
     const { view, player } = this;
-    const sellableKinds = countSellableStacks(player);
-    showBadge(view.m_bagBtn, sellableKinds > 0, String(sellableKinds));
+    const sellableStacks = countSellableStacks(player);
+    showBadge(view.m_bagBtn, sellableStacks > 0, String(sellableStacks));
     showBadge(view.m_shopBtn, canBuyBetterWeapon(player));
     showBadge(view.m_skinBtn, canAffordNewSkin(player));
     showBadge(this.levelButton, canLevelUp(player));

@@ -32,10 +32,11 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
 
   protected updateContent(): void {
     const { m_bagList, m_ckList: warehouseList, m_emptyTF } = this.view;
+    const { m_bagTouch: selectedId } = this;
     const { bag } = this.player;
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
-    m_bagList.selectedIndex = bag.findIndex(({ id }) => id === this.m_bagTouch);
+    m_bagList.selectedIndex = bag.findIndex(({ id }) => id === selectedId);
     warehouseList.count = WAREHOUSE_SLOTS;
   }
 

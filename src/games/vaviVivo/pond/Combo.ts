@@ -25,7 +25,7 @@ export class Combo extends Script<GameUiComp> {
     const { m_skList, m_useBtn } = this.owner.m_skillPanel;
     for (const [symbol, button] of this.symbolButtons.entries())
       button.onClick = () => this.addSymbol(symbol);
-    m_useBtn.onClick = () => this.checkSymbols();
+    m_useBtn.onClick = () => this.useEnteredSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
       const method = learntMethods()[i]!;
       row.icon = methodPictureUrl(method);
@@ -65,7 +65,7 @@ export class Combo extends Script<GameUiComp> {
 
   private countDown(): void {
     this.secondsLeft--;
-    if (this.secondsLeft < 0) this.checkSymbols();
+    if (this.secondsLeft < 0) this.useEnteredSymbols();
     else this.owner.m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
   }
 
@@ -79,7 +79,7 @@ export class Combo extends Script<GameUiComp> {
     showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
   }
 
-  private checkSymbols(): void {
+  private useEnteredSymbols(): void {
     const { enteredSymbols } = this;
     const isComboOf = ({ order }: FishMethod) =>
       order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);

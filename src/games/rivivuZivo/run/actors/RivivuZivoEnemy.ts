@@ -59,6 +59,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   override update(ms: number): void {
     if (this.isDead) return;
+    // Time until the next cry and the next attack.
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
     this.heading.countDownToTurn(ms);

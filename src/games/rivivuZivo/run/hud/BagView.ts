@@ -84,12 +84,12 @@ export class BagView extends Script<Hud> {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;
     const weapon = isWeaponType(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
-    if (!weapon) {
+    if (weapon) {
+      console.log('使用武器：', weapon);
+      this.role.equipWeapon(weapon);
+    } else {
       // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;
-      return;
     }
-    console.log('使用武器：', weapon);
-    this.role.equipWeapon(weapon);
   }
 }
