@@ -8,6 +8,7 @@ const REGENERATED_HP_SHARE = 0.1;
 /** The player's hit points and their bar. They never reach 0: `onRevive` is called instead. */
 export class Health {
   private _hpCurrent = 0;
+  /** Time since the player last recovered. */
   private timerHp = 0;
 
   constructor(
@@ -15,12 +16,12 @@ export class Health {
     private readonly onRevive: () => void,
   ) {}
 
-  get max(): number {
+  get maxHp(): number {
     return this.bar.max;
   }
   /** Doesn't change the current hit points. */
-  set max(max: number) {
-    this.bar.max = max;
+  set maxHp(maxHp: number) {
+    this.bar.max = maxHp;
     this.updateBar();
   }
 
@@ -32,7 +33,7 @@ export class Health {
       this.onRevive();
       return;
     }
-    this._hpCurrent = Math.min(hp, this.max);
+    this._hpCurrent = Math.min(hp, this.maxHp);
     this.updateBar();
   }
 
@@ -40,13 +41,13 @@ export class Health {
     this.timerHp += ms;
     if (this.timerHp < REGENERATION_INTERVAL_MS) return;
     this.timerHp = 0;
-    this.hpCurrent += this.max * REGENERATED_HP_SHARE;
+    this.hpCurrent += this.maxHp * REGENERATED_HP_SHARE;
   }
 
   private updateBar(): void {
-    const { bar, hpCurrent, max } = this;
+    const { bar, hpCurrent, maxHp } = this;
     bar.value = hpCurrent;
-    bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(max)}`;
+    bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(maxHp)}`;
   }
 }
 

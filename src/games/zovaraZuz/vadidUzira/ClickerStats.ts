@@ -14,7 +14,7 @@ export class ClickerStats {
     this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows all values and restores the player's health. */
+  /** Shows all values, because setting one also shows it. Restores the player's health. */
   showAll(): void {
     const store = VadidUziraData.inst;
     this.clickNum = store.clickNum;
@@ -53,6 +53,6 @@ export class ClickerStats {
   }
   set hp(hp: number) {
     VadidUziraData.inst.hp = hp;
-    this.health.max = hp;
+    this.health.maxHp = hp;
   }
 }

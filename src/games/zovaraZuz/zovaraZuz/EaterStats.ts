@@ -17,13 +17,13 @@ export class EaterStats {
     this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows all values and restores the player's health. */
+  /** Shows all values, because setting one also shows it. Restores the player's health. */
   showAll(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
     this.hp = store.hp;
-    this.damage = store.damageMultiple;
-    this.health.hpCurrent = this.health.max;
+    this.damageMultiple = store.damageMultiple;
+    this.health.hpCurrent = this.health.maxHp;
     this.dropMultiple = store.dropMultiple;
   }
 
@@ -41,24 +41,27 @@ export class EaterStats {
   /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
-    this.health.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
+    const bonusFactor = ZovaraZuzData.inst.isOpenHpAD ? 2 : 1;
+    this.health.maxHp = hp * bonusFactor;
   }
 
-  get damage(): number {
+  /** Damage factor that the player has reached with pills, without sword and video bonus. */
+  get damageMultiple(): number {
     return ZovaraZuzData.inst.damageMultiple;
   }
-  set damage(factor: number) {
+  set damageMultiple(factor: number) {
     ZovaraZuzData.inst.damageMultiple = factor;
     this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
   get damageFactor(): number {
-    return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
+    const bonusFactor = ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1;
+    return (this.damageMultiple + this.weaponBonus()) * bonusFactor;
   }
 
   get strength(): PlayerStrength {
-    return { maxHp: this.health.max, damagePerHit: this.attack * this.damageFactor };
+    return { maxHp: this.health.maxHp, damagePerHit: this.attack * this.damageFactor };
   }
 
   get dropMultiple(): number {

@@ -14,15 +14,34 @@ import {
   DAMAGE_PILL_ID,
   DROP_PILL_ID,
   descriptionOf,
+  isFood,
   pelletRowOf,
-  pictureOf,
-  qualityOf,
+  pictureUrlOf,
+  qualityPageOf,
   swordRowOf,
 } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const DAMAGE_PILL_GAIN = 0.1;
 const CHEST_COINS = 500;
+
+/** A chest contains one of these rewards, each with the same probability. */
+const CHEST_REWARDS = [
+  {
+    message: '获得伤害加成丹',
+    give: () => ZovaraZuzData.inst.addProp(DAMAGE_PILL_ID, GoodsType.Pellet),
+  },
+  {
+    message: '获得掉落倍率丹',
+    give: () => ZovaraZuzData.inst.addProp(DROP_PILL_ID, GoodsType.Pellet),
+  },
+  {
+    message: `获得${CHEST_COINS}金币`,
+    give: () => {
+      ZovaraZuzData.inst.coin += CHEST_COINS;
+    },
+  },
+] as const;
 
 /** The bag in ZovaraZuz. It contains swords as weapons, and pellets, pills and chests. */
 export class EatingBag {
@@ -36,7 +55,12 @@ export class EatingBag {
     this.panel = new BagPanel(
       { banner: m_banner, weaponButton: m_attackBtn, pelletButton: m_useBtn },
       ZovaraZuzData.inst,
-      { pictureOf, qualityOf, descriptionOf, weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0 },
+      {
+        pictureUrlOf,
+        qualityPageOf,
+        descriptionOf,
+        weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0,
+      },
       heldGoods,
       () => this.updateDamageFactor(),
     );
@@ -44,8 +68,8 @@ export class EatingBag {
 
   /** The chosen sword, or undefined if something else is chosen. */
   get chosenSword() {
-    const { chosenEntry } = this.panel;
-    return chosenEntry?.type === GoodsType.Weapon ? swordRowOf(chosenEntry.id) : undefined;
+    const chosenWeapon = this.panel.chosenEntryOfType(GoodsType.Weapon);
+    return chosenWeapon && swordRowOf(chosenWeapon.id);
   }
 
   /** Whether the player can afford a sword that is better than all in the bag. */
@@ -62,8 +86,8 @@ export class EatingBag {
 
   /** Uses one of the chosen pellets, pills or chests. */
   onClickEquipment(): void {
-    const { chosenEntry } = this.panel;
-    if (chosenEntry?.type === GoodsType.Pellet) this.onUseProp(chosenEntry);
+    const chosenPellet = this.panel.chosenEntryOfType(GoodsType.Pellet);
+    if (chosenPellet) this.onUseProp(chosenPellet);
     else this.panel.promptForPellet();
   }
 
@@ -71,20 +95,21 @@ export class EatingBag {
   btnDan(): void {
     const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    for (const entry of store.equipment) {
-      if (entry.type !== GoodsType.Pellet || entry.id === CHEST_ID) continue;
-      this.eat(entry.id, entry.count);
-      store.useAllProp(store.equipment.findIndex((remaining) => areSameGoods(remaining, entry)));
+    for (const food of store.equipment.filter(isFood)) {
+      this.eat(food.id, food.count);
+      const currentIndex = store.equipment.findIndex((entry) => areSameGoods(entry, food));
+      store.useAllProp(currentIndex);
     }
     this.panel.restoreChoice();
     this.updateDamageFactor();
   }
 
-  /** The factor depends on the chosen sword. */
+  /** Shows the damage factor again, because it depends on the chosen sword. */
   private updateDamageFactor(): void {
-    this.stats.damage = ZovaraZuzData.inst.damageMultiple;
+    this.stats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
   }
 
+  /** Uses one piece of an entry. */
   private onUseProp({ id, type }: BagEntry): void {
     SoundMgr.instance.playSound('ZovaraZuz/eat');
     ZovaraZuzData.inst.useProp(id, type);
@@ -94,31 +119,21 @@ export class EatingBag {
 
   private eat(id: number, count: number): void {
     const { stats } = this;
-    const pellet = pelletRowOf(id);
-    if (!pellet) return;
-    stats.hp += pellet.hp * count;
-    stats.attack += pellet.attack * count;
-    // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
-    if (id === DAMAGE_PILL_ID) for (let i = 0; i < count; i++) stats.damage += DAMAGE_PILL_GAIN;
+    const pelletRow = pelletRowOf(id);
+    if (!pelletRow) return;
+    stats.hp += pelletRow.hp * count;
+    stats.attack += pelletRow.attack * count;
     if (id === DROP_PILL_ID) stats.dropMultiple += count;
+    if (id === DAMAGE_PILL_ID) {
+      // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
+      for (let i = 0; i < count; i++) stats.damageMultiple += DAMAGE_PILL_GAIN;
+    }
   }
 
+  /** Gives the player a random reward from a chest. */
   private onClickTreasureChest(): void {
-    const store = ZovaraZuzData.inst;
-    const rewards = [
-      () => {
-        store.addProp(DAMAGE_PILL_ID, GoodsType.Pellet);
-        return '获得伤害加成丹';
-      },
-      () => {
-        store.addProp(DROP_PILL_ID, GoodsType.Pellet);
-        return '获得掉落倍率丹';
-      },
-      () => {
-        store.coin += CHEST_COINS;
-        return `获得${CHEST_COINS}金币`;
-      },
-    ];
-    Tips.showTips(rewards[Utils.MakeRandomInt(rewards.length)]!());
+    const reward = CHEST_REWARDS[Utils.MakeRandomInt(CHEST_REWARDS.length)]!;
+    reward.give();
+    Tips.showTips(reward.message);
   }
 }

@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { BeastGroup } from '../shared/BeastGroup.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { GuideTarget, guideWithArrow, guideWithHand } from '../shared/guide.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import { showRevival } from '../shared/showRevival.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -19,7 +19,7 @@ import { EaterGuide } from './EaterGuide.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST_ID, pelletRowOf } from './goods.ts';
-import { SwitchWnd } from './SwitchWnd.ts';
+import { SwitchStart, SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
@@ -44,6 +44,7 @@ export class ZovaraZuzSceneCtrl {
   private readonly guide: EaterGuide;
   private readonly guideTarget: GuideTarget;
   private playerScript!: ZovaraZuzPlayerScript;
+  /** Where the player of the current map starts. */
   private playerPoint = { x: 0, y: 0 };
   /** Whether the strongest beast has been beaten since the game was opened. */
   private hasBeatenStrongest = false;
@@ -53,36 +54,39 @@ export class ZovaraZuzSceneCtrl {
   });
 
   constructor(private readonly view: ZovaraZuzGame) {
-    const store = ZovaraZuzData.inst;
-    this.hudParts = view.children.filter((child) => child !== view.m_Scene && child !== view.m_hand);
+    const { m_Scene: scene, m_hand: hand } = view;
+    this.hudParts = view.children.filter((child) => child !== scene && child !== hand);
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
       showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
-    store.currentMap = FIRST_MAP;
-    if (!store.isGetInitialEquipment) {
-      store.isGetInitialEquipment = true;
-      store.addProp(FIRST_SWORD_ID, GoodsType.Weapon);
-    }
-    // Players who have eaten pellets don't need the instructions for the start.
-    if (store.attack > INITIAL_ATTACK) view.m_banner.m_title.text = '点一样东西看说明';
-    view.m_attackAD.visible = !store.isOpenAttackAD;
-    view.m_hpAD.visible = !store.isOpenHpAD;
+    ZovaraZuzData.inst.currentMap = FIRST_MAP;
+    giveFirstSword();
+    this.showInstructionsAndOffers();
     this.stats = new EaterStats(
       view,
       () => this.bag.chosenSword?.Attack ?? 0,
       () => this.onRevive(),
     );
     this.bag = new EatingBag(view, this.stats, {
-      showWeapon: (sword) => this.playerScript.changeSkin(sword),
-      showPellet: (picture) => {
-        this.map.view.m_player.m_icon.icon = picture;
+      showWeapon: (swordId) => this.playerScript.changeSkin(swordId),
+      showPellet: (pelletPictureUrl) => {
+        this.map.view.m_player.m_icon.icon = pelletPictureUrl;
       },
     });
     this.guide = new EaterGuide(view, this);
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findTarget()));
     this.createMap();
     this.stats.showAll();
-    guideWithHand(view.m_hand, view.m_Scene, this.guideTarget);
+    guideWithHand(hand, scene, this.guideTarget);
+  }
+
+  private showInstructionsAndOffers(): void {
+    const { m_banner, m_attackAD: damageBonusButton, m_hpAD: hpBonusButton } = this.view;
+    const { attack, isOpenAttackAD, isOpenHpAD } = ZovaraZuzData.inst;
+    // Players who have eaten pellets don't need the instructions for the start.
+    if (attack > INITIAL_ATTACK) m_banner.m_title.text = '点一样东西看说明';
+    damageBonusButton.visible = !isOpenAttackAD;
+    hpBonusButton.visible = !isOpenHpAD;
   }
 
   /** Runs one step. The rules depend on the order of these calls. */
@@ -91,17 +95,28 @@ export class ZovaraZuzSceneCtrl {
     this.stats.health.regenerate(ms);
     this.beasts.onUpDate(ms, this.map.view.m_player);
     this.map.scrollToPlayer();
-    const isIdle = this.beasts.isEmpty && !this.playerScript.isWalking;
-    this.chests.pickUp(this.map.view.m_player, isIdle, (chest) =>
-      flyReward(this.view, pictureNamed(pelletRowOf(CHEST_ID)?.Res), chest, this.view.m_banner),
-    );
-    const direction = this.map.nearbyTeleportDirection();
-    this.view.m_teleport.visible = direction !== null;
-    this.view.m_teleport.data = direction;
+    this.pickUpChests();
+    this.updateTeleportButton();
   }
 
+  private pickUpChests(): void {
+    const isPlayerIdle = this.beasts.isEmpty && !this.playerScript.isWalking;
+    this.chests.pickUp(this.map.view.m_player, isPlayerIdle, (chest) =>
+      flyReward(this.view, pictureUrl(pelletRowOf(CHEST_ID)?.Res), chest, this.view.m_banner),
+    );
+  }
+
+  /** Shows the button while the player is close to a teleport. The button remembers where the teleport leads. */
+  private updateTeleportButton(): void {
+    const { m_teleport: teleportButton } = this.view;
+    const direction = this.map.nearbyTeleportDirection();
+    teleportButton.visible = direction !== null;
+    teleportButton.data = direction;
+  }
+
+  /** Attacks with the chosen sword. `isPress` is false in the following steps while the button is held. */
   onAttack(isPress: boolean): void {
-    if (this.bag.chosenSword) this.playerScript.doAttack(this.stats.attack * this.stats.damageFactor);
+    if (this.bag.chosenSword) this.playerScript.doAttack(this.stats.strength.damagePerHit);
     else if (isPress) this.promptForWeapon();
   }
 
@@ -112,8 +127,9 @@ export class ZovaraZuzSceneCtrl {
   }
 
   onClickTeleportBtn(): void {
-    WindowMgr.Instance.openWindow(SwitchWnd, { switch: 1 });
-    ZovaraZuzData.inst.currentMap += this.view.m_teleport.data === NEXT_MAP_DIRECTION ? 1 : -1;
+    WindowMgr.Instance.openWindow(SwitchWnd, { switch: SwitchStart.Covered });
+    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_DIRECTION;
+    ZovaraZuzData.inst.currentMap += leadsToNextMap ? 1 : -1;
     this.createMap();
   }
 
@@ -124,34 +140,43 @@ export class ZovaraZuzSceneCtrl {
     this.map = new ZovaraZuzMap(
       ZovaraZuzData.inst.currentMap,
       () => this.stats.strength,
-      (spawner, row) => this.addEnemy(spawner, row),
+      (circle, beastRow) => this.addEnemy(circle, beastRow),
     );
-    const { view, walls } = this.map;
-    this.view.m_Scene.addChild(view);
+    this.view.m_Scene.addChild(this.map.view);
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
-    this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
-    this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
-    guideWithArrow(view, this.playerScript.feetMarker, this.guideTarget, GUIDE_ARROW_DISTANCE_PX);
+    this.startPlayer();
     this.map.scrollToPlayer();
     this.bag.clearChoice();
   }
 
-  private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
+  /** Gives the player of a new map their behaviour and the guide's arrow. */
+  private startPlayer(): void {
+    const { view: mapView, walls } = this.map;
+    const { m_player: player } = mapView;
+    this.playerPoint = { x: player.x, y: player.y };
+    this.playerScript = player.addScript(new ZovaraZuzPlayerScript(walls));
+    guideWithArrow(mapView, this.playerScript.feetMarker, this.guideTarget, GUIDE_ARROW_DISTANCE_PX);
+  }
+
+  private addEnemy(circle: DisplayObject, beastRow: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    const { view, walls } = this.map;
-    this.guide.recordCall(row);
-    this.beasts.spawn(new ZovaraZuzEnemyScript(view.m_player, row, walls), spawner, view.m_Box);
+    const { view: mapView, walls } = this.map;
+    this.guide.recordCall(beastRow);
+    const beast = new ZovaraZuzEnemyScript(mapView.m_player, beastRow, walls);
+    this.beasts.spawn(beast, circle, mapView.m_Box);
   }
 
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
     const store = ZovaraZuzData.inst;
     const { dropMultiple } = this.stats;
-    flyReward(this.view, pictureNamed(pelletRowOf(enemyData.ID)?.Res), owner, this.view.m_banner);
-    flyReward(this.view, this.view.m_coin.icon, owner, this.view.m_coin);
+    const { m_banner: bag, m_coin: coinLabel } = this.view;
+    flyReward(this.view, pictureUrl(pelletRowOf(enemyData.ID)?.Res), owner, bag);
+    flyReward(this.view, coinLabel.icon, owner, coinLabel);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
     this.chests.countKill(this.map, owner);
-    if (enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1)) this.showVictory(enemyData);
+    const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
+    if (isStrongestBeast) this.showVictory(enemyData);
   }
 
   /** Congratulates the player on the first victory over the strongest beast. */
@@ -173,4 +198,11 @@ export class ZovaraZuzSceneCtrl {
     this.map.view.m_player.position.copyFrom(this.playerPoint);
     showRevival(this.view, EaterFallen.createInstance());
   }
+}
+
+function giveFirstSword(): void {
+  const store = ZovaraZuzData.inst;
+  if (store.isGetInitialEquipment) return;
+  store.isGetInitialEquipment = true;
+  store.addProp(FIRST_SWORD_ID, GoodsType.Weapon);
 }
