@@ -134,8 +134,9 @@ export class BagPanel {
     const { banner, weaponButton, pelletButton } = this.parts;
     const useButton = entry.type === GoodsType.Weapon ? weaponButton : pelletButton;
     useButton.icon = this.goodsInfo.pictureUrlOf(entry);
-    banner.m_title.text = this.goodsInfo.descriptionOf(entry);
-    banner.m_text.play();
+    const { m_title: description, m_text: textAnimation } = banner;
+    description.text = this.goodsInfo.descriptionOf(entry);
+    textAnimation.play();
   }
 
   /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
@@ -159,7 +160,7 @@ export class BagPanel {
    * Returns the row of the strongest weapon if the guide should suggest it, and scrolls to it. If `needsWeapon` is
    * set, the guide suggests a weapon whenever none is chosen; otherwise only if nothing at all is chosen.
    */
-  scrollToSuggestedWeapon(needsWeapon: boolean): DisplayObject | null {
+  scrollToSuggestedWeapon({ needsWeapon }: { readonly needsWeapon: boolean }): DisplayObject | null {
     const isWeaponChosen = this.chosenEntryOfType(GoodsType.Weapon) !== undefined;
     const isChoiceSufficient = needsWeapon ? isWeaponChosen : this.hasChosenEntry;
     if (isChoiceSufficient && !this.shouldSuggestStrongest) return null;

@@ -42,7 +42,8 @@ export abstract class BasePlayerScript<
 
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
-    this.owner.m_Templet.addChild(this.figure);
+    const { m_Templet: figureHolder } = this.owner;
+    figureHolder.addChild(this.figure);
     this.figure.listen('appear', this, () => EventBus.Send(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE));
     this.playAct(ZovaraZuzAct.Idle);
     this.changeSkin(NO_WEAPON_ID);
@@ -87,9 +88,9 @@ export abstract class BasePlayerScript<
 
   /** Reaches from the player's back forwards, and from above the head down to the feet. */
   private get swingArea(): Box {
-    const { x, y, width, height, m_Templet: body } = this.owner;
+    const { x, y, width, height, m_Templet: figureHolder } = this.owner;
     const { swingSize } = this;
-    const isFacingLeft = body.scaleX < 0;
+    const isFacingLeft = figureHolder.scaleX < 0;
     const reachInFront = (swingSize.width - 1) * width;
     const reachAboveHead = (swingSize.height - 1) * height;
     return {

@@ -32,6 +32,7 @@ export class ClickerStats {
     this.view.m_Scene.m_player.m_clickCount.text = `点击数${Utils.FormatCoin(clicks)}`;
   }
 
+  /** Factor for the gain of each click. */
   get addSpeed(): number {
     return VadidUziraData.inst.addSpeed;
   }

@@ -139,7 +139,7 @@ export class VadidUziraSceneCtrl {
     this.stats.hp += gain;
   }
 
-  /** Each click on a growth button gains this many times its usual amount. */
+  /** The gain of a click is its basic amount multiplied by this factor. */
   private get gainFactor(): number {
     const bonusFactor = VadidUziraData.inst.isOpenClickAD ? 2 : 1;
     return this.stats.addSpeed * bonusFactor;
@@ -233,16 +233,17 @@ export class VadidUziraSceneCtrl {
     if (VadidUziraData.inst.owns(GoodsType.Pellet)) return this.findOwnedPelletTarget();
     return (
       this.findDroppedPelletTarget() ??
-      this.bag.panel.scrollToSuggestedWeapon(true) ??
+      this.bag.panel.scrollToSuggestedWeapon({ needsWeapon: true }) ??
       this.findRecommendedTarget()
     );
   }
 
   private findFightTarget(): DisplayObject | null {
-    const weaponRow = this.bag.panel.scrollToSuggestedWeapon(true);
+    const weaponRow = this.bag.panel.scrollToSuggestedWeapon({ needsWeapon: true });
+    if (weaponRow) return weaponRow;
     // Players who have used a pellet already know how to attack.
-    const canAttack = this.stats.addSpeed > 1;
-    return weaponRow ?? (canAttack ? null : this.view.m_attack);
+    const hasUsedPellet = this.stats.addSpeed > 1;
+    return hasUsedPellet ? null : this.view.m_attack;
   }
 
   private findOwnedPelletTarget(): DisplayObject | null {
@@ -260,7 +261,7 @@ export class VadidUziraSceneCtrl {
   /** Returns the button or billboard for the most useful action. */
   private findRecommendedTarget(): DisplayObject | null {
     const { attack, hp, addSpeed } = this.stats;
-    const action = recommendedAction({ attack, hp, addSpeed, damageFactor: this.damageFactor });
+    const action = recommendedAction({ attack, hp, damageFactor: this.damageFactor, gainFactor: addSpeed });
     if (action === 'attack') return this.view.m_clickAttack;
     if (action === 'hp') return this.view.m_clickHp;
     return this.billboards.billboardOf(action);

@@ -10,12 +10,12 @@ export const HP_PER_CLICK = 1;
 /** Number of clicks that take as long as a fight, including the way to the pellet. */
 const CLICKS_PER_FIGHT = 160;
 
-/** `damageFactor` multiplies the attack, `addSpeed` the gain of each click. */
+/** `damageFactor` multiplies the attack, `gainFactor` the gain of each click. */
 interface ClickerStrength {
   readonly attack: number;
   readonly hp: number;
   readonly damageFactor: number;
-  readonly addSpeed: number;
+  readonly gainFactor: number;
 }
 
 /** Values that the player should reach before the next fight. */
@@ -26,7 +26,7 @@ type GrowthGoal = Pick<ClickerStrength, 'attack' | 'hp'>;
  * pellet.
  */
 export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | UpClickEnemy {
-  const { attack, hp, damageFactor, addSpeed } = clicker;
+  const { attack, hp, damageFactor, gainFactor } = clicker;
   const enemies = TableMgr.inst.UpClickEnemy.getArr();
   const safeEnemy = strongestSafeBeast(enemies, { maxHp: hp, damagePerHit: attack * damageFactor });
   const nextEnemy = enemies[safeEnemy ? enemies.indexOf(safeEnemy) + 1 : 0];
@@ -35,7 +35,7 @@ export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | U
   const goal = strengthToBeat(nextEnemy, clicker);
   if (safeEnemy) {
     // New players should see a fight as soon as they can win one.
-    const isNewPlayer = addSpeed === 1;
+    const isNewPlayer = gainFactor === 1;
     if (isNewPlayer || clicksSavedByPellet(safeEnemy, clicker, goal) > CLICKS_PER_FIGHT) return safeEnemy;
   }
   return goal.attack > attack ? 'attack' : 'hp';
@@ -44,14 +44,14 @@ export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | U
 /** Returns how many clicks on the way to a goal the player saves by first eating the pellet of an enemy. */
 function clicksSavedByPellet(
   { PropID }: UpClickEnemy,
-  { attack, hp, addSpeed }: ClickerStrength,
+  { attack, hp, gainFactor }: ClickerStrength,
   goal: GrowthGoal,
 ): number {
   const attackClicks = (goal.attack - attack) / ATTACK_PER_CLICK;
   const hpClicks = Math.max(0, goal.hp - hp) / HP_PER_CLICK;
-  const clicksToGoal = (attackClicks + hpClicks) / addSpeed;
+  const clicksToGoal = (attackClicks + hpClicks) / gainFactor;
   const pelletGain = pelletRowOf(PropID)?.Effect ?? 0;
-  return (clicksToGoal * pelletGain) / (addSpeed + pelletGain);
+  return (clicksToGoal * pelletGain) / (gainFactor + pelletGain);
 }
 
 /**

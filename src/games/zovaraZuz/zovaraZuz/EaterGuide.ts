@@ -48,7 +48,7 @@ export class EaterGuide {
 
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
     const needsWeapon = !rewardTarget;
-    const target = bag.panel.scrollToSuggestedWeapon(needsWeapon) ?? rewardTarget;
+    const target = bag.panel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
     if (target) return target;
 
     // Players who have eaten pellets already know how to attack.

@@ -144,13 +144,13 @@ export class ZovaraZuzSceneCtrl {
     );
     this.view.m_Scene.addChild(this.map.view);
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
-    this.startPlayer();
+    this.setUpPlayer();
     this.map.scrollToPlayer();
     this.bag.clearChoice();
   }
 
   /** Gives the player of a new map their behaviour and the guide's arrow. */
-  private startPlayer(): void {
+  private setUpPlayer(): void {
     const { view: mapView, walls } = this.map;
     const { m_player: player } = mapView;
     this.playerPoint = { x: player.x, y: player.y };
