@@ -6,7 +6,7 @@ import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 
 /** What a click has increased: hit points (`gain`) or attack (`power`). These are also the pages of the number. */
-export type GainKind = 'gain' | 'power';
+type GainKind = 'gain' | 'power';
 
 /** Maximum distance of a number from its button, upwards and to the left. */
 const MAX_NUMBER_OFFSET_PX = 150;
