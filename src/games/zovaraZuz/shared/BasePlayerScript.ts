@@ -66,6 +66,7 @@ export abstract class BasePlayerScript<
 
   /** Shows the figure with a weapon, or with empty hands for `NO_WEAPON_ID`. */
   changeSkin(weaponId: number): void {
+    // The skins are numbered from 1. The first one has no weapon.
     this.figure.skin = `${weaponId + 1}`;
   }
 

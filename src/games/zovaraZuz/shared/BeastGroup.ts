@@ -25,7 +25,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     return this.EnemyArr.length === 0;
   }
 
-  /** Adds a beast to `layer`, in the middle of its spawner. */
+  /** Adds a beast to `layer`. Its left edge is in the middle of the circle or billboard that calls it. */
   spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
     const component = enemy.createInstance();
     component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
@@ -35,7 +35,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
 
   /** Runs one step of all beasts, and removes the dead ones after their animation. */
   onUpDate(ms: number, { x, y, width, height }: DisplayObject): void {
-    // Bites move the player, but all beasts of this step look for the player at the same place.
+    // Position at the beginning of the step, because bites move the player.
     const playerArea = { x, y, width, height };
     for (const beast of [...this.EnemyArr]) {
       // An earlier bite in this step may have ended the round.

@@ -62,7 +62,7 @@ export function guideWithArrow(
 ): void {
   const arrow = map.addChild(WayArrow.createInstance());
   arrow.zIndex = ARROW_Z_INDEX;
-  const findDistantTarget = () => {
+  const findDistantTargets = () => {
     const { current: target } = guideTarget;
     // The target is on the map itself or in one of its layers.
     const isOnMap = target?.parent === map || target?.parent?.parent === map;
@@ -70,7 +70,7 @@ export function guideWithArrow(
     return mustWalkToTarget ? [target.boundsInParent()] : [];
   };
   const pathFinder = new PathFinder(map, []);
-  arrow.addScript(new PathPointer(playerFeet, pathFinder, findDistantTarget, arrowDistancePx));
+  arrow.addScript(new PathPointer(playerFeet, pathFinder, findDistantTargets, arrowDistancePx));
 }
 
 function isInside(object: DisplayObject, scene: DisplayObject): boolean {
