@@ -12,7 +12,7 @@ export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
-/** Replaces the index of the chosen entry, or of any other one. */
+/** Stands for no entry of the bag, in place of an index. */
 const NO_ENTRY = -1;
 
 /** Defines how the bag shows the goods of a game. */
@@ -84,14 +84,14 @@ export class BagPanel {
     private readonly heldGoods: HeldGoods,
     private readonly onEntryChosen?: () => void,
   ) {
-    const { list } = this;
-    showBag(list, bag, goodsInfo);
+    const { entryList } = this;
+    showBag(entryList, bag, goodsInfo);
     this.bestWeaponPower = this.weaponPowerAt(this.strongestWeaponIndex);
-    list.onClickRow = (_row, index) => this.onClickItem(index);
-    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
+    entryList.onClickRow = (_row, index) => this.onClickItem(index);
+    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, entryList, () => this.onUpdateGoods());
   }
 
-  private get list(): List {
+  private get entryList(): List {
     return this.parts.banner.m_list;
   }
 
@@ -124,7 +124,7 @@ export class BagPanel {
   private chooseEntry(index: number, entry: BagEntry): void {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
-    this.list.selectedIndex = index;
+    this.entryList.selectedIndex = index;
     this.scrolledToIndex = NO_ENTRY;
     if (entry.type === GoodsType.Weapon) this.shouldSuggestStrongest = false;
   }
@@ -187,9 +187,9 @@ export class BagPanel {
 
   /** Scrolls only once to the same entry, so that the player can scroll away. Returns the row of the entry. */
   private scrollToEntry(index: number): DisplayObject | null {
-    if (index >= 0 && index !== this.scrolledToIndex) this.list.scrollTo(index, true);
+    if (index >= 0 && index !== this.scrolledToIndex) this.entryList.scrollTo(index, true);
     this.scrolledToIndex = index;
-    return this.list.rowAt(index);
+    return this.entryList.rowAt(index);
   }
 
   /** Index of the strongest weapon in the bag, or `NO_ENTRY`. */
@@ -209,7 +209,7 @@ export class BagPanel {
 
   /** Shows the changed bag. Ends the choice if its index now belongs to other goods. */
   onUpdateGoods(): void {
-    this.list.count = this.bag.equipment.length;
+    this.entryList.count = this.bag.equipment.length;
     this.updateBestWeapon();
     const isChoiceValid = areSameGoods(this.chosenEntry, this.currentEquipmentData);
     if (this.hasChosenEntry && !isChoiceValid) this.clearChoice();
@@ -229,12 +229,12 @@ export class BagPanel {
     const isStillInBag = newIndex >= 0;
     if (this.hasChosenEntry && isStillInBag) this.currentEquipmentIndex = newIndex;
     this.onUpdateGoods();
-    this.list.selectedIndex = this.currentEquipmentIndex;
+    this.entryList.selectedIndex = this.currentEquipmentIndex;
   }
 
   clearChoice(): void {
     this.currentEquipmentIndex = NO_ENTRY;
-    this.list.selectedIndex = NO_ENTRY;
+    this.entryList.selectedIndex = NO_ENTRY;
     this.updateHeldGoods();
   }
 }

@@ -13,7 +13,7 @@ export class ClickerBag {
 
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
-    private readonly stats: ClickerStats,
+    private readonly playerStats: ClickerStats,
     heldGoods: HeldGoods,
   ) {
     this.panel = new BagPanel(
@@ -44,7 +44,7 @@ export class ClickerBag {
       return;
     }
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    this.stats.addSpeed += pelletRow.Effect;
+    this.playerStats.addSpeed += pelletRow.Effect;
     VadidUziraData.inst.useProp(pelletRow.ID, GoodsType.Pellet);
   }
 }

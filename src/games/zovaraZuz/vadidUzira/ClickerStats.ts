@@ -15,7 +15,7 @@ export class ClickerStats {
   }
 
   /** Shows all values, because setting one also shows it. Restores the player's health. */
-  showAll(): void {
+  showAllValues(): void {
     const store = VadidUziraData.inst;
     this.clickNum = store.clickNum;
     this.addSpeed = store.addSpeed;
@@ -49,6 +49,7 @@ export class ClickerStats {
     this.view.m_Scene.m_player.m_attack.text = `伤害${Utils.FormatCoin(attack)}`;
   }
 
+  /** Maximum hit points. */
   get hp(): number {
     return VadidUziraData.inst.hp;
   }

@@ -37,7 +37,7 @@ const VICTORY_BANNER = { y: 300, sceneAlpha: 0.22, durationMs: 4200 } as const;
 
 /** Controls one game of VadidUzira, from opening the window to closing it. */
 export class VadidUziraSceneCtrl {
-  private readonly stats: ClickerStats;
+  private readonly playerStats: ClickerStats;
   readonly bag: ClickerBag;
   private readonly playerScript: VadidUziraPlayer;
   /** The floor and the walls at both ends of the street. */
@@ -55,13 +55,13 @@ export class VadidUziraSceneCtrl {
     this.listenToEvents();
     this.showBonusOffers();
     giveFirstMouse();
-    this.stats = new ClickerStats(view, () => this.onRevive());
-    this.stats.showAll();
+    this.playerStats = new ClickerStats(view, () => this.onRevive());
+    this.playerStats.showAllValues();
     this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
     this.pellets = new SoulPellets(view);
     this.gainNumbers = new GainNumbers(view);
-    this.bag = new ClickerBag(view, this.stats, {
+    this.bag = new ClickerBag(view, this.playerStats, {
       showWeapon: (mouseId) => this.playerScript.changeSkin(mouseId),
       showPellet: (pelletPictureUrl) => {
         street.m_player.m_icon.icon = pelletPictureUrl;
@@ -69,7 +69,7 @@ export class VadidUziraSceneCtrl {
     });
     this.billboards = new Billboards(
       street,
-      () => ({ maxHp: this.stats.hp, damagePerHit: this.damagePerHit }),
+      () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit }),
       (billboard, enemyRow) => this.addEnemy(billboard, enemyRow),
     );
     this.updateRank();
@@ -115,7 +115,7 @@ export class VadidUziraSceneCtrl {
   }
 
   private get damagePerHit(): number {
-    return this.stats.attack * this.damageFactor;
+    return this.playerStats.attack * this.damageFactor;
   }
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
@@ -126,23 +126,23 @@ export class VadidUziraSceneCtrl {
   }
 
   onClickAttack(): void {
-    this.stats.clickNum++;
+    this.playerStats.clickNum++;
     const gain = ATTACK_PER_CLICK * this.gainFactor;
     this.gainNumbers.show(this.view.m_clickAttack, gain, 'power');
-    this.stats.attack += gain;
+    this.playerStats.attack += gain;
   }
 
   onClickHp(): void {
-    this.stats.clickNum++;
+    this.playerStats.clickNum++;
     const gain = HP_PER_CLICK * this.gainFactor;
     this.gainNumbers.show(this.view.m_clickHp, gain, 'gain');
-    this.stats.hp += gain;
+    this.playerStats.hp += gain;
   }
 
   /** The gain of a click is its basic amount multiplied by this factor. */
   private get gainFactor(): number {
     const bonusFactor = VadidUziraData.inst.isOpenClickAD ? 2 : 1;
-    return this.stats.addSpeed * bonusFactor;
+    return this.playerStats.addSpeed * bonusFactor;
   }
 
   onJump(): void {
@@ -153,7 +153,7 @@ export class VadidUziraSceneCtrl {
 
   /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
-    const { health } = this.stats;
+    const { health } = this.playerStats;
     this.playerScript.onUpDate();
     this.beasts.onUpDate(ms, this.view.m_Scene.m_player);
     this.pellets.pickUpTouched();
@@ -183,7 +183,7 @@ export class VadidUziraSceneCtrl {
 
   private onBitten(beast: VadidUziraEnemy): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.stats.health.hpCurrent -= beast.attack;
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   private onKill({ enemyData, owner }: VadidUziraEnemy): void {
@@ -210,7 +210,7 @@ export class VadidUziraSceneCtrl {
 
   /** Restores the player's health and removes all enemies and pellets. */
   private onRevive(): void {
-    this.stats.health.hpCurrent = this.stats.hp;
+    this.playerStats.health.hpCurrent = this.playerStats.hp;
     this.beasts.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START_POSITION.x, START_POSITION.y);
@@ -242,7 +242,7 @@ export class VadidUziraSceneCtrl {
     const weaponRow = this.bag.panel.scrollToSuggestedWeapon({ needsWeapon: true });
     if (weaponRow) return weaponRow;
     // Players who have used a pellet already know how to attack.
-    const hasUsedPellet = this.stats.addSpeed > 1;
+    const hasUsedPellet = this.playerStats.addSpeed > 1;
     return hasUsedPellet ? null : this.view.m_attack;
   }
 
@@ -260,7 +260,7 @@ export class VadidUziraSceneCtrl {
 
   /** Returns the button or billboard for the most useful action. */
   private findRecommendedTarget(): DisplayObject | null {
-    const { attack, hp, addSpeed } = this.stats;
+    const { attack, hp, addSpeed } = this.playerStats;
     const action = recommendedAction({ attack, hp, damageFactor: this.damageFactor, gainFactor: addSpeed });
     if (action === 'attack') return this.view.m_clickAttack;
     if (action === 'hp') return this.view.m_clickHp;

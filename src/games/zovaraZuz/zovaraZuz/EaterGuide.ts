@@ -13,7 +13,7 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 /** The parts of the game that the guide looks at. */
 interface GameParts {
-  readonly stats: EaterStats;
+  readonly playerStats: EaterStats;
   readonly bag: EatingBag;
   readonly beasts: { readonly size: number; readonly isEmpty: boolean };
   readonly chests: TreasureChests;
@@ -43,7 +43,7 @@ export class EaterGuide {
 
   findTarget(): DisplayObject | null {
     const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
-    const { bag, beasts, stats } = this.game;
+    const { bag, beasts, playerStats } = this.game;
     if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
 
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
@@ -52,7 +52,7 @@ export class EaterGuide {
     if (target) return target;
 
     // Players who have eaten pellets already know how to attack.
-    const isNewPlayer = stats.attack <= INITIAL_ATTACK;
+    const isNewPlayer = playerStats.attack <= INITIAL_ATTACK;
     if (!beasts.isEmpty && isNewPlayer) return attackButton;
     return this.findNextBeastTarget();
   }
@@ -71,13 +71,13 @@ export class EaterGuide {
    * too low for another beast.
    */
   private findRecommendedCircle(): DisplayObject | null {
-    const { stats, beasts, map } = this.game;
-    const beast = recommendedBeast(stats.strength, this.highestCalledId);
+    const { playerStats, beasts, map } = this.game;
+    const beast = recommendedBeast(playerStats.strength, this.highestCalledId);
     // The guide doesn't lead the player away from a fight.
     if (!beasts.isEmpty && beast.ID !== this.lastCalledId) return null;
-    const maxCount = maxBeastsAtOnce(beast, { ...stats.strength, maxHp: stats.health.hpCurrent });
+    const maxCount = maxBeastsAtOnce(beast, { ...playerStats.strength, maxHp: playerStats.health.hpCurrent });
     // Killed beasts count until their pellets are eaten. Otherwise, the guide would always ask for another beast.
-    const killsNotEaten = this.foodCount / stats.dropMultiple;
+    const killsNotEaten = this.foodCount / playerStats.dropMultiple;
     const canCallBeast = beasts.size + killsNotEaten < maxCount;
     return canCallBeast ? map.circleOrTeleportFor(beast) : null;
   }

@@ -18,7 +18,7 @@ export class EaterStats {
   }
 
   /** Shows all values, because setting one also shows it. Restores the player's health. */
-  showAll(): void {
+  showAllValues(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
     this.hp = store.hp;
@@ -35,10 +35,10 @@ export class EaterStats {
     this.view.m_attack.m_text.text = Utils.FormatCoin(attack);
   }
 
+  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   get hp(): number {
     return ZovaraZuzData.inst.hp;
   }
-  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
     const bonusFactor = ZovaraZuzData.inst.isOpenHpAD ? 2 : 1;

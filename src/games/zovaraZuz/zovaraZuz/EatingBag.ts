@@ -49,7 +49,7 @@ export class EatingBag {
 
   constructor(
     { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
-    private readonly stats: EaterStats,
+    private readonly playerStats: EaterStats,
     heldGoods: HeldGoods,
   ) {
     this.panel = new BagPanel(
@@ -106,7 +106,7 @@ export class EatingBag {
 
   /** Shows the damage factor again, because it depends on the chosen sword. */
   private updateDamageFactor(): void {
-    this.stats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
+    this.playerStats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
   }
 
   /** Uses one piece of an entry. */
@@ -118,15 +118,15 @@ export class EatingBag {
   }
 
   private eat(id: number, count: number): void {
-    const { stats } = this;
+    const { playerStats } = this;
     const pelletRow = pelletRowOf(id);
     if (!pelletRow) return;
-    stats.hp += pelletRow.hp * count;
-    stats.attack += pelletRow.attack * count;
-    if (id === DROP_PILL_ID) stats.dropMultiple += count;
+    playerStats.hp += pelletRow.hp * count;
+    playerStats.attack += pelletRow.attack * count;
+    if (id === DROP_PILL_ID) playerStats.dropMultiple += count;
     if (id === DAMAGE_PILL_ID) {
       // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
-      for (let i = 0; i < count; i++) stats.damageMultiple += DAMAGE_PILL_GAIN;
+      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_PILL_GAIN;
     }
   }
 

@@ -35,7 +35,7 @@ export class TreasureChests {
   /** Sorted by age, the oldest first. */
   private treasureChestArr: treasureChest[] = [];
   /** How long the player has stopped next to a chest that needs a video. */
-  private stoppedMs = 0;
+  private stoppedNearChestMs = 0;
   /** False after a video, until the player has moved away from all chests that need one. */
   private canOfferVideo = true;
 
@@ -70,8 +70,8 @@ export class TreasureChests {
    * leave and come back for the next video.
    */
   private offerVideo(nearbyChest: treasureChest, isPlayerIdle: boolean): void {
-    this.stoppedMs = isPlayerIdle ? this.stoppedMs + gameClock.delta : 0;
-    if (this.stoppedMs < STOP_BEFORE_VIDEO_MS) return;
+    this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
+    if (this.stoppedNearChestMs < STOP_BEFORE_VIDEO_MS) return;
     if (this.canOfferVideo) {
       this.remove(nearbyChest);
       // The chest is lost if the player closes the video early.
@@ -81,7 +81,7 @@ export class TreasureChests {
   }
 
   private endVideoOffer(): void {
-    this.stoppedMs = 0;
+    this.stoppedNearChestMs = 0;
     this.canOfferVideo = true;
   }
 

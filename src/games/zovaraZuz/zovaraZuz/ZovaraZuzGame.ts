@@ -33,13 +33,13 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   private doubleDamage(): void {
     this.view.m_attackAD.visible = false;
     ZovaraZuzData.inst.isOpenAttackAD = true;
-    if (this.sceneCtrl) this.sceneCtrl.stats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
+    if (this.sceneCtrl) this.sceneCtrl.playerStats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
   }
 
   /** Unlocks the video bonus for hit points. Setting them again updates the health bar. */
   private doubleHp(): void {
     this.view.m_hpAD.visible = false;
     ZovaraZuzData.inst.isOpenHpAD = true;
-    if (this.sceneCtrl) this.sceneCtrl.stats.hp = ZovaraZuzData.inst.hp;
+    if (this.sceneCtrl) this.sceneCtrl.playerStats.hp = ZovaraZuzData.inst.hp;
   }
 }

@@ -35,7 +35,7 @@ const GUIDE_ARROW_DISTANCE_PX = 155;
 
 /** Controls one game of ZovaraZuz, from opening the window to closing it. The game has no end. */
 export class ZovaraZuzSceneCtrl {
-  readonly stats: EaterStats;
+  readonly playerStats: EaterStats;
   readonly bag: EatingBag;
   readonly chests = new TreasureChests();
   map!: ZovaraZuzMap;
@@ -62,12 +62,12 @@ export class ZovaraZuzSceneCtrl {
     ZovaraZuzData.inst.currentMap = FIRST_MAP;
     giveFirstSword();
     this.showInstructionsAndOffers();
-    this.stats = new EaterStats(
+    this.playerStats = new EaterStats(
       view,
       () => this.bag.chosenSword?.Attack ?? 0,
       () => this.onRevive(),
     );
-    this.bag = new EatingBag(view, this.stats, {
+    this.bag = new EatingBag(view, this.playerStats, {
       showWeapon: (swordId) => this.playerScript.changeSkin(swordId),
       showPellet: (pelletPictureUrl) => {
         this.map.view.m_player.m_icon.icon = pelletPictureUrl;
@@ -76,7 +76,7 @@ export class ZovaraZuzSceneCtrl {
     this.guide = new EaterGuide(view, this);
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findTarget()));
     this.createMap();
-    this.stats.showAll();
+    this.playerStats.showAllValues();
     guideWithHand(hand, scene, this.guideTarget);
   }
 
@@ -92,7 +92,7 @@ export class ZovaraZuzSceneCtrl {
   /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
-    this.stats.health.regenerate(ms);
+    this.playerStats.health.regenerate(ms);
     this.beasts.onUpDate(ms, this.map.view.m_player);
     this.map.scrollToPlayer();
     this.pickUpChests();
@@ -116,7 +116,7 @@ export class ZovaraZuzSceneCtrl {
 
   /** Attacks with the chosen sword. `isPress` is false in the following steps while the button is held. */
   onAttack(isPress: boolean): void {
-    if (this.bag.chosenSword) this.playerScript.doAttack(this.stats.strength.damagePerHit);
+    if (this.bag.chosenSword) this.playerScript.doAttack(this.playerStats.strength.damagePerHit);
     else if (isPress) this.promptForWeapon();
   }
 
@@ -139,7 +139,7 @@ export class ZovaraZuzSceneCtrl {
     this.map?.view.dispose();
     this.map = new ZovaraZuzMap(
       ZovaraZuzData.inst.currentMap,
-      () => this.stats.strength,
+      () => this.playerStats.strength,
       (circle, beastRow) => this.addEnemy(circle, beastRow),
     );
     this.view.m_Scene.addChild(this.map.view);
@@ -168,7 +168,7 @@ export class ZovaraZuzSceneCtrl {
 
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
     const store = ZovaraZuzData.inst;
-    const { dropMultiple } = this.stats;
+    const { dropMultiple } = this.playerStats;
     const { m_banner: bag, m_coin: coinLabel } = this.view;
     flyReward(this.view, pictureUrl(pelletRowOf(enemyData.ID)?.Res), owner, bag);
     flyReward(this.view, coinLabel.icon, owner, coinLabel);
@@ -187,12 +187,12 @@ export class ZovaraZuzSceneCtrl {
 
   private onBitten(beast: ZovaraZuzEnemyScript): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.stats.health.hpCurrent -= beast.attack;
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   /** Restores the player's health and clears the map. */
   private onRevive(): void {
-    this.stats.health.hpCurrent = this.stats.hp;
+    this.playerStats.health.hpCurrent = this.playerStats.hp;
     this.chests.clear();
     this.beasts.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
