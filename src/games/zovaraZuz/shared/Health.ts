@@ -25,6 +25,7 @@ export class Health {
     this.updateBar();
   }
 
+  /** Without hit points, the player is revived at once. */
   get hpCurrent(): number {
     return this._hpCurrent;
   }

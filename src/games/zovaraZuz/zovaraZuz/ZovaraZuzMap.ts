@@ -76,10 +76,10 @@ export class ZovaraZuzMap {
    * circles.
    */
   private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
-    const { m_Box, m_player } = this.view;
-    m_Box.zIndex = 1;
-    for (const object of [...wallObjects, m_player]) {
-      m_Box.addChild(object);
+    const { m_Box: unitLayer, m_player: player } = this.view;
+    unitLayer.zIndex = 1;
+    for (const object of [...wallObjects, player]) {
+      unitLayer.addChild(object);
       updateDepth(object);
     }
   }
