@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
@@ -39,24 +40,33 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   protected override onConstruct(): void {
     const { m_gameUI } = this.view;
-    const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn, m_handBtn, m_bagBtn, m_pauseBtn } = m_gameUI;
     setUpPlatformButtons(this.view);
-    m_ctrl.addScript(new TouchJoystick());
-    attackWhileHeld(m_atkBtn, 'J', () => sendAction(UwButtonKind.BtnAtk));
-    onPress(m_jumpBtn, 'K', () => sendAction(UwButtonKind.BtnJump));
-    onPress(m_rollBtn, 'L', () => sendAction(UwButtonKind.BtnRoll));
-    this.healButton = m_hpBtn.addScript(new HealButton(() => sendAction(UwButtonKind.BtnHp)));
-    this.addButton(m_handBtn, () => this.enterBuilding());
-    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(BagWnd));
-    this.addButton(m_pauseBtn, () => this.pause());
-    m_handBtn.addScript(new ButtonKey('E'));
-    m_bagBtn.addScript(new ButtonKey('B'));
+    this.setUpFightControls();
+    this.setUpOtherButtons();
     setUpBagList(m_gameUI.m_bagList, (row) => {
       console.log('使用：', row);
       equip(row);
     });
     m_gameUI.m_goal.addScript(new GoalGuide(m_gameUI, () => this.scene));
     PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  private setUpFightControls(): void {
+    const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn } = this.view.m_gameUI;
+    m_ctrl.addScript(new TouchJoystick());
+    attackWhileHeld(m_atkBtn, 'J', () => sendAction(UwButtonKind.BtnAtk));
+    onPress(m_jumpBtn, 'K', () => sendAction(UwButtonKind.BtnJump));
+    onPress(m_rollBtn, 'L', () => sendAction(UwButtonKind.BtnRoll));
+    this.healButton = m_hpBtn.addScript(new HealButton(() => sendAction(UwButtonKind.BtnHp)));
+  }
+
+  private setUpOtherButtons(): void {
+    const { m_handBtn, m_bagBtn, m_pauseBtn } = this.view.m_gameUI;
+    this.addButton(m_handBtn, () => this.enterBuilding());
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(BagWnd));
+    this.addButton(m_pauseBtn, () => this.pause());
+    m_handBtn.addScript(new ButtonKey('E'));
+    m_bagBtn.addScript(new ButtonKey('B'));
   }
 
   protected override onShow(): void {
@@ -98,13 +108,15 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private enterLevel(level: UiWorldLevelWnd): void {
     this.healButton.endCooldown();
     this.scene?.enterLevel(level, {
-      onPickUp: (id, drop) => {
-        const { m_coin, m_bagBtn } = this.view.m_gameUI;
-        flyReward(this.view, goodsPictureUrl(id), drop, id === COINS_ID ? m_coin : m_bagBtn);
-      },
+      onPickUp: (id, drop) => this.showPickUp(id, drop),
       onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
-      onLose: (toBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, toBoss),
+      onLose: (byBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, byBoss),
     });
+  }
+
+  private showPickUp(goodsId: number, drop: DisplayObject): void {
+    const { m_coin, m_bagBtn } = this.view.m_gameUI;
+    flyReward(this.view, goodsPictureUrl(goodsId), drop, goodsId === COINS_ID ? m_coin : m_bagBtn);
   }
 
   /** Opens the pause window, unless a result window is about to open. */
@@ -130,7 +142,8 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   private setBag(): void {
     const { m_bagList, m_atkBtn } = this.view.m_gameUI;
+    const weapon = TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon);
     m_bagList.count = GameData.inst.getUIWordBag().length;
-    m_atkBtn.icon = pictureUrl(TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1');
+    m_atkBtn.icon = pictureUrl(weapon?.Res ?? 'wp1');
   }
 }

@@ -58,23 +58,45 @@ export class GoalGuide extends Guide {
 
   private hintInBattle(battle: Battle): GuideHint | null {
     if (battle.isOver) return null;
-    const { waves, boss, m_monsters, m_levelData, player } = battle;
-    const { m_hpBar, m_hpBtn, m_atkBtn, m_rollBtn } = this.ui;
-    const distanceTo = ({ owner }: UwMonsterScript) => Math.abs(owner.x - player.owner.x);
+    const { waves, boss } = battle;
+    if (boss) return this.hintAgainstBoss(battle, boss);
+    if (isFirstFight(battle)) return this.hintForFirstFight(battle);
+    return [`第${waves.currentNumber}波，共${waves.count}波`, this.neededHealButton];
+  }
+
+  private hintAgainstBoss(battle: Battle, boss: UwMonsterScript): GuideHint {
+    const { player } = battle;
+    const isInDanger = boss.isAboutToHit && distanceBetween(player, boss) < BOSS_ATTACK_RANGE_PX;
+    if (isInDanger) return [`首领抬手了，${rollHint(battle)}`, this.ui.m_rollBtn];
+    const text = isBehind(player, boss) ? '首领在身后，转身打它' : '首领来了！它一抬手就翻滚';
+    return [text, this.neededHealButton];
+  }
+
+  private hintForFirstFight({ m_monsters, player }: Battle): GuideHint {
+    const isMonsterNear = m_monsters.some(
+      (monster) => distanceBetween(player, monster) < ATTACK_HINT_DISTANCE_PX,
+    );
+    if (!isMonsterNear) return ['怪物从右边的裂缝里掉下来，迎上去'];
+    return ['怪物走近了，按住攻击', this.ui.m_atkBtn];
+  }
+
+  /** The heal button if the player should press it now. During its cooldown, it has a text. */
+  private get neededHealButton(): DisplayObject | null {
+    const { m_hpBar, m_hpBtn: healButton } = this.ui;
     const hasLowHp = m_hpBar.value < m_hpBar.max * LOW_HP_SHARE;
-    const hintTarget = hasLowHp && !m_hpBtn.text ? m_hpBtn : null;
-    if (boss?.isAboutToHit && distanceTo(boss) < BOSS_ATTACK_RANGE_PX)
-      return [`首领抬手了，${rollHint(battle)}`, m_rollBtn];
-    if (boss)
-      return [isBehind(player, boss) ? '首领在身后，转身打它' : '首领来了！它一抬手就翻滚', hintTarget];
-    const waveText = `第${waves.currentNumber}波，共${waves.count}波`;
-    const isNewPlayer =
-      m_levelData === TableMgr.inst.sys_UiWorldLevelWnd.getArr()[0] && !GameData.inst.UIWordCoin;
-    if (!isNewPlayer || waves.currentNumber > LAST_TUTORIAL_WAVE) return [waveText, hintTarget];
-    const isMonsterNear = m_monsters.some((monster) => distanceTo(monster) < ATTACK_HINT_DISTANCE_PX);
-    return isMonsterNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从右边的裂缝里掉下来，迎上去'];
+    return hasLowHp && !healButton.text ? healButton : null;
   }
 }
+
+/** Whether a player who has never earned coins fights in the first waves of the first level. */
+function isFirstFight({ m_levelData, waves }: Battle): boolean {
+  const [firstLevel] = TableMgr.inst.sys_UiWorldLevelWnd.getArr();
+  const isNewPlayer = m_levelData === firstLevel && !GameData.inst.UIWordCoin;
+  return isNewPlayer && waves.currentNumber <= LAST_TUTORIAL_WAVE;
+}
+
+const distanceBetween = (player: UwPlayerScript, monster: UwMonsterScript): number =>
+  Math.abs(monster.owner.x - player.owner.x);
 
 const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
   (boss.owner.drawnX - owner.x) * facing < 0;
@@ -88,8 +110,8 @@ function rollHint({ player: { owner, facing }, owner: map }: Battle): string {
 /** Returns the text for the current goal. It names the next item once the player owns a part of its price. */
 function goalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
-  if (!goal.owned) return '走到城门，出去迎战';
   const { id, owned, needed, goods } = goal;
+  if (!owned) return '走到城门，出去迎战';
   const currencyName = id === COINS_ID ? '金锭' : TableMgr.inst.sys_UiWorldWp.getData(id)?.Name;
   return `出城攒${currencyName}换${goods.Name} ${owned}/${needed}`;
 }

@@ -44,13 +44,17 @@ export function addReward({ id, num }: Stack): void {
 
 const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === UwGoodsType.YC;
 
-export const isWorn = (row: UiWorldWp): boolean =>
-  row.ID === (isWeapon(row) ? GameData.inst.UiWordWeapon : GameData.inst.UiWordEquip);
+export function isWorn(row: UiWorldWp): boolean {
+  const { UiWordWeapon: weaponId, UiWordEquip: armourId } = GameData.inst;
+  return row.ID === (isWeapon(row) ? weaponId : armourId);
+}
 
 /** Equips a weapon or armour. Materials have no effect. */
 export function equip(row: UiWorldWp): void {
+  const isArmour = row.Type === UwGoodsType.CD;
+  const isMaterial = row.Type === UwGoodsType.HC;
   if (isWeapon(row)) GameData.inst.UiWordWeapon = row.ID;
-  else if (row.Type === UwGoodsType.CD) GameData.inst.UiWordEquip = row.ID;
-  if (row.Type !== UwGoodsType.HC) SoundMgr.instance.playSound('DarevoriReziv/equip');
+  else if (isArmour) GameData.inst.UiWordEquip = row.ID;
+  if (!isMaterial) SoundMgr.instance.playSound('DarevoriReziv/equip');
   EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
 }

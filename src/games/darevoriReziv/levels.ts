@@ -10,10 +10,9 @@ export const getWaveListByLevel = (level: number): UiWorldLevel[] =>
 
 /** Returns each kind of monster that appears in a level. */
 export function monstersOf({ ID }: UiWorldLevelWnd): UiWorldMonster[] {
-  const ids = new Set(
-    getWaveListByLevel(ID).flatMap(({ Monster }) => Monster.map((cell) => parseNumbers(cell)[0])),
-  );
-  return TableMgr.inst.sys_UiWorldMonster.getArr().filter((monster) => ids.has(monster.ID));
+  const cells = getWaveListByLevel(ID).flatMap(({ Monster }) => Monster);
+  const monsterIds = new Set(cells.map((cell) => parseNumbers(cell)[0]));
+  return TableMgr.inst.sys_UiWorldMonster.getArr().filter((monster) => monsterIds.has(monster.ID));
 }
 
 /** Returns the monster that appears first. It shows how hard a level is. */
@@ -33,13 +32,15 @@ const MIN_HITS_TO_SURVIVE = 12;
 
 /** Levels that the player should be able to win with the current equipment, from easy to hard. */
 export function winnableLevels(): UiWorldLevelWnd[] {
-  const { inst } = TableMgr;
-  const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
-  return inst.sys_UiWorldLevelWnd.getArr().filter((level) => {
+  const { sys_UiWorldWp, sys_UiWorldLevelWnd } = TableMgr.inst;
+  const { Atk: attack = 0 } = sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  const { Hp: armourHp = 0 } = sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
+  const maxHp = HP_PLAYER + armourHp;
+  return sys_UiWorldLevelWnd.getArr().filter((level) => {
     const monster = firstMonsterOf(level);
-    return (
-      monster && monster.Hp <= Atk * MAX_HITS_TO_KILL && monster.Atk * MIN_HITS_TO_SURVIVE <= HP_PLAYER + Hp
-    );
+    if (!monster) return false;
+    const diesQuickly = monster.Hp <= attack * MAX_HITS_TO_KILL;
+    const isSurvivable = monster.Atk * MIN_HITS_TO_SURVIVE <= maxHp;
+    return diesQuickly && isSurvivable;
   });
 }

@@ -41,8 +41,9 @@ const MIN_IMPROVEMENT_FACTOR = 1.2;
 /** Returns items that are clearly stronger than the equipped one, the strongest first. */
 function betterItems({ items, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] {
   const equippedItem = items.find(({ ID }) => ID === equippedId);
+  const equippedPower = equippedItem ? powerOf(equippedItem) : 0;
   return items
-    .filter((item) => powerOf(item) > (equippedItem ? powerOf(equippedItem) : 0) * MIN_IMPROVEMENT_FACTOR)
+    .filter((item) => powerOf(item) > equippedPower * MIN_IMPROVEMENT_FACTOR)
     .sort((a, b) => powerOf(b) - powerOf(a));
 }
 
@@ -51,8 +52,8 @@ const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
 /** Returns a better item that the player can equip or buy now, or null if there is none and they should fight. */
 export function nextUpgrade(): Upgrade | null {
   for (const slot of equipmentSlots()) {
-    const best = betterItems(slot).find((row) => isOwned(row) || canAfford(row));
-    if (best) return { action: isOwned(best) ? 'wear' : 'buy', goods: best };
+    const bestAvailable = betterItems(slot).find((item) => isOwned(item) || canAfford(item));
+    if (bestAvailable) return { action: isOwned(bestAvailable) ? 'wear' : 'buy', goods: bestAvailable };
   }
   return null;
 }
@@ -90,17 +91,18 @@ interface SavingGoal extends Price {
  */
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();
-  const ownedShare = ({ owned, needed }: Price) => (needed ? owned / needed : 1);
-  const priority = (price: Price) =>
-    ownedShare(price) + Number(levels.some((level) => dropsGoods(level, price.id)));
-  return equipmentSlots()
+  const isObtainable = ({ id }: Price) => levels.some((level) => dropsGoods(level, id));
+  const priority = (price: Price) => ownedShareOf(price) + (isObtainable(price) ? 1 : 0);
+  const goals = equipmentSlots()
     .flatMap(betterItems)
     .flatMap((goods) => {
-      const [scarcestPrice] = pricesOf(goods).sort((a, b) => ownedShare(a) - ownedShare(b));
+      const [scarcestPrice] = pricesOf(goods).sort((a, b) => ownedShareOf(a) - ownedShareOf(b));
       return scarcestPrice ? [{ ...scarcestPrice, goods }] : [];
-    })
-    .sort((a, b) => priority(b) - priority(a))[0];
+    });
+  return goals.sort((a, b) => priority(b) - priority(a))[0];
 }
+
+const ownedShareOf = ({ owned, needed }: Price): number => (needed ? owned / needed : 1);
 
 /** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
 export function recommendedLevel(): UiWorldLevelWnd | undefined {

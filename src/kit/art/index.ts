@@ -49,3 +49,4 @@ export * from './widgets/panel.ts';
 export * from './widgets/ribbon.ts';
 export * from './widgets/switches.ts';
 export * from './widgets/uiIcon.ts';
+export * from './widgets/videoBadge.ts';

@@ -2,7 +2,7 @@ import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { roundButtonFace } from '../art/widgets/buttonFace.ts';
-import { uiIcon } from '../art/widgets/uiIcon.ts';
+import { videoBadge } from '../art/widgets/videoBadge.ts';
 import type { ComponentSource, PartSource } from '../describe.ts';
 import { button, picture, shape, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
@@ -69,7 +69,7 @@ export function boostButton(
         pages: { running: { running: { art: roundButtonFace('#4faf5a', BUTTON_SIZE_PX) } } },
       }),
       picture(firstArt, { x: 19, y: 8, pages: onBoostPages(([art]) => ({ art })) }),
-      picture(uiIcon('video', 32), { name: 'video', x: 54, y: -6, visibleOn: { running: ['idle'] } }),
+      picture(videoBadge(34), { name: 'video', x: 54, y: -6, visibleOn: { running: ['idle'] } }),
       ...captionBelow(
         palette,
         firstCaption,

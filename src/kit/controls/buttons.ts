@@ -188,9 +188,17 @@ export function weaponButton(
   });
 }
 
-/** Closes a window. Its centre is on the upper right corner of the window. */
-export const closeButton = (name: string, size = 60): ComponentSource =>
-  roundButton(name, '#ee5a4f', size, uiIcon('close', size * 0.6));
+/**
+ * Closes a window. Its centre is on the upper right corner of the window. The button also reacts to presses just outside
+ * its face.
+ */
+export function closeButton(name: string, faceSize = 60): ComponentSource {
+  const face = roundButton(name, '#ee5a4f', faceSize, uiIcon('close', faceSize * 0.6));
+  const margin = Math.round(faceSize * 0.13);
+  const size = faceSize + margin * 2;
+  const parts = face.parts.map((part) => ({ ...part, x: (part.x ?? 0) + margin, y: (part.y ?? 0) + margin }));
+  return { ...face, width: size, height: size, parts };
+}
 
 /** A small translucent button at the edge of a scene: pause, settings, home, sound. */
 export function hudButton(name: string, palette: Palette, iconName: UiIconName, size = 56): ComponentSource {

@@ -13,6 +13,7 @@ import type { ComponentSource, ListSource, PartSource, PictureSource } from '../
 import { button, label, picture, place, shape, text } from '../describe.ts';
 import { buyButton } from './buttons.ts';
 import { cover } from './cover.ts';
+import { priceArea, pricePlate } from './pricePlate.ts';
 import { darkText, whiteTextOn } from './textStyles.ts';
 
 /**
@@ -181,7 +182,7 @@ export function goodsCard(
       goodsIcon,
       title,
       ...(hasDescription ? [text('', description)] : []),
-      ...(currencyIcon ? priceParts(currencyIcon, priceY, width) : []),
+      ...(currencyIcon ? priceParts(palette, currencyIcon, priceY, width) : []),
       stateIcon('lock', '#8d99a8', onStates('locked')),
       stateIcon('check', '#3fae5a', onStates('owned', 'worn')),
       cover(selectionFrame(palette), 0, 0, width, height - 5, { visibleOn: onStates('worn') }),
@@ -190,24 +191,21 @@ export function goodsCard(
 }
 
 /** The price of an item for sale, with the icon of its currency. */
-function priceParts(currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
-  const money = picture(currencyIcon, {
+function priceParts(palette: Palette, currencyIcon: Art, y: number, cardWidth: number): PartSource[] {
+  const x = 16;
+  const width = cardWidth - 2 * x;
+  const money = picture(pricePlate(palette, currencyIcon, width), {
     name: 'money',
-    x: 16,
+    x,
     y,
-    width: 34,
-    height: 34,
     visibleOn: { state: ['sale'] },
   });
   const price = text('100', {
     name: 'price',
-    x: 56,
-    y,
-    width: cardWidth - 68,
-    height: 34,
+    ...priceArea(x, y, width),
     size: 24,
     color: '#b0691a',
-    align: 'left',
+    align: 'center',
     valign: 'middle',
     autoSize: 'shrink',
     visibleOn: { state: ['sale'] },

@@ -14,6 +14,7 @@ export * from './motions.ts';
 export * from './pauseWindow.ts';
 export * from './pinned.ts';
 export * from './pointingHand.ts';
+export * from './pricePlate.ts';
 export * from './renamed.ts';
 export * from './rodInHand.ts';
 export * from './speechLabel.ts';

@@ -19,7 +19,11 @@ interface PauseSource {
   readonly illustration?: { readonly scene: Art | ComponentSource; readonly note: string };
 }
 
-const NOTE_HEIGHT_PX = 56;
+const NOTE_HEIGHT_PX = 60;
+/** Space between the note and the buttons. */
+const NOTE_MARGIN_PX = 10;
+/** Distance from the upper edge of the buttons to the lower end of the window. */
+const BUTTON_AREA_HEIGHT_PX = 120;
 
 const scenePart = (scene: Art | ComponentSource, position: { readonly x: number; readonly y: number }) =>
   'svg' in scene ? picture(scene, position) : place(scene, position);
@@ -33,8 +37,9 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
   const buttonGap = 40;
   const panelY = RIBBON_OVERHANG_PX;
   const sceneY = 116;
-  const buttonY = illustration ? sceneY + illustration.scene.height + NOTE_HEIGHT_PX : 136;
-  const height = buttonY + 134;
+  const noteY = sceneY + (illustration?.scene.height ?? 0);
+  const buttonY = illustration ? noteY + NOTE_HEIGHT_PX + NOTE_MARGIN_PX : 150;
+  const height = buttonY + BUTTON_AREA_HEIGHT_PX;
   const home = place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
     name: homeButton,
     index: homeButtonIndex,
@@ -61,7 +66,7 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
             text(illustration.note, {
               name: 'note',
               x: 30,
-              y: buttonY - NOTE_HEIGHT_PX,
+              y: noteY,
               width: width - 60,
               height: NOTE_HEIGHT_PX,
               ...darkText(palette, 26),

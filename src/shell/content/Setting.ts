@@ -94,7 +94,7 @@ const settingComp = component('settingComp', WIDTH, HEIGHT, {
     text(''),
     place(checkBtn, { name: 'music', index: 5, x: 444, y: ROW_Y.music + 16 }),
     text(''),
-    place(closeButton('CloseButton', 66), { name: 'closeArea', index: 7, x: WIDTH - 18, y: PANEL_Y + 18 }),
+    place(closeButton('CloseButton'), { name: 'closeArea', index: 7, x: WIDTH - 18, y: PANEL_Y + 18 }),
   ],
 });
 

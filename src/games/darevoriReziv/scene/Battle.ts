@@ -84,12 +84,18 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const monster = Monster.createInstance().moveTo(owner.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
     const lane = this.spawnedCount++ % LANE_COUNT;
-    const monstersInFront = this.m_monsters.filter((other) => other.lane > lane);
-    const childIndexes = monstersInFront.map((other) => owner.getChildIndex(other.owner));
-    owner.addChildAt(monster, Math.min(owner.children.length, ...childIndexes));
+    owner.addChildAt(monster, this.childIndexForLane(lane));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
     monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, 0));
+  }
+
+  /** Returns the child index at which a new monster is behind all monsters in the lanes in front of its own. */
+  private childIndexForLane(lane: number): number {
+    const { owner } = this;
+    const monstersInFront = this.m_monsters.filter((other) => other.lane > lane);
+    const indexesInFront = monstersInFront.map((other) => owner.getChildIndex(other.owner));
+    return Math.min(owner.children.length, ...indexesInFront);
   }
 
   // ---- Attacks
@@ -116,19 +122,24 @@ export class Battle extends Script<Component> {
       bullet.icon = pictureUrl(this.player.isGunner ? 'slug' : 'arrow');
       bullet.scaleX = dir;
     }
-    this.m_bullets.push(
-      this.owner.addChild(bullet).addScript(new UwBulletScript(atk, isProjectile, dir, camp)),
-    );
+    const script = new UwBulletScript(atk, isProjectile, dir, camp);
+    this.m_bullets.push(this.owner.addChild(bullet).addScript(script));
   }
 
   private checkBullets(): void {
     for (const bullet of [...this.m_bullets]) {
-      const isUsedUp = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
+      const hasHit = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
       if (this.isOver) return;
-      if (isUsedUp || !bullet.IsMove || this.hasLeftMap(bullet))
-        this.m_bullets = disposeBullet(this.m_bullets, bullet);
+      const isMelee = !bullet.IsMove;
+      if (hasHit || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
     }
-    if (this.m_monsters.length === 0 && this.waves.hasSpawnedAll) this.waves.startWave();
+    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
+    if (isWaveDefeated) this.waves.startWave();
+  }
+
+  private removeBullet(bullet: UwBulletScript): void {
+    bullet.owner.dispose();
+    this.m_bullets = this.m_bullets.filter((other) => other !== bullet);
   }
 
   /** Whether a projectile has left the map or hit the ground. */
@@ -173,14 +184,18 @@ export class Battle extends Script<Component> {
   private defeatMonster(monster: UwMonsterScript): void {
     const { isBoss, owner } = monster;
     const { x } = middleOf(monster.getRect());
-    const drawnCenter = owner.middleIn(this.owner);
     const rewards = monster.getReward();
-    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', drawnCenter.x, drawnCenter.y);
-    SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
+    this.showMonsterDeath(monster);
     this.m_monsters = this.m_monsters.filter((other) => other !== monster);
     owner.dispose();
     if (isBoss) this.win(rewards);
     else if (rewards[0]) this.drops.dropReward(x, rewards[0]);
+  }
+
+  private showMonsterDeath({ isBoss, owner }: UwMonsterScript): void {
+    const { x, y } = owner.middleIn(this.owner);
+    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', x, y);
+    SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
   }
 
   private win(rewards: readonly Stack[]): void {
@@ -207,9 +222,4 @@ export class Battle extends Script<Component> {
     for (const monster of this.m_monsters) monster.cancelAttack();
     this.isOver = false;
   }
-}
-
-function disposeBullet(bullets: readonly UwBulletScript[], usedBullet: UwBulletScript): UwBulletScript[] {
-  usedBullet.owner.dispose();
-  return bullets.filter((bullet) => bullet !== usedBullet);
 }

@@ -29,14 +29,12 @@ export class Drops extends Script<Component> {
    */
   override update(): void {
     const playerArea = this.player.hitRect;
-    const drop = this.labels.find((drop) => {
-      const dropArea = drop.boundsInParent();
-      return (
-        overlap(dropArea, playerArea) ||
-        overlap({ ...dropArea, x: dropArea.x + drop.drawOffsetX }, playerArea)
-      );
+    const touchedDrop = this.labels.find((drop) => {
+      const realArea = drop.boundsInParent();
+      const drawnArea = { ...realArea, x: realArea.x + drop.drawOffsetX };
+      return overlap(realArea, playerArea) || overlap(drawnArea, playerArea);
     });
-    if (drop) this.pickUp(drop);
+    if (touchedDrop) this.pickUp(touchedDrop);
   }
 
   /**
@@ -44,14 +42,16 @@ export class Drops extends Script<Component> {
    * drawn beside the existing ones.
    */
   dropReward(x: number, { id, num }: Stack): void {
-    const pile = this.labels.find(
+    const nearbyDrop = this.labels.find(
       (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_SPACING_PX,
     );
-    if (pile) {
-      pile.text = `${Number(pile.text) + num}`;
-      pile.m_t0.play();
-      return;
-    }
+    if (nearbyDrop) {
+      nearbyDrop.text = `${Number(nearbyDrop.text) + num}`;
+      nearbyDrop.m_t0.play();
+    } else this.addDrop(x, { id, num });
+  }
+
+  private addDrop(x: number, { id, num }: Stack): void {
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
     drop.drawOffsetX = this.findFreeX(x) - x;
     drop.m_c1.selectedPage = `${id}`;

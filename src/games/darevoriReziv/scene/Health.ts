@@ -37,15 +37,17 @@ export class Health extends Script<Player> {
   /** Some armours restore hit points every second while the player is alive. */
   private regenerate(): void {
     const { bar, armour } = this;
-    if (bar.value > 0 && armour?.AddHp) bar.value = Math.min(bar.max, bar.value + armour.AddHp);
+    const isAlive = bar.value > 0;
+    if (isAlive && armour?.AddHp) bar.value = Math.min(bar.max, bar.value + armour.AddHp);
   }
 
   heal(): void {
     const { bar, owner } = this;
-    const healed = Math.min(bar.max * HEAL_SHARE, bar.max - bar.value);
-    if (healed <= 0) return;
-    bar.value += healed;
-    showDamage(owner.parent ?? owner, owner, Math.round(healed), 'healed');
+    const missingHp = bar.max - bar.value;
+    const healedHp = Math.min(bar.max * HEAL_SHARE, missingHp);
+    if (healedHp <= 0) return;
+    bar.value += healedHp;
+    showDamage(owner.parent ?? owner, owner, Math.round(healedHp), 'healed');
     SoundMgr.instance.playSound('DarevoriReziv/heal');
   }
 

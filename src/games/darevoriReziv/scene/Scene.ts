@@ -58,9 +58,10 @@ export class Scene {
   update(): void {
     const { m_game } = this.view;
     const farBackground = this.m_mapComp.getChild('far');
-    const scrollDistance = m_game.width - stage.width;
-    if (farBackground && scrollDistance > 0)
-      farBackground.x = (-m_game.x / scrollDistance) * (m_game.width - farBackground.width);
+    const maxScrollPx = m_game.width - stage.width;
+    if (!farBackground || maxScrollPx <= 0) return;
+    const scrolledShare = -m_game.x / maxScrollPx;
+    farBackground.x = scrolledShare * (m_game.width - farBackground.width);
   }
 
   dispose(): void {

@@ -55,11 +55,13 @@ export class UwMonsterScript extends Script<Monster> {
     m_sk.skin = this.lane;
     owner.m_sk.addChild(m_sk);
     for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
-    m_sk.listen('event', this, (name: string) => {
-      if (name === 'hit') this.createHitArea();
-    });
+    m_sk.listen('event', this, this.onFigureEvent);
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', m_data.ID);
+  }
+
+  private onFigureEvent(name: string): void {
+    if (name === 'hit') this.createHitArea();
   }
 
   override update(ms: number): void {
@@ -83,20 +85,27 @@ export class UwMonsterScript extends Script<Monster> {
    * the figure is loaded.
    */
   private moveToPlayer(): number {
-    if (!this.m_sk.skeleton) return 0;
+    const isFigureLoaded = this.m_sk.skeleton !== null;
+    if (!isFigureLoaded) return 0;
     const dx = this.m_playerComp.x - this.owner.x;
-    if (dx) this.facing = Math.sign(dx);
-    // Monsters close to the player are drawn beside them, sometimes on the opposite side of their real position. The
-    // figure must face the player from where it is visible.
-    this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
-    if (Math.abs(dx) >= ATTACK_DISTANCE_PX) return this.facing * SPEED_MONSTER;
+    this.turnToPlayer(dx);
+    const isInRange = Math.abs(dx) < ATTACK_DISTANCE_PX;
+    if (!isInRange) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
     return 0;
   }
 
+  private turnToPlayer(dx: number): void {
+    if (dx) this.facing = Math.sign(dx);
+    // Monsters close to the player are drawn beside them, sometimes on the opposite side of their real position. The
+    // figure must face the player from where it is visible.
+    const drawnDx = this.m_playerComp.x - this.owner.drawnX;
+    this.m_sk.scaleX = Math.sign(drawnDx || this.facing) * this.m_data.Scale;
+  }
+
   private playAct(name: UwMonsterAct): void {
-    const isAttack = name === UwMonsterAct.Atk;
-    this.m_sk.play(name, !isAttack, isAttack ? () => this.playAct(UwMonsterAct.Move) : null);
+    if (name === UwMonsterAct.Atk) this.m_sk.play(name, false, () => this.playAct(UwMonsterAct.Move));
+    else this.m_sk.play(name, true, null);
   }
 
   // ---- Attacks
@@ -146,12 +155,12 @@ export class UwMonsterScript extends Script<Monster> {
    */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;
-    const dropCells = (this.isBoss ? BossDrop : Drop).map(parseNumbers);
+    const possibleRewards = (this.isBoss ? BossDrop : Drop).map(parseNumbers);
     const rewards: Stack[] = [];
-    for (const [id = 0, num = 0, chance = 0] of dropCells) {
-      if (chance <= Utils.MakeRandomInt(100)) continue;
-      rewards.push({ id, num });
-      if (!this.isBoss) break;
+    for (const [id = 0, num = 0, chancePercent = 0] of possibleRewards) {
+      const isDropped = Utils.MakeRandomInt(100) < chancePercent;
+      if (isDropped) rewards.push({ id, num });
+      if (isDropped && !this.isBoss) break;
     }
     return rewards;
   }

@@ -96,9 +96,12 @@ export class UwPlayerScript extends Script<Player> {
     walk(owner, m_speed.x, 0, m_wallRect);
     this.m_playerSk.scaleX = this.facing;
     scrollMapTo(this.m_gameComp, owner);
+    EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [this.touchedBuilding?.name ?? null]);
+  }
+
+  private get touchedBuilding(): DisplayObject | undefined {
     const playerArea = this.hitRect;
-    const building = this.m_buildings.find((building) => overlap(building.boundsInParent(), playerArea));
-    EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [building?.name ?? null]);
+    return this.m_buildings.find((building) => overlap(building.boundsInParent(), playerArea));
   }
 
   // ---- Moving
@@ -157,8 +160,9 @@ export class UwPlayerScript extends Script<Player> {
   /** Returns whether the animation has started. No animation can start during a roll or after the player's death. */
   private playAct(name: string): boolean {
     if (this.m_isRoll || this.isDefeated || name === this.m_lastAct) return false;
+    const isLooped = name === UwPlayerAct.Idle || name === UwPlayerAct.Move;
     this.m_lastAct = name;
-    this.m_playerSk.play(name, name === UwPlayerAct.Idle || name === UwPlayerAct.Move);
+    this.m_playerSk.play(name, isLooped);
     return true;
   }
 
@@ -170,11 +174,11 @@ export class UwPlayerScript extends Script<Player> {
   }
 
   private createHitArea(): void {
+    if (!this.m_wp) return;
     const { x, y, width, height } = this.owner;
-    const { m_wp } = this;
-    if (!m_wp) return;
-    const hitBottomY = m_wp.Type === UwGoodsType.JZ ? y + height : y + height / 2;
-    const { Width = 0, Height = 0, Type, Atk = 0 } = m_wp;
+    const { Width = 0, Height = 0, Type, Atk = 0 } = this.m_wp;
+    const isMelee = Type === UwGoodsType.JZ;
+    const hitBottomY = isMelee ? y + height : y + height / 2;
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
       x + width / 2,
       hitBottomY,
@@ -190,14 +194,22 @@ export class UwPlayerScript extends Script<Player> {
   // ---- Equipment
 
   private onWearEquip(): void {
-    const { m_playerSk } = this;
-    const goodsTable = TableMgr.inst.sys_UiWorldWp;
-    if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act);
-    this.m_wp = goodsTable.getData(GameData.inst.UiWordWeapon);
-    m_playerSk.skin = this.m_wp?.Skin ?? 'default';
-    if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
-    const armour = goodsTable.getData(GameData.inst.UiWordEquip);
-    for (const slot of ARMOUR_SLOTS) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
+    const { sys_UiWorldWp } = TableMgr.inst;
+    this.holdWeapon(sys_UiWorldWp.getData(GameData.inst.UiWordWeapon));
+    this.putOnArmour(sys_UiWorldWp.getData(GameData.inst.UiWordEquip));
+  }
+
+  /** The column `Act` also names the slot of the figure that shows the weapon. */
+  private holdWeapon(weapon: UiWorldWp | undefined): void {
+    const { m_playerSk, m_wp: oldWeapon } = this;
+    if (oldWeapon?.Act) m_playerSk.setSlotPicture(oldWeapon.Act);
+    this.m_wp = weapon;
+    m_playerSk.skin = weapon?.Skin ?? 'default';
+    if (weapon?.Act) m_playerSk.setSlotPicture(weapon.Act, weapon.Res);
+  }
+
+  private putOnArmour(armour: UiWorldWp | undefined): void {
+    for (const slot of ARMOUR_SLOTS) this.m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
     this.health.setArmour(armour);
   }
 

@@ -21,7 +21,7 @@ export class Waves extends Script<Component> {
 
   constructor(
     level: number,
-    private readonly spawn: (monster: number) => void,
+    private readonly spawn: (monsterId: number) => void,
   ) {
     super();
     this.m_waves = getWaveListByLevel(level);
@@ -53,9 +53,10 @@ export class Waves extends Script<Component> {
     gameClock.once(wave.Time * 1000, this, this.startWave);
   }
 
+  /** Creates the next monster of the wave, if there is one left. */
   private initMonsters(): void {
-    const id = this.m_monsterBirths.shift();
-    if (id !== undefined) this.spawn(id);
+    const monsterId = this.m_monsterBirths.shift();
+    if (monsterId !== undefined) this.spawn(monsterId);
   }
 
   stop(): void {

@@ -44,16 +44,18 @@ export class BagWnd extends PopUp<BagView> {
     EventBus.On(EventNames.MVC_UIWORD_BAG_CHANGE, this, this.setBag);
     EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, this.setBag);
     this.setBag();
-    const { m_bg, m_closeBtn, m_bagList, width } = this.view;
-    this.offsetsFromPanel = { button: m_closeBtn.x - m_bg.x, list: m_bagList.x - m_bg.x };
-    m_bg.x = width;
+    this.slideIn();
+  }
+
+  private slideIn(): void {
+    const { m_bg: panel, m_closeBtn, m_bagList, width } = this.view;
+    this.offsetsFromPanel = { button: m_closeBtn.x - panel.x, list: m_bagList.x - panel.x };
+    panel.x = width;
     this.update();
-    Tween.to(m_bg, { x: width - m_bg.width }, SLIDE_MS, {
-      ease: 'quadOut',
-      done: () => {
-        this.m_moveEnd = true;
-      },
-    });
+    const finish = () => {
+      this.m_moveEnd = true;
+    };
+    Tween.to(panel, { x: width - panel.width }, SLIDE_MS, { ease: 'quadOut', done: finish });
   }
 
   protected override update(): void {

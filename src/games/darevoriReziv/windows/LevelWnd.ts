@@ -37,13 +37,13 @@ export class LevelWnd extends GameScreen<LevelView> {
     row.text = level.Name;
     row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
-    [row.m_r1, row.m_r2, row.m_r3].forEach((slot, i) => {
+    for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries()) {
       const cell = level.Show[i];
-      slot.visible = cell !== undefined;
       const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
+      slot.visible = cell !== undefined;
       slot.icon = goodsPictureUrl(id);
       slot.text = ` ${count}`;
-    });
+    }
     row.onClick = () => this.onLevelListClick(level);
   }
 

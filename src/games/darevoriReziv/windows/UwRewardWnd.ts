@@ -27,9 +27,13 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
       row.text = `${reward.num}`;
     });
     m_list.count = rewards.length;
-    // Centres the rewards.
-    const last = m_list.rows.at(-1);
-    if (last) m_list.x += (m_list.width - last.x - last.width) / 2;
+    this.centerRewards();
+  }
+
+  private centerRewards(): void {
+    const { m_list } = this.view;
+    const lastRow = m_list.rows.at(-1);
+    if (lastRow) m_list.x += (m_list.width - lastRow.x - lastRow.width) / 2;
   }
 
   /** Shows a picture of the level. */

@@ -61,17 +61,11 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     row.m_coin.icon = pictureUrl('coin');
     row.m_coin.text = `×${goods.Coin}`;
     row.m_coin.visible = goods.Coin > 0 || !goods.Exchange;
-    [row.m_dh0, row.m_dh1].forEach((slot, i) => {
-      const cell = goods.Exchange?.[i];
-      slot.visible = cell !== undefined;
-      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
-      slot.icon = goodsPictureUrl(id);
-      slot.text = `×${count}`;
-    });
+    showMaterials(row, goods);
     const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
-    row.m_dhBtn.text = isOwned ? '再来一件' : goods.Exchange ? '兑换' : '购买';
     row.m_has.selectedPage = isOwned ? 'yes' : 'no';
     row.m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
+    row.m_dhBtn.text = buyButtonText(goods, isOwned);
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 
@@ -104,12 +98,35 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   // ---- Hints
 
   private findHintTarget(): DisplayObject | null {
-    const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;
+    const { m_closeBtn, m_list, m_type } = this.view;
     const upgrade = nextUpgrade();
-    if (upgrade?.action !== 'buy') return upgrade ? m_closeBtn : null;
+    if (!upgrade) return null;
+    // The player already owns the best item, so they should leave the shop and equip it.
+    if (upgrade.action === 'wear') return m_closeBtn;
     const index = this.m_shopItemList.indexOf(upgrade.goods);
-    const row = this.view.m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
-    if (row instanceof ShopItem) return row.m_dhBtn;
-    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[upgrade.goods.Type] ?? m_cdBtn;
+    const row = m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
+    return row instanceof ShopItem ? row.m_dhBtn : this.tabOf(upgrade.goods);
   }
+
+  private tabOf({ Type }: UiWorldWp): DisplayObject {
+    const { m_jzBtn: meleeTab, m_ycBtn: rangedTab, m_cdBtn: armourTab } = this.view;
+    if (Type === UwGoodsType.JZ) return meleeTab;
+    return Type === UwGoodsType.YC ? rangedTab : armourTab;
+  }
+}
+
+/** Shows up to two materials that the item costs. */
+function showMaterials(row: ShopItem, { Exchange }: UiWorldWp): void {
+  for (const [i, slot] of [row.m_dh0, row.m_dh1].entries()) {
+    const cell = Exchange?.[i];
+    const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
+    slot.visible = cell !== undefined;
+    slot.icon = goodsPictureUrl(id);
+    slot.text = `×${count}`;
+  }
+}
+
+function buyButtonText({ Exchange }: UiWorldWp, isOwned: boolean): string {
+  if (isOwned) return '再来一件';
+  return Exchange ? '兑换' : '购买';
 }

@@ -2,6 +2,7 @@ import type { Color, ComponentSource, PartSource } from '#kit';
 import {
   artByQuality,
   button,
+  buttonColor,
   buyButton,
   card,
   closeButton,
@@ -35,6 +36,7 @@ import {
   subtleButton,
   text,
   uiIcon,
+  whiteTextOn,
   windowBackground,
   windowCloseButton,
 } from '#kit';
@@ -72,7 +74,22 @@ const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.heig
   ],
 });
 
-const buyButtonPosition = { x: 14, y: SHOP_ITEM_SIZE.height - 64 } as const;
+const BUY_BUTTON = {
+  x: 14,
+  y: SHOP_ITEM_SIZE.height - 64,
+  width: SHOP_ITEM_SIZE.width - 28,
+  height: 50,
+} as const;
+const buyButtonPosition = { x: BUY_BUTTON.x, y: BUY_BUTTON.y } as const;
+const BUY_BUTTON_FONT_SIZE = 27;
+const plainVideoButton = buyButton('VideoBuy', p, BUY_BUTTON.width, BUY_BUTTON.height, uiIcon('video', 34));
+/** Its title is as large as the prices on the other buttons. */
+const videoButton: ComponentSource = {
+  ...plainVideoButton,
+  parts: plainVideoButton.parts.map((part) =>
+    part.part === 'text' ? { ...part, size: BUY_BUTTON_FONT_SIZE } : part,
+  ),
+};
 /** An item in the shop. The recommended one has a frame. */
 export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
@@ -92,40 +109,36 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       ...darkText(p, 22),
       alpha: 0.8,
     }),
-    place(buyButton('CoinBuy', p, SHOP_ITEM_SIZE.width - 28, 50), {
+    place(buyButton('CoinBuy', p, BUY_BUTTON.width, BUY_BUTTON.height), {
       name: 'coinBtn',
       index: 2,
       ...buyButtonPosition,
       visibleOn: { payType: ['coins'] },
       followsParent: ['purse'],
     }),
-    place(buyButton('VideoBuy', p, SHOP_ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
+    place(videoButton, {
       name: 'videoBtn',
       index: 3,
       ...buyButtonPosition,
       title: '免费拿',
       visibleOn: { payType: ['video'] },
     }),
+    // The coin and the price are where the other button has its icon and its title.
     picture(icon('noto:coin', 34), {
       index: 4,
-      x: 34,
-      y: buyButtonPosition.y + 5,
+      x: BUY_BUTTON.x + 8,
+      y: BUY_BUTTON.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
     text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 94, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
-      x: 72,
-      y: buyButtonPosition.y + 2,
-      width: SHOP_ITEM_SIZE.width - 96,
-      height: 42,
-      size: 28,
-      color: '#ffffff',
-      outlineColor: '#2c6a2a',
-      outlineWidth: 3,
-      valign: 'middle',
-      autoSize: 'shrink',
+      x: BUY_BUTTON.x + 44,
+      y: BUY_BUTTON.y,
+      width: BUY_BUTTON.width - 55,
+      height: 44,
+      ...whiteTextOn(buttonColor(p, 'buy'), BUY_BUTTON_FONT_SIZE),
       visibleOn: { payType: ['coins'] },
       pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
     }),

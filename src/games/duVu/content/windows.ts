@@ -96,7 +96,7 @@ export const mapChoiceWindow = component('MapSelectWnd', 1280, 720, {
     place(mapButton(mountainChoice), { name: 'btnLevel0', index: 0, x: -160 }),
     place(mapButton(arenaChoice), { name: 'btnWx', index: 1, x: 640 }),
     shape('rect', { x: 634, width: 12, height: 720, color: p.frame }),
-    place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, pin: ['end', 'start'] }),
+    place(closeButton('MapClose'), { name: 'closeBtn', x: 1216, y: 60, pin: ['end', 'start'] }),
   ]),
 });
 

@@ -23,6 +23,7 @@ import {
   roundButtonFace,
   text,
   uiIcon,
+  videoBadge,
   weaponButton,
   whiteTextOn,
 } from '#kit';
@@ -47,7 +48,7 @@ export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE,
       pages: { active: { running: { art: roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE) } } },
     }),
     picture(icon('noto:crossed-swords', 44), { x: 20, y: 4 }),
-    picture(uiIcon('video', 32), { x: 54, y: -6, visibleOn: { active: ['idle'] } }),
+    picture(videoBadge(34), { x: 54, y: -6, visibleOn: { active: ['idle'] } }),
     text('双倍', {
       name: 'title',
       x: -16,

@@ -15,11 +15,13 @@ import {
   picture,
   pinToCenter,
   place,
+  priceArea,
+  pricePlate,
   SHORTAGE_COLOR,
   selectionFrame,
   slot,
   text,
-  uiIcon,
+  videoBadge,
   whiteTextOn,
   windowFrame,
 } from '#kit';
@@ -27,6 +29,7 @@ import { BagItem, CoinLabel } from './hud.ts';
 import { mine } from './palette.ts';
 
 const SHOP_ITEM_SIZE = { width: 166, height: 208 } as const;
+const PRICE = { x: 12, y: 156, width: SHOP_ITEM_SIZE.width - 24 } as const;
 
 /** A tool or a pass in the shop. The pages of "PayType" have the same numbers as in the table of tools. */
 export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
@@ -51,13 +54,18 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
       height: 38,
       ...darkText(mine, 24),
     }),
-    picture(icon('noto:coin', 34), { x: 16, y: 156, visibleOn: { PayType: ['coins'] } }),
-    picture(uiIcon('video', 40, '#2d7fb8'), { x: 18, y: 152, visibleOn: { PayType: ['video'] } }),
+    picture(pricePlate(mine, icon('noto:coin', 36), PRICE.width), {
+      x: PRICE.x,
+      y: PRICE.y,
+      visibleOn: { PayType: ['coins'] },
+    }),
+    picture(pricePlate(mine, videoBadge(36), PRICE.width), {
+      x: PRICE.x,
+      y: PRICE.y,
+      visibleOn: { PayType: ['video'] },
+    }),
     text('免费领', {
-      x: 60,
-      y: 154,
-      width: 92,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(mine, 24),
       color: '#2d7fb8',
       visibleOn: { PayType: ['video'] },
@@ -65,13 +73,9 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
     text('', {
       name: 'priceTF',
       index: 8,
-      x: 56,
-      y: 154,
-      width: 98,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(mine, 26),
       color: '#b0691a',
-      align: 'left',
       visibleOn: { PayType: ['coins'] },
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
@@ -82,7 +86,8 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
   ],
 });
 
-const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 400, height: 560 } as const;
+/** The ribbon is short, so that it doesn't touch the close button. */
+const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 400, height: 560, ribbonWidth: 270 } as const;
 const bagList = list(BagItem, {
   name: 'bagList',
   index: 1,
@@ -114,7 +119,11 @@ export const Bag = component('Bag', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.hei
 });
 
 const SHOP_FRAME = { title: '商店', x: 0, y: 40, width: 780, height: 560 } as const;
+const onlyWithShop = { visibleOn: { tab: ['shop'] } } as const;
+/** If only the bag is open, the panel consists of its close button. */
 export const ShopPanel = component('ShopPanel', SHOP_FRAME.width, SHOP_FRAME.y + SHOP_FRAME.height, {
+  clickThrough: true,
+  controllers: { tab: ['shop', 'bag'] },
   parts: [
     place(
       component('ShopGround', SHOP_FRAME.width, SHOP_FRAME.y + SHOP_FRAME.height, {
@@ -124,7 +133,7 @@ export const ShopPanel = component('ShopPanel', SHOP_FRAME.width, SHOP_FRAME.y +
           cover(innerPanel(mine), 22, 98, 736, 478),
         ],
       }),
-      { index: 0 },
+      { index: 0, ...onlyWithShop },
     ),
     list(ShopItem, {
       name: 'shopList',
@@ -138,6 +147,7 @@ export const ShopPanel = component('ShopPanel', SHOP_FRAME.width, SHOP_FRAME.y +
       lineGap: 10,
       scroll: 'y',
       select: 'none',
+      ...onlyWithShop,
     }),
     place(closeButton('ShopClose'), { name: 'closeBtn', index: 2, x: SHOP_FRAME.width - 18, y: 58 }),
     text('', {
@@ -148,6 +158,7 @@ export const ShopPanel = component('ShopPanel', SHOP_FRAME.width, SHOP_FRAME.y +
       width: 300,
       height: 70,
       ...whiteTextOn(mine.main, 40),
+      ...onlyWithShop,
     }),
   ],
 });
@@ -161,20 +172,39 @@ const fadeTransition = (from: number, to: number): TransitionSource => ({
   })),
 });
 
+const BAG_X = { besideShop: 36, alone: 440 } as const;
+const PANEL_Y = 74;
+/** Where the shop panel has its close button on the corner of a bag without a shop. */
+const SHOP_X_WITH_BAG_ALONE = BAG_X.alone + BAG_FRAME.width - SHOP_FRAME.width;
+
 /** Shows the shop and the bag at the shop's counter, and only the bag anywhere else. */
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   clickThrough: true,
   controllers: { tab: ['shop', 'bag'] },
   parts: pinToCenter([
+    // The code expects this button to be the first child, so the bag covers it. Players press the one of the shop panel.
     place(closeButton('BagClose'), {
       name: 'closeBtn',
       index: 0,
-      x: 874,
-      y: 132,
+      x: BAG_X.alone + BAG_FRAME.width - 18,
+      y: PANEL_Y + 58,
       visibleOn: { tab: ['bag'] },
     }),
-    place(Bag, { name: 'bag', index: 1, x: 36, y: 74, pages: { tab: { bag: { x: 440 } } } }),
-    place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, visibleOn: { tab: ['shop'] } }),
+    place(Bag, {
+      name: 'bag',
+      index: 1,
+      x: BAG_X.besideShop,
+      y: PANEL_Y,
+      pages: { tab: { bag: { x: BAG_X.alone } } },
+    }),
+    place(ShopPanel, {
+      name: 'shop',
+      index: 2,
+      x: 464,
+      y: PANEL_Y,
+      followsParent: ['tab'],
+      pages: { tab: { bag: { x: SHOP_X_WITH_BAG_ALONE } } },
+    }),
     place(CoinLabel, { name: 'coin', x: 545, y: 12 }),
   ]),
   transitions: { show: fadeTransition(0, 1), hide: fadeTransition(1, 0) },

@@ -16,6 +16,8 @@ import {
   outlined,
   path,
   picture,
+  priceArea,
+  pricePlate,
   renamed,
   SHORTAGE_COLOR,
   selectionFrame,
@@ -71,6 +73,7 @@ export const SchoolGoodsItem = {
 
 /** Narrow enough that a part of the sixth item is visible in the shop, which shows that the list can be scrolled. */
 const [ITEM_WIDTH, ITEM_HEIGHT] = [160, 276] as const;
+const PRICE = { x: 10, y: 213, width: ITEM_WIDTH - 20 } as const;
 
 /** An item in the shop. The equipped item has a frame. */
 export const ShopItem = button('ShopItem', ITEM_WIDTH, ITEM_HEIGHT, {
@@ -89,16 +92,12 @@ export const ShopItem = button('ShopItem', ITEM_WIDTH, ITEM_HEIGHT, {
       ...darkText(palette, 22),
       alpha: 0.75,
     }),
-    picture(icon('noto:coin', 36), { x: 16, y: 212 }),
+    picture(pricePlate(palette, icon('noto:coin', 36), PRICE.width), { x: PRICE.x, y: PRICE.y }),
     text('', {
       name: 'price',
-      x: 56,
-      y: 211,
-      width: ITEM_WIDTH - 62,
-      height: 38,
-      ...darkText(palette, 28),
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
+      ...darkText(palette, 26),
       color: '#b0691a',
-      align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     cover(selectionFrame(palette), 0, 0, ITEM_WIDTH, ITEM_HEIGHT - 5, { visibleOn: { state: ['owned'] } }),

@@ -18,7 +18,7 @@ import {
   renamed,
   text,
   topHint,
-  uiIcon,
+  videoBadge,
   weaponButton,
   whiteTextOn,
   withTopLeftOrigin,
@@ -71,10 +71,7 @@ const plainHandButton = captionedButton('HandButton', '#4faf5a', 116, icon('noto
 /** The part "video" shows that the button starts a video. */
 const handButton: ComponentSource = {
   ...plainHandButton,
-  parts: [
-    ...plainHandButton.parts,
-    picture(uiIcon('video', 36), { name: 'video', x: 84, y: -4, visible: false }),
-  ],
+  parts: [...plainHandButton.parts, picture(videoBadge(36), { name: 'video', x: 84, y: -4, visible: false })],
 };
 
 const petButton = captionedButton(

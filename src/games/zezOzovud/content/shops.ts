@@ -12,6 +12,8 @@ import {
   ownedMark,
   picture,
   place,
+  priceArea,
+  pricePlate,
   primaryButton,
   roundButton,
   SHORTAGE_COLOR,
@@ -30,12 +32,13 @@ const priceColorOptions = {
   controller: ['enough', 'short'],
   pages: { purse: { short: { color: SHORTAGE_COLOR } } },
 } as const;
-const smallCoins = coinPictures(34);
 
 // ---- The lists
 
 const ITEM_SIZE = { width: 196, height: 216 } as const;
 const itemTextArea = { x: 8, width: ITEM_SIZE.width - 16 } as const;
+const PRICE = { x: 18, y: 170, width: ITEM_SIZE.width - 36 } as const;
+const pricePlates = coinPictures(36).map((coin) => pricePlate(p, coin, PRICE.width));
 
 /** An item in the list of any shop: its name, effect and price. */
 export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
@@ -58,15 +61,11 @@ export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
     }),
     text('', { name: 'title', ...itemTextArea, y: 105, height: 36, ...darkText(p, 26) }),
     text('', { name: 'atkFT', ...itemTextArea, y: 138, height: 32, ...darkText(p, 22), alpha: 0.8 }),
-    picture(smallCoins[0]!, { x: 22, y: 171, pages: { coinType: artByCoinPage(smallCoins) } }),
+    picture(pricePlates[0]!, { x: PRICE.x, y: PRICE.y, pages: { coinType: artByCoinPage(pricePlates) } }),
     text('', {
       name: 'coinTF',
-      x: 64,
-      y: 169,
-      width: 124,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(p, 28),
-      align: 'left',
       pages: priceColorOptions.pages,
     }),
     ...ownedMark(),

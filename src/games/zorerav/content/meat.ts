@@ -80,7 +80,7 @@ export default platformerPackage({
     text: '吃点东西，大章鱼也在歇口气',
     actors: [
       actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
-      character({ ...rescuerLook, other: 'food' }, 190, stances.eats),
+      character({ ...rescuerLook, other: 'food' }, 190, stances.eats, { y: 10, size: 0.93 }),
       actor(friendlyKraken, 340, -34, 'sways'),
     ],
   },

@@ -50,7 +50,7 @@ export default platformerPackage({
     text: '吃点东西，冰雪精灵也在歇口气',
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
-      character({ ...cast.skier, other: 'food' }, 200, stances.eats),
+      character({ ...cast.skier, other: 'food' }, 200, stances.eats, { y: 10, size: 0.93 }),
       actor(scaled(0.9, friendlySpirit), 340, -10, 'sways'),
     ],
   },

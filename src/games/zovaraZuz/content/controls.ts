@@ -18,7 +18,7 @@ import {
   roundButtonFace,
   shape,
   text,
-  uiIcon,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { woods } from './palettes.ts';
@@ -92,7 +92,7 @@ export const videoBonusButton = button('EffectBtn', 92, 104, {
   parts: [
     picture(roundButtonFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
     picture(null, { name: 'icon', x: 22, y: 16, width: 48, height: 48 }),
-    picture(uiIcon('video', 34), { x: 60, y: -4 }),
+    picture(videoBadge(34), { x: 60, y: -4 }),
     // Keeps the text readable in front of the moving scene.
     shape('rect', { x: -6, y: 68, width: 104, height: 32, radius: 14, color: '#b3541c' }),
     text('', { name: 'title', x: -10, y: 66, width: 112, height: 34, ...whiteTextOn('#b3541c', 22) }),

@@ -185,7 +185,7 @@ export const gameListComp = component('gameListComp', 1280, 720, {
       scaleX: menuScale,
       scaleY: menuScale,
     }),
-    place(closeButton('CloseButton', 68), {
+    place(closeButton('CloseButton'), {
       name: 'closeBtn',
       index: 2,
       x: 1212,

@@ -6,6 +6,9 @@ import { stances } from '../cast/stances.ts';
 import type { Actor, SceneFrame } from './Scene.ts';
 import { framedScene, positionInFrame, scene, sceneScale } from './Scene.ts';
 
+/** Eating characters are small and stand near the lower edge, so that even a crown fits into the frame. */
+const EATING_CHARACTER = { size: 0.93, distanceBelowGround: 8 } as const;
+
 /**
  * A background for several scenes of the same size. The package stores the background only once and the figures
  * separately.
@@ -40,9 +43,11 @@ export class SceneBackground {
     return this.actor(withShadow(posed(look, stance)), x);
   }
 
-  /** A character that eats, for the pause window. */
+  /** A character that eats, for the pause window. It has put its weapon away. */
   eatingCharacter(look: PersonLook, x: number): PartSource {
-    return this.character({ ...look, other: 'food' }, stances.eats, x);
+    const { size, distanceBelowGround } = EATING_CHARACTER;
+    const character = withShadow(posed({ ...look, held: undefined, other: 'food' }, stances.eats));
+    return this.actor(scaled(size, character), x, distanceBelowGround);
   }
 
   /** Places actors at the positions that they would have in a `Scene`. */

@@ -27,7 +27,7 @@ import { actor, backdropView, character, scene } from './Scene.ts';
 const { sea, forest, ink } = palettes;
 
 const pierPosts = box(30, 8, 14, 90, 3, '#8a5a36', outlined) + box(128, 8, 14, 90, 3, '#8a5a36', outlined);
-const pier = pierPosts + box(-100, 0, 260, 16, 5, '#c98d52', outlined);
+const pier = pierPosts + box(-130, 0, 290, 16, 5, '#c98d52', outlined);
 
 const splashingWater = path(
   'M258 10 q4 -32 -14 -42 q26 0 32 26 q4 -36 22 -44 q-4 22 8 36 q14 -26 36 -22 q-18 14 -18 46z',
@@ -49,7 +49,7 @@ const pond =
 /** A monk who fishes at a pond. */
 export const pondWalk = scene(
   [
-    backdropView(meadow(forest), 560, 600),
+    backdropView(meadow(forest), 585, 600),
     sceneDrawing(pond),
     at(240, 14, scaled(0.7, lilyPad(forest))),
     at(40, -16, scaled(0.8, tree(forest))),

@@ -19,6 +19,7 @@ import {
   star,
   text,
   uiIcon,
+  videoBadge,
   whiteTextOn,
   windowBackground,
   windowCloseButton,
@@ -98,7 +99,7 @@ const mapButton: ComponentSource = button('MapBtn', CARD_WIDTH, CARD_HEIGHT, {
       visibleOn: { c2: ['locked'] },
     }),
     picture(uiIcon('lock', 64), { x: 49, y: 22, visibleOn: { c2: ['locked'] } }),
-    picture(uiIcon('video', 50), { x: 56, y: 216, visibleOn: { video: ['yes'] } }),
+    picture(videoBadge(50), { x: 56, y: 216, visibleOn: { video: ['yes'] } }),
     text('', { name: 'title', y: VIEW_HEIGHT + 6, width: CARD_WIDTH, height: 46, ...darkText(p, 32) }),
     cover(selectionFrame(p), -4, -4, CARD_WIDTH + 8, VIEW_HEIGHT + 8, {
       visibleOn: { button: ['selected'] },

@@ -9,7 +9,7 @@ export const pauseWnd = pauseWindow('PauseWnd', openSea, {
   resumeButton: 'closeBtn',
   resumeButtonIndex: 3,
   illustration: {
-    scene: framedScene(bigFish, { ...PAUSE_FRAME, groundHeight: 30 }),
+    scene: framedScene(bigFish, { ...PAUSE_FRAME, groundHeight: 20 }),
     note: '海不等人：放出去的钩子还在往下沉',
   },
 });

@@ -7,6 +7,8 @@ import {
   icon,
   ownedMark,
   picture,
+  priceArea,
+  pricePlate,
   SHORTAGE_COLOR,
   selectionFrame,
   text,
@@ -14,6 +16,7 @@ import {
 import { wild } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [160, 156] as const;
+const PRICE = { x: 20, y: 111, width: WIDTH - 40 } as const;
 
 /**
  * A weapon in the shop, with its name and its price in diamonds. Weapons that the player already has stay available.
@@ -25,16 +28,12 @@ export const shopWeaponButton = button('WareBtn', WIDTH, HEIGHT, {
     cover(card(wild), 0, 0, WIDTH, HEIGHT),
     cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
     picture(null, { name: 'icon', x: WIDTH / 2 - 35, y: 11, width: 70, height: 70, fit: 'contain' }),
-    text('', { name: 'title', x: 6, y: 84, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
-    picture(icon('noto:gem-stone', 30), { x: 20, y: 116 }),
+    text('', { name: 'title', x: 6, y: 82, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
+    picture(pricePlate(wild, icon('noto:gem-stone', 36), PRICE.width), { x: PRICE.x, y: PRICE.y }),
     text('', {
       name: 'price',
-      x: 54,
-      y: 114,
-      width: 92,
-      height: 34,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(wild, 25),
-      align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     ...ownedMark(),

@@ -28,8 +28,8 @@ export const windowBackdrop = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', w
 /** Shown in the pause menu, and in the bag while nothing is selected. */
 export const restingAnglerScene = framedScene(pondWalk, {
   ...PAUSE_FRAME,
-  groundHeight: 34,
-  visibleWidth: 680,
+  groundHeight: 32,
+  visibleWidth: 720,
 });
 
 /** Pages of the controller `Quality`, from plain to golden. */

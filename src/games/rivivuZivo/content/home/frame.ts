@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { closeButton, darkText, pinToCenter, place, schoolyard, text, windowBackground } from '#kit';
+import { darkText, pinToCenter, schoolyard, text, windowBackground, windowCloseButton } from '#kit';
 import { campusPalette } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { moneyLabels } from './money.ts';
@@ -32,13 +32,7 @@ export function screenBackground(
   return { ...background, item: { ...item, parts, controllers }, name: 'ground', pin: ['stretch', 'start'] };
 }
 
-export const screenCloseButton = (index: number): PartSource =>
-  place(closeButton('CloseButton'), {
-    name: 'closeBtn',
-    index,
-    x: windowPanelArea.x + windowPanelArea.width - 16,
-    y: windowPanelArea.y + 16,
-  });
+export const screenCloseButton = (index: number): PartSource => windowCloseButton(windowPanelArea, { index });
 
 /**
  * A text below the list that explains what the player can do. With this text, the list has to fit into `areaAboveHint`.

@@ -99,7 +99,7 @@ export const modeWnd = component('ModeWnd', 1280, 720, {
     ...pinToCenter([
       place(oneButton, { name: 'oneBtn', index: 1, x: 400, y: 400 }),
       place(twoButton, { name: 'twoBtn', index: 2, x: 880, y: 400 }),
-      place(closeButton('ModeCloser', 76), { name: 'closeBtn', index: 3, x: 1210, y: 66, ...pinnedRight }),
+      place(closeButton('ModeCloser'), { name: 'closeBtn', index: 3, x: 1210, y: 66, ...pinnedRight }),
       ...ribbonTitle(campusPalette, '校园夺金', { x: 420, y: 48, width: 440, size: 46 }),
     ]),
   ],

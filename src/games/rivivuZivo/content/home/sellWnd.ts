@@ -8,6 +8,8 @@ import {
   picture,
   pinToCenter,
   place,
+  priceArea,
+  pricePlate,
   text,
   whiteTextOn,
 } from '#kit';
@@ -17,13 +19,28 @@ import { iconItem } from './iconItem.ts';
 import { currencyIcons } from './money.ts';
 
 const [WIDTH, HEIGHT] = [148, 190];
+const PRICE = { x: 8, y: 145, width: WIDTH - 16 } as const;
+
+/** The code expects the price at a certain index, so the plate is part of the card behind it. */
+const cardWithPricePlate = component('SellItemGround', WIDTH, HEIGHT, {
+  clickThrough: true,
+  controllers: { has: ['no', 'yes'] },
+  parts: [
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
+    picture(pricePlate(campusPalette, currencyIcons.cash.art, PRICE.width), {
+      x: PRICE.x,
+      y: PRICE.y,
+      visibleOn: { has: ['yes'] },
+    }),
+  ],
+});
 
 /** Goods in the list. The picture is pale if the player has none of them. */
 const sellItem = button('SellItem', WIDTH, HEIGHT, {
   id: 'ap8g1l',
   controllers: { has: ['no', 'yes'] },
   parts: [
-    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
+    place(cardWithPricePlate, { followsParent: ['has'] }),
     place(iconItem, {
       name: 'Icon',
       index: 1,
@@ -53,16 +70,11 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
     text('0', {
       name: 'price',
       index: 4,
-      x: 44,
-      y: 146,
-      width: 98,
-      height: 32,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(campusPalette, 22),
       color: '#a8641a',
-      align: 'left',
       visibleOn: { has: ['yes'] },
     }),
-    picture(currencyIcons.cash.art, { x: 12, y: 147, width: 30, height: 30, visibleOn: { has: ['yes'] } }),
   ],
 });
 

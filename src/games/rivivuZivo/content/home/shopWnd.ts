@@ -9,6 +9,8 @@ import {
   picture,
   pinToCenter,
   place,
+  priceArea,
+  pricePlate,
   SHORTAGE_COLOR,
   text,
   whiteTextOn,
@@ -20,12 +22,28 @@ import { currencyIcons } from './money.ts';
 
 /** Two rows and the top of a third one fit into the list. This shows the player that it can be scrolled. */
 const [WIDTH, HEIGHT] = [176, 206];
+const PRICE = { x: 10, y: 160, width: WIDTH - 20 } as const;
+/** The plate for each page of the controller "money". */
+const pricePlates = {
+  cash: { art: pricePlate(campusPalette, currencyIcons.cash.art, PRICE.width) },
+  diamond: { art: pricePlate(campusPalette, currencyIcons.diamond.art, PRICE.width) },
+};
+
+/** The code expects the price at a certain index, so the plate is part of the card behind it. */
+const cardWithPricePlate = component('ShopItemGround', WIDTH, HEIGHT, {
+  clickThrough: true,
+  controllers: { money: ['cash', 'diamond'] },
+  parts: [
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
+    picture(pricePlates.cash.art, { x: PRICE.x, y: PRICE.y, pages: { money: pricePlates } }),
+  ],
+});
 
 /** A weapon in the shop. */
 const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
   parts: [
-    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
+    place(cardWithPricePlate, { followsParent: ['money'] }),
     place(iconItem, { name: 'Icon', index: 1, x: 40, y: 8 }),
     cover(colorPanel('#5fb86a'), 4, 4, 68, 32, {
       visibleOn: { own: ['owned', 'held'] },
@@ -52,13 +70,9 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
     text('', {
       name: 'price',
       index: 5,
-      x: 58,
-      y: 159,
-      width: 106,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...darkText(campusPalette, 24),
       color: '#a8641a',
-      align: 'left',
       pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
     text('', {
@@ -69,13 +83,6 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       width: WIDTH - 12,
       height: 30,
       ...darkText(campusPalette, 22),
-    }),
-    picture(currencyIcons.cash.art, {
-      x: 22,
-      y: 162,
-      width: 32,
-      height: 32,
-      pages: { money: currencyIcons },
     }),
   ],
 });

@@ -7,17 +7,20 @@ import {
   icon,
   label,
   picture,
+  priceArea,
+  pricePlate,
   SHORTAGE_COLOR,
   selectionFrame,
   text,
   uiIcon,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 
 export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
 const fullWidth = { x: 8, width: CARD_WIDTH - 16 };
-const priceLine = { x: 54, y: 163, width: CARD_WIDTH - 62, height: 36 } as const;
+const PRICE = { x: 12, y: 163, width: CARD_WIDTH - 24 } as const;
 
 /** Returns a card with a rod or an angler. `stateParts` show the price, or whether the player owns it. */
 function itemCard(
@@ -47,18 +50,30 @@ export const affordabilityPages = ['enough', 'short'];
 export const priceText = { name: 'coin', pages: { purse: { short: { color: SHORTAGE_COLOR } } } } as const;
 
 const saleParts: readonly PartSource[] = [
-  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 164, visibleOn: { c1: ['coin'] } }),
+  picture(pricePlate(p, icon('noto:coin', 36), PRICE.width), {
+    index: 5,
+    x: PRICE.x,
+    y: PRICE.y,
+    visibleOn: { c1: ['coin'] },
+  }),
   text('', {
     ...priceText,
     index: 6,
-    ...priceLine,
+    ...priceArea(PRICE.x, PRICE.y, PRICE.width),
     ...darkText(p, 26),
-    align: 'left',
     visibleOn: { c1: ['coin'] },
   }),
   picture(uiIcon('check', 40, '#3fae5a'), { x: 65, y: 160, visibleOn: { c1: ['owned'] } }),
-  picture(uiIcon('video', 34, '#d8603c'), { x: 20, y: 164, visibleOn: { c1: ['video'] } }),
-  text('免费得', { ...priceLine, x: 60, ...darkText(p, 26), align: 'left', visibleOn: { c1: ['video'] } }),
+  picture(pricePlate(p, videoBadge(36), PRICE.width), {
+    x: PRICE.x,
+    y: PRICE.y,
+    visibleOn: { c1: ['video'] },
+  }),
+  text('免费得', {
+    ...priceArea(PRICE.x, PRICE.y, PRICE.width),
+    ...darkText(p, 26),
+    visibleOn: { c1: ['video'] },
+  }),
 ];
 
 export const shopCard = (name: string, art: Art, id: string): ComponentSource =>

@@ -32,7 +32,7 @@ export const OddsWnd = component('OddsWnd', ODDS_WINDOW.width, ODDS_WINDOW.heigh
       lineGap: 14,
       select: 'none',
     }),
-    place(closeButton('OddsClose'), { name: 'closeBtn', index: 1, x: ODDS_WINDOW.width - 10, y: 46 }),
+    place(closeButton('OddsClose'), { name: 'closeBtn', index: 1, x: ODDS_WINDOW.width - 18, y: 54 }),
     // The window moves this panel behind the list, which has to be the first child.
     cover(panel(p), 0, 36, ODDS_WINDOW.width, ODDS_WINDOW.height - 36, { name: 'panel' }),
     ...ribbonTitle(p, '孵化概率', { x: (ODDS_WINDOW.width - 400) / 2, y: 0, width: 400 }),

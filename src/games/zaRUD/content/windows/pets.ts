@@ -19,6 +19,7 @@ import {
   slot,
   text,
   uiIcon,
+  videoBadge,
   whiteTextOn,
   windowBackground,
   windowCloseButton,
@@ -72,7 +73,7 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
       visible: false,
     }),
     picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 22, visibleOn: { lock: ['locked'] } }),
-    picture(uiIcon('video', 30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
+    picture(videoBadge(30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
     // An empty slot for a carried pet shows a paw print.
     picture(icon('game-icons:paw-print', 76, p.frame), {
       x: 31,

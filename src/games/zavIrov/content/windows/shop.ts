@@ -12,6 +12,8 @@ import {
   picture,
   pinToCenter,
   place,
+  priceArea,
+  pricePlate,
   primaryButton,
   roundButton,
   SHORTAGE_COLOR,
@@ -39,7 +41,7 @@ import {
 import { meditation } from './meditation.ts';
 
 const ITEM_CARD = { width: 172, height: 202 } as const;
-const coinIcon = icon('noto:coin', 34);
+const PRICE = { x: 14, y: 155, width: ITEM_CARD.width - 28 } as const;
 
 /** An item in the shop. The title shows the price, which is red if the player has too few coins. */
 export const shopItemCard = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height, {
@@ -59,16 +61,12 @@ export const shopItemCard = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.heig
       height: 40,
       ...windowTextStyle(26),
     }),
-    picture(coinIcon, { x: 18, y: 154 }),
+    picture(pricePlate(peak, icon('noto:coin', 36), PRICE.width), { x: PRICE.x, y: PRICE.y }),
     text('', {
       name: 'title',
-      x: 56,
-      y: 152,
-      width: 104,
-      height: 38,
+      ...priceArea(PRICE.x, PRICE.y, PRICE.width),
       ...windowTextStyle(26),
       color: PRICE_COLOR,
-      align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     cover(selectionFrame(peak), 0, 0, ITEM_CARD.width, ITEM_CARD.height, { visibleOn: { advised: ['yes'] } }),

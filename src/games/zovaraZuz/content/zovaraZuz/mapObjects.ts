@@ -27,8 +27,8 @@ import {
   starPath,
   stroke,
   text,
-  uiIcon,
   verticalGradient,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
@@ -133,7 +133,7 @@ export const treasureChest = component('treasureChest', 96, 84, {
       ),
       { x: 48 - VIDEO_RADIUS, y: 42 - VIDEO_RADIUS, visibleOn: { kind: ['video'] } },
     ),
-    picture(uiIcon('video', 84), {
+    picture(videoBadge(84), {
       name: 'video',
       x: 48,
       y: -34,

@@ -99,7 +99,7 @@ export const collectionWnd: ComponentSource = component('CollectionWnd', WINDOW_
       lineGap: 14,
       scroll: 'y',
     }),
-    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WINDOW_WIDTH - 18, y: 58 }),
+    place(closeButton('CollectionClose'), { name: 'btnClose', index: 5, x: WINDOW_WIDTH - 18, y: 58 }),
     place(collectionBar, { name: 'collectBar', index: 6, x: BAR_X, y: 156 }),
     ...BOX_INDICES.map((i) =>
       place(boxButton, { name: `boxBtn${i}`, index: 7 + i, x: BAR_X + ((i + 1) * BAR_WIDTH) / 5, y: 160 }),

@@ -70,7 +70,7 @@ const comboAndHand = (): PartSource[] => [
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
-const cuttingCloseButton = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...pinnedRight });
+const cuttingCloseButton = place(closeButton('KnifeClose'), { x: 1226, y: 48, ...pinnedRight });
 
 /** The board on which caught fish are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {

@@ -98,7 +98,7 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: pinToCenter([
     windowBackground('TrialGround', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
-    place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
+    place(closeButton('TrialClose'), { name: 'btnClose', index: 1, x: 922, y: 148 }),
     text('这把刀不够快：好刀一划就掉', {
       index: 2,
       x: 360,

@@ -44,7 +44,7 @@ const toolsWnd = component('ToolsWnd', TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT, 
         cover(row(p), 318, 360, 436, 74),
       ],
     ),
-    place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: TOOLS_WINDOW_WIDTH - 18, y: 58 }),
+    place(closeButton('ToolsClose'), { name: 'btnClose', index: 1, x: TOOLS_WINDOW_WIDTH - 18, y: 58 }),
     ...Object.entries(toolCaptions).map(
       ([page, title], i): PartSource =>
         place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, selectsPage: ['c1', page] }),
@@ -163,7 +163,7 @@ const baitWnd = component('AddBaitWnd', BAIT_WINDOW_WIDTH, BAIT_WINDOW_HEIGHT, {
       width: BAIT_WINDOW_WIDTH,
       height: BAIT_WINDOW_HEIGHT - 40,
     }),
-    place(closeButton('BaitClose', 72), { name: 'closeBtn', index: 1, x: BAIT_WINDOW_WIDTH - 18, y: 58 }),
+    place(closeButton('BaitClose'), { name: 'closeBtn', index: 1, x: BAIT_WINDOW_WIDTH - 18, y: 58 }),
     place(primaryButton('BaitVideo', p, 300, 82, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,

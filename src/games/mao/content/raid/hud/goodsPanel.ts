@@ -29,7 +29,7 @@ const panelBackground = component('CrateGround', WIDTH, HEIGHT, {
 export const goodsPanel = component('GoodsPanel', WIDTH, HEIGHT, {
   parts: [
     place(panelBackground),
-    place(closeButton('CrateClose', 64), { name: 'closeBtn', index: 1, x: WIDTH - 6, y: 10 }),
+    place(closeButton('CrateClose'), { name: 'closeBtn', index: 1, x: WIDTH - 6, y: 10 }),
     goodsList,
     text('箱子空了', {
       name: 'empty',

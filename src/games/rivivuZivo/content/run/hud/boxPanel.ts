@@ -58,8 +58,6 @@ export const boxPanel = (name: string, hasCloseButton: boolean): ComponentSource
         scroll: 'none',
         select: 'none',
       }),
-      ...(hasCloseButton
-        ? [place(closeButton('BoxClose', 64), { name: 'closeBtn', x: WIDTH - 6, y: 40 })]
-        : []),
+      ...(hasCloseButton ? [place(closeButton('BoxClose'), { name: 'closeBtn', x: WIDTH - 6, y: 40 })] : []),
     ],
   });
