@@ -212,7 +212,7 @@ export class BagPanel {
     this.entryList.count = this.bag.equipment.length;
     this.updateBestWeapon();
     const isChoiceValid = areSameGoods(this.chosenEntry, this.currentEquipmentData);
-    if (this.hasChosenEntry && !isChoiceValid) this.clearChoice();
+    if (this.hasChosenEntry && !isChoiceValid) this.clearChosenEntry();
   }
 
   /** The guide suggests the strongest weapon as soon as the player gets a better one. */
@@ -224,7 +224,7 @@ export class BagPanel {
   }
 
   /** Finds the chosen goods again after other entries were removed from the bag. */
-  restoreChoice(): void {
+  restoreChosenEntry(): void {
     const newIndex = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
     const isStillInBag = newIndex >= 0;
     if (this.hasChosenEntry && isStillInBag) this.currentEquipmentIndex = newIndex;
@@ -232,7 +232,7 @@ export class BagPanel {
     this.entryList.selectedIndex = this.currentEquipmentIndex;
   }
 
-  clearChoice(): void {
+  clearChosenEntry(): void {
     this.currentEquipmentIndex = NO_ENTRY;
     this.entryList.selectedIndex = NO_ENTRY;
     this.updateHeldGoods();

@@ -118,13 +118,13 @@ export abstract class BasePlayerScript<
     };
   }
 
-  showNumber(amount: number, kind: DamageKind): void {
+  showDamageNumber(amount: number, kind: DamageKind): void {
     if (this.owner.parent) showDamage(this.owner.parent, this.damageNumberAnchor, amount, kind);
   }
 
   /** Shows the damage of a bite and lets the figure flash. */
   protected showDamageTaken(damage: number): void {
-    this.showNumber(damage, 'lost');
+    this.showDamageNumber(damage, 'lost');
     flash(this.figure);
   }
 

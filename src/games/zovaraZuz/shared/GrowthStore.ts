@@ -57,7 +57,7 @@ class GrowthStore {
     private readonly bag: Stored<readonly BagEntry[]>,
     private readonly fields: StoredFields,
   ) {
-    this.storeAll();
+    this.storeAllValues();
   }
 
   get equipment(): readonly BagEntry[] {
@@ -72,7 +72,7 @@ class GrowthStore {
   clearGameData(): void {
     this.equipment = [];
     for (const field of Object.values(this.fields)) field.clear();
-    this.storeAll();
+    this.storeAllValues();
   }
 
   /** Adds goods to the bag. The first ones of a kind get a new entry at the end. */
@@ -120,7 +120,7 @@ class GrowthStore {
   }
 
   /** Stores all values, so that every key exists after the first start. */
-  private storeAll(): void {
+  private storeAllValues(): void {
     this.storeBag();
     for (const field of Object.values(this.fields)) {
       const currentValue = field.value;

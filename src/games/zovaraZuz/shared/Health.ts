@@ -22,7 +22,7 @@ export class Health {
   /** Doesn't change the current hit points. */
   set maxHp(maxHp: number) {
     this.bar.max = maxHp;
-    this.updateBar();
+    this.updateHealthBar();
   }
 
   /** Without hit points, the player is revived at once. */
@@ -35,7 +35,7 @@ export class Health {
       return;
     }
     this._hpCurrent = Math.min(hp, this.maxHp);
-    this.updateBar();
+    this.updateHealthBar();
   }
 
   regenerate(ms: number): void {
@@ -45,7 +45,7 @@ export class Health {
     this.hpCurrent += this.maxHp * REGENERATED_HP_SHARE;
   }
 
-  private updateBar(): void {
+  private updateHealthBar(): void {
     const { bar, hpCurrent, maxHp } = this;
     bar.value = hpCurrent;
     bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(maxHp)}`;

@@ -25,7 +25,7 @@ export class GuideTarget extends Script {
     super();
   }
 
-  get current(): DisplayObject | null {
+  get currentTarget(): DisplayObject | null {
     return this.latestTarget?.disposed ? null : this.latestTarget;
   }
 
@@ -43,7 +43,7 @@ export class GuideTarget extends Script {
  */
 export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
   const findPressableTarget = () => {
-    const { current: target } = guideTarget;
+    const { currentTarget: target } = guideTarget;
     const mustWalkToTarget = target && isInside(target, scene) && !isSpawnerInView(target);
     return mustWalkToTarget ? null : target;
   };
@@ -63,7 +63,7 @@ export function guideWithArrow(
   const arrow = map.addChild(WayArrow.createInstance());
   arrow.zIndex = ARROW_Z_INDEX;
   const findDistantTargets = () => {
-    const { current: target } = guideTarget;
+    const { currentTarget: target } = guideTarget;
     // The target is on the map itself or in one of its layers.
     const isOnMap = target?.parent === map || target?.parent?.parent === map;
     const mustWalkToTarget = target && isOnMap && !isSpawnerInView(target);

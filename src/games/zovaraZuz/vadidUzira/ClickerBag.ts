@@ -9,14 +9,14 @@ import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The bag in VadidUzira. It contains computer mice as weapons, and pellets that increase the gain per click. */
 export class ClickerBag {
-  readonly panel: BagPanel;
+  readonly bagPanel: BagPanel;
 
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
     private readonly playerStats: ClickerStats,
     heldGoods: HeldGoods,
   ) {
-    this.panel = new BagPanel(
+    this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attack, pelletButton: m_useBtn },
       VadidUziraData.inst,
       {
@@ -31,16 +31,16 @@ export class ClickerBag {
 
   /** The computer mouse that the player has chosen as a weapon, or undefined if something else is chosen. */
   get chosenMouse() {
-    const chosenWeapon = this.panel.chosenEntryOfType(GoodsType.Weapon);
+    const chosenWeapon = this.bagPanel.chosenEntryOfType(GoodsType.Weapon);
     return chosenWeapon && mouseRowOf(chosenWeapon.id);
   }
 
   /** Uses one of the chosen pellets, which increases the gain per click. */
   onClickEquipment(): void {
-    const chosenPellet = this.panel.chosenEntryOfType(GoodsType.Pellet);
+    const chosenPellet = this.bagPanel.chosenEntryOfType(GoodsType.Pellet);
     const pelletRow = chosenPellet && pelletRowOf(chosenPellet.id);
     if (!pelletRow) {
-      this.panel.promptForPellet();
+      this.bagPanel.promptForPellet();
       return;
     }
     SoundMgr.instance.playSound('ZovaraZuz/eat');

@@ -36,7 +36,9 @@ export class GainNumbers {
       (): Box => ({ ...randomPositionNear(button), width, height }),
     );
 
-    const allowedPositions = positions.filter((number) => !overlap(riseArea(number), textBetweenButtons));
+    const allowedPositions = positions.filter(
+      (number) => !overlap(areaWhileRising(number), textBetweenButtons),
+    );
     const freePosition = allowedPositions.find(
       (number) => !otherNumbers.some((otherNumber) => areTooClose(number, otherNumber)),
     );
@@ -51,7 +53,7 @@ const randomPositionNear = ({ x, y, width, height }: Box) => ({
 });
 
 /** Area that the digits cross while they rise. */
-const riseArea = ({ x, y, width, height }: Box): Box => ({
+const areaWhileRising = ({ x, y, width, height }: Box): Box => ({
   x: x + width / 4,
   y: y - height * 1.5,
   width: width / 2,

@@ -12,7 +12,7 @@ import { pelletRowOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** Percentage of kills that leave a pellet if the bonus for drops is off. */
-const DROP_PERCENT = 50;
+const PELLET_DROP_PERCENT = 50;
 
 /**
  * Pellets that dead enemies leave behind. They stay where the enemy died, even in the air. The player picks them up
@@ -31,7 +31,7 @@ export class SoulPellets {
   /** Lets a dead enemy leave its pellet behind, always or by chance. */
   dropPellet({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
     const hasDropBonus = VadidUziraData.inst.isOpenFallAD;
-    if (!hasDropBonus && Utils.MakeRandomInt(100) >= DROP_PERCENT) return;
+    if (!hasDropBonus && Utils.MakeRandomInt(100) >= PELLET_DROP_PERCENT) return;
     const pellet = soulPellet.createInstance();
     pellet.data = PropID;
     pellet.m_icon.icon = pictureUrl(pelletRowOf(PropID)?.Res);
@@ -40,7 +40,7 @@ export class SoulPellets {
     this.SoulPelletArr.push(pellet);
   }
 
-  pickUpTouched(): void {
+  pickUpTouchedPellets(): void {
     for (const pellet of this.SoulPelletArr) {
       if (overlap(pellet, this.view.m_Scene.m_player)) this.pickUp(pellet);
     }

@@ -27,7 +27,7 @@ import { VadidUziraEnemy } from './VadidUziraEnemy.ts';
 import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
 const FIRST_MOUSE_ID = 1;
-const START_POSITION = { x: 160, y: 260 } as const;
+const PLAYER_START_POSITION = { x: 160, y: 260 } as const;
 /** Keeps the whole figure visible at the ends of the street. */
 const STREET_END_MARGIN_PX = 44;
 /** Width of the caption with clicks and attack above the player. */
@@ -72,7 +72,7 @@ export class VadidUziraSceneCtrl {
       () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit }),
       (billboard, enemyRow) => this.addEnemy(billboard, enemyRow),
     );
-    this.updateRank();
+    this.updateCrown();
     this.addGuide();
   }
 
@@ -82,7 +82,7 @@ export class VadidUziraSceneCtrl {
       showDamage(view.m_Scene, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
-    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.panel.chooseFirstEntry());
+    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.bagPanel.chooseFirstEntry());
   }
 
   /** Shows a video button for each bonus that the player doesn't have yet. */
@@ -111,7 +111,7 @@ export class VadidUziraSceneCtrl {
 
   private promptForMouse(): void {
     Tips.showTips('先点背包里的鼠标，再攻击');
-    this.bag.panel.scrollToStrongestWeapon();
+    this.bag.bagPanel.scrollToStrongestWeapon();
   }
 
   private get damagePerHit(): number {
@@ -156,7 +156,7 @@ export class VadidUziraSceneCtrl {
     const { health } = this.playerStats;
     this.playerScript.onUpDate();
     this.beasts.onUpDate(ms, this.view.m_Scene.m_player);
-    this.pellets.pickUpTouched();
+    this.pellets.pickUpTouchedPellets();
     this.view.m_damageText.text = Utils.FormatCoin(this.damageFactor);
     if (health.hpCurrent < health.maxHp) health.regenerate(ms);
     this.scrollToPlayer();
@@ -196,14 +196,14 @@ export class VadidUziraSceneCtrl {
   private celebrateVictory(): void {
     const { view } = this;
     VadidUziraData.inst.hasBeatenAll = true;
-    this.updateRank();
+    this.updateCrown();
     SoundMgr.instance.playSound('ZovaraZuz/reward');
     const banner = ClickTriumph.createInstance();
     dimScene(view.m_Scene, VICTORY_BANNER.sceneAlpha, VICTORY_BANNER.durationMs);
     showOnce(view, banner, view.width / 2, VICTORY_BANNER.y, banner.m_show);
   }
 
-  private updateRank(): void {
+  private updateCrown(): void {
     const { hasBeatenAll } = VadidUziraData.inst;
     this.view.m_Scene.m_player.m_rank.selectedPage = hasBeatenAll ? 'king' : 'climbs';
   }
@@ -213,7 +213,7 @@ export class VadidUziraSceneCtrl {
     this.playerStats.health.hpCurrent = this.playerStats.hp;
     this.beasts.clear();
     this.pellets.clear();
-    this.view.m_Scene.m_player.moveTo(START_POSITION.x, START_POSITION.y);
+    this.view.m_Scene.m_player.moveTo(PLAYER_START_POSITION.x, PLAYER_START_POSITION.y);
     showRevival(this.view, ClickerFallen.createInstance());
   }
 
@@ -233,13 +233,13 @@ export class VadidUziraSceneCtrl {
     if (VadidUziraData.inst.owns(GoodsType.Pellet)) return this.findOwnedPelletTarget();
     return (
       this.findDroppedPelletTarget() ??
-      this.bag.panel.scrollToSuggestedWeapon({ needsWeapon: true }) ??
+      this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true }) ??
       this.findRecommendedTarget()
     );
   }
 
   private findFightTarget(): DisplayObject | null {
-    const weaponRow = this.bag.panel.scrollToSuggestedWeapon({ needsWeapon: true });
+    const weaponRow = this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true });
     if (weaponRow) return weaponRow;
     // Players who have used a pellet already know how to attack.
     const hasUsedPellet = this.playerStats.addSpeed > 1;
@@ -247,9 +247,9 @@ export class VadidUziraSceneCtrl {
   }
 
   private findOwnedPelletTarget(): DisplayObject | null {
-    const { panel } = this.bag;
-    const isPelletChosen = panel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
-    return isPelletChosen ? this.view.m_useBtn : panel.scrollToGoods(GoodsType.Pellet);
+    const { bagPanel } = this.bag;
+    const isPelletChosen = bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    return isPelletChosen ? this.view.m_useBtn : bagPanel.scrollToGoods(GoodsType.Pellet);
   }
 
   private findDroppedPelletTarget(): DisplayObject | null {

@@ -41,14 +41,14 @@ export class EaterGuide {
     this.lastCalledId = ID;
   }
 
-  findTarget(): DisplayObject | null {
+  findGuideTarget(): DisplayObject | null {
     const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
     const { bag, beasts, playerStats } = this.game;
     if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
 
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
     const needsWeapon = !rewardTarget;
-    const target = bag.panel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
+    const target = bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
     if (target) return target;
 
     // Players who have eaten pellets already know how to attack.
@@ -96,7 +96,7 @@ export class EaterGuide {
     if (bag.canBuyBetterSword) return shopButton;
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.freeChest;
     // Without food, chests are the only goods of this type.
-    const isChestChosen = bag.panel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
-    return isChestChosen ? useButton : bag.panel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
+    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    return isChestChosen ? useButton : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }

@@ -45,14 +45,14 @@ const CHEST_REWARDS = [
 
 /** The bag in ZovaraZuz. It contains swords as weapons, and pellets, pills and chests. */
 export class EatingBag {
-  readonly panel: BagPanel;
+  readonly bagPanel: BagPanel;
 
   constructor(
     { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
     private readonly playerStats: EaterStats,
     heldGoods: HeldGoods,
   ) {
-    this.panel = new BagPanel(
+    this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attackBtn, pelletButton: m_useBtn },
       ZovaraZuzData.inst,
       {
@@ -68,7 +68,7 @@ export class EatingBag {
 
   /** The chosen sword, or undefined if something else is chosen. */
   get chosenSword() {
-    const chosenWeapon = this.panel.chosenEntryOfType(GoodsType.Weapon);
+    const chosenWeapon = this.bagPanel.chosenEntryOfType(GoodsType.Weapon);
     return chosenWeapon && swordRowOf(chosenWeapon.id);
   }
 
@@ -76,19 +76,19 @@ export class EatingBag {
   get canBuyBetterSword(): boolean {
     const { coin } = ZovaraZuzData.inst;
     const isBetterAndAffordable = ({ Attack, coinCount }: WeaponEating) =>
-      Attack > this.panel.bestWeaponPower && coinCount <= coin;
+      Attack > this.bagPanel.bestWeaponPower && coinCount <= coin;
     return TableMgr.inst.weaponEating.getArr().some(isBetterAndAffordable);
   }
 
-  clearChoice(): void {
-    this.panel.clearChoice();
+  clearChosenEntry(): void {
+    this.bagPanel.clearChosenEntry();
   }
 
   /** Uses one of the chosen pellets, pills or chests. */
   onClickEquipment(): void {
-    const chosenPellet = this.panel.chosenEntryOfType(GoodsType.Pellet);
+    const chosenPellet = this.bagPanel.chosenEntryOfType(GoodsType.Pellet);
     if (chosenPellet) this.onUseProp(chosenPellet);
-    else this.panel.promptForPellet();
+    else this.bagPanel.promptForPellet();
   }
 
   /** The button "eat all": uses all pellets and pills, but no chests. */
@@ -96,11 +96,11 @@ export class EatingBag {
     const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
     for (const food of store.equipment.filter(isFood)) {
-      this.eat(food.id, food.count);
+      this.eatPellets(food.id, food.count);
       const currentIndex = store.equipment.findIndex((entry) => areSameGoods(entry, food));
       store.useAllProp(currentIndex);
     }
-    this.panel.restoreChoice();
+    this.bagPanel.restoreChosenEntry();
     this.updateDamageFactor();
   }
 
@@ -113,11 +113,11 @@ export class EatingBag {
   private onUseProp({ id, type }: BagEntry): void {
     SoundMgr.instance.playSound('ZovaraZuz/eat');
     ZovaraZuzData.inst.useProp(id, type);
-    this.eat(id, 1);
+    this.eatPellets(id, 1);
     if (id === CHEST_ID) this.onClickTreasureChest();
   }
 
-  private eat(id: number, count: number): void {
+  private eatPellets(id: number, count: number): void {
     const { playerStats } = this;
     const pelletRow = pelletRowOf(id);
     if (!pelletRow) return;

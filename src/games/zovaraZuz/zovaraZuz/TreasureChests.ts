@@ -20,7 +20,7 @@ const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
  * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
  * number of positions.
  */
-const SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
+const CHEST_SEARCH_SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
 /** Approximate percentage of chests that the player can only open by watching a video. */
 const VIDEO_CHEST_PERCENT = 80;
 
@@ -50,14 +50,14 @@ export class TreasureChests {
   }
 
   /** Puts free chests close to the player into the bag, and offers a video for another chest. */
-  pickUp(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
+  pickUpNearbyChests(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
     const playerMiddle = middleOf(player);
     const nearbyChests = this.treasureChestArr.filter(
       (chest) => distanceBetween(chest, playerMiddle) < PICK_UP_DISTANCE_PX,
     );
     for (const chest of nearbyChests.filter(isFreeOfCharge)) {
       onPickUp(chest);
-      this.remove(chest);
+      this.removeChest(chest);
       addChestToBag();
     }
     const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
@@ -73,7 +73,7 @@ export class TreasureChests {
     this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
     if (this.stoppedNearChestMs < STOP_BEFORE_VIDEO_MS) return;
     if (this.canOfferVideo) {
-      this.remove(nearbyChest);
+      this.removeChest(nearbyChest);
       // The chest is lost if the player closes the video early.
       watchVideo(ZovaraZuzData.inst, addChestToBag);
     }
@@ -91,7 +91,7 @@ export class TreasureChests {
   }
 
   clear(): void {
-    for (const chest of [...this.treasureChestArr]) this.remove(chest);
+    for (const chest of [...this.treasureChestArr]) this.removeChest(chest);
   }
 
   /** Returns the position closest to `start` that has enough space and is not right next to the player. */
@@ -109,7 +109,7 @@ export class TreasureChests {
 
   private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
     const oldestChest = this.treasureChestArr[0];
-    if (oldestChest && this.treasureChestArr.length >= MAX_CHESTS) this.remove(oldestChest);
+    if (oldestChest && this.treasureChestArr.length >= MAX_CHESTS) this.removeChest(oldestChest);
     const chest = treasureChest.createInstance();
     const isFree = Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT;
     chest.m_kind.selectedPage = isFree ? 'free' : 'video';
@@ -118,7 +118,7 @@ export class TreasureChests {
     this.treasureChestArr.push(chest);
   }
 
-  private remove(chest: treasureChest): void {
+  private removeChest(chest: treasureChest): void {
     this.treasureChestArr = this.treasureChestArr.filter((other) => other !== chest);
     chest.dispose();
   }
@@ -129,9 +129,9 @@ const isFreeOfCharge = (chest: treasureChest) => chest.m_kind.selectedPage === '
 const distanceBetween = (a: Point, b: Point) => Utils.GetDistance(a.x, a.y, b.x, b.y);
 
 const spiralAround = (start: Point): readonly Point[] =>
-  Array.from({ length: SPIRAL.positionCount }, (_, i) => {
-    const angle = i * SPIRAL.angleStep;
-    const radius = Math.sqrt(i) * SPIRAL.radiusFactorPx;
+  Array.from({ length: CHEST_SEARCH_SPIRAL.positionCount }, (_, i) => {
+    const angle = i * CHEST_SEARCH_SPIRAL.angleStep;
+    const radius = Math.sqrt(i) * CHEST_SEARCH_SPIRAL.radiusFactorPx;
     return { x: start.x + Math.cos(angle) * radius, y: start.y + Math.sin(angle) * radius };
   });
 

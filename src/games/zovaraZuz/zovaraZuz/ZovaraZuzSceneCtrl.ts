@@ -74,7 +74,7 @@ export class ZovaraZuzSceneCtrl {
       },
     });
     this.guide = new EaterGuide(view, this);
-    this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findTarget()));
+    this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
     this.createMap();
     this.playerStats.showAllValues();
     guideWithHand(hand, scene, this.guideTarget);
@@ -101,7 +101,7 @@ export class ZovaraZuzSceneCtrl {
 
   private pickUpChests(): void {
     const isPlayerIdle = this.beasts.isEmpty && !this.playerScript.isWalking;
-    this.chests.pickUp(this.map.view.m_player, isPlayerIdle, (chest) =>
+    this.chests.pickUpNearbyChests(this.map.view.m_player, isPlayerIdle, (chest) =>
       flyReward(this.view, pictureUrl(pelletRowOf(CHEST_ID)?.Res), chest, this.view.m_banner),
     );
   }
@@ -123,7 +123,7 @@ export class ZovaraZuzSceneCtrl {
   private promptForWeapon(): void {
     const ownsSword = ZovaraZuzData.inst.owns(GoodsType.Weapon);
     Tips.showTips(ownsSword ? '先点背包里的长剑，再攻击' : '背包里没有长剑，去神兵阁拿一把');
-    this.bag.panel.scrollToStrongestWeapon();
+    this.bag.bagPanel.scrollToStrongestWeapon();
   }
 
   onClickTeleportBtn(): void {
@@ -146,7 +146,7 @@ export class ZovaraZuzSceneCtrl {
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
     this.setUpPlayer();
     this.map.scrollToPlayer();
-    this.bag.clearChoice();
+    this.bag.clearChosenEntry();
   }
 
   /** Gives the player of a new map their behaviour and the guide's arrow. */
