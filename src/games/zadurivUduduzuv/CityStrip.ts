@@ -26,10 +26,11 @@ export class CityStrip {
   }
 
   extend(): void {
-    while (this.endX <= COVERED_X - this.layer.x) this.addPiece();
+    while (this.endX <= COVERED_X - this.layer.x) this.addMap();
   }
 
-  private addPiece(): void {
+  /** Adds a piece of the city on the right. */
+  private addMap(): void {
     const piece = this.createPiece();
     piece.m_sky.selectedIndex = Utils.MakeRandomInt(VARIANT_COUNT);
     piece.m_turned.selectedPage = this.wouldLookRepeated(piece) ? 'yes' : 'no';

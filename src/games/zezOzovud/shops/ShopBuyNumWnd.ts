@@ -19,11 +19,9 @@ export class ShopBuyNumWnd extends AmountWindow<Purchase> {
   protected override get maxCount(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
-    const maxAllowed =
-      type === GodGoodsType.Pet
-        ? MAX_PETS_PER_KIND - GameData.inst.getBagGoodsNum(type, data.ID)
-        : MAX_PIECES_PER_PURCHASE;
-    return Math.min(affordableCount(data), maxAllowed);
+    const isPet = type === GodGoodsType.Pet;
+    const missingPets = MAX_PETS_PER_KIND - GameData.inst.getBagGoodsNum(type, data.ID);
+    return Math.min(affordableCount(data), isPet ? missingPets : MAX_PIECES_PER_PURCHASE);
   }
 
   protected override summaryFor(count: number): string {
