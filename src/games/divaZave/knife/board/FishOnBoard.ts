@@ -46,7 +46,7 @@ export class FishOnBoard {
     return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
 
-  get isFinished(): boolean {
+  get isFishFinished(): boolean {
     return this.cuttablePieces.length === 0;
   }
 

@@ -1,6 +1,6 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { fishPicture, pictureOf } from '../../pictures.ts';
+import { fishPictureUrl, pictureUrl } from '../../pictures.ts';
 import type { BagListItem, BagWnd } from '../../ui/GameRirUzav.gen.ts';
 
 export enum BagTab {
@@ -35,14 +35,14 @@ export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly
 const fishEntries = (): readonly BagEntry[] =>
   GameData.inst.RirUzavBag.map(({ id, count }) => {
     const { Name = '', Quality = 0 } = TableMgr.inst.sys_RirUzav.getData(id) ?? {};
-    return { id, name: Name, picture: fishPicture(id), quality: Quality, count, isOwned: true };
+    return { id, name: Name, picture: fishPictureUrl(id), quality: Quality, count, isOwned: true };
   });
 
 const rodEntries = (): readonly BagEntry[] =>
   TableMgr.inst.sys_RirUzavRod.getArr().map(({ ID, Name, Icon, Quality }) => ({
     id: ID,
     name: Name,
-    picture: pictureOf(Icon),
+    picture: pictureUrl(Icon),
     quality: Quality,
     isOwned: GameData.inst.getRirUzavRod(ID) !== undefined,
   }));
@@ -54,8 +54,8 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
     .map(({ ID, Name, Icon, type }) => ({
       id: ID,
       name: Name,
-      picture: pictureOf(Icon),
-      sign: pictureOf(`jn${type}`),
+      picture: pictureUrl(Icon),
+      sign: pictureUrl(`jn${type}`),
       quality: 0,
       isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
     }));
