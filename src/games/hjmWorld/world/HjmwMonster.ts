@@ -152,7 +152,7 @@ export class HjmwMonster extends Script<Monster> {
   }
 }
 
-/** When another monster dies, the previous sound stops. */
+/** Stops the sound of the monster that died before. */
 function playDeathSound(sound: string): void {
   for (const deathSound of DEATH_SOUNDS) SoundMgr.instance.stopSound(deathSound);
   SoundMgr.instance.playSound(sound);
