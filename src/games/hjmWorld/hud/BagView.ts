@@ -13,7 +13,7 @@ export class BagView extends Script {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    /** Returns true if it has handled the click, for example by storing the item. Then the player doesn't hold the item. */
+    /** Returns whether it has handled the click, for example by storing the item. If not, the player holds the item. */
     private readonly interceptClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
