@@ -109,7 +109,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   // ---- Counters
 
-  /** Takes the name of the counter that the miner has reached, if there is one, and shows its button. */
+  /** Shows the button of the counter that the miner has reached; hides it if there is no counter. */
   private onNpcInteract(counter?: string): void {
     const { m_jhBtn: counterButton } = this.view.m_gameUI;
     counterButton.visible = counter !== undefined;

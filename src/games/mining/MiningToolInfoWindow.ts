@@ -32,12 +32,12 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { type: shopTab, data } = this.uiOpenData;
+    const { type: openTab, data } = this.uiOpenData;
     const tool = toolOf(data);
     const item = tool ?? oreOf(data);
     if (!item) return;
     const price = sellPriceOf(data);
-    const canSell = shopTab === SHOP_TAB && price > 0;
+    const canSell = openTab === SHOP_TAB && price > 0;
     const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
     m_page.selectedPage = buttonsPage(tool, canSell);
     m_Icon.icon = iconUrlOf(item.Icon);

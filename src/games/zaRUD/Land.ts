@@ -126,9 +126,11 @@ export class Land extends Script<Component> {
   // ---- Effects of attacks
 
   private onMonsterDead({ Coin: reward }: ZaRUDMonster, monster: Monster): void {
-    const { x, y } = monster.middleIn(this.owner);
-    playClip(this.owner, 'GameZaRUD', 'puff', x, y);
-    this.dropCoins(reward, middleOf(monster));
+    // Monsters close to the player are drawn beside their real position.
+    const drawnMiddle = monster.middleIn(this.owner);
+    playClip(this.owner, 'GameZaRUD', 'puff', drawnMiddle.x, drawnMiddle.y);
+    const realMiddle = middleOf(monster);
+    this.dropCoins(reward, realMiddle);
   }
 
   private dropCoins(reward: number, { x, y }: PointData): void {

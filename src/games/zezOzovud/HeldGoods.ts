@@ -40,8 +40,8 @@ export class HeldGoods extends Script<HUD> {
   }
 
   private onBagChange(): void {
-    const isUsedUp = this.stack !== null && !GameData.inst.getBag().includes(this.stack);
-    if (isUsedUp) hold(null);
+    const isHeldStackGone = this.stack !== null && !GameData.inst.getBag().includes(this.stack);
+    if (isHeldStackGone) hold(null);
     else this.refreshBag();
   }
 

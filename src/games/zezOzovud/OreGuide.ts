@@ -30,7 +30,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   protected override nextHint(): GuideHint | null {
-    // Some of the hints mark another ore.
+    // Hints that lead to an ore mark it again.
     this.marker.targetOre = null;
     const purchase = nextPurchase();
     const hintToUse = this.hintToUseGoods();

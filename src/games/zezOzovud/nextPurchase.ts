@@ -45,12 +45,12 @@ const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = nextBetter(sys_Weapon.getArr(), bestWeapon());
-  const ownedPet = strongest([bestPetInBag(), bestPetAtWork()]);
-  const pet = nextBetter(sys_GodPet.getArr(), ownedPet);
+  const bestOwnedPet = strongest([bestPetInBag(), bestPetAtWork()]);
+  const pet = nextBetter(sys_GodPet.getArr(), bestOwnedPet);
   if (!weapon || !pet) return weapon ?? pet;
   if (affordableCount(weapon) > 0) return weapon;
 
-  const canBuyFirstPet = !ownedPet && affordableCount(pet) > 0;
+  const canBuyFirstPet = !bestOwnedPet && affordableCount(pet) > 0;
   const isPetCheap = minutesToEarnPriceOf(pet) < MAX_MINUTES_TO_SAVE_FOR_PET;
   return canBuyFirstPet || isPetCheap ? pet : weapon;
 }

@@ -32,7 +32,7 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   }
 }
 
-/** Returns whether this is the first card of its kind, the last missing one, or another one that the player had. */
+/** Returns "first" for a new kind of card, "last" if it completes the collection, and "another" for a duplicate. */
 function titlePageOf(cardId: number): 'first' | 'last' | 'another' {
   const game = GameData.inst;
   const isNewKind = game.getCard(cardId)?.num === 1;

@@ -141,8 +141,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   // ---- Attacking
 
   private attack(): void {
-    const attacksFast = this.m_enemy.FastAtk > 0;
-    this.m_atkTime = attacksFast ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
+    const isFastAttacker = this.m_enemy.FastAtk > 0;
+    this.m_atkTime = isFastAttacker ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
     this.playAction(FighterAction.Attack);
     gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
   }

@@ -32,8 +32,8 @@ const PLAYER_START = { x: 500, y: 500 } as const;
 const ENEMY_START = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
 /** Skills that come out of the ground. They are drawn below the fighters. */
-const GROUND_Z_INDEX = 1;
 const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
+const GROUND_Z_INDEX = 1;
 /** At this distance, a pointer shows the direction of the opponent. */
 const POINTER_DISTANCE_PX = 420;
 /**
@@ -97,7 +97,7 @@ export class Duel extends Script<VillagerGameWnd> {
 
   private showFaces(playerRole: RoleVillager, enemyRole: RoleVillager): void {
     const { m_eggNumTF, m_face, m_enemyFace } = this.owner.m_gameUI;
-    // Only visible for the villager with eggs, as soon as their number changes.
+    // The number of eggs appears when it changes for the first time. Only one villager has eggs.
     m_eggNumTF.visible = false;
     m_face.icon = UIHelper.getIconResource(`${playerRole.icon}_face`);
     m_enemyFace.icon = UIHelper.getIconResource(`${enemyRole.icon}_face`);

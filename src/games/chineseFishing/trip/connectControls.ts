@@ -11,8 +11,10 @@ export function connectControls({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): voi
     [m_rightBtn, 'D'],
   ] as const;
   trackHeldButton(steerKeys, (heldButton) => {
-    const sailDirection = heldButton === m_leftBtn ? SailDirection.Left : SailDirection.Right;
-    EventBus.Send(EventNames.MVC_BTN_MOUSE, [heldButton ? sailDirection : SailDirection.Stop]);
+    let direction = SailDirection.Stop;
+    if (heldButton === m_leftBtn) direction = SailDirection.Left;
+    else if (heldButton === m_rightBtn) direction = SailDirection.Right;
+    EventBus.Send(EventNames.MVC_BTN_MOUSE, [direction]);
   });
   trackHeldButton([[m_pgBtn, 'S']], (heldButton) => {
     const isLoweringLine = heldButton !== null;

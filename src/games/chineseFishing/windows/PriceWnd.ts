@@ -26,6 +26,7 @@ export class PriceWnd extends GameScreen<View> {
     const allFish = TableMgr.inst.sys_ChineseFish.getArr().filter(isFish);
     allFish.forEach((fish, i) => {
       const priceItem = priceList.addChild(createPriceItem(fish));
+      // The first fish is alone in its row, all others are in two columns.
       const centeredX = (listArea.width - priceItem.width) / 2;
       const columnX = ((i - 1) % 2) * COLUMN_SPACING_PX;
       const rowIndex = Math.floor((i + 1) / 2);

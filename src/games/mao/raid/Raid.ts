@@ -186,7 +186,10 @@ export class Raid extends Script<Component> {
     if (!revived) this.endRaid(false);
   }
 
-  /** The cat can't reach crates any more, so it gets some of their goods now, except those that are too heavy. */
+  /**
+   * The cat can't reach crates any more, so it gets some of their goods now: guns always, other goods only if the
+   * package has enough free weight.
+   */
   private winRaid(lastCrate: Crate): void {
     if (this.isOver) return;
     for (const entry of this.goodsForVictory(lastCrate))

@@ -61,8 +61,8 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** The player has pressed the roll button. */
   private onPlayerRoll(): void {
-    const canRoll = this.actionInProgress !== 'roll' && this.actionInProgress !== 'over';
-    if (!canRoll || this.isWallAhead(ROLL_PX_PER_STEP)) return;
+    const canInterruptAction = this.actionInProgress !== 'roll' && this.actionInProgress !== 'over';
+    if (!canInterruptAction || this.isWallAhead(ROLL_PX_PER_STEP)) return;
     this.m_skillNow = null;
     this.startAction('roll', ROLL_DURATION_MS);
     this.playAct(AnnoyingAction.Roll);
@@ -70,7 +70,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** A dash of type 8 has reached an enemy. If the player is dashing, they stop there and hit several times. */
+  /** A `StoppingDash` has reached an enemy. If the player is dashing, they stop there and hit several times. */
   private onTjHk(): void {
     if (this.m_skillNow?.Type !== SkillKind.StoppingDash) return;
     this.m_speed.x = 0;

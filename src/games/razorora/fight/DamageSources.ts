@@ -102,7 +102,10 @@ export class DamageSources extends Script<Component> {
     }
   }
 
-  /** Damages a fighter and pushes them to the right if `direction` is positive. Returns false if it has hit them before. */
+  /**
+   * Damages a fighter and pushes them back: to the right if `direction` is positive, to the left if it is negative.
+   * Returns false if the same source has already hit this fighter.
+   */
   private hit(source: DamageSource<Component>, actor: AnnoyingActor, direction: number): boolean {
     const { SkillIndex, ATK: damage } = source;
     const pushPx = Math.sign(direction) * damage * PUSH_PX_PER_DAMAGE;

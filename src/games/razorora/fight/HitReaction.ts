@@ -16,7 +16,7 @@ const PUSH_FACTOR_PER_STEP = 0.8;
 const MIN_PUSH_PX = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
 const HEAVY_STAR_SCALE = 1.5;
-/** Height of the flash, as a share of the fighter's height. */
+/** Distance of the star from the fighter's feet, as a share of the fighter's height. */
 const STAR_HEIGHT_SHARE = 0.55;
 
 /** Shows how a fighter reacts to a hit: the figure stops, trembles and flashes, and the fighter is pushed back. */
@@ -39,7 +39,7 @@ export class HitReaction {
     showDamage(layer, numberPosition, damage, damageKindFor(victim, isHeavy));
   }
 
-  /** Shows a flash on the side from which the hit came. */
+  /** Shows a star on the side from which the hit came. */
   private showStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
     const star = Star.createInstance();
     if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);

@@ -62,8 +62,8 @@ export class BattleGuide extends Guide {
   /** The button of the first skill whose book is equipped. */
   private get firstSkillButton(): DisplayObject {
     const { m_skill1, m_skill2, m_skill3, m_skill7: defaultButton } = this.hud;
-    const buttonsWithBook = [m_skill1, m_skill2, m_skill3];
-    return buttonsWithBook.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
+    const bookSkillButtons = [m_skill1, m_skill2, m_skill3];
+    return bookSkillButtons.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
   }
 
   private get isEnemyNear(): boolean {

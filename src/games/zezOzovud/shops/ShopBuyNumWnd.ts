@@ -20,8 +20,9 @@ export class ShopBuyNumWnd extends AmountWindow<Purchase> {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
     const isPet = type === GodGoodsType.Pet;
-    const missingPets = MAX_PETS_PER_KIND - GameData.inst.getBagGoodsNum(type, data.ID);
-    return Math.min(affordableCount(data), isPet ? missingPets : MAX_PIECES_PER_PURCHASE);
+    const ownedCount = GameData.inst.getBagGoodsNum(type, data.ID);
+    const maxAllowed = isPet ? MAX_PETS_PER_KIND - ownedCount : MAX_PIECES_PER_PURCHASE;
+    return Math.min(affordableCount(data), maxAllowed);
   }
 
   protected override summaryFor(count: number): string {

@@ -14,7 +14,7 @@ const TAPS_BEFORE_HINT = 4;
 /** An obstacle is in the way if it is closer than this. */
 const OBSTACLE_DISTANCE_PX = 220;
 /** Objects that touch the player may overlap by this much. */
-const TOLERANCE_PX = 3;
+const OVERLAP_TOLERANCE_PX = 3;
 
 /** Chooses the button that the hand should point at when the player gets stuck. */
 export class ControlHint extends Script<Component> {
@@ -57,9 +57,9 @@ export class ControlHint extends Script<Component> {
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;
-    const isClose = gap > -TOLERANCE_PX && gap < OBSTACLE_DISTANCE_PX;
+    const isClose = gap > -OVERLAP_TOLERANCE_PX && gap < OBSTACLE_DISTANCE_PX;
     // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
-    const isAboveFeet = isHazard(name) || y < owner.y + owner.height - TOLERANCE_PX;
+    const isAboveFeet = isHazard(name) || y < owner.y + owner.height - OVERLAP_TOLERANCE_PX;
     const isBelowHead = y + height > owner.y;
     return isObstacle(name) && isAboveFeet && isBelowHead && isClose;
   }

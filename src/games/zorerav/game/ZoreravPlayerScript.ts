@@ -110,13 +110,12 @@ export class ZoreravPlayerScript extends Script<Component> {
     // may not leave the ground at all, and so doesn't touch it again.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
     if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
-    if (!knockBack.isActive) this.run();
+    if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
   }
 
-  /** Runs in the current direction, or stands still. */
-  private run(): void {
+  private runOrStand(): void {
     this.m_body.velocity.x = MOVE_SPEED * this.m_move;
     this.playAct(this.m_move === 0 ? 'Idle' : 'Move');
   }

@@ -115,11 +115,11 @@ export class Camp extends Script<Component> {
   private isCoveringCat(object: DisplayObject): boolean {
     const { m_mao: cat } = this;
     const distanceBelowCat = object.y - cat.y;
-    const halfWidths = (object.width * object.scale.x + cat.width) / 2;
+    const touchingDistance = (object.width * object.scale.x + cat.width) / 2;
     return (
       distanceBelowCat > 0 &&
       distanceBelowCat < object.height * object.scale.y &&
-      Math.abs(object.x - cat.x) < halfWidths * FIGURE_WIDTH_SHARE
+      Math.abs(object.x - cat.x) < touchingDistance * FIGURE_WIDTH_SHARE
     );
   }
 }

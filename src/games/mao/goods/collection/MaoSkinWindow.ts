@@ -69,7 +69,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     showAffordability(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
-  /** Called when the player has pressed a tab, or owns another skin. */
+  /** Lists the skins that belong to the selected tab. */
   private onHasChange(): void {
     this.m_skinIds = [...skinsMatching(this.view.m_has.selectedIndex)];
     this.view.m_list.count = this.m_skinIds.length;

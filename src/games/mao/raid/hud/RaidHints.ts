@@ -78,7 +78,7 @@ export class RaidHints extends Script<ShootGameUI> {
     return this.attackProblem ?? (this.raid.hero.comp.isHoldingBlade ? 'strike' : 'fire');
   }
 
-  /** Where to go while there is nothing to attack. */
+  /** Where to go while the cat can't fight, or doesn't have to yet. */
   private get searchHint(): HintKey {
     const { attackProblem } = this;
     const { m_nearGoods: nearCrate, nearestUnopenedCrate } = this.raid.crates;
