@@ -123,9 +123,9 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private handTarget(): DisplayObject | null {
     switch (nextRequirement()) {
       case 'gun':
-        return this.gunHandTarget();
+        return this.nextControlToBuyGun();
       case 'bullets':
-        return this.bulletsHandTarget();
+        return this.nextControlToBuyBullets();
       case 'wear':
       case 'pack':
       case 'coins':
@@ -136,7 +136,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   /** The way to the recommended gun, or the button to buy if the selected gun is as useful as that one. */
-  private gunHandTarget(): DisplayObject | null {
+  private nextControlToBuyGun(): DisplayObject | null {
     const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
     if (m_menu1.selectedPage !== 'guns') return gunsTab;
     const recommendedGun = recommendedFirstGun();
@@ -152,7 +152,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   /** The way to the bullets, then the button to buy. */
-  private bulletsHandTarget(): DisplayObject | null {
+  private nextControlToBuyBullets(): DisplayObject | null {
     const { m_menu1, m_supplies: suppliesTab, m_buyBtn, m_xhList: supplyTypeTabs } = this.view;
     if (m_menu1.selectedPage !== 'supplies') return suppliesTab;
     if (this.m_goodsType === GoodsType.Bullet) return m_buyBtn;

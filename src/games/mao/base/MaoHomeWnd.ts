@@ -14,12 +14,12 @@ import { MaoScreen } from '../windows.ts';
 import { updateHomeBadges } from './badges.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
-import { homeButtonActions, setUpOptionalButtons, showPosters } from './homeButtons.ts';
+import { homeButtonClickHandlers, setUpOptionalButtons, showPosters } from './homeButtons.ts';
 import { playBaseMusic } from './music.ts';
 import { needsFirstWeapon, nextStep } from './nextStep.ts';
 
 const FLYING_COIN_COUNT = 6;
-const COIN_INTERVAL_MS = 70;
+const FLYING_COIN_INTERVAL_MS = 70;
 
 /**
  * The home window: the player walks around the base and opens all other windows from here. It stays open below them.
@@ -34,7 +34,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const [button, onPress] of homeButtonActions(view, this)) this.addButton(button, onPress);
+    for (const [button, onPress] of homeButtonClickHandlers(view, this)) this.addButton(button, onPress);
     setUpOptionalButtons(view, this);
     view.m_cdBtn.addScript(new HiddenPanelTrigger());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiftReceived()));
@@ -94,7 +94,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   private onGiftReceived(): void {
     const { view } = this;
     for (let i = 0; i < FLYING_COIN_COUNT; i++)
-      this.clock.once(i * COIN_INTERVAL_MS, view, () =>
+      this.clock.once(i * FLYING_COIN_INTERVAL_MS, view, () =>
         flyReward(view, pictureUrl('coin'), view.m_giftBtn, view.m_coin),
       );
     EventBus.Send(EventNames.MVC_Wear_EQ);

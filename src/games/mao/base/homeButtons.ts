@@ -41,7 +41,7 @@ export function showPosters(view: HomeWnd): void {
 }
 
 /** The function to call for each button of the home window. */
-export function homeButtonActions(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
+export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
   const afterVideoBox = (action: () => void) => () =>
     VideoBoxGate.Instance.showWnd(Handler.create(home, action));
   return new Map<DisplayObject, () => void>([

@@ -106,10 +106,10 @@ export const hasBetterArmour = (): boolean =>
   GameData.inst.Warehouse.some(({ type, id }) => isBetterArmour(type, id));
 
 /** Every victory brings at least one piece of the mecha, so the number of pieces shows how often the player has won. */
-const MAX_NEWCOMER_PIECES = 2;
+const NEWCOMER_MAX_MECHA_PIECES = 2;
 
 /** Whether the player has won at most two raids. Until then, a hand shows every step. */
-const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !isMechaBuilt();
+const isNewcomer = (): boolean => GameData.inst.pieceNum <= NEWCOMER_MAX_MECHA_PIECES && !isMechaBuilt();
 
 /**
  * The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot:

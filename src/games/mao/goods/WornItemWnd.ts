@@ -8,7 +8,7 @@ import { GoodsType } from './GoodsType.ts';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
 import { wornItemRows } from './worn.ts';
 
-const TYPE_BY_SLOT: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
+const GOODS_TYPE_BY_SLOT: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
   [MaoEquipSlot.Gun_1]: GoodsType.Weapon,
   [MaoEquipSlot.Gun_2]: GoodsType.Weapon,
   [MaoEquipSlot.Clothing]: GoodsType.Armour,
@@ -27,7 +27,7 @@ export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }
   }
 
   protected get type(): MaoGoodsType {
-    return TYPE_BY_SLOT[this.uiOpenData!.pos];
+    return GOODS_TYPE_BY_SLOT[this.uiOpenData!.pos];
   }
 
   protected moveToWarehouse(): void {

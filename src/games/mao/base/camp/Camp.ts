@@ -23,7 +23,7 @@ const COVERING_ALPHA = 0.35;
 const FIGURE_WIDTH_SHARE = 0.7;
 const WALK_MS_PER_PX = 2;
 /** How the cat breathes while it stands: share by which its height changes, and duration. */
-const BREATH = { scaleShare: 0.018, msPerRadian: 420 } as const;
+const CAT_BREATHING = { scaleShare: 0.018, msPerRadian: 420 } as const;
 
 /** The map of the base. The cat walks to where the player presses, and soldiers walk around by themselves. */
 export class Camp extends Script<Component> {
@@ -125,4 +125,5 @@ export class Camp extends Script<Component> {
 }
 
 /** Height of the standing cat at this moment, as a share of its normal height. */
-const breathScale = (): number => 1 + Math.sin(gameClock.now / BREATH.msPerRadian) * BREATH.scaleShare;
+const breathScale = (): number =>
+  1 + Math.sin(gameClock.now / CAT_BREATHING.msPerRadian) * CAT_BREATHING.scaleShare;

@@ -6,7 +6,7 @@ const [MIN_HP, MAX_HP] = [200, 500];
 const CRITTER_SCALE = 0.72;
 /** Soldiers stay within this distance of their starting point, along each axis. */
 const WALK_RADIUS_PX = 400;
-const PAUSE_MS = { min: 1000, randomExtra: 3000 } as const;
+const WALK_PAUSE_MS = { min: 1000, randomExtra: 3000 } as const;
 
 /** A soldier at the base: waits for a moment, walks to a point nearby, and repeats that. */
 export class MaoHomeCritterScript extends Script<SoldierView> {
@@ -26,7 +26,7 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
 
   private pause(): void {
     this.owner.isWalking = false;
-    const pauseMs = PAUSE_MS.min + Utils.MakeRandomInt(PAUSE_MS.randomExtra);
+    const pauseMs = WALK_PAUSE_MS.min + Utils.MakeRandomInt(WALK_PAUSE_MS.randomExtra);
     this.owner.clock?.once(pauseMs, this, this.walk);
   }
 

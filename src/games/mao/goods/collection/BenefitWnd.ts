@@ -6,7 +6,7 @@ import { MaoScreen } from '../../windows.ts';
 
 /** Coins of the first and the second gift. */
 const REWARD_COINS = [500_000, 1_000_000] as const;
-const MESSAGE_DELAY_MS = 1000;
+const REWARD_MESSAGE_DELAY_MS = 1000;
 
 /** A daily gift: coins for a video. */
 export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }> {
@@ -42,7 +42,9 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     game.setGiftGot(gift);
     game.CoinMao += REWARD_COINS[gift];
     this.showAvailability();
-    this.clock.once(MESSAGE_DELAY_MS, this, () => CenterTips.showTips(`恭喜获得${REWARD_COINS[gift]}金币`));
+    this.clock.once(REWARD_MESSAGE_DELAY_MS, this, () =>
+      CenterTips.showTips(`恭喜获得${REWARD_COINS[gift]}金币`),
+    );
   }
 
   private showAvailability(): void {

@@ -6,7 +6,7 @@ import { PlayerE } from '../../ui/DovaVev.gen.ts';
 import type { GunView } from './GunView.ts';
 
 /** Sizes of the drawings. They are mirrored when the cat looks to the left. */
-const SCALES = { cat: 1.35, mecha: 1.5, blade: 1 } as const;
+const HERO_DRAWING_SCALES = { cat: 1.35, mecha: 1.5, blade: 1 } as const;
 
 const CASING_SCALE = 0.7;
 
@@ -60,8 +60,8 @@ export class HeroView extends PlayerE {
   }
 
   private faceSide(side: number): void {
-    this.m_mao.scale.set(side * SCALES.cat, SCALES.cat);
-    this.m_jj.scale.set(side * SCALES.mecha, SCALES.mecha);
-    this.m_daoComp.scale.set(side * SCALES.blade, SCALES.blade);
+    this.m_mao.scale.set(side * HERO_DRAWING_SCALES.cat, HERO_DRAWING_SCALES.cat);
+    this.m_jj.scale.set(side * HERO_DRAWING_SCALES.mecha, HERO_DRAWING_SCALES.mecha);
+    this.m_daoComp.scale.set(side * HERO_DRAWING_SCALES.blade, HERO_DRAWING_SCALES.blade);
   }
 }

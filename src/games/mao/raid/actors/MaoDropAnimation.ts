@@ -8,12 +8,12 @@ import type { Plane } from '../../ui/DovaVev.gen.ts';
 const PLANE_SOUND = 'Dav/feiji';
 /** Where the cat jumps, in coordinates of the map. */
 const DROP_POSITION = { x: 300, y: 300 } as const;
-const APPROACH_MS = 3000;
+const PLANE_APPROACH_MS = 3000;
 /** Time between the plane's arrival and the jump. */
-const DROP_DELAY_MS = 1000;
-const CLIMB_DELAY_MS = 3000;
-const LEAVE_DELAY_MS = 1000;
-const FLIGHT_OUT = { x: -2000, ms: 5000 } as const;
+const CAT_JUMP_DELAY_MS = 1000;
+const PLANE_CLIMB_DELAY_MS = 3000;
+const PLANE_DEPARTURE_DELAY_MS = 1000;
+const PLANE_DEPARTURE = { x: -2000, ms: 5000 } as const;
 
 /** The plane that flies in, drops the cat and leaves. */
 export class MaoDropAnimation extends Script<Plane> {
@@ -26,7 +26,7 @@ export class MaoDropAnimation extends Script<Plane> {
     m_sk.scaleX = -1;
     owner.addChild(m_sk.moveTo(owner.width / 2, owner.height / 2));
     m_sk.play('feixing');
-    Tween.to(owner, DROP_POSITION, APPROACH_MS, { ease: 'sineOut', done: () => this.onArrival() });
+    Tween.to(owner, DROP_POSITION, PLANE_APPROACH_MS, { ease: 'sineOut', done: () => this.onArrival() });
   }
 
   override destroy(): void {
@@ -35,8 +35,8 @@ export class MaoDropAnimation extends Script<Plane> {
 
   private onArrival(): void {
     this.m_sk.play('fangxia', false);
-    gameClock.once(DROP_DELAY_MS, this, this.dropCat);
-    gameClock.once(CLIMB_DELAY_MS, this, this.climb);
+    gameClock.once(CAT_JUMP_DELAY_MS, this, this.dropCat);
+    gameClock.once(PLANE_CLIMB_DELAY_MS, this, this.climb);
   }
 
   private dropCat(): void {
@@ -45,12 +45,15 @@ export class MaoDropAnimation extends Script<Plane> {
 
   private climb(): void {
     this.m_sk.play('qifei', false);
-    gameClock.once(LEAVE_DELAY_MS, this, this.moveOut);
+    gameClock.once(PLANE_DEPARTURE_DELAY_MS, this, this.moveOut);
   }
 
   private moveOut(): void {
     const { owner } = this;
     this.m_sk.play('feixing');
-    Tween.to(owner, { x: FLIGHT_OUT.x }, FLIGHT_OUT.ms, { ease: 'sineIn', done: () => owner.dispose() });
+    Tween.to(owner, { x: PLANE_DEPARTURE.x }, PLANE_DEPARTURE.ms, {
+      ease: 'sineIn',
+      done: () => owner.dispose(),
+    });
   }
 }

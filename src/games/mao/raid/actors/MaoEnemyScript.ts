@@ -8,7 +8,7 @@ import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { SoldierView } from './SoldierView.ts';
 import { isOnScreen } from './Target.ts';
 
-const WANDERER_SHARE = 0.8;
+const WANDERING_SOLDIER_SHARE = 0.8;
 /** Soldiers stay within this distance of their starting point, along each axis. */
 const WANDER_RADIUS_PX = 200;
 /** Soldiers wait this many times longer between two shots than the cat would with the same gun. */
@@ -20,7 +20,7 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
   private m_gunShootData!: MaoGun;
   /** Where the soldier was created. It stays near this point. */
   private readonly m_birthPoint = { x: 0, y: 0 };
-  private readonly m_canMove = Math.random() < WANDERER_SHARE;
+  private readonly m_canMove = Math.random() < WANDERING_SOLDIER_SHARE;
   /** Bullets left in the gun. */
   private m_bulletNum = 0;
   /** Game time of the latest shot. */

@@ -14,7 +14,7 @@ import type { Target } from './Target.ts';
 import { FIGHTER_SCALE } from './Target.ts';
 
 /** Where the hidden cat waits for the plane. It makes the screen show this corner of the map. */
-const WAITING_POSITION = { x: 100, y: 200 } as const;
+const HIDDEN_HERO_POSITION = { x: 100, y: 200 } as const;
 
 /** The cat on the map and the scripts of its weapons. */
 export interface Hero {
@@ -26,7 +26,7 @@ export interface Hero {
 
 /** Adds the cat to the map, still hidden, with its first gun in hand. */
 export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
-  const comp = map.addChild(HeroView.createInstance().moveTo(WAITING_POSITION.x, WAITING_POSITION.y));
+  const comp = map.addChild(HeroView.createInstance().moveTo(HIDDEN_HERO_POSITION.x, HIDDEN_HERO_POSITION.y));
   comp.scale.set(FIGHTER_SCALE);
   comp.visible = false;
   const player = comp.addScript(new MaoPlayerScript(map, hud.m_hpBar));

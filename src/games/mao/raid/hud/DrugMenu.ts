@@ -12,7 +12,7 @@ import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 
 /** More rows would not fit on the screen; further drugs start a new column. */
-const MAX_ROWS = 3;
+const MAX_DRUG_ROWS = 3;
 
 /** The button for drugs, and the list that it opens above itself. */
 export class DrugMenu extends Script<DrugBtn> {
@@ -41,10 +41,10 @@ export class DrugMenu extends Script<DrugBtn> {
     m_showList.selectedPage = drugs.length ? 'open' : 'closed';
     drugs.forEach((drug, i) => {
       const item = GameGoodsItem.createInstance();
-      const column = Math.floor(i / MAX_ROWS);
-      const row = i % MAX_ROWS;
+      const column = Math.floor(i / MAX_DRUG_ROWS);
+      const row = i % MAX_DRUG_ROWS;
       m_listComp.addChild(item.moveTo(-column * item.width, row * item.height));
-      m_listComp.height = Math.min(drugs.length, MAX_ROWS) * item.height;
+      m_listComp.height = Math.min(drugs.length, MAX_DRUG_ROWS) * item.height;
       this.renderDrug(item, drug);
     });
   }

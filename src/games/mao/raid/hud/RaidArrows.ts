@@ -11,7 +11,7 @@ const ARROW_DISTANCE_PX = { enemy: 165, crate: 110 } as const;
  * An arrow is hidden when its target is closer. For crates the distance is short, because several of them can be
  * visible.
  */
-const HIDE_RANGE_PX = { enemy: 330, crate: 170 } as const;
+const ARROW_HIDE_RANGE_PX = { enemy: 330, crate: 170 } as const;
 
 /** Two arrows around the cat: one points to the nearest enemy, one to the nearest unopened crate. */
 export class RaidArrows extends Script<Component> {
@@ -20,8 +20,16 @@ export class RaidArrows extends Script<Component> {
 
   constructor(private readonly raid: Raid) {
     super();
-    this.enemyPointer = new StraightPointer(raid.hero.comp, ARROW_DISTANCE_PX.enemy, HIDE_RANGE_PX.enemy);
-    this.cratePointer = new StraightPointer(raid.hero.comp, ARROW_DISTANCE_PX.crate, HIDE_RANGE_PX.crate);
+    this.enemyPointer = new StraightPointer(
+      raid.hero.comp,
+      ARROW_DISTANCE_PX.enemy,
+      ARROW_HIDE_RANGE_PX.enemy,
+    );
+    this.cratePointer = new StraightPointer(
+      raid.hero.comp,
+      ARROW_DISTANCE_PX.crate,
+      ARROW_HIDE_RANGE_PX.crate,
+    );
   }
 
   override awake(): void {

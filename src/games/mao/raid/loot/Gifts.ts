@@ -15,9 +15,9 @@ import { wouldLoseAccessories } from './pickUp.ts';
 
 const BOXES_PER_TYPE = 3;
 const EDGE_MARGIN_PX = 100;
-const TOUCH_RANGE_PX = 80;
+const GIFT_TOUCH_RANGE_PX = 80;
 /** After the player has declined the supply, it is offered again when the cat has moved this far away. */
-const OFFER_RESET_PX = 150;
+const SUPPLY_OFFER_RESET_DISTANCE_PX = 150;
 const SUPPLY = { delayMs: 1000, x: 600, startY: -500, endY: 650, fallMs: 1000 } as const;
 
 /** Gifts on the map that the player gets for a video: boxes with health or a gun, and a supply of endless bullets. */
@@ -61,7 +61,7 @@ export class Gifts extends Script<Component> {
   override update(): void {
     if (!this.player.hasLanded) return;
     this.showBoxWarnings();
-    const touchedBox = this.m_giftList.find((box) => this.distanceTo(box) < TOUCH_RANGE_PX);
+    const touchedBox = this.m_giftList.find((box) => this.distanceTo(box) < GIFT_TOUCH_RANGE_PX);
     if (touchedBox) this.openBox(touchedBox);
     if (this.m_gift) this.offerSupplyWhenTouched(this.m_gift);
   }
@@ -87,8 +87,8 @@ export class Gifts extends Script<Component> {
   private offerSupplyWhenTouched(supply: lbBtn): void {
     const distance = this.distanceTo(supply);
     if (this.m_inGift) {
-      this.m_inGift = distance <= OFFER_RESET_PX;
-    } else if (distance < TOUCH_RANGE_PX) {
+      this.m_inGift = distance <= SUPPLY_OFFER_RESET_DISTANCE_PX;
+    } else if (distance < GIFT_TOUCH_RANGE_PX) {
       this.m_inGift = true;
       watchVideo(this, () => this.pickUpSupply(supply));
     }

@@ -8,9 +8,9 @@ import type { Target } from '../actors/Target.ts';
 import { AIM_HEIGHT_PX } from '../actors/Target.ts';
 
 /** Length of a shot without a target. */
-const UNAIMED_RANGE_PX = 700;
+const UNAIMED_SHOT_LENGTH_PX = 700;
 /** Height of the beam at its full length, as a share of that length. */
-const THICKNESS_SHARE = 0.1;
+const BEAM_HEIGHT_SHARE = 0.1;
 
 /** A shot: a beam that grows from the muzzle to the target and damages it at the end, even if the target has moved. */
 export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
@@ -36,7 +36,7 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     const target = this.m_aim?.Comp;
     this.owner.angle = this.degrees;
     if (target && !target.disposed) this.growTowards(target);
-    else this.grow(UNAIMED_RANGE_PX, UNAIMED_RANGE_PX);
+    else this.grow(UNAIMED_SHOT_LENGTH_PX, UNAIMED_SHOT_LENGTH_PX);
   }
 
   /**
@@ -60,7 +60,7 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   }
 
   private grow(length: number, distanceToTargetPx: number): void {
-    const fullSize = { width: length, height: length * THICKNESS_SHARE };
+    const fullSize = { width: length, height: length * BEAM_HEIGHT_SHARE };
     Tween.to(this.owner, fullSize, distanceToTargetPx * this.msPerPx, {
       ease: 'linear',
       done: () => this.moveEnd(),

@@ -10,7 +10,7 @@ import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Hand, Magazine } from './Magazine.ts';
 
 /** Time between the start of a swing and its hit. */
-const HIT_DELAY_MS = 50;
+const BLADE_HIT_DELAY_MS = 50;
 
 /**
  * A melee weapon in the cat's hand. It hits all enemies in front of the cat and repeats that while the button is held.
@@ -62,7 +62,7 @@ export class Blade extends Script<HeroView> {
     const { m_t1: swingRight, m_t2: swingLeft } = owner;
     (owner.facingSide > 0 ? swingRight : swingLeft).play();
     // Uses a timer for each swing, so that quick presses all hit.
-    gameClock.once(HIT_DELAY_MS, this, () => this.hitEnemies(heldBlade.Atk));
+    gameClock.once(BLADE_HIT_DELAY_MS, this, () => this.hitEnemies(heldBlade.Atk));
   }
 
   private hitEnemies(damage: number): void {
