@@ -50,14 +50,20 @@ export class DigGuide extends Guide<GoalPanel> {
     super.update(ms);
   }
 
-  protected override nextHint(): GuideHint | null {
+  override refresh(): void {
     if (this.isMakingProgress) this.msSinceProgress = 0;
-    const upgradeHint = this.upgradeHint();
-    const otherMineHint = upgradeHint ? null : this.otherMineHint();
-    // The savings bar is hidden if the hint is about a tool in the bag or about another mine.
-    const isSaving = this.upgradeStep !== null && this.upgradeStep.action !== 'equip';
-    this.owner.m_saving.selectedPage = isSaving && !otherMineHint ? 'yes' : 'no';
-    return upgradeHint ?? otherMineHint ?? this.digHint();
+    this.owner.m_saving.selectedPage = this.isSavingForUpgrade ? 'yes' : 'no';
+    super.refresh();
+  }
+
+  protected override nextHint(): GuideHint | null {
+    return this.upgradeHint() ?? this.otherMineHint() ?? this.digHint();
+  }
+
+  /** Whether the hint is about a tool or pass to buy, not about a tool in the bag or about another mine. */
+  private get isSavingForUpgrade(): boolean {
+    const action = this.upgradeStep?.action;
+    return action === 'buy' || action === 'sell' || (action === 'dig' && !this.otherMineHint());
   }
 
   private updateRecommendations(): void {
@@ -81,21 +87,27 @@ export class DigGuide extends Guide<GoalPanel> {
     if (!this.upgradeStep) return null;
     const { action, tool } = this.upgradeStep;
     const { m_bagList } = this.view.m_gameUI;
-    if (action === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOf(tool.ID))];
-    if (action === 'buy') return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo('jh_shop')];
-    if (action === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo('jh_sell')];
-    return null;
+    switch (action) {
+      case 'equip':
+        return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOf(tool.ID))];
+      case 'buy':
+        return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo('jh_shop')];
+      case 'sell':
+        return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo('jh_sell')];
+      case 'dig':
+        return null;
+    }
   }
 
+  /** Suggests digging to pay for the next tool, or down to the bottom if the player has everything useful. */
   private digHint(): GuideHint {
-    if (!this.upgradeStep)
+    const { upgradeStep, coinsIncludingOre } = this;
+    if (!upgradeStep)
       return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
-    const { Name, Price } = this.upgradeStep.tool;
-    const isNewcomer = this.coinsIncludingOre < NEWCOMER_COIN_LIMIT;
-    return [
-      `挖矿攒钱买${Name}：${this.coinsIncludingOre}/${Price}`,
-      isNewcomer ? this.view.m_gameUI.m_mineBtn : null,
-    ];
+    const { Name, Price } = upgradeStep.tool;
+    const isNewcomer = coinsIncludingOre < NEWCOMER_COIN_LIMIT;
+    const target = isNewcomer ? this.view.m_gameUI.m_mineBtn : null;
+    return [`挖矿攒钱买${Name}：${coinsIncludingOre}/${Price}`, target];
   }
 
   /** Returns a hint to take the lift if the player is stuck, or if another mine is more profitable. */

@@ -35,15 +35,16 @@ export function nextUpgradeStep(): UpgradeStep | null {
     return { action: 'equip', tool: bestTool };
 
   const { MiningCoin } = GameData.inst;
+  // These are in the recommended order. An affordable tool makes the tools before it unnecessary.
   const usefulItems = findUsefulItems(bestTool);
   const affordableItems = usefulItems.filter(({ Price }) => Price <= MiningCoin);
   const itemToBuy = affordableItems.findLast(isTool) ?? affordableItems[0];
   if (itemToBuy) return { action: 'buy', tool: itemToBuy };
 
-  const [nextItem] = usefulItems;
-  if (!nextItem) return null;
-  const isAffordableWithOre = MiningCoin + totalOreValue() >= nextItem.Price;
-  return { action: isAffordableWithOre ? 'sell' : 'dig', tool: nextItem };
+  const [itemToSaveFor] = usefulItems;
+  if (!itemToSaveFor) return null;
+  const isAffordableWithOre = MiningCoin + totalOreValue() >= itemToSaveFor.Price;
+  return { action: isAffordableWithOre ? 'sell' : 'dig', tool: itemToSaveFor };
 }
 
 /** Returns the tool with the most damage, in the bag or in the miner's hand. */

@@ -112,7 +112,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
-    // Scrolls to the item that the hand points to.
+    // Scrolls to the item that the hand points to, or to the top if it points elsewhere.
     m_list.scrollTo(Math.max(0, this.neededRowIndex));
   }
 

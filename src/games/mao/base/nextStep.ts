@@ -46,7 +46,8 @@ function nextBulletRequirement(gun: MaoGun): Requirement {
   if (missingBullets > availableBullets && hasUnsoldLoot()) return 'coins';
   // If the player has no loot to sell, the affordable bullets have to be enough.
   const neededBullets = Math.min(missingBullets, availableBullets);
-  if (neededBullets > 0) return storedBullets >= neededBullets ? 'pack' : 'bullets';
+  if (neededBullets > storedBullets) return 'bullets';
+  if (neededBullets > 0) return 'pack';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
@@ -111,19 +112,28 @@ const NEWCOMER_MAX_MECHA_PIECES = 2;
 /** Whether the player has won at most two raids. Until then, a hand shows every step. */
 const isNewcomer = (): boolean => GameData.inst.pieceNum <= NEWCOMER_MAX_MECHA_PIECES && !isMechaBuilt();
 
-/**
- * The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot:
- * first empty the package, then equip better armour, and sell the rest.
- */
+/** The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot. */
 export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const requirement = nextRequirement();
-  if (requirement === 'gun') return 'gun';
-  if (requirement === 'wear') return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
-  const needsCoins = requirement === 'coins';
-  if (!needsCoins && !isNewcomer()) return requirement;
+  switch (requirement) {
+    case 'gun':
+      return 'gun';
+    case 'wear':
+      return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
+    case 'bullets':
+    case 'pack':
+      return isNewcomer() && countUnsoldLoot().carried ? 'unload' : requirement;
+    case 'coins':
+      return nextStepToSellLoot();
+    case null:
+      return isNewcomer() ? nextStepToSellLoot() : null;
+  }
+}
+
+/** First empty the package, then equip better armour, and sell the rest. Without any loot, start a raid. */
+function nextStepToSellLoot(): 'unload' | 'dress' | 'sell' | 'raid' {
   const { carried, stored } = countUnsoldLoot();
   if (carried) return 'unload';
-  if (requirement && !needsCoins) return requirement;
   if (hasBetterArmour()) return 'dress';
   return stored ? 'sell' : 'raid';
 }

@@ -67,12 +67,12 @@ function showGun(
 /** Hides the accessory slots that the gun doesn't have. */
 function showAccessories(card: GunCard, gunRecord: MaoGunRecord | null | undefined): void {
   const { PJ0, PJ1, PJ2, PJ3, PJ4 }: Partial<MaoGun> = gunRecord?.GunData ?? {};
-  const hasSlot = [PJ0, PJ1, PJ2, PJ3, PJ4].map((column = 0) => column > 0);
+  const slotFlags = [PJ0, PJ1, PJ2, PJ3, PJ4];
   const slots = [card.m_pj0, card.m_pj1, card.m_pj2, card.m_pj3, card.m_pj4];
   slots.forEach((slot, accessoryType) => {
     const accessoryId = gunRecord?.Accessorys[accessoryType] ?? 0;
     const accessory = TableMgr.inst.sys_Accessory.getData(accessoryId);
-    slot.visible = hasSlot[accessoryType] ?? false;
+    slot.visible = (slotFlags[accessoryType] ?? 0) > 0;
     slot.icon = accessory ? pictureUrl(accessory.Icon) : '';
   });
 }

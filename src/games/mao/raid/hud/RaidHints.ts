@@ -88,6 +88,7 @@ export class RaidHints extends Script<ShootGameUI> {
     return this.shouldLootFirst ? 'loot' : (attackProblem ?? 'search');
   }
 
+  /** For each problem, there is a hint with the same key. */
   private get attackProblem(): AttackProblem | null {
     return this.raid.hero.guns.attackProblem;
   }

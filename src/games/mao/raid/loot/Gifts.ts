@@ -84,6 +84,7 @@ export class Gifts extends Script<Component> {
     watchVideo(this, () => EventBus.Send(EventNames.MVC_GAME_MAP_GIFT, [type]));
   }
 
+  /** Offers the supply for a video. If the player declines, the cat has to move away before the next offer. */
   private offerSupplyWhenTouched(supply: lbBtn): void {
     const distance = this.distanceTo(supply);
     if (this.m_inGift) {

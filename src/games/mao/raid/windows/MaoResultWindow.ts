@@ -32,16 +32,19 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     this.addButton(this.view.m_dbBtn, () => this.offerDoublePieces());
   }
 
+  /** Shows the result, and gives the player the pieces of the mecha for a victory. */
   protected override onShow(): void {
     super.onShow();
+    const { view } = this;
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
     const enemyType = isBoss ? 'boss' : 'soldiers';
     this.pieceCount = win ? MECHA_PIECES[enemyType] : 0;
     this.showScenes(bossOf(level));
-    this.view.m_win.selectedPage = win ? 'won' : 'lost';
-    this.view.m_over.selectedPage = enemyType;
-    this.view.m_rateTF.text = `X ${this.pieceCount}`;
-    if (win) this.view.m_news.text = isBoss ? bossSummary() : soldierSummary();
+    view.m_win.selectedPage = win ? 'won' : 'lost';
+    view.m_over.selectedPage = enemyType;
+    view.m_rateTF.text = `X ${this.pieceCount}`;
+    if (win) view.m_news.text = isBoss ? bossSummary() : soldierSummary();
+
     GameData.inst.pieceNum += this.pieceCount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
   }
