@@ -5,7 +5,7 @@ import { BenefitWnd as BenefitView } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 
 /** Coins of the first and the second gift. */
-const REWARD_COINS = [500_000, 1_000_000] as const;
+const COINS_BY_GIFT = [500_000, 1_000_000] as const;
 const REWARD_MESSAGE_DELAY_MS = 1000;
 
 /** A daily gift: coins for a video. */
@@ -27,7 +27,7 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     super.onShow();
     const { m_c1: giftSize, m_reward } = this.view;
     giftSize.selectedIndex = this.gift;
-    m_reward.text = `${REWARD_COINS[this.gift]}金币`;
+    m_reward.text = `${COINS_BY_GIFT[this.gift]}金币`;
     this.showAvailability();
   }
 
@@ -40,10 +40,10 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     const game = GameData.inst;
     if (!game.canGetGift(gift)) return;
     game.setGiftGot(gift);
-    game.CoinMao += REWARD_COINS[gift];
+    game.CoinMao += COINS_BY_GIFT[gift];
     this.showAvailability();
     this.clock.once(REWARD_MESSAGE_DELAY_MS, this, () =>
-      CenterTips.showTips(`恭喜获得${REWARD_COINS[gift]}金币`),
+      CenterTips.showTips(`恭喜获得${COINS_BY_GIFT[gift]}金币`),
     );
   }
 

@@ -10,23 +10,23 @@ import { BaseEnemyScript } from './BaseEnemyScript.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import { isOnScreen } from './Target.ts';
 
-const ATTACK_DAMAGE = 500;
-const ATTACK_RANGE_PX = 250;
-const ATTACK_INTERVAL_MS = 2000;
+const BOSS_ATTACK_DAMAGE = 500;
+const BOSS_ATTACK_RANGE_PX = 250;
+const BOSS_ATTACK_INTERVAL_MS = 2000;
 /** The boss follows a cat that is between these distances. */
-const [MAX_CHASE_DISTANCE_PX, STOP_DISTANCE_PX] = [700, 20];
+const [MAX_CHASE_DISTANCE_PX, CHASE_STOP_DISTANCE_PX] = [700, 20];
 
 /** The boss alternates between these speeds, which are relative to the cat's speed. */
-const CHASE_PHASES = {
+const BOSS_CHASE_PHASES = {
   calm: { speedFactor: 0.85, durationMs: 8000 },
   rush: { speedFactor: 1.5, durationMs: 1500 },
 } as const;
 
 /** A boss: follows the cat, speeds up now and then, and attacks at close range. */
 export class MaoBossScript extends BaseEnemyScript<Boss> {
-  private chasePhase: keyof typeof CHASE_PHASES = 'calm';
+  private chasePhase: keyof typeof BOSS_CHASE_PHASES = 'calm';
   /** Remaining time of the current phase in milliseconds. */
-  private m_upTime: number = CHASE_PHASES.calm.durationMs;
+  private m_upTime: number = BOSS_CHASE_PHASES.calm.durationMs;
   /** Game time of the latest attack. */
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
@@ -45,7 +45,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
   }
 
   protected fight(ms: number): void {
-    if (this.distanceToPlayer <= ATTACK_RANGE_PX && isOnScreen(this)) this.createBullet();
+    if (this.distanceToPlayer <= BOSS_ATTACK_RANGE_PX && isOnScreen(this)) this.createBullet();
     this.chasePlayer(ms);
   }
 
@@ -53,7 +53,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
     const { distanceToPlayer } = this;
     if (distanceToPlayer >= MAX_CHASE_DISTANCE_PX) return;
     this.facePlayer();
-    if (distanceToPlayer <= STOP_DISTANCE_PX) return;
+    if (distanceToPlayer <= CHASE_STOP_DISTANCE_PX) return;
     this.walkTowardsPlayer();
     this.continueChasePhase(ms);
   }
@@ -66,7 +66,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
   private walkTowardsPlayer(): void {
     const { owner, m_playerShootSc: player } = this;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
-    const speed = MaoConst.SPEED_MOVE * CHASE_PHASES[this.chasePhase].speedFactor;
+    const speed = MaoConst.SPEED_MOVE * BOSS_CHASE_PHASES[this.chasePhase].speedFactor;
     owner.moveTo(owner.x + Math.cos(angle) * speed, owner.y + Math.sin(angle) * speed);
   }
 
@@ -75,15 +75,15 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
     this.m_upTime -= ms;
     if (this.m_upTime > 0) return;
     this.chasePhase = this.chasePhase === 'calm' ? 'rush' : 'calm';
-    this.m_upTime = CHASE_PHASES[this.chasePhase].durationMs;
+    this.m_upTime = BOSS_CHASE_PHASES[this.chasePhase].durationMs;
   }
 
   /** Attacks the cat. The attack hits at the end of its animation, even if the cat has moved away by then. */
   private createBullet(): void {
-    if (gameClock.now - this.m_shootTime < ATTACK_INTERVAL_MS) return;
+    if (gameClock.now - this.m_shootTime < BOSS_ATTACK_INTERVAL_MS) return;
     this.m_shootTime = gameClock.now;
     this.owner.m_body.m_t0.play({
-      done: () => EventBus.Send(EventNames.MVC_Boss_Atk, [this.m_playerShootSc, ATTACK_DAMAGE]),
+      done: () => EventBus.Send(EventNames.MVC_Boss_Atk, [this.m_playerShootSc, BOSS_ATTACK_DAMAGE]),
     });
   }
 }

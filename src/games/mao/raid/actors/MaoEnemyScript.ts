@@ -12,7 +12,7 @@ const WANDERING_SOLDIER_SHARE = 0.8;
 /** Soldiers stay within this distance of their starting point, along each axis. */
 const WANDER_RADIUS_PX = 200;
 /** Soldiers wait this many times longer between two shots than the cat would with the same gun. */
-const SHOT_INTERVAL_FACTOR = 8;
+const SOLDIER_SHOT_INTERVAL_FACTOR = 8;
 
 /** A soldier: walks around, and stops to shoot when the cat is in range. */
 export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
@@ -77,7 +77,7 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
   /** Shoots at the cat if the soldier's gun is ready. */
   private createBullet(): void {
     const { ID, Atk, ShootInterval } = this.m_gunShootData;
-    const hasWaited = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SHOT_INTERVAL_FACTOR;
+    const hasWaited = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SOLDIER_SHOT_INTERVAL_FACTOR;
     if (!hasWaited || this.m_bulletNum <= 0) return;
     const { m_gun } = this.owner;
     m_gun.showShot();

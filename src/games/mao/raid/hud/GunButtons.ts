@@ -4,7 +4,7 @@ import { Script } from '#engine';
 import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
-import type { Hand } from '../weapons/Magazine.ts';
+import type { GunHand } from '../weapons/Magazine.ts';
 import { gunInHand } from '../weapons/Magazine.ts';
 
 /** The two buttons that switch between the cat's guns. `Magazine` shows the gun and its bullets on them. */
@@ -17,11 +17,11 @@ export class GunButtons extends Script<ShootGameUI> {
   }
 
   /** Also reloads the gun if it is already in hand. */
-  private selectGun(hand: Hand): void {
+  private selectGun(hand: GunHand): void {
     if (gunInHand(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
   }
 
-  private onGunChanged(hand: Hand): void {
+  private onGunChanged(hand: GunHand): void {
     const { m_gun0, m_gun1, m_atkBtn } = this.owner;
     m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
     m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';

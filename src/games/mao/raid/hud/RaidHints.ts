@@ -13,9 +13,9 @@ import type { AttackProblem } from '../weapons/Guns.ts';
 const BOSS_WARNING_RANGE_PX = 420;
 
 /** With this many enemies or fewer, the hints suggest crates first, because the last kill ends the raid. */
-const FEW_ENEMIES = 2;
+const MAX_ENEMIES_FOR_LOOT_HINT = 2;
 /** With less free weight in the package, hardly any item fits. */
-const MIN_FREE_WEIGHT = 5;
+const MIN_FREE_WEIGHT_FOR_LOOT_HINT = 5;
 
 /** Share of the maximum hit points below which the hints suggest a drug. */
 const LOW_HP_SHARE = 0.4;
@@ -105,8 +105,8 @@ export class RaidHints extends Script<ShootGameUI> {
     const { weightHas, weightMax } = GameData.inst.Package;
     const freeWeight = weightMax - weightHas;
     return (
-      m_enemyList.length <= FEW_ENEMIES &&
-      freeWeight > MIN_FREE_WEIGHT &&
+      m_enemyList.length <= MAX_ENEMIES_FOR_LOOT_HINT &&
+      freeWeight > MIN_FREE_WEIGHT_FOR_LOOT_HINT &&
       crates.nearestUnopenedCrate !== null
     );
   }

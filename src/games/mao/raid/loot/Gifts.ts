@@ -18,7 +18,7 @@ const EDGE_MARGIN_PX = 100;
 const GIFT_TOUCH_RANGE_PX = 80;
 /** After the player has declined the supply, it is offered again when the cat has moved this far away. */
 const SUPPLY_OFFER_RESET_DISTANCE_PX = 150;
-const SUPPLY = { delayMs: 1000, x: 600, startY: -500, endY: 650, fallMs: 1000 } as const;
+const BULLET_SUPPLY_DROP = { delayMs: 1000, x: 600, startY: -500, endY: 650, fallMs: 1000 } as const;
 
 /** Gifts on the map that the player gets for a video: boxes with health or a gun, and a supply of endless bullets. */
 export class Gifts extends Script<Component> {
@@ -36,7 +36,7 @@ export class Gifts extends Script<Component> {
     for (const type of [MapGift.Health, MapGift.Gun])
       for (let i = 0; i < BOXES_PER_TYPE; i++) this.createGiftBox(type);
     // The mecha doesn't need the supply: it never runs out of bullets.
-    if (!isMechaWorn()) gameClock.once(SUPPLY.delayMs, this, this.showGift);
+    if (!isMechaWorn()) gameClock.once(BULLET_SUPPLY_DROP.delayMs, this, this.showGift);
   }
 
   private createGiftBox(type: number): void {
@@ -51,11 +51,11 @@ export class Gifts extends Script<Component> {
 
   /** Drops the supply of endless bullets onto the map. */
   private showGift(): void {
-    const supply = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.startY);
+    const supply = lbBtn.createInstance().moveTo(BULLET_SUPPLY_DROP.x, BULLET_SUPPLY_DROP.startY);
     supply.m_type.selectedPage = 'bullets';
     this.owner.addChild(supply);
     this.m_gift = supply;
-    Tween.to(supply, { y: SUPPLY.endY }, SUPPLY.fallMs, { ease: 'linear' });
+    Tween.to(supply, { y: BULLET_SUPPLY_DROP.endY }, BULLET_SUPPLY_DROP.fallMs, { ease: 'linear' });
   }
 
   override update(): void {

@@ -26,10 +26,11 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
     const { m_type: color, m_bt0: startFlash, m_bt1: beam, m_bt2: endFlash } = this.owner;
     const gunType = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
     color.selectedIndex = gunType === GunType.Gun_sd ? 1 : 0;
-    const [x, y] = GunTypeEffectScale[gunType] ?? [0.5, 0.5];
-    for (const flash of [startFlash, endFlash]) flash.scale.set(x + FLASH_EXTRA_SCALE, y + FLASH_EXTRA_SCALE);
+    const [scaleX, scaleY] = GunTypeEffectScale[gunType] ?? [0.5, 0.5];
+    for (const flash of [startFlash, endFlash])
+      flash.scale.set(scaleX + FLASH_EXTRA_SCALE, scaleY + FLASH_EXTRA_SCALE);
     // Only the height, because the width is the length of the beam.
-    beam.scaleY = y;
+    beam.scaleY = scaleY;
     super.awake();
   }
 }

@@ -7,7 +7,7 @@ import { Figure } from '#shell/Figure';
 import { isMelee } from '../../goods/guns.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
-import type { Hand, Magazine } from './Magazine.ts';
+import type { GunHand, Magazine } from './Magazine.ts';
 
 /** Time between the start of a swing and its hit. */
 const BLADE_HIT_DELAY_MS = 50;
@@ -23,7 +23,7 @@ export class Blade extends Script<HeroView> {
 
   constructor(
     private readonly player: MaoPlayerScript,
-    private readonly magazines: Readonly<Record<Hand, Magazine>>,
+    private readonly magazines: Readonly<Record<GunHand, Magazine>>,
   ) {
     super();
   }
@@ -33,7 +33,7 @@ export class Blade extends Script<HeroView> {
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
   }
 
-  private onGunChanged(hand: Hand): void {
+  private onGunChanged(hand: GunHand): void {
     const weapon = this.magazines[hand].gun?.GunData;
     if (!weapon || weapon === this.heldBlade) return;
     this.heldBlade = isMelee(weapon) ? weapon : null;

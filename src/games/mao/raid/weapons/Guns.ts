@@ -14,7 +14,7 @@ import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
-import type { Hand, Magazine } from './Magazine.ts';
+import type { GunHand, Magazine } from './Magazine.ts';
 import { BULLETS_WITH_GUN } from './Magazine.ts';
 
 /** Time between the bullets of one shot. */
@@ -26,7 +26,7 @@ export type AttackProblem = 'gun' | 'bullets' | 'rounds' | 'change';
 /** The cat's two guns: switches between them, fires and reloads. */
 export class Guns extends Script<HeroView> {
   /** The gun that the cat is holding. */
-  private m_gunIndex: Hand = 1;
+  private m_gunIndex: GunHand = 1;
   /** The table row of the held gun. */
   private m_gunData: MaoGun | null = null;
   /** Damage per bullet, including accessories. */
@@ -44,7 +44,7 @@ export class Guns extends Script<HeroView> {
   constructor(
     private readonly player: MaoPlayerScript,
     private readonly aim: Aim,
-    private readonly magazines: Readonly<Record<Hand, Magazine>>,
+    private readonly magazines: Readonly<Record<GunHand, Magazine>>,
   ) {
     super();
   }
@@ -88,7 +88,7 @@ export class Guns extends Script<HeroView> {
     return [this.magazines[1], this.magazines[2]];
   }
 
-  private onGunChanged(hand: Hand): void {
+  private onGunChanged(hand: GunHand): void {
     const { gun } = this.magazines[hand];
     if (!gun) return;
     this.m_gunIndex = hand;
@@ -124,7 +124,7 @@ export class Guns extends Script<HeroView> {
   }
 
   /** Reloads the guns in these hands. */
-  private addMagazineBt(...hands: readonly Hand[]): void {
+  private addMagazineBt(...hands: readonly GunHand[]): void {
     for (const hand of hands) this.magazines[hand].refill();
     this.showMagazines();
   }

@@ -12,9 +12,9 @@ import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 export const BULLETS_WITH_GUN = { id: 1, num: 20 } as const;
 
 /** The cat's first or second gun, as sent with `MVC_GUN_CHANGE`. */
-export type Hand = 1 | 2;
+export type GunHand = 1 | 2;
 
-export function gunInHand(hand: Hand): MaoGunRecord | null {
+export function gunInHand(hand: GunHand): MaoGunRecord | null {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   return (hand === 1 ? Gun_1 : Gun_2) ?? null;
 }
@@ -25,7 +25,7 @@ export class Magazine {
   private loadedGun: MaoGunRecord | null = null;
 
   constructor(
-    private readonly hand: Hand,
+    private readonly hand: GunHand,
     private readonly button: GunSlot,
   ) {}
 

@@ -19,7 +19,7 @@ import { wouldLoseAccessories } from '../loot/pickUp.ts';
 const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
 
 /** `wearGameEq` doesn't remove these types from the package. */
-const TYPES_LEFT_IN_PACKAGE: readonly number[] = [GoodsType.Weapon, GoodsType.Accessory];
+const TYPES_TO_REMOVE_WHEN_EQUIPPED: readonly number[] = [GoodsType.Weapon, GoodsType.Accessory];
 
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
@@ -88,7 +88,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
       return;
     }
     if (!GameData.inst.wearGameEq(type, id)) return;
-    if (TYPES_LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
+    if (TYPES_TO_REMOVE_WHEN_EQUIPPED.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.showPackageNextFrame();
   }
