@@ -23,8 +23,8 @@ test('a clumsy player reaches the second pond within twenty minutes', () => {
 });
 
 test('with the angler from a video, the player still needs more than twelve minutes to the last pond', () => {
-  const videoRole = roles.itemRows().find(({ ID, Coin }) => ID > roles.idInUse() && !Coin);
-  if (videoRole) roles.setIdInUse(videoRole.ID);
+  const videoRole = roles.itemRows().find(({ ID, Coin }) => ID > roles.selectedId() && !Coin);
+  if (videoRole) roles.selectItem(videoRole.ID);
   const playerWithVideoRole = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
   expect(playerWithVideoRole.minutesTo('月下龙潭')).toBeGreaterThan(12);
 });

@@ -14,7 +14,6 @@ import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
 import { StepText } from './guide/StepText.ts';
 import { finishedLessons } from './guide/tutorialProgress.ts';
-import type { LabItem } from './items/LabItem.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { DropTargetMarkers, itemsOn } from './table/DropTargetMarkers.ts';
 import { hand } from './table/hand.ts';
@@ -39,18 +38,24 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand, m_load } = this.view;
+    const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
     this.table = m_game.addScript(new LabTable(m_bench, new UncoveredArea(m_gameUI)));
     m_game.addScript(new DropTargetMarkers(m_dragLayer));
     this.menu = m_gameUI.m_menu.addScript(
       new LabMenu(this.table, m_dragLayer, (template) => this.startExperiment(template)),
     );
-    const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
-    m_hand.addScript(new GuidingHand(() => (this.isTableIntact ? guide.nextHint() : null), m_load));
-    m_gameUI.m_hint.addScript(new StepText(() => (this.isTableIntact ? guide.text : '')));
+    this.addGuide();
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
     this.addButton(m_gameUI.m_czBtn, () => this.clearWithConfirmation());
+  }
+
+  /** Adds the hand and the text that show the next step. They stay away after an explosion. */
+  private addGuide(): void {
+    const { m_gameUI, m_hand, m_load: draggedPicture } = this.view;
+    const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
+    m_hand.addScript(new GuidingHand(() => (this.isTableIntact ? guide.nextHint() : null), draggedPicture));
+    m_gameUI.m_hint.addScript(new StepText(() => (this.isTableIntact ? guide.text : '')));
   }
 
   protected override onShow(): void {
@@ -105,8 +110,8 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.m_touchEquipment = null;
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
     // Some items were thrown away, or already move to their place by themselves.
-    const isIdle = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
-    for (const item of carriedItems.filter(isIdle)) this.table.uncoveredArea.slideInside(item);
+    const idleItems = carriedItems.filter(({ owner }) => !owner.disposed && !Tween.isMoving(owner));
+    for (const item of idleItems) this.table.uncoveredArea.slideInside(item);
   }
 
   /** The player has pressed a lab item. */
@@ -130,28 +135,33 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private clearLab(): void {
     this.recordFinishedLesson();
     gameClock.clear(this, this.openFailWindow);
-    this.view.m_bz.selectedIndex = 0;
+    this.view.m_bz.selectedPage = 'whole';
     this.table.clear();
   }
 
   /** The guide stops suggesting a lesson after its first reaction or explosion. */
   private recordFinishedLesson(): void {
     const { template, hasReacted } = this.table;
-    if (template && (hasReacted || !this.isTableIntact))
-      finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
+    const hasResult = hasReacted || !this.isTableIntact;
+    if (template && hasResult) finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
   }
 
   /** Whether nothing has exploded since the table was last cleared. */
   private get isTableIntact(): boolean {
-    return this.view.m_bz.selectedIndex === 0;
+    return this.view.m_bz.selectedPage === 'whole';
   }
 
   /** An experiment has exploded. */
   private onExplode(vessel?: DisplayObject): void {
-    const { m_bz, m_explosion, m_quake } = this.view;
     SoundMgr.instance.playSound('Chemistry/explosion');
-    m_bz.selectedIndex = 1;
-    m_quake.play();
+    this.view.m_bz.selectedPage = 'exploded';
+    this.view.m_quake.play();
+    this.showExplosion(vessel);
+    gameClock.once(FAIL_WINDOW_DELAY_MS, this, this.openFailWindow);
+  }
+
+  private showExplosion(vessel?: DisplayObject): void {
+    const { m_explosion } = this.view;
     m_explosion.icon = UIHelper.getItemURL('GameChemistry', 'explosion');
     if (vessel) m_explosion.position.copyFrom(vessel.middleIn(this.view));
     m_explosion.visible = true;
@@ -163,7 +173,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
         m_explosion.visible = false;
       },
     });
-    gameClock.once(FAIL_WINDOW_DELAY_MS, this, this.openFailWindow);
   }
 
   private openFailWindow(): void {

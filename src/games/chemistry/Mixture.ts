@@ -45,15 +45,15 @@ export class Mixture {
   }
 
   /** Sodium explodes in every liquid except ethanol. */
-  get explodes(): boolean {
-    return (
-      this.hasAnyOf(ChemicalKind.Na) &&
-      this.chemicalsInState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
+  get isExplosive(): boolean {
+    const hasReactiveLiquid = this.chemicalsInState(State.Liquid).some(
+      ({ ID }) => ID !== ChemicalKind.Ethanol,
     );
+    return hasReactiveLiquid && this.hasAnyOf(ChemicalKind.Na);
   }
 
   /** Returns the colours of all liquids, lumps or powders, as indexes in `colours`. */
-  coloursOf(state: number): number[] {
+  colourPagesOf(state: number): number[] {
     return this.chemicalsInState(state).map(({ Colour }) => Colour);
   }
 
@@ -61,16 +61,21 @@ export class Mixture {
     return this.chemicals.filter(({ State: state }) => state === wantedState);
   }
 
-  /** Adds water together with every liquid. The water dissolves crystals; dry powders don't react with each other. */
+  /** Adds a chemical, which may react with the others. Dry powders don't react with each other. */
   add(chemical: Chemical): void {
-    const isLiquid = chemical.State === State.Liquid;
-    const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
-    const contentsBefore = isLiquid ? withDissolvedCrystals(this.chemicals) : this.chemicals;
-    if (isLiquid) this.doseBoilingMs = 0;
-    this.chemicals = [...new Set([...contentsBefore, ...(water ? [water] : []), chemical])];
+    if (chemical.State === State.Liquid) this.addWater();
+    this.chemicals = [...new Set([...this.chemicals, chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    this.hadNoReaction = !this.explodes;
-    if (this.hasLiquid && this.hadNoReaction) this.react();
+    this.hadNoReaction = !this.isExplosive;
+    if (this.hadNoReaction && this.hasLiquid) this.react();
+  }
+
+  /** Every liquid contains water, which dissolves crystals. */
+  private addWater(): void {
+    const water = TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water);
+    const dissolvedContents = withDissolvedCrystals(this.chemicals);
+    this.chemicals = water ? [...dissolvedContents, water] : dissolvedContents;
+    this.doseBoilingMs = 0;
   }
 
   /**
@@ -89,22 +94,26 @@ export class Mixture {
     if (this.doseBoilingMs < DOSE_BOIL_AWAY_MS) return false;
     this.doseBoilingMs = 0;
     this.doses--;
-    const powderCount = this.chemicalsInState(State.Powder).length;
-    if (this.doses <= powderCount) this.removeLiquids();
+    const hasOnlyPowderLeft = this.doses <= this.powderCount;
+    if (hasOnlyPowderLeft) this.removeLiquids();
     return true;
   }
 
   /** Leaves only what doesn't boil away. */
   private removeLiquids(): void {
     this.replaceContents(boilingResidue(this.chemicals));
-    this.doses = this.chemicalsInState(State.Powder).length;
+    this.doses = this.powderCount;
+  }
+
+  private get powderCount(): number {
+    return this.chemicalsInState(State.Powder).length;
   }
 
   private replaceContents(newContents: readonly Chemical[], reaction?: Reaction): void {
-    const formed = newContents.at(-1);
-    this.hadNoReaction = false;
-    this.outcome = formed ? { product: formed, reaction } : null;
+    const product = newContents.at(-1);
     this.chemicals = newContents;
+    this.hadNoReaction = false;
+    this.outcome = product ? { product, reaction } : null;
   }
 
   /** Returns the result of the latest change, but only once. */

@@ -9,15 +9,24 @@ export class NoReactionHint {
 
   /** Returns null for a single substance and for a mixture that already had its text. */
   textFor(contents: readonly Chemical[]): string | null {
-    // Water that only belongs to a solution is not counted as a substance.
-    const substances = contents.filter(({ ID, State: s }) => ID !== ChemicalKind.Water || s === State.Liquid);
-    const mixture = [...new Set(substances.map(({ ID }) => ID))].sort().join(' ');
-    if (!mixture.includes(' ') || this.shownMixtures.has(mixture)) return null;
+    const ids = substanceIds(contents);
+    const mixture = ids.join(' ');
+    if (ids.length < 2 || this.shownMixtures.has(mixture)) return null;
     this.shownMixtures.add(mixture);
-    const water = TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water);
-    // Adding water to sodium would cause an explosion, so it is never suggested.
-    const hasSodium = contents.some(({ ID }) => ID === ChemicalKind.Na);
-    if (water && !hasSodium && findReaction([...contents, water])) return '干的没有反应，滴点水试试';
+    if (wouldReactWithWater(contents)) return '干的没有反应，滴点水试试';
     return findReaction(contents, MAX_HEAT) ? '没有反应，加热试试' : '没有反应';
   }
+}
+
+/** Returns the sorted ids without duplicates. Water that only belongs to a solution is not counted as a substance. */
+function substanceIds(contents: readonly Chemical[]): number[] {
+  const substances = contents.filter((row) => row.ID !== ChemicalKind.Water || row.State === State.Liquid);
+  return [...new Set(substances.map(({ ID }) => ID))].sort();
+}
+
+/** False for sodium: it would explode. */
+function wouldReactWithWater(contents: readonly Chemical[]): boolean {
+  const water = TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water);
+  const hasSodium = contents.some(({ ID }) => ID === ChemicalKind.Na);
+  return water !== undefined && !hasSodium && findReaction([...contents, water]) !== undefined;
 }

@@ -6,12 +6,16 @@ import { TableMgr } from '#core/TableMgr';
  * are considered; without it, only the others.
  */
 export function findReaction(contents: readonly Chemical[], heat?: number): Reaction | undefined {
-  const ids = new Set(contents.map(({ ID }) => ID));
-  const matchesHeat = ({ Heat }: Reaction) =>
-    heat === undefined ? !Heat : Heat !== undefined && Heat <= heat;
-  return TableMgr.inst.sys_Reaction
-    .getArr()
-    .find((row) => matchesHeat(row) && row.Formula.every((id) => ids.has(id)));
+  const presentIds = new Set(contents.map(({ ID }) => ID));
+  return TableMgr.inst.sys_Reaction.getArr().find((reaction) => {
+    const { Formula: reactantIds } = reaction;
+    return happensAtHeat(reaction, heat) && reactantIds.every((id) => presentIds.has(id));
+  });
+}
+
+function happensAtHeat({ Heat: requiredHeat }: Reaction, heat?: number): boolean {
+  if (heat === undefined) return !requiredHeat;
+  return requiredHeat !== undefined && requiredHeat <= heat;
 }
 
 /**
@@ -23,7 +27,10 @@ export function applyReaction(
   reaction = findReaction(contents),
 ): readonly Chemical[] {
   if (!reaction) return contents;
-  const { Formula, Solution, Result } = reaction;
-  const products = [Solution, Result].flatMap((id) => (id && TableMgr.inst.sys_Chemicals.getData(id)) || []);
-  return [...contents.filter(({ ID }) => !Formula.includes(ID)), ...products];
+  const { Formula: reactantIds, Solution: solutionId, Result: resultId } = reaction;
+  const unusedChemicals = contents.filter(({ ID }) => !reactantIds.includes(ID));
+  const products = [solutionId, resultId].flatMap(
+    (id) => (id && TableMgr.inst.sys_Chemicals.getData(id)) || [],
+  );
+  return [...unusedChemicals, ...products];
 }

@@ -62,9 +62,9 @@ const toColorNumber = (channels: readonly number[]): number =>
 /** Mixes colours like paint, so that blue and yellow become green, and keeps their average brightness. */
 function mixDyes(pages: readonly number[]): number[] {
   const dyes = pages.map(channelsOf);
-  const remainingLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
-  const brightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
-  return remainingLight.map((channel) => (channel * brightness) / Math.max(...remainingLight));
+  const reflectedLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
+  const averageBrightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
+  return reflectedLight.map((channel) => (channel * averageBrightness) / Math.max(...reflectedLight));
 }
 
 /** Returns the colour of several liquids in one vessel as a number. */
@@ -72,16 +72,16 @@ export function mixedColour(pages: readonly number[]): number {
   const colouredPages = pages.filter((page) => page !== COLOURLESS_PAGE);
   const water = channelsOf(COLOURLESS_PAGE);
   if (colouredPages.length === 0) return toColorNumber(water);
-  const dilution = Math.min(MAX_DILUTION, (pages.length - colouredPages.length) * DILUTION_PER_LIQUID);
-  return toColorNumber(
-    mixDyes(colouredPages).map((channel, i) => channel * (1 - dilution) + water[i]! * dilution),
-  );
+  const colourlessCount = pages.length - colouredPages.length;
+  const waterShare = Math.min(MAX_DILUTION, colourlessCount * DILUTION_PER_LIQUID);
+  const dye = mixDyes(colouredPages);
+  return toColorNumber(dye.map((channel, i) => channel * (1 - waterShare) + water[i]! * waterShare));
 }
 
 export const colourOf = (page: number): number => mixedColour([page]);
 
-const brightnessOf = (page: number) => channelsOf(page).reduce((sum, channel) => sum + channel, 0);
-
 /** Of several powders in one vessel, the darkest one determines the colour. */
 export const darkestPage = (pages: readonly number[]): number | undefined =>
   [...pages].sort((a, b) => brightnessOf(a) - brightnessOf(b))[0];
+
+const brightnessOf = (page: number) => channelsOf(page).reduce((sum, channel) => sum + channel, 0);

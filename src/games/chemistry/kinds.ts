@@ -14,6 +14,9 @@ export enum EquipmentKind {
   Tweezers = 9,
 }
 
+/** Kinds of loose bottle caps. */
+export const CapKind = { Stopper: 1, ScrewCap: 2 } as const;
+
 /** The tabs of the menu, by their position. */
 export const MenuTab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 

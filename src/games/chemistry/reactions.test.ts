@@ -51,7 +51,7 @@ test('every pair of substances reacts or shows a hint, and the hint is shown onl
     const [mixture, silence] = [new Mixture(), new NoReactionHint()];
     for (const row of pair) mixture.add(row);
     const getText = () => mixture.hadNoReaction && silence.textFor(mixture.contents);
-    return mixture.hadNoReaction ? !getText() || getText() : !mixture.explodes && !mixture.takeOutcome();
+    return mixture.hadNoReaction ? !getText() || getText() : !mixture.isExplosive && !mixture.takeOutcome();
   });
   expect(pairs.length).toBe(120);
   expect(unanswered).toEqual([]);

@@ -39,9 +39,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private boat!: Boat;
   private fishingLine!: FishingLine;
   private tripClock!: TripClock;
+  private darkWater!: DarkWater;
   private activeTools!: ActiveTools;
-  /** Removes the scripts and fish that exist for one trip only. */
-  private removeTripObjects!: () => void;
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -70,38 +69,47 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     gameClock.clear(this, this.spawnBonusItem);
     this.boat.stop();
     this.fishingLine.reset();
-    this.removeTripObjects();
+    this.removeTripScriptsAndFish();
   }
 
   // ---- The trip
 
   private initGame(level: number): void {
-    const { view } = this;
-    const { m_game, m_gameUI } = view;
-    const { sys_ChineseLevel } = TableMgr.inst;
-    this.m_ChineseLevel = sys_ChineseLevel.getData(level) ?? sys_ChineseLevel.getArr()[0]!;
+    const { m_game } = this.view;
+    const { sys_ChineseLevel: lakes } = TableMgr.inst;
+    const lake = lakes.getData(level) ?? lakes.getArr()[0]!;
+    this.m_ChineseLevel = lake;
     this.m_fishList = [];
     this.hasWatchedVideo = false;
     this.showCatchCount();
-    m_game.m_bg.m_level.selectedPage = String(this.m_ChineseLevel.Level);
-    fillLake(m_game, this.m_ChineseLevel);
+    m_game.m_bg.m_level.selectedPage = String(lake.Level);
+    fillLake(m_game, lake);
     this.boat.init();
     this.fishingLine.init();
-    this.tripClock = view.addScript(new TripClock(() => this.finishTrip()));
-    const darkWater = m_game.m_mask.addScript(new DarkWater());
-    this.activeTools = m_gameUI.m_tools.addScript(new ActiveTools());
-    this.removeTripObjects = () => {
-      view.removeScript(this.tripClock);
-      m_game.m_mask.removeScript(darkWater);
-      m_gameUI.m_tools.removeScript(this.activeTools);
-      m_game.m_fishView.disposeChildren();
-    };
+    this.addTripScripts();
     gameClock.loop(GOURD_INTERVAL_MS, this, this.spawnBonusItem);
   }
 
+  /** Adds the scripts that exist for one trip only. */
+  private addTripScripts(): void {
+    const { view } = this;
+    this.tripClock = view.addScript(new TripClock(() => this.finishTrip()));
+    this.darkWater = view.m_game.m_mask.addScript(new DarkWater());
+    this.activeTools = view.m_gameUI.m_tools.addScript(new ActiveTools());
+  }
+
+  private removeTripScriptsAndFish(): void {
+    const { view } = this;
+    view.removeScript(this.tripClock);
+    view.m_game.m_mask.removeScript(this.darkWater);
+    view.m_gameUI.m_tools.removeScript(this.activeTools);
+    view.m_game.m_fishView.disposeChildren();
+  }
+
   private get guideStep(): GuideStep {
+    if (this.tripClock.isOver) return null;
     const hasTools = this.activeTools.tools.length > 0;
-    return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
+    return nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
   /** Adds another gourd with tools to the lake. */
@@ -128,15 +136,17 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
     if (this.hasWatchedVideo) refillEmptyLake(this.view.m_game);
-    if (fish.ID === GOURD_ID) {
-      WindowMgr.Instance.openWindow(RewardWnd);
-    } else if (isFish(fish) && fish.Price !== 0) {
-      const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
-      this.m_fishList.push({ fish, weight });
-      const { byWeight, reward } = saleValueOf(this.m_fishList, this.m_ChineseLevel.Level);
-      unpaidYuan.value = Math.max(unpaidYuan.value, byWeight + reward);
-      this.showCatchCount();
-    }
+    const canBeSold = isFish(fish) && fish.Price !== 0;
+    if (fish.ID === GOURD_ID) WindowMgr.Instance.openWindow(RewardWnd);
+    else if (canBeSold) this.keepForSale(fish);
+  }
+
+  private keepForSale(fish: ChineseFish): void {
+    const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
+    this.m_fishList.push({ fish, weight });
+    const { byWeight, reward } = saleValueOf(this.m_fishList, this.m_ChineseLevel.Level);
+    unpaidYuan.value = Math.max(unpaidYuan.value, byWeight + reward);
+    this.showCatchCount();
   }
 
   private onVideoWatched(): void {
@@ -146,7 +156,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   /** The player has got tools from a gourd. A single one is free, but several cost a video. */
   private onGetTools(tools: readonly ChineseProp[]): void {
-    if (tools.length > 1) this.onVideoWatched();
+    const hasWatchedVideo = tools.length > 1;
+    if (hasWatchedVideo) this.onVideoWatched();
   }
 
   private showCatchCount(): void {

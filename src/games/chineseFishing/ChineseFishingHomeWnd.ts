@@ -30,10 +30,10 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
 
   /** Gives the player the money from a trip that ended because the page was closed. */
   private collectUnpaidMoney(): void {
-    const yuan = unpaidYuan.value;
-    if (yuan <= 0) return;
-    addMoney(yuan);
+    const amount = unpaidYuan.value;
+    if (amount <= 0) return;
+    addMoney(amount);
     unpaidYuan.clear();
-    Tips.showTips(`上次没结清的${yuan}元已到账`);
+    Tips.showTips(`上次没结清的${amount}元已到账`);
   }
 }

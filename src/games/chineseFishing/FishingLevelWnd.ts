@@ -49,7 +49,8 @@ export class FishingLevelWnd extends GameScreen<View> {
   }
 
   private get m_levelNow(): ChineseLevel {
-    return this.levels[Math.max(0, this.view.m_list.selectedIndex)]!;
+    const selectedIndex = Math.max(0, this.view.m_list.selectedIndex);
+    return this.levels[selectedIndex]!;
   }
 
   private showLakeInfo(): void {
@@ -62,22 +63,23 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.view.m_list.count = this.levels.length;
   }
 
-  private startTrip({ Level: level, Price }: ChineseLevel): void {
-    if (GameData.inst.CFishCoin < Price) {
+  private startTrip({ Level: level, Price: ticketPrice }: ChineseLevel): void {
+    if (GameData.inst.CFishCoin < ticketPrice) {
       Tips.showTips('钱不够买门票，先去别处多钓几条！');
       return;
     }
-    addMoney(-Price);
-    unpaidYuan.value = Price;
+    addMoney(-ticketPrice);
+    unpaidYuan.value = ticketPrice;
     WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
   }
 }
 
-function renderLevelItem(row: SelectItem, { Level, Price }: ChineseLevel): void {
-  row.icon = UIHelper.getItemURL('GameChineseFishing', `cd${Level}`);
-  row.text = Price > 0 ? `门票：${Price}元` : '门票：免费';
-  const wasTooExpensive = row.m_c1.selectedPage === 'short';
-  showAffordability(row.m_c1, Price, GameData.inst.CFishCoin);
-  if (wasTooExpensive && row.m_c1.selectedPage === 'enough')
-    row.m_opens.play({ times: AFFORDABLE_HOP_COUNT });
+function renderLevelItem(card: SelectItem, { Level: level, Price: ticketPrice }: ChineseLevel): void {
+  const { m_c1: affordability, m_opens: hopAnimation } = card;
+  card.icon = UIHelper.getItemURL('GameChineseFishing', `cd${level}`);
+  card.text = ticketPrice > 0 ? `门票：${ticketPrice}元` : '门票：免费';
+  const wasTooExpensive = affordability.selectedPage === 'short';
+  showAffordability(affordability, ticketPrice, GameData.inst.CFishCoin);
+  const hasBecomeAffordable = wasTooExpensive && affordability.selectedPage === 'enough';
+  if (hasBecomeAffordable) hopAnimation.play({ times: AFFORDABLE_HOP_COUNT });
 }

@@ -12,17 +12,22 @@ export interface LandedFish {
 /** The id of the gourd with tools, which can be caught like a fish. */
 export const GOURD_ID = 100;
 
-export const isFish = ({ ID }: ChineseFish): boolean => ID < GOURD_ID;
-export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
-/** A tagged fish is paid with a reward instead of by weight. */
-export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;
+/** The ids of junk are higher than this. */
+const JUNK_ID_OFFSET = 1000;
+/** This price in the data table means that a fish is tagged. */
+const TAGGED_FISH_PRICE = -1;
 
-export const pictureOf = ({ ID }: Pick<ChineseFish, 'ID'>): string =>
+export const isFish = ({ ID }: ChineseFish): boolean => ID < GOURD_ID;
+export const isJunk = ({ ID }: ChineseFish): boolean => ID > JUNK_ID_OFFSET;
+/** A tagged fish is paid with a reward instead of by weight. */
+export const isTagged = ({ Price }: ChineseFish): boolean => Price === TAGGED_FISH_PRICE;
+
+export const pictureUrlOf = ({ ID }: Pick<ChineseFish, 'ID'>): string =>
   UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
 
 /** Shows the picture of a catch at its original size. */
 export function showCatch(part: DisplayObject, fish: ChineseFish): void {
-  part.icon = pictureOf(fish);
+  part.icon = pictureUrlOf(fish);
   const picture = findItem(part.icon)?.item;
   if (picture) part.setSize(picture.width, picture.height);
 }

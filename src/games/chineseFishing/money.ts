@@ -24,10 +24,11 @@ export function saleValueOf(
   landedFish: readonly LandedFish[],
   level: number,
 ): { byWeight: number; reward: number } {
-  const byWeight = landedFish.reduce((sum, each) => sum + (isTagged(each.fish) ? 0 : priceOf(each)), 0);
-  const hasTagged = landedFish.some(({ fish }) => isTagged(fish));
-  const reward = (hasTagged && TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward) || 0;
-  return { byWeight: Utils.FomatFloat(byWeight, 1), reward };
+  const fishSoldByWeight = landedFish.filter(({ fish }) => !isTagged(fish));
+  const totalPrice = fishSoldByWeight.reduce((sum, each) => sum + priceOf(each), 0);
+  const hasTaggedFish = landedFish.some(({ fish }) => isTagged(fish));
+  const rewardOfLake = TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward || 0;
+  return { byWeight: Utils.FomatFloat(totalPrice, 1), reward: hasTaggedFish ? rewardOfLake : 0 };
 }
 
 /**

@@ -60,7 +60,7 @@ export class GoalGuide extends Guide {
     if (battle.isOver) return null;
     const { waves, boss } = battle;
     if (boss) return this.hintAgainstBoss(battle, boss);
-    if (isFirstFight(battle)) return this.hintForFirstFight(battle);
+    if (isTutorialWave(battle)) return this.hintForTutorialWave(battle);
     return [`第${waves.currentNumber}波，共${waves.count}波`, this.neededHealButton];
   }
 
@@ -72,7 +72,7 @@ export class GoalGuide extends Guide {
     return [text, this.neededHealButton];
   }
 
-  private hintForFirstFight({ m_monsters, player }: Battle): GuideHint {
+  private hintForTutorialWave({ m_monsters, player }: Battle): GuideHint {
     const isMonsterNear = m_monsters.some(
       (monster) => distanceBetween(player, monster) < ATTACK_HINT_DISTANCE_PX,
     );
@@ -88,8 +88,8 @@ export class GoalGuide extends Guide {
   }
 }
 
-/** Whether a player who has never earned coins fights in the first waves of the first level. */
-function isFirstFight({ m_levelData, waves }: Battle): boolean {
+/** Whether a new player is in the first waves of the first level. Players without coins count as new. */
+function isTutorialWave({ m_levelData, waves }: Battle): boolean {
   const [firstLevel] = TableMgr.inst.sys_UiWorldLevelWnd.getArr();
   const isNewPlayer = m_levelData === firstLevel && !GameData.inst.UIWordCoin;
   return isNewPlayer && waves.currentNumber <= LAST_TUTORIAL_WAVE;

@@ -11,8 +11,9 @@ export const unpaidCoins = DivaZaveMapFishLists.map((_, map) => storedNumber(`di
 /**
  * Pays the unpaid coins of a sea. Needed when a dive or a cleaning ends early, because its window can't pay them then.
  */
-export function payUnpaidCoins(map: number): void {
-  const { value } = unpaidCoins[map]!;
-  unpaidCoins[map]!.clear();
-  if (value > 0) GameData.inst.addCoinDivaZave(map, value);
+export function payUnpaidCoins(mapId: number): void {
+  const storedCoins = unpaidCoins[mapId]!;
+  const coins = storedCoins.value;
+  storedCoins.clear();
+  if (coins > 0) GameData.inst.addCoinDivaZave(mapId, coins);
 }

@@ -39,11 +39,7 @@ export class Arena extends Script<Component> {
     owner.addChild(player).position.copyFrom(map.m_start.position);
     player.zIndex = FRONT_Z_INDEX;
     player.addScript(new DouLuoPlayerScript(map, this.walls));
-    EventBus.On(
-      EventNames.MVC_MONSTOR_DIE,
-      this,
-      (regionIndex: number) => this.monsterCounts[regionIndex]!--,
-    );
+    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.onMonsterDeath);
     gameClock.loop(SPAWN_INTERVAL_S * 1000, this, this.spawnMonsters);
     this.spawnMonsters();
   }
@@ -51,10 +47,8 @@ export class Arena extends Script<Component> {
   /** Shows an arrow next to the player that points along the path to the nearest target. */
   showArrowTo(getTargets: () => readonly Rectangle[]): void {
     const { owner, map, player } = this;
-    const pathFinder = new PathFinder(
-      map,
-      this.walls.map((wall) => this.standingAreaTouching(wall)),
-    );
+    const blockedAreas = this.walls.map((wall) => this.standingAreaTouching(wall));
+    const pathFinder = new PathFinder(map, blockedAreas);
     const arrow = owner.addChild(WayArrow.createInstance());
     arrow.zIndex = FRONT_Z_INDEX - 1;
     arrow.addScript(new PathPointer(player, pathFinder, getTargets));
@@ -93,14 +87,8 @@ export class Arena extends Script<Component> {
   }
 
   get isMonsterNear(): boolean {
-    return (
-      findNearest(
-        this.owner.childrenOf(MonsterComp),
-        (monster) => monster,
-        this.player,
-        ATTACK_HINT_DISTANCE_PX,
-      ) !== null
-    );
+    const monsters = this.owner.childrenOf(MonsterComp);
+    return findNearest(monsters, (monster) => monster, this.player, ATTACK_HINT_DISTANCE_PX) !== null;
   }
 
   private spawnMonsters(): void {
@@ -109,16 +97,20 @@ export class Arena extends Script<Component> {
   }
 
   private addMonster(regionIndex: number): void {
-    const rows: readonly DLguai[] = TableMgr.inst.sys_DLguai
+    const rowsOfRegion: readonly DLguai[] = TableMgr.inst.sys_DLguai
       .getArr()
       .filter(({ MapId }) => MapId === regionIndex);
-    const row = rows[Utils.MakeRandomInt(rows.length)];
-    if (!row) return;
-    const area = this.regionAt(regionIndex);
-    const { x, y } = middleOf(area);
+    const monsterRow = rowsOfRegion[Utils.MakeRandomInt(rowsOfRegion.length)];
+    if (!monsterRow) return;
+    const region = this.regionAt(regionIndex);
+    const { x, y } = middleOf(region);
     const monster = this.owner.addChild(MonsterComp.createInstance()).moveTo(x, y);
-    monster.addScript(new DouLuoMonsterScript(row, regionIndex, area, this.player));
+    monster.addScript(new DouLuoMonsterScript(monsterRow, regionIndex, region, this.player));
     monster.addScript(new AvoidHeroOverlap(this.player));
     this.monsterCounts[regionIndex]!++;
+  }
+
+  private onMonsterDeath(regionIndex: number): void {
+    this.monsterCounts[regionIndex]!--;
   }
 }

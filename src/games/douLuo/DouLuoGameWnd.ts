@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -13,10 +12,10 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Arena } from './Arena.ts';
-import { bestWeapon } from './goods.ts';
-import { HeldProp } from './HeldProp.ts';
+import { bestWeapon, GoodsType } from './goods.ts';
 import { HuntGuide } from './HuntGuide.ts';
 import { Loot } from './Loot.ts';
+import { PlayerHand } from './PlayerHand.ts';
 import { PropUse } from './PropUse.ts';
 import type { DoubleBtn } from './ui/GameDouLuo.gen.ts';
 import { GameWnd } from './ui/GameDouLuo.gen.ts';
@@ -42,13 +41,22 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     const { m_game, m_gameUI: ui } = this.view;
     this.arena = m_game.addScript(new Arena());
     this.loot = m_game.addScript(new Loot(this.view));
-    const heldProp = ui.addScript(new HeldProp());
-    this.arena.player.addScript(new PropUse(heldProp));
-    heldProp.selectProp(bestWeapon());
+    const playerHand = ui.addScript(new PlayerHand());
+    this.arena.player.addScript(new PropUse(playerHand));
+    playerHand.selectProp(bestWeapon());
+    this.setUpControls(playerHand);
+    const guide = ui.m_hint.addScript(new HuntGuide(ui, playerHand, this.arena, this.loot));
+    ui.m_hint.addScript(new StayBelowTips());
+    this.arena.showArrowTo(() => guide.destinations);
+  }
+
+  private setUpControls(playerHand: PlayerHand): void {
+    const { m_gameUI: ui } = this.view;
     ui.m_ctrl.addScript(new SteeringJoystick());
     // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
-      if (isPress || heldProp.prop?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+      const holdsPotion = playerHand.heldProp?.type === GoodsType.Potion;
+      if (isPress || !holdsPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
@@ -57,9 +65,6 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     addBoost(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
-    const guide = ui.m_hint.addScript(new HuntGuide(ui, heldProp, this.arena, this.loot));
-    ui.m_hint.addScript(new StayBelowTips());
-    this.arena.showArrowTo(() => guide.destinations);
   }
 
   protected override onShow(): void {

@@ -9,7 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { overlap, pointBoxAt } from '#shell/map/boxes';
 import { zIndexAt } from '#shell/map/zIndexAt';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
 /** Speed of a monster that chases the player, in pixels per step. */
@@ -40,7 +40,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const { owner } = this;
     const { m_nameTF, m_icon, m_hpBar } = owner;
     m_nameTF.text = Name;
-    m_icon.m_icon.icon = pictureOf(Icon);
+    m_icon.m_icon.icon = pictureUrl(Icon);
     m_icon.setSize(m_icon.m_icon.width, m_icon.m_icon.height);
     owner.setSize(m_icon.width, m_icon.height);
     m_hpBar.max = Hp;
@@ -52,29 +52,30 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   override update(): void {
     const { owner, region, player } = this;
     owner.zIndex = zIndexAt(owner.drawnY);
-    if (!overlap(pointBoxAt(player), region) || owner.m_hpBar.value >= owner.m_hpBar.max) {
+    const isPlayerInRegion = overlap(pointBoxAt(player), region);
+    const isHurt = owner.m_hpBar.value < owner.m_hpBar.max;
+    if (isPlayerInRegion && isHurt) {
+      Tween.stop(owner);
+      this.chase();
+      this.checkAtk();
+    } else {
       this.wander();
-      return;
     }
-    Tween.stop(owner);
-    this.chase();
-    this.checkAtk();
   }
 
+  /** Walks to a random place in the region, unless the monster is already on its way to one. */
   private wander(): void {
     if (!this.isIdle) return;
     this.isIdle = false;
     const { owner, region } = this;
     const x = region.x + Utils.MakeRandomInt(region.width);
     const y = region.y + Utils.MakeRandomInt(region.height);
-    this.faceTowards(x - owner.x);
+    const distance = Math.hypot(x - owner.x, y - owner.y);
     const done = () => {
       this.isIdle = true;
     };
-    Tween.to(owner, { x, y }, Math.hypot(x - owner.x, y - owner.y) * WANDER_MS_PER_PX, {
-      ease: 'linear',
-      done,
-    });
+    this.faceTowards(x - owner.x);
+    Tween.to(owner, { x, y }, distance * WANDER_MS_PER_PX, { ease: 'linear', done });
   }
 
   private faceTowards(dx: number): void {
@@ -83,9 +84,11 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   private chase(): void {
     const { owner, player } = this;
-    const [dx, dy] = [player.x - owner.x, player.y - owner.y];
+    const dx = player.x - owner.x;
+    const dy = player.y - owner.y;
     const distance = Math.hypot(dx, dy);
-    if (distance <= Math.min(owner.width, owner.height) / 2) return;
+    const isTouchingPlayer = distance <= Math.min(owner.width, owner.height) / 2;
+    if (isTouchingPlayer) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
     this.faceTowards(player.x - owner.drawnX);
   }
@@ -93,29 +96,34 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   /** Attacks the player when touching them, but not too often. */
   private checkAtk(): void {
     const { owner, player, row } = this;
-    if (gameClock.now - this.lastAttackTime <= DL_MONSTER_ATK_INTERVAL) return;
-    if (!overlap(owner.boundsInParent(), player.boundsInParent())) return;
+    const isCoolingDown = gameClock.now - this.lastAttackTime <= DL_MONSTER_ATK_INTERVAL;
+    if (isCoolingDown || !overlap(owner.boundsInParent(), player.boundsInParent())) return;
     this.lastAttackTime = gameClock.now;
     owner.m_bite.play();
     EventBus.Send(EventNames.MVC_MONSTOR_ATK, [row.Atk, owner.x, owner.y]);
   }
 
-  private onHurt(damage: number, area: Box): void {
-    const { owner, row } = this;
-    const { m_hpBar, m_nameTF, parent } = owner;
-    if (!parent || !overlap(owner.boundsInParent(), area)) return;
+  private onHurt(damage: number, attackArea: Box): void {
+    const { m_hpBar, m_nameTF, parent: map } = this.owner;
+    if (!map || !overlap(this.owner.boundsInParent(), attackArea)) return;
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/mingzhong');
-    showDamage(parent, m_nameTF, Math.round(damage), 'dealt');
-    if (m_hpBar.value > 0) {
-      owner.m_hit.play();
-      this.isIdle = true;
-      this.knockBack();
-      return;
-    }
-    const { x, y } = owner.middleIn(parent);
-    playClip(parent, 'GameDouLuo', 'puff', x, y).zIndex = owner.zIndex;
-    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.regionIndex, row, owner.x, owner.y]);
+    showDamage(map, m_nameTF, Math.round(damage), 'dealt');
+    if (m_hpBar.value > 0) this.flinch();
+    else this.die(map);
+  }
+
+  private flinch(): void {
+    this.owner.m_hit.play();
+    this.isIdle = true;
+    this.knockBack();
+  }
+
+  private die(map: DisplayObject): void {
+    const { owner } = this;
+    const { x, y } = owner.middleIn(map);
+    playClip(map, 'GameDouLuo', 'puff', x, y).zIndex = owner.zIndex;
+    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.regionIndex, this.row, owner.x, owner.y]);
     owner.dispose();
   }
 

@@ -11,7 +11,7 @@ import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
-import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
+import { DouLuoReliveWindow, RevivalPlace } from './windows/DouLuoReliveWindow.ts';
 
 /** Walking speed in pixels per step. */
 const DL_SPEED = 4;
@@ -93,12 +93,17 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/shouji');
     if (parent) showDamage(parent, owner, damage, 'lost');
-    this.isKnockedBack = true;
-    this.setSpeed(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.pxPerStep);
-    gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
+    this.knockBackFrom(x, y);
     if (m_hpBar.value > 0) return;
     m_hpBar.value = 0;
     WindowMgr.Instance.openWindow(DouLuoReliveWindow);
+  }
+
+  private knockBackFrom(x: number, y: number): void {
+    const { owner } = this;
+    this.isKnockedBack = true;
+    this.setSpeed(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.pxPerStep);
+    gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
   }
 
   /** If the joystick is still held, the player walks on from the next step on. */
@@ -107,11 +112,10 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.stop();
   }
 
-  /** Kind 0 revives the player in the village, kind 1 at the same spot. */
-  private onRelife(kind: number): void {
+  private onRelife(place: RevivalPlace): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;
-    if (kind === 0) this.owner.position.copyFrom(this.map.m_start.position);
+    if (place === RevivalPlace.Village) this.owner.position.copyFrom(this.map.m_start.position);
     this.isInvulnerable = true;
     m_safe.visible = true;
     gameClock.once(REVIVE_PROTECTION_MS, this, this.endProtection);

@@ -1,13 +1,13 @@
+import type { DLguai } from '#core/rows/douLuo';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
 import type { Prop } from './goods.ts';
-import { bagIndexOf, bestWeapon, propsInBag, weaponStrengthOf } from './goods.ts';
-import type { HeldProp } from './HeldProp.ts';
+import { bagIndexOf, bestWeapon, GoodsType, propsInBag, weaponStrengthOf } from './goods.ts';
 import type { Loot } from './Loot.ts';
+import type { PlayerHand } from './PlayerHand.ts';
 import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
@@ -24,7 +24,7 @@ const LOW_HP_SHARE = 0.35;
 export class HuntGuide extends Guide<HuntHint> {
   constructor(
     private readonly ui: GameUI,
-    private readonly heldProp: HeldProp,
+    private readonly playerHand: PlayerHand,
     private readonly arena: Arena,
     private readonly loot: Loot,
   ) {
@@ -42,27 +42,27 @@ export class HuntGuide extends Guide<HuntHint> {
 
   protected override nextHint(): GuideHint {
     const { m_handBtn, m_atkBtn } = this.ui;
-    const { prop } = this.heldProp;
+    const { heldProp } = this.playerHand;
     const weapon = bestWeapon();
     if (!weapon) return this.shopHint('先去武器铺，拿一根免费的木棒');
     const healing = this.healingHint();
     if (healing) return healing;
-    if (prop?.type === DlGoodsType.HH) return ['按住攻击键，吸收魂魄变强', m_atkBtn];
-    if (weaponStrengthOf(weapon) > weaponStrengthOf(prop)) return this.selectHint(weapon);
+    if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', m_atkBtn];
+    if (weaponStrengthOf(weapon) > weaponStrengthOf(heldProp)) return this.selectHint(weapon);
     if (this.loot.soulAt(this.arena.playerBounds))
       return ['捡起地上的魂魄', this.isNewPlayer ? m_handBtn : null];
     return this.soulHint() ?? this.purchaseHint() ?? this.huntHint(weapon);
   }
 
   private shopHint(text: string): GuideHint {
-    const { isPlayerAtShop, standingAreaAtShop: shopFeetArea } = this.arena;
-    return isPlayerAtShop ? [text, this.ui.m_handBtn] : [text, shopFeetArea];
+    const { isPlayerAtShop, standingAreaAtShop } = this.arena;
+    return [text, isPlayerAtShop ? this.ui.m_handBtn : standingAreaAtShop];
   }
 
   private healingHint(): GuideHint | null {
     if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
-    if (this.heldProp.prop?.type === DlGoodsType.YS) return ['血不多了，快吃下去', this.ui.m_atkBtn];
-    const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
+    if (this.playerHand.heldProp?.type === GoodsType.Potion) return ['血不多了，快吃下去', this.ui.m_atkBtn];
+    const potion = propsInBag().find((prop) => prop?.type === GoodsType.Potion);
     return potion ? this.selectHint(potion, '血不多了，') : null;
   }
 
@@ -77,11 +77,11 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private soulHint(): GuideHint | null {
-    const souls = GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.HH);
-    const count = souls.reduce((sum, { num }) => sum + num, 0);
-    if (count < this.minSoulsToUse) return null;
-    const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-    return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.bagCellOf(soul)] : null;
+    const soulStacks = GameData.inst.DlBag.filter(({ type }) => type === GoodsType.Soul);
+    const soulCount = soulStacks.reduce((sum, { num }) => sum + num, 0);
+    if (soulCount < this.minSoulsToUse) return null;
+    const firstSoul = propsInBag().find((prop) => prop?.type === GoodsType.Soul);
+    return firstSoul ? [`背包里有${soulCount}个魂魄，拿来吸收`, this.bagCellOf(firstSoul)] : null;
   }
 
   private purchaseHint(): GuideHint | null {
@@ -94,10 +94,13 @@ export class HuntGuide extends Guide<HuntHint> {
     if (!monster) return [''];
     const region = this.arena.regionAt(monster.MapId);
     if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
-    const savingGoal = weaponToSaveFor();
-    const text = savingGoal
-      ? `打${monster.Name}，攒钱买${savingGoal.Name} ${GameData.inst.DlCoin}/${savingGoal.Price}`
-      : `武器全齐了！打${monster.Name}，变得更强`;
-    return [text, this.isNewPlayer && this.arena.isMonsterNear ? this.ui.m_atkBtn : null];
+    const shouldPointAtAttack = this.isNewPlayer && this.arena.isMonsterNear;
+    return [huntingText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
   }
+}
+
+function huntingText(monster: DLguai): string {
+  const savingGoal = weaponToSaveFor();
+  if (!savingGoal) return `武器全齐了！打${monster.Name}，变得更强`;
+  return `打${monster.Name}，攒钱买${savingGoal.Name} ${GameData.inst.DlCoin}/${savingGoal.Price}`;
 }

@@ -1,17 +1,16 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
-import type { DLguai } from '#core/rows/douLuo';
+import type { DLguai, DLhun } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
-import { pictureOf } from './goods.ts';
+import { GoodsType, pictureUrl } from './goods.ts';
 import type { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { CoinComp, HunComp } from './ui/GameDouLuo.gen.ts';
 
@@ -29,27 +28,34 @@ export class Loot extends Script<Component> {
   }
 
   private dropLoot(_regionIndex: number, { ID, Coin }: DLguai, x: number, y: number): void {
-    const { owner } = this;
-    const coin = owner.addChild(CoinComp.createInstance()).moveTo(x, y);
-    coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;
-    this.coins.push(coin);
+    const boostFactor = GameData.inst.dbCoinTime > 0 ? 2 : 1;
+    this.dropCoin(Coin * boostFactor, x, y);
     const soulRow = TableMgr.inst.sys_DLhun.getData(ID);
-    if (!soulRow) return;
-    const soul = owner.addChild(HunComp.createInstance()).moveTo(x, y);
-    soul.icon = pictureOf(soulRow.Icon);
+    if (soulRow) this.dropSoul(soulRow, x, y);
+  }
+
+  private dropCoin(value: number, x: number, y: number): void {
+    const coin = this.owner.addChild(CoinComp.createInstance()).moveTo(x, y);
+    coin.text = `${value}`;
+    this.coins.push(coin);
+  }
+
+  private dropSoul(soulRow: DLhun, x: number, y: number): void {
+    const soul = this.owner.addChild(HunComp.createInstance()).moveTo(x, y);
+    soul.icon = pictureUrl(soulRow.Icon);
     soul.data = soulRow.ID;
     this.souls.push(soul);
   }
 
   pickUpCoins({ left, right, top, bottom }: Rectangle): void {
-    const isReached = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
-    const reachedCoins = this.coins.filter(isReached);
-    if (reachedCoins.length === 0) return;
-    this.coins = this.coins.filter((coin) => !reachedCoins.includes(coin));
+    const isTouched = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
+    const touchedCoins = this.coins.filter(isTouched);
+    if (touchedCoins.length === 0) return;
+    this.coins = this.coins.filter((coin) => !touchedCoins.includes(coin));
     SoundMgr.instance.playSound('DouLuo/jinbi');
-    for (const coin of reachedCoins) {
+    for (const coin of touchedCoins) {
       GameData.inst.DlCoin += Number(coin.text);
-      flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin);
+      flyReward(this.view, pictureUrl('coin'), coin, this.view.m_gameUI.m_coin);
       coin.dispose();
     }
   }
@@ -64,7 +70,7 @@ export class Loot extends Script<Component> {
     remove(this.souls, soul);
     SoundMgr.instance.playSound('DouLuo/shiqu');
     flyReward(this.view, soul.icon, soul, this.view.m_gameUI.m_bagBtn);
-    GameData.inst.addDlBag(Number(soul.data), DlGoodsType.HH, 1);
+    GameData.inst.addDlBag(Number(soul.data), GoodsType.Soul, 1);
     soul.dispose();
   }
 }

@@ -2,14 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DLhun, DLweapon } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import type { Prop } from './goods.ts';
-import { pictureOf } from './goods.ts';
-import type { HeldProp } from './HeldProp.ts';
+import { GoodsType, pictureUrl } from './goods.ts';
+import type { PlayerHand } from './PlayerHand.ts';
 import type { PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 
@@ -26,9 +26,9 @@ export class PropUse extends Script<PlayerComp> {
   private lastAttackTime = Number.NEGATIVE_INFINITY;
   private lastSoulTime = Number.NEGATIVE_INFINITY;
   /** The label above the player that shows how much attack and health the latest souls have given. */
-  private shownGain: { label: HurtLabel; Atk: number; Hp: number } | null = null;
+  private shownGain: { readonly label: HurtLabel; attack: number; hp: number } | null = null;
 
-  constructor(private readonly heldProp: HeldProp) {
+  constructor(private readonly playerHand: PlayerHand) {
     super();
   }
 
@@ -38,67 +38,75 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private onSetProp(prop: Prop | null): void {
-    this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
+    this.owner.m_wpIcon.icon = prop ? pictureUrl(prop.data.Icon) : '';
   }
 
   private onAtkTouch(): void {
-    const { prop } = this.heldProp;
-    if (prop?.type === DlGoodsType.WQ) this.startAttack(prop.data);
-    else if (prop?.type === DlGoodsType.HH) this.useSoul(prop.data);
-    else if (prop) this.heal(prop.data);
+    const { heldProp } = this.playerHand;
+    if (heldProp?.type === GoodsType.Weapon) this.startAttack(heldProp.data);
+    else if (heldProp?.type === GoodsType.Soul) this.useSoul(heldProp.data);
+    else if (heldProp) this.heal(heldProp.data);
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
-    if (gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS) return;
+    const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS;
+    if (isCoolingDown) return;
     this.lastSoulTime = gameClock.now;
     GameData.inst.addDlRoleSX(Hp, Atk, Hun);
-    GameData.inst.delDlBag(ID, DlGoodsType.HH, 1);
+    GameData.inst.delDlBag(ID, GoodsType.Soul, 1);
     this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     SoundMgr.instance.playSound('DouLuo/xihun');
     this.showGain(Atk, Hp);
   }
 
-  private heal({ ID, Result }: DLweapon): void {
+  private heal({ ID, Result: healedShare }: DLweapon): void {
     const { m_hpBar } = this.owner;
-    const healed = Math.min(Result * m_hpBar.max, m_hpBar.max - m_hpBar.value);
-    m_hpBar.value += healed;
-    GameData.inst.delDlBag(ID, DlGoodsType.YS, 1);
+    const missingHp = m_hpBar.max - m_hpBar.value;
+    const healedHp = Math.min(healedShare * m_hpBar.max, missingHp);
+    m_hpBar.value += healedHp;
+    GameData.inst.delDlBag(ID, GoodsType.Potion, 1);
     SoundMgr.instance.playSound('DouLuo/heyao');
-    if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healed), 'healed');
+    if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healedHp), 'healed');
   }
 
   /** Adds up souls that are used in quick succession. */
-  private showGain(Atk: number, Hp: number): void {
-    const { owner } = this;
-    const previousGain = this.shownGain?.label.disposed === false ? this.shownGain : null;
-    const label = previousGain?.label ?? HurtLabel.createInstance();
-    this.shownGain = { label, Atk: (previousGain?.Atk ?? 0) + Atk, Hp: (previousGain?.Hp ?? 0) + Hp };
-    label.text = `攻击+${this.shownGain.Atk} 生命+${this.shownGain.Hp}`;
+  private showGain(attack: number, hp: number): void {
+    const { owner, shownGain } = this;
+    const isLabelVisible = shownGain?.label.disposed === false;
+    const gain = isLabelVisible ? shownGain : { label: HurtLabel.createInstance(), attack: 0, hp: 0 };
+    gain.attack += attack;
+    gain.hp += hp;
+    this.shownGain = gain;
+    const { label } = gain;
+    label.text = `攻击+${gain.attack} 生命+${gain.hp}`;
     label.zIndex = owner.zIndex;
-    if (owner.parent)
-      showOnce(owner.parent, label, owner.x, owner.y - owner.height - GAIN_LABEL_OFFSET_PX, label.m_t0);
+    const labelY = owner.y - owner.height - GAIN_LABEL_OFFSET_PX;
+    if (owner.parent) showOnce(owner.parent, label, owner.x, labelY, label.m_t0);
   }
 
   private startAttack(weapon: DLweapon): void {
-    if (gameClock.now - this.lastAttackTime < weapon.CD * 1000) return;
+    const isCoolingDown = gameClock.now - this.lastAttackTime < weapon.CD * 1000;
+    if (isCoolingDown) return;
     this.lastAttackTime = gameClock.now;
     SoundMgr.instance.playSound('DouLuo/gongji');
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
 
   /** Uses the weapon that started the attack, even if the player holds something else by now. */
-  private onAtk({ Result }: DLweapon): void {
-    const { x, y, width, scaleX, m_rest } = this.owner;
-    m_rest.play();
-    const range = width * ATTACK_RANGE.playerWidths;
-    const area = {
-      x: Math.min(x, x + scaleX * range),
-      y: y - ATTACK_RANGE.heightPx,
-      width: range,
-      height: ATTACK_RANGE.heightPx,
-    };
+  private onAtk({ Result: weaponBonus }: DLweapon): void {
+    const { attackArea } = this;
+    this.owner.m_rest.play();
     const { DlRoleSX, dbAtkTime } = GameData.inst;
-    const damage = DlRoleSX.ATK * (1 + Result) * (dbAtkTime > 0 ? 2 : 1);
-    EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [damage, area]);
+    const boostFactor = dbAtkTime > 0 ? 2 : 1;
+    const damage = DlRoleSX.ATK * (1 + weaponBonus) * boostFactor;
+    EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [damage, attackArea]);
+  }
+
+  /** The area in front of the player. */
+  private get attackArea(): Box {
+    const { x, y, width: playerWidth, scaleX: direction } = this.owner;
+    const width = playerWidth * ATTACK_RANGE.playerWidths;
+    const height = ATTACK_RANGE.heightPx;
+    return { x: Math.min(x, x + direction * width), y: y - height, width, height };
   }
 }

@@ -7,36 +7,44 @@ import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
-/** An item of the bag, with its kind and table row. */
+/** Readable names for the types of items in the bag. */
+export const GoodsType = {
+  Weapon: DlGoodsType.WQ,
+  Potion: DlGoodsType.YS,
+  Soul: DlGoodsType.HH,
+} as const;
+
+/** An item of the bag, with its kind and its table row. Events use the same form. */
 export type Prop =
   | { readonly type: DlGoodsType.HH; readonly data: DLhun }
   | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
 
-export const pictureOf = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
-function propOf({ type, id }: TypedStack): Prop | null {
-  if (type === DlGoodsType.HH) {
-    const data = TableMgr.inst.sys_DLhun.getData(id);
-    return data ? { type, data } : null;
+function findProp({ type, id }: TypedStack): Prop | null {
+  if (type === GoodsType.Soul) {
+    const row = TableMgr.inst.sys_DLhun.getData(id);
+    return row ? { type, data: row } : null;
   }
-  const data = TableMgr.inst.sys_DLweapon.getData(id);
-  return data ? { type: type === DlGoodsType.YS ? DlGoodsType.YS : DlGoodsType.WQ, data } : null;
+  const row = TableMgr.inst.sys_DLweapon.getData(id);
+  const weaponOrPotion = type === GoodsType.Potion ? GoodsType.Potion : GoodsType.Weapon;
+  return row ? { type: weaponOrPotion, data: row } : null;
 }
 
-export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
+export const countInBag = ({ type, data: row }: Prop): number => GameData.inst.getDlBagNum(row.ID, type);
 
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
 /** All items of the bag, in its order. Null stands for an item that is not in the tables. */
-export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
+export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(findProp);
 
 /** Index in the bag, or -1 if the item is not there. */
 export const bagIndexOf = (prop: Prop | null): number =>
   propsInBag().findIndex((other) => isSameProp(other, prop));
 
 export function bestWeapon(): Prop | null {
-  const weapons = propsInBag().filter((prop) => prop?.type === DlGoodsType.WQ);
+  const weapons = propsInBag().filter((prop) => prop?.type === GoodsType.Weapon);
   return weapons.reduce(
     (best, prop) => (weaponStrengthOf(prop) > weaponStrengthOf(best) ? prop : best),
     null,
@@ -45,10 +53,10 @@ export function bestWeapon(): Prop | null {
 
 /** Damage per second for each point of attack, or 0 if the item is not a weapon. */
 export const weaponStrengthOf = (prop: Prop | null): number =>
-  prop?.type === DlGoodsType.WQ ? (1 + prop.data.Result) / prop.data.CD : 0;
+  prop?.type === GoodsType.Weapon ? (1 + prop.data.Result) / prop.data.CD : 0;
 
 export function effectTextOf(prop: Prop): string {
-  if (prop.type !== DlGoodsType.HH) return prop.data.Info;
+  if (prop.type !== GoodsType.Soul) return prop.data.Info;
   const { Hp, Atk, Hun } = prop.data;
   return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
 }
@@ -56,29 +64,32 @@ export function effectTextOf(prop: Prop): string {
 /** Number of background colours for items, from common to rare. */
 const QUALITY_COUNT = 7;
 /** The stronger an item is compared to others of its kind, the higher its quality. */
-export function qualityOf({ type, data }: Prop): number {
+export function qualityOf({ type, data: row }: Prop): number {
+  const itemsOfKind = weakestFirst(type);
+  const rank = itemsOfKind.findIndex(({ ID }) => ID === row.ID);
+  return Math.floor((rank * QUALITY_COUNT) / itemsOfKind.length);
+}
+
+function weakestFirst(type: DlGoodsType): readonly Row[] {
   const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
-  const weakestFirst: readonly Row[] =
-    type === DlGoodsType.HH
-      ? sys_DLhun.getArr()
-      : sys_DLweapon
-          .getArr()
-          .filter(({ Type }) => Type === type)
-          .sort((a, b) => a.Result - b.Result);
-  const rank = weakestFirst.findIndex(({ ID }) => ID === data.ID);
-  return Math.floor((rank * QUALITY_COUNT) / weakestFirst.length);
+  if (type === GoodsType.Soul) return sys_DLhun.getArr();
+  return sys_DLweapon
+    .getArr()
+    .filter(({ Type }) => Type === type)
+    .sort((a, b) => a.Result - b.Result);
 }
 
 /** Shows an item in a cell of the bag. */
-export function showProp(slot: BagBtn1, index: number, heldProp: Prop | null = null): void {
-  const entry = GameData.inst.DlBag[index];
-  const prop = entry && propOf(entry);
+export function showProp(slot: BagBtn1, bagIndex: number, heldProp: Prop | null = null): void {
+  const stack = GameData.inst.DlBag[bagIndex];
+  const prop = stack && findProp(stack);
   if (!prop) return;
-  slot.m_worth.selectedIndex = qualityOf(prop);
-  slot.m_showtitle.selectedIndex = prop.type === DlGoodsType.WQ ? 0 : 1;
+  const { m_worth, m_showtitle: showsCount } = slot;
+  m_worth.selectedIndex = qualityOf(prop);
+  showsCount.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
   slot.name = prop.data.Icon;
-  slot.text = `${entry.num}`;
-  slot.icon = pictureOf(prop.data.Icon);
+  slot.text = `${stack.num}`;
+  slot.icon = pictureUrl(prop.data.Icon);
   slot.data = prop;
   slot.selected = isSameProp(prop, heldProp);
 }

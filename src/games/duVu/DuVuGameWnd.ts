@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -15,6 +16,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
 import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
+import { Spell } from './fight/Vitals.ts';
 import type { MapName } from './maps.ts';
 import { Scene } from './Scene.ts';
 import { HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -46,33 +48,35 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const { m_gameUI: ui, m_startBtn } = this.view;
     m_startBtn.visible = false;
     ui.m_ctrl.addScript(new SteeringJoystick());
-    attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
-    onPress(ui.m_tjBtn, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
-    const sendAttack = (isHeld: boolean) => EventBus.Send(EventNames.MVC_ATK_SKILL, [isHeld]);
-    onPress(
-      ui.m_gunAtkBtn,
-      'K',
-      () => sendAttack(true),
-      () => sendAttack(false),
-    );
+    this.connectAttackButtons();
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
-    this.addButton(ui.m_gunBtn, () => this.onClickGunBtn());
-    this.addButton(ui.m_hlBtn, () => EventBus.Send(EventNames.MVC_USE_HULU));
-    this.addButton(ui.m_langBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [1]));
-    this.addButton(ui.m_dsBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [2]));
-    this.addButton(ui.m_handBtn, () => {
-      if (ui.m_handBtn.data === 'leave') WindowMgr.Instance.openWindow(DuVuMapSelectWnd);
-      else WindowMgr.Instance.openWindow(DuVuAttributeWnd);
-    });
-    ui.m_gunBtn.addScript(new ButtonKey('Q'));
-    ui.m_hlBtn.addScript(new ButtonKey('H'));
-    ui.m_langBtn.addScript(new ButtonKey('U'));
-    ui.m_dsBtn.addScript(new ButtonKey('I'));
-    ui.m_handBtn.addScript(new ButtonKey('E'));
+    this.addButtonWithKey(ui.m_gunBtn, 'Q', () => this.onClickGunBtn());
+    this.addButtonWithKey(ui.m_hlBtn, 'H', () => EventBus.Send(EventNames.MVC_USE_HULU));
+    this.addButtonWithKey(ui.m_langBtn, 'U', () => EventBus.Send(EventNames.MVC_USE_SKILL, [Spell.Armour]));
+    this.addButtonWithKey(ui.m_dsBtn, 'I', () => EventBus.Send(EventNames.MVC_USE_SKILL, [Spell.Stun]));
+    this.addButtonWithKey(ui.m_handBtn, 'E', () => this.onClickHandBtn());
     this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, true));
     ui.m_hint.addScript(new FightGuide(this.view));
     ui.m_hint.addScript(new StayBelowTips());
     PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  private connectAttackButtons(): void {
+    const { m_atkBtn, m_tjBtn: dashButton, m_gunAtkBtn: chargeButton } = this.view.m_gameUI;
+    const sendCharge = (isHeld: boolean) => EventBus.Send(EventNames.MVC_ATK_SKILL, [isHeld]);
+    attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
+    onPress(dashButton, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
+    onPress(
+      chargeButton,
+      'K',
+      () => sendCharge(true),
+      () => sendCharge(false),
+    );
+  }
+
+  private addButtonWithKey(button: DisplayObject, key: string, onClick: () => void): void {
+    this.addButton(button, onClick);
+    button.addScript(new ButtonKey(key));
   }
 
   protected override onShow(): void {
@@ -91,8 +95,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.arena.close();
-    gameClock.clear(this, this.showResult);
+    this.stopRun();
     this.scene.close();
   }
 
@@ -104,19 +107,27 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   // ---- Maps
 
   private changeMap(name: MapName): void {
-    this.arena.close();
-    gameClock.clear(this, this.showResult);
+    this.stopRun();
     this.hasRunEnded = false;
     GameData.inst.gameCoin = 0;
     this.scene.openMap(name);
+    this.showButtonsFor(name);
+    if (name === 'GameWsMap') this.arena.open();
+  }
+
+  private stopRun(): void {
+    this.arena.close();
+    gameClock.clear(this, this.showResult);
+  }
+
+  /** The buttons of the platform, and the one that leaves the game, are only on the home map. */
+  private showButtonsFor(name: MapName): void {
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
     const isHome = name === 'HomeMap';
-    const isArena = name === 'GameWsMap';
     m_gameUI.m_backBtn.visible = isHome;
-    m_gameUI.m_mode.selectedIndex = isArena ? 1 : 0;
+    m_gameUI.m_mode.selectedPage = name === 'GameWsMap' ? 'arena' : 'map';
     if (isHome) setUpPlatformButtons(this.view);
     else for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
-    if (isArena) this.arena.open();
   }
 
   private updateHandButton(): void {
@@ -131,10 +142,16 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   private onClickGunBtn(): void {
     const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
-    const stance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCE_COUNT;
-    m_gunBtn.m_gun.selectedIndex = stance;
-    m_gunAtkBtn.m_gun.selectedIndex = stance;
-    EventBus.Send(EventNames.MVC_CHANGE_SKILL, [stance]);
+    const nextStance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCE_COUNT;
+    m_gunBtn.m_gun.selectedIndex = nextStance;
+    m_gunAtkBtn.m_gun.selectedIndex = nextStance;
+    EventBus.Send(EventNames.MVC_CHANGE_SKILL, [nextStance]);
+  }
+
+  private onClickHandBtn(): void {
+    const isAtExit = this.view.m_gameUI.m_handBtn.data === 'leave';
+    if (isAtExit) WindowMgr.Instance.openWindow(DuVuMapSelectWnd);
+    else WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   }
 
   private onUpLevel(): void {
@@ -157,13 +174,15 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     this.hasRunEnded = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
     const { outcome } = this;
-    SoundMgr.instance.playSound(outcome === 'lost' ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(outcome === 'lost' ? 0 : RESULT_DELAY_MS, this, this.showResult, [outcome]);
+    const isLost = outcome === 'lost';
+    SoundMgr.instance.playSound(isLost ? 'DuVu/lose' : 'DuVu/win');
+    gameClock.once(isLost ? 0 : RESULT_DELAY_MS, this, this.showResult, [outcome]);
   }
 
   /** A run that ends before its goal is reached is lost. */
   private get outcome(): RunOutcome {
-    if (this.view.m_gameUI.m_mode.selectedPage === 'arena') return this.arena.isTimeUp ? 'held' : 'lost';
+    const isInArena = this.view.m_gameUI.m_mode.selectedPage === 'arena';
+    if (isInArena) return this.arena.isTimeUp ? 'held' : 'lost';
     return this.scene.hasBoss ? 'lost' : 'won';
   }
 

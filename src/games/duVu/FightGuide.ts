@@ -6,6 +6,7 @@ import { storedFlag } from '#savedata/stored';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasUpgradeForPoints } from './attributes.ts';
+import type { HandAction } from './Scene.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -27,9 +28,11 @@ export class FightGuide extends Guide {
 
   override awake(): void {
     super.awake();
-    EventBus.On(EventNames.MVC_CHANGE_SKILL, this, () => {
-      hasChangedStance.value = true;
-    });
+    EventBus.On(EventNames.MVC_CHANGE_SKILL, this, this.rememberStanceChange);
+  }
+
+  private rememberStanceChange(): void {
+    hasChangedStance.value = true;
   }
 
   protected override nextHint(): GuideHint | null {
@@ -51,35 +54,42 @@ export class FightGuide extends Guide {
     return this.fightHint() ?? ['沿着石路走，打倒山顶的首领'];
   }
 
-  private homeHint({ m_sx0, m_gq0 }: HomeMap): GuideHint {
-    const { m_handBtn, m_gunBtn } = this.view.m_gameUI;
+  private homeHint({ m_sx0: trainingArea, m_gq0: exit }: HomeMap): GuideHint {
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
-    const canTrain = points > 0 && hasUpgradeForPoints();
-    if (!canTrain && duvuLevel >= EXPERIENCED_LEVEL && !hasChangedStance.value)
-      return ['点“劈”换棍势：立棍更重，戳棍更快', m_gunBtn];
-    const [text, action, area] = canTrain
-      ? [`还有${points}点没花，去练功场`, 'train', m_sx0]
-      : ['走进山门，上山除妖', 'leave', m_gq0];
-    return m_handBtn.data === action ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];
+    if (points > 0 && hasUpgradeForPoints())
+      return this.hintToGoTo(trainingArea, 'train', `还有${points}点没花，去练功场`);
+    if (duvuLevel >= EXPERIENCED_LEVEL && !hasChangedStance.value)
+      return ['点“劈”换棍势：立棍更重，戳棍更快', this.view.m_gameUI.m_gunBtn];
+    return this.hintToGoTo(exit, 'leave', '走进山门，上山除妖');
+  }
+
+  /** Once the player is in the area, the hint points at the hand button, which then offers this action. */
+  private hintToGoTo(area: DisplayObject, action: HandAction, text: string): GuideHint {
+    const { m_handBtn } = this.view.m_gameUI;
+    const isInArea = m_handBtn.data === action;
+    return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];
   }
 
   private fightHint(): GuideHint | null {
-    const { m_SXComp, m_hlBtn, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
-    if (m_SXComp.m_barH.share < LOW_HP_SHARE && m_hlBtn.m_zz.fillAmount > 0)
-      return ['血不多了，快喝葫芦', m_hlBtn];
-    const [player] = this.view.m_game.m_gameR.children;
-    const enemies = this.view.m_game.m_gameE.children;
-    const isWithin = (enemy: DisplayObject, distance: number) =>
-      player !== undefined && Math.hypot(enemy.x - player.x, enemy.y - player.y) < distance;
-    if (enemies.some((enemy) => enemy instanceof DuVuBoss && isWithin(enemy, BOSS_HINT_DISTANCE_PX)))
+    const { m_SXComp, m_hlBtn: gourdButton, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
+    const isHpLow = m_SXComp.m_barH.share < LOW_HP_SHARE;
+    const canDrink = gourdButton.m_zz.fillAmount > 0;
+    if (isHpLow && canDrink) return ['血不多了，快喝葫芦', gourdButton];
+    if (this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss))
       return ['它一举刀就突进躲开，等它砍空再打'];
-    if (
-      GameData.inst.duvuLevel >= EXPERIENCED_LEVEL ||
-      !enemies.some((enemy) => isWithin(enemy, ATTACK_HINT_DISTANCE_PX))
-    )
-      return null;
-    return m_gunBtn.m_pn.selectedIndex > 0
+
+    const isExperienced = GameData.inst.duvuLevel >= EXPERIENCED_LEVEL;
+    if (isExperienced || this.enemiesWithin(ATTACK_HINT_DISTANCE_PX).length === 0) return null;
+    const isCharged = m_gunBtn.m_pn.selectedIndex > 0;
+    return isCharged
       ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]
       : ['连打攒蓄力，或按住蓄力不放', m_atkBtn];
+  }
+
+  private enemiesWithin(distancePx: number): readonly DisplayObject[] {
+    const { m_gameR: playerLayer, m_gameE: enemyLayer } = this.view.m_game;
+    const [player] = playerLayer.children;
+    if (!player) return [];
+    return enemyLayer.children.filter(({ x, y }) => Math.hypot(x - player.x, y - player.y) < distancePx);
   }
 }

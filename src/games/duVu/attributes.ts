@@ -32,9 +32,9 @@ export enum DuVuAttrKind {
   ExpAdd = 18,
 }
 
-export const levelOf = (kind: DuVuAttrKind): number => GameData.inst.getDuvuAttrLv(kind);
+export const upgradeLevelOf = (kind: DuVuAttrKind): number => GameData.inst.getDuvuAttrLv(kind);
 
-export function attributeOf(kind: DuVuAttrKind): DuVuAttribute {
+export function attributeRowOf(kind: DuVuAttrKind): DuVuAttribute {
   const row = TableMgr.inst.sys_DuVuAttributes.getData(kind);
   if (!row) throw new Error(`attribute ${kind} is not in its table`);
   return row;
@@ -44,8 +44,8 @@ export function attributeOf(kind: DuVuAttrKind): DuVuAttribute {
 export const roundTo4Digits = (value: number): number => Number(value.toFixed(4));
 
 export function attributeValueOf(kind: DuVuAttrKind): number {
-  const { Base, Up } = attributeOf(kind);
-  return roundTo4Digits(Base + Up * levelOf(kind));
+  const { Base, Up } = attributeRowOf(kind);
+  return roundTo4Digits(Base + Up * upgradeLevelOf(kind));
 }
 
 /** Splits a number from the attribute table into hit points and mana. */
@@ -56,10 +56,14 @@ export const unpackDrinkEffect = (packed: number) => ({
 
 /** What one drink from the gourd restores at the current level. */
 export function drinkEffect(): { readonly hp: number; readonly mana: number } {
-  const { Base, Up } = attributeOf(DuVuAttrKind.HuLuEff);
-  const level = levelOf(DuVuAttrKind.HuLuEff);
-  const [baseEffect, gainPerLevel] = [unpackDrinkEffect(Base), unpackDrinkEffect(Up)];
-  return { hp: baseEffect.hp + gainPerLevel.hp * level, mana: baseEffect.mana + gainPerLevel.mana * level };
+  const { Base, Up } = attributeRowOf(DuVuAttrKind.HuLuEff);
+  const level = upgradeLevelOf(DuVuAttrKind.HuLuEff);
+  const baseEffect = unpackDrinkEffect(Base);
+  const gainPerLevel = unpackDrinkEffect(Up);
+  return {
+    hp: baseEffect.hp + gainPerLevel.hp * level,
+    mana: baseEffect.mana + gainPerLevel.mana * level,
+  };
 }
 
 /** The table row that describes a level of an attribute. Some levels have none. */
@@ -69,7 +73,8 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
 }
 
 /** The table row of the current level, or null if the table has none. */
-export const skillRowOf = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
+export const currentSkillRowOf = (kind: DuVuAttrKind): DuVuSkill | null =>
+  findDuvuAttribute(kind, upgradeLevelOf(kind));
 
 /**
  * The first upgrades for a new player, in this order: a longer combo, a stronger charge, then attack and drinks in
@@ -86,17 +91,18 @@ const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
 
 /** The first recommended upgrade that the player does not have yet. Undefined when the player has them all. */
 export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
-  return RECOMMENDED_UPGRADES.find(
-    (kind, i) =>
-      levelOf(kind) <= RECOMMENDED_UPGRADES.slice(0, i).filter((earlierKind) => earlierKind === kind).length,
-  );
+  return RECOMMENDED_UPGRADES.find((kind, i) => {
+    const earlierUpgrades = RECOMMENDED_UPGRADES.slice(0, i);
+    const levelBefore = earlierUpgrades.filter((earlierKind) => earlierKind === kind).length;
+    return upgradeLevelOf(kind) <= levelBefore;
+  });
 }
 
 /** Whether skill points can still buy an upgrade. Upgrades from `Stun` on are paid by watching a video. */
 export function hasUpgradeForPoints(): boolean {
   return TableMgr.inst.sys_DuVuAttributes
     .getArr()
-    .some(({ ID, max }) => ID < DuVuAttrKind.Stun && levelOf(ID) < max);
+    .some(({ ID, max }) => ID < DuVuAttrKind.Stun && upgradeLevelOf(ID) < max);
 }
 
 const MAX_EXP_PER_LEVEL = 1000;

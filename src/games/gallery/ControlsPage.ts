@@ -18,32 +18,25 @@ const QUALITY_COUNT = 5;
 /** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
+const SHARE_ANIMATION_MS = 300;
+const HEALING_ANIMATION_MS = 800;
 
 /** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
-  private coins = 0;
+  private spentCoins = 0;
 
   constructor(private readonly showCoins: (coins: number) => void) {
     super();
   }
 
   override awake(): void {
-    const { m_goodsList, m_amount, m_share, m_health, m_hitBtn, m_music } = this.owner;
-    m_goodsList.setRenderer(GoodsCard, (card, i) => this.fillCard(card, i));
+    const { m_goodsList, m_hitBtn, m_music } = this.owner;
+    m_goodsList.setRenderer(GoodsCard, (card, index) => this.fillCard(card, index));
     m_goodsList.count = GOODS.length;
-    m_share.max = m_amount.max;
-    m_share.value = m_amount.value;
-    m_amount.listen('change', this, (value: number) => m_share.tweenTo(value, 300));
-    m_hitBtn.onClick = () => {
-      m_health.value -= DAMAGE_PER_HIT;
-      SoundMgr.instance.playSound('gallery/punch');
-      if (m_health.value <= 0) m_health.tweenTo(m_health.max, 800);
-    };
+    this.connectSliderToBar();
+    m_hitBtn.onClick = () => this.reduceHealth();
     m_music.selected = true;
-    m_music.onClick = () => {
-      if (m_music.selected) SoundMgr.instance.resumeMusic();
-      else SoundMgr.instance.stopMusic();
-    };
+    m_music.onClick = () => this.switchMusic();
   }
 
   private fillCard(card: GoodsCard, index: number): void {
@@ -52,10 +45,34 @@ export class ControlsPage extends Script<ControlsView> {
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
     showPrice(card, price, AVAILABLE_COINS);
-    card.m_buyBtn.onClick = () => {
-      this.coins += price;
-      this.showCoins(this.coins);
-      SoundMgr.instance.playSound('gallery/coin');
-    };
+    card.m_buyBtn.onClick = () => this.addCoins(price);
+  }
+
+  /** Nothing is sold here: the counter adds up the prices. */
+  private addCoins(price: number): void {
+    this.spentCoins += price;
+    this.showCoins(this.spentCoins);
+    SoundMgr.instance.playSound('gallery/coin');
+  }
+
+  /** The bar follows the slider. */
+  private connectSliderToBar(): void {
+    const { m_amount: slider, m_share: bar } = this.owner;
+    bar.max = slider.max;
+    bar.value = slider.value;
+    slider.listen('change', this, (value: number) => bar.tweenTo(value, SHARE_ANIMATION_MS));
+  }
+
+  /** An empty bar fills up again. */
+  private reduceHealth(): void {
+    const { m_health: healthBar } = this.owner;
+    healthBar.value -= DAMAGE_PER_HIT;
+    SoundMgr.instance.playSound('gallery/punch');
+    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, HEALING_ANIMATION_MS);
+  }
+
+  private switchMusic(): void {
+    if (this.owner.m_music.selected) SoundMgr.instance.resumeMusic();
+    else SoundMgr.instance.stopMusic();
   }
 }

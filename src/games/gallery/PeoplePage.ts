@@ -1,4 +1,5 @@
 import { Script } from '#engine';
+import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
@@ -8,6 +9,11 @@ const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
 /** Figures turn round at this distance from the edge. */
 const TURN_MARGIN_PX = 60;
+/** Horizontal scale of a figure. */
+const FACING_RIGHT = 1;
+const FACING_LEFT = -1;
+/** Every further number of the same attack is twice as high. */
+const FIRST_DAMAGE = 128;
 
 /** Figures that walk, attack and change their clothes when the player presses the buttons. */
 export class PeoplePage extends Script<PeopleView> {
@@ -16,41 +22,47 @@ export class PeoplePage extends Script<PeopleView> {
   private clothesOffset = 0;
 
   override awake(): void {
-    const { m_field, m_dressBtn, m_strikeBtn, m_walkBtn } = this.owner;
-    for (let i = 0; i < PEOPLE_COUNT; i++) {
-      const figure = new Figure('gallery/people');
-      figure.skin = i;
-      figure.moveTo(((i + 0.5) * m_field.width) / PEOPLE_COUNT, m_field.height);
-      figure.play('stand');
-      figure.listen('event', this, (name: string) => name === 'hit' && this.damageNeighbour(i));
-      m_field.addChild(figure);
-      this.people.push(figure);
-    }
+    const { m_dressBtn, m_strikeBtn, m_walkBtn } = this.owner;
+    for (let i = 0; i < PEOPLE_COUNT; i++) this.addFigure(i);
     m_dressBtn.onClick = () => this.changeClothes();
     m_strikeBtn.onClick = () => this.attack();
-    m_walkBtn.onClick = () => {
-      this.areWalking = !this.areWalking;
-      this.playWalkOrStand();
-    };
+    m_walkBtn.onClick = () => this.startOrStopWalking();
+  }
+
+  private addFigure(index: number): void {
+    const { m_field: field } = this.owner;
+    const figure = new Figure('gallery/people');
+    figure.skin = index;
+    figure.moveTo(((index + 0.5) * field.width) / PEOPLE_COUNT, field.height);
+    figure.play('stand');
+    figure.listen('event', this, (name: string) => name === 'hit' && this.damageNeighbour(index));
+    field.addChild(figure);
+    this.people.push(figure);
   }
 
   override update(): void {
     if (!this.areWalking) return;
     for (const figure of this.people) {
       figure.x += WALK_SPEED_PX_PER_STEP * figure.scaleX;
-      if (figure.x < TURN_MARGIN_PX) figure.scaleX = 1;
-      if (figure.x > this.owner.m_field.width - TURN_MARGIN_PX) figure.scaleX = -1;
+      if (figure.x < TURN_MARGIN_PX) figure.scaleX = FACING_RIGHT;
+      if (figure.x > this.owner.m_field.width - TURN_MARGIN_PX) figure.scaleX = FACING_LEFT;
     }
   }
 
-  private playWalkOrStand(): void {
-    for (const figure of this.people) figure.play(this.areWalking ? 'walk' : 'stand');
+  private startOrStopWalking(): void {
+    this.areWalking = !this.areWalking;
+    for (const figure of this.people) this.playWalkOrStand(figure);
+  }
+
+  private playWalkOrStand(figure: Figure): void {
+    figure.play(this.areWalking ? 'walk' : 'stand');
   }
 
   private changeClothes(): void {
     this.clothesOffset++;
     this.people.forEach((figure, i) => {
-      figure.skin = (i + this.clothesOffset) % (figure.skeleton?.skins.length ?? 1);
+      const skinCount = figure.skeleton?.skins.length ?? 1;
+      figure.skin = (i + this.clothesOffset) % skinCount;
     });
   }
 
@@ -59,20 +71,19 @@ export class PeoplePage extends Script<PeopleView> {
    * hit points. The other figures show damage to enemies.
    */
   private damageNeighbour(attackerIndex: number): void {
-    const neighbour = this.people[(attackerIndex + 1) % PEOPLE_COUNT]!;
-    const kinds =
-      attackerIndex === PEOPLE_COUNT - 2
-        ? (['lost', 'healed'] as const)
-        : (['dealt', 'dealt', 'critical'] as const);
-    for (const [hitIndex, kind] of kinds.entries())
-      showDamage(this.owner.m_field, neighbour, 128 * 2 ** hitIndex, kind);
+    const neighbourIndex = (attackerIndex + 1) % PEOPLE_COUNT;
+    const neighbour = this.people[neighbourIndex]!;
+    const isPlayer = neighbourIndex === PEOPLE_COUNT - 1;
+    const kinds: readonly DamageKind[] = isPlayer ? ['lost', 'healed'] : ['dealt', 'dealt', 'critical'];
+    kinds.forEach((kind, i) => {
+      showDamage(this.owner.m_field, neighbour, FIRST_DAMAGE * 2 ** i, kind);
+    });
   }
 
   private attack(): void {
     this.people.forEach((figure, i) => {
-      figure.play(ATTACK_ANIMATIONS[i % ATTACK_ANIMATIONS.length]!, false, () =>
-        figure.play(this.areWalking ? 'walk' : 'stand'),
-      );
+      const animation = ATTACK_ANIMATIONS[i % ATTACK_ANIMATIONS.length]!;
+      figure.play(animation, false, () => this.playWalkOrStand(figure));
     });
   }
 }

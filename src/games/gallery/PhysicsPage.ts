@@ -1,11 +1,16 @@
 import { Script } from '#engine';
 import { Body, Rope, World } from '#physics';
+import { middleOf } from '#shell/map/boxes';
 import { Shape } from '#toolkit';
 import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
 import { Crate, Floor } from './ui/Gallery.gen.ts';
 
 const CRATE_COUNT = 10;
+const CRATE_SIZE_PX = 64;
+/** Position of the pile and distances between its crates, in pixels. */
+const CRATE_PILE = { x: 330, y: 20, columnCount: 4, columnWidth: 66, rowHeight: 70 } as const;
 const ROPE_LENGTH_PX = 180;
+const ROPE_WIDTH_PX = 6;
 const ROPE_COLOR = 0x8a5a36;
 
 /** Physics: a pile of crates, and two crates that are connected by a rope. */
@@ -16,30 +21,43 @@ export class PhysicsPage extends Script<BodiesView> {
   override awake(): void {
     const { m_yard } = this.owner;
     m_yard.addScript(new World());
-    const floor = Floor.createInstance();
-    floor.moveTo(0, m_yard.height - floor.height);
-    m_yard.addChild(floor);
-    floor.addScript(new Body({ type: 'static' }));
-    for (let i = 0; i < CRATE_COUNT; i++) this.addCrate(330 + (i % 4) * 66, 20 + Math.floor(i / 4) * 70);
+    this.addFloor();
+    this.pileUpCrates();
     this.hangCrateOnRope();
     m_yard.addChild(this.rope);
     m_yard.listen('click', this, (event) => {
       const { x } = m_yard.toLocal(event);
-      this.addCrate(x - 32, 0);
+      this.addCrate(x - CRATE_SIZE_PX / 2, 0);
     });
   }
 
   override update(): void {
     if (!this.tiedCrates) return;
-    const [from, to] = this.tiedCrates.map(({ x, y, width, height }) => ({
-      x: x + width / 2,
-      y: y + height / 2,
-    }));
+    const [fixedCrate, hangingCrate] = this.tiedCrates;
+    const ropeStart = middleOf(fixedCrate);
+    const ropeEnd = middleOf(hangingCrate);
     this.rope.pen
       .clear()
-      .moveTo(from!.x, from!.y)
-      .lineTo(to!.x, to!.y)
-      .stroke({ width: 6, color: ROPE_COLOR });
+      .moveTo(ropeStart.x, ropeStart.y)
+      .lineTo(ropeEnd.x, ropeEnd.y)
+      .stroke({ width: ROPE_WIDTH_PX, color: ROPE_COLOR });
+  }
+
+  private addFloor(): void {
+    const { m_yard } = this.owner;
+    const floor = Floor.createInstance();
+    floor.moveTo(0, m_yard.height - floor.height);
+    m_yard.addChild(floor);
+    floor.addScript(new Body({ type: 'static' }));
+  }
+
+  private pileUpCrates(): void {
+    const { x, y, columnCount, columnWidth, rowHeight } = CRATE_PILE;
+    for (let i = 0; i < CRATE_COUNT; i++) {
+      const column = i % columnCount;
+      const row = Math.floor(i / columnCount);
+      this.addCrate(x + column * columnWidth, y + row * rowHeight);
+    }
   }
 
   private addCrate(x: number, y: number): { crate: Crate; body: Body } {
@@ -51,7 +69,8 @@ export class PhysicsPage extends Script<BodiesView> {
 
   /** Adds a crate that hangs from another one, which stays in the air. */
   private hangCrateOnRope(): void {
-    const [fixedCrate, hangingCrate] = [this.addCrate(140, 60), this.addCrate(260, 60)];
+    const fixedCrate = this.addCrate(140, 60);
+    const hangingCrate = this.addCrate(260, 60);
     fixedCrate.body.type = 'static';
     fixedCrate.crate.addScript(new Rope(fixedCrate.body, hangingCrate.body, ROPE_LENGTH_PX));
     this.tiedCrates = [fixedCrate.crate, hangingCrate.crate];

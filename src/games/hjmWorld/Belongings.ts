@@ -22,9 +22,9 @@ export interface Belongings {
   readonly bag: readonly Stack[];
   /** Items that two players store for each other. Null for a single player. */
   readonly warehouse: readonly Stack[] | null;
-  countInBag(id: number): number;
-  addToBag(id: number, num: number): void;
-  removeFromBag(id: number, num: number): void;
+  countInBag(itemId: number): number;
+  addToBag(itemId: number, count: number): void;
+  removeFromBag(itemId: number, count: number): void;
 
   /** Items that the player has placed in the world. */
   readonly placedItems: readonly MapItem[];
@@ -80,9 +80,9 @@ export const soloBelongings: Belongings = {
     return GameData.inst.HjmwBagItems;
   },
   warehouse: null,
-  countInBag: (id) => GameData.inst.getHjmwBagItemNum(id),
-  addToBag: (id, num) => GameData.inst.addHjmwBagItem(id, num),
-  removeFromBag: (id, num) => GameData.inst.removeHjmwBagItem(id, num),
+  countInBag: (itemId) => GameData.inst.getHjmwBagItemNum(itemId),
+  addToBag: (itemId, count) => GameData.inst.addHjmwBagItem(itemId, count),
+  removeFromBag: (itemId, count) => GameData.inst.removeHjmwBagItem(itemId, count),
 
   get placedItems() {
     return GameData.inst.HjmwMapItem;
@@ -142,9 +142,9 @@ export const duoBelongings = (roleIndex: number): Belongings => ({
   get warehouse() {
     return GameData.inst.getHjmwDbWarehouse();
   },
-  countInBag: (id) => GameData.inst.getHjmwDbBagItemNum(roleIndex, id),
-  addToBag: (id, num) => GameData.inst.addHjmwDbBagItem(roleIndex, id, num),
-  removeFromBag: (id, num) => GameData.inst.removeHjmwDbBagItem(roleIndex, id, num),
+  countInBag: (itemId) => GameData.inst.getHjmwDbBagItemNum(roleIndex, itemId),
+  addToBag: (itemId, count) => GameData.inst.addHjmwDbBagItem(roleIndex, itemId, count),
+  removeFromBag: (itemId, count) => GameData.inst.removeHjmwDbBagItem(roleIndex, itemId, count),
 
   get placedItems() {
     return GameData.inst.HjmwDbMapItem;

@@ -2,7 +2,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { spend } from '#savedata/spend';
 import type { Belongings } from './Belongings.ts';
-import { itemOf, parseStacks } from './items.ts';
+import { itemById, parseItemStacks } from './items.ts';
 import { HjmwItemType } from './itemTypes.ts';
 
 /** All weapons that can be made at the workbench, weakest first. Each one is a material of the next one. */
@@ -15,21 +15,34 @@ export const shopWeapons = (): readonly HjmWorldTool[] =>
 
 export interface MaterialRequirement {
   readonly material: HjmWorldTool;
-  readonly required: number;
-  readonly owned: number;
+  readonly requiredCount: number;
+  readonly ownedCount: number;
 }
 
-export const requirementsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
-  parseStacks(Material).flatMap(({ id, num }) => {
-    const material = itemOf(id);
-    return material ? [{ material, required: num, owned: own.countInBag(id) }] : [];
+export const isRequirementMet = ({ ownedCount, requiredCount }: MaterialRequirement): boolean =>
+  ownedCount >= requiredCount;
+
+export const materialRequirementsOf = (
+  weapon: HjmWorldTool,
+  belongings: Belongings,
+): readonly MaterialRequirement[] =>
+  parseItemStacks(weapon.Material).flatMap(({ id, num: requiredCount }) => {
+    const material = itemById(id);
+    return material ? [{ material, requiredCount, ownedCount: belongings.countInBag(id) }] : [];
   });
 
-/** Returns the ores that the player doesn't have enough of for this weapon. */
-export const missingOres = (weapon: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
-  requirementsOf(weapon, own).filter(
-    ({ material, required, owned }) => material.Type === HjmwItemType.Ore && owned < required,
-  );
+/** Returns the materials that the player doesn't have enough of for this weapon. */
+export const missingMaterialsFor = (
+  weapon: HjmWorldTool,
+  belongings: Belongings,
+): readonly MaterialRequirement[] =>
+  materialRequirementsOf(weapon, belongings).filter((requirement) => !isRequirementMet(requirement));
+
+export const missingOresFor = (
+  weapon: HjmWorldTool,
+  belongings: Belongings,
+): readonly MaterialRequirement[] =>
+  missingMaterialsFor(weapon, belongings).filter(({ material }) => material.Type === HjmwItemType.Ore);
 
 /**
  * Whether a weapon can be crafted, as a page of the craft button. If a material is missing, this includes the material.
@@ -41,25 +54,26 @@ export type CraftingStatus =
 /**
  * If both coins and materials are missing, the result is `coins`. If several materials are missing, it is the last one.
  */
-export function craftingStatusOf(weapon: HjmWorldTool, own: Belongings): CraftingStatus {
-  if (own.coins < (weapon.MaterialCoin ?? 0)) return { page: 'coins' };
-  const missing = requirementsOf(weapon, own).findLast(({ required, owned }) => owned < required);
-  return missing ? { page: 'material', missingMaterial: missing.material } : { page: 'ready' };
+export function craftingStatusOf(weapon: HjmWorldTool, belongings: Belongings): CraftingStatus {
+  const price = weapon.MaterialCoin ?? 0;
+  if (belongings.coins < price) return { page: 'coins' };
+  const lastMissing = missingMaterialsFor(weapon, belongings).at(-1);
+  return lastMissing ? { page: 'material', missingMaterial: lastMissing.material } : { page: 'ready' };
 }
 
 /** Makes a weapon and takes its price and materials from the player. Returns false if something is missing. */
-export function craft(weapon: HjmWorldTool, own: Belongings): boolean {
-  if (craftingStatusOf(weapon, own).page !== 'ready') return false;
-  for (const { id, num } of parseStacks(weapon.Material)) own.removeFromBag(id, num);
-  own.coins -= weapon.MaterialCoin ?? 0;
-  own.addToBag(weapon.ID, 1);
+export function craftWeapon(weapon: HjmWorldTool, belongings: Belongings): boolean {
+  if (craftingStatusOf(weapon, belongings).page !== 'ready') return false;
+  for (const { id, num } of parseItemStacks(weapon.Material)) belongings.removeFromBag(id, num);
+  belongings.coins -= weapon.MaterialCoin ?? 0;
+  belongings.addToBag(weapon.ID, 1);
   return true;
 }
 
 /** Buys a weapon for diamonds. Returns false if the player can't pay. */
-export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
-  if (!spend(own, 'diamonds', MaterialCoin)) return false;
-  own.addToBag(ID, 1);
+export function buyWeapon({ ID, MaterialCoin: price = 0 }: HjmWorldTool, belongings: Belongings): boolean {
+  if (!spend(belongings, 'diamonds', price)) return false;
+  belongings.addToBag(ID, 1);
   return true;
 }
 
@@ -67,10 +81,10 @@ export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): bo
  * Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. After a video, the price
  * is doubled.
  */
-export function sell(item: HjmWorldTool, own: Belongings, priceFactor: 1 | 2): void {
-  const count = own.countInBag(item.ID);
+export function sellAllOf(item: HjmWorldTool, belongings: Belongings, priceFactor: 1 | 2): void {
+  const count = belongings.countInBag(item.ID);
   const totalPrice = item.Price * count * priceFactor;
-  own.removeFromBag(item.ID, count);
-  if (item.Type === HjmwItemType.ShopWp) own.diamonds += totalPrice;
-  else own.coins += totalPrice;
+  belongings.removeFromBag(item.ID, count);
+  if (item.Type === HjmwItemType.ShopWp) belongings.diamonds += totalPrice;
+  else belongings.coins += totalPrice;
 }

@@ -1,3 +1,5 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+
 /** The `Type` column of objects in the world. */
 export enum HjmwMapItemType {
   /** Flowers, grass, trees and heaps of ore. Players can destroy them and place them again. */
@@ -19,7 +21,9 @@ export enum HjmwItemType {
   ShopWp = 5,
 }
 
-export const isWeapon = (type: number): boolean => type === HjmwItemType.Wp || type === HjmwItemType.ShopWp;
+/** Returns false if there is no item. */
+export const isWeapon = (item: HjmWorldTool | null | undefined): boolean =>
+  item?.Type === HjmwItemType.Wp || item?.Type === HjmwItemType.ShopWp;
 
 /** The types of items in the bag for mining trips. */
 export enum HjmwOreKind {

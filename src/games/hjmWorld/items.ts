@@ -5,20 +5,23 @@ import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import { isWeapon } from './itemTypes.ts';
 
-export const itemOf = (id: number): HjmWorldTool | null => TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
+export const itemById = (id: number): HjmWorldTool | null =>
+  TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
 
-export const pictureUrlOf = (name: string | undefined): string =>
-  name ? UIHelper.getItemURL('GameHjmWorld', name) : '';
+export const pictureUrlOf = (pictureName: string | undefined): string =>
+  pictureName ? UIHelper.getItemURL('GameHjmWorld', pictureName) : '';
 
 /**
  * The picture of an item in a slot, in a window or on the ground. Weapons have another picture for this, because their
  * handle is at the edge of the picture that the player holds.
  */
-export const itemPictureUrlOf = (item: HjmWorldTool | null | undefined): string =>
-  pictureUrlOf(item && isWeapon(item.Type) ? `${item.Icon}_slot` : item?.Icon);
+export function itemPictureUrlOf(item: HjmWorldTool | null | undefined): string {
+  const pictureName = item?.Icon;
+  return pictureUrlOf(isWeapon(item) ? `${pictureName}_slot` : pictureName);
+}
 
 /** Converts cells of a table into items with their number: "1001&2" means two items with the id 1001. */
-export const parseStacks = (cells: readonly IdAndCount[] = []): readonly Stack[] =>
+export const parseItemStacks = (cells: readonly IdAndCount[] = []): readonly Stack[] =>
   cells.map((cell) => {
     const [id = 0, num = 0] = cell.split('&').map(Number);
     return { id, num };
@@ -26,4 +29,4 @@ export const parseStacks = (cells: readonly IdAndCount[] = []): readonly Stack[]
 
 /** Returns one id for each single item: "1001&2" becomes 1001, 1001. */
 export const parseItemIds = (cells?: readonly IdAndCount[]): readonly number[] =>
-  parseStacks(cells).flatMap(({ id, num }) => Array.from({ length: num }, () => id));
+  parseItemStacks(cells).flatMap(({ id, num }) => Array.from({ length: num }, () => id));

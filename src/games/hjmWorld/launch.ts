@@ -13,7 +13,7 @@ registerScreen('duo', GameDbWnd);
 registerScreen('ore', HjmwOreWindow);
 registerScreen('trial', HjmwTrialWindow);
 
-/** The launch receives 0 for two players and 1 for one player. */
+/** `launch()` is called with mode 0 for two players and 1 for one player. */
 const screensByMode = new Map<unknown, ScreenName>([
   [0, 'duo'],
   [1, 'solo'],

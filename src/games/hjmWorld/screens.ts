@@ -12,10 +12,10 @@ export function registerScreen(screen: ScreenName, window: new () => BaseWindow)
 }
 
 /** Closes the old screen first, because both may listen to the same events. */
-export function switchScreen(from: BaseWindow, screen: ScreenName, data: unknown = null): void {
-  if (!windowsByScreen.has(screen)) return;
-  from.close();
-  openScreen(screen, data);
+export function switchScreen(oldScreen: BaseWindow, newScreen: ScreenName, data: unknown = null): void {
+  if (!windowsByScreen.has(newScreen)) return;
+  oldScreen.close();
+  openScreen(newScreen, data);
 }
 
 export function openScreen(screen: ScreenName, data: unknown = null): void {

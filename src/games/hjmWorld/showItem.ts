@@ -1,7 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { itemOf, itemPictureUrlOf } from './items.ts';
+import { itemById, itemPictureUrlOf } from './items.ts';
 import { HjmwItemType, isWeapon } from './itemTypes.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
@@ -14,12 +14,12 @@ export function showItem(slot: ToolBtn | IconLabel1, item: HjmWorldTool | null, 
 
 function slotPageOf(item: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
   if (!item) return 'free';
-  return isWeapon(item.Type) ? 'weapon' : 'other';
+  return isWeapon(item) ? 'weapon' : 'other';
 }
 
 /** Shows items from a bag with their number. */
-export const showStack = (slot: ToolBtn, stack: Stack | undefined): void =>
-  showItem(slot, itemOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
+export const showItemStack = (slot: ToolBtn, stack: Stack | undefined): void =>
+  showItem(slot, itemById(stack?.id ?? 0), `${stack?.num ?? ''}`);
 
 /** Text fields that show the values of a weapon. */
 interface WeaponStatsView {
@@ -45,6 +45,7 @@ interface ItemInfoView extends WeaponStatsView {
 
 /** Shows all information about an item, including its price. */
 export function showItemInfo(view: ItemInfoView, item: HjmWorldTool): void {
+  // The pages are in the order of the types, and `MapItem` is the first type.
   view.m_type.selectedIndex = item.Type - HjmwItemType.MapItem;
   view.m_icon.icon = itemPictureUrlOf(item);
   showWeaponStats(view, item);

@@ -9,7 +9,7 @@ import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { equippedTool, totalOreValue } from './bag.ts';
 import { bestMineFor, bestOpenMineFor, mineName, videoPassFor } from './mines.ts';
 import type { UpgradeStep } from './nextStep.ts';
-import { nextStep } from './nextStep.ts';
+import { nextUpgradeStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
 import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
@@ -55,21 +55,24 @@ export class DigGuide extends Guide<GoalPanel> {
     const upgradeHint = this.upgradeHint();
     const otherMineHint = upgradeHint ? null : this.otherMineHint();
     // The savings bar is hidden if the hint is about a tool in the bag or about another mine.
-    this.owner.m_saving.selectedPage =
-      this.upgradeStep && this.upgradeStep.action !== 'equip' && !otherMineHint ? 'yes' : 'no';
+    const isSaving = this.upgradeStep !== null && this.upgradeStep.action !== 'equip';
+    this.owner.m_saving.selectedPage = isSaving && !otherMineHint ? 'yes' : 'no';
     return upgradeHint ?? otherMineHint ?? this.digHint();
   }
 
   private updateRecommendations(): void {
-    this.upgradeStep = nextStep();
+    this.upgradeStep = nextUpgradeStep();
     this.msSinceProgress = 0;
     this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
     const { Atk = 0 } = equippedTool() ?? {};
     this.bestMine = bestMineFor(Atk);
     this.bestOpenMine = bestOpenMineFor(Atk);
     this.videoPass = videoPassFor(Atk);
-    if (!this.upgradeStep) return;
-    this.owner.m_bar.max = this.upgradeStep.tool.Price;
+    if (this.upgradeStep) this.showSavingsFor(this.upgradeStep.tool);
+  }
+
+  private showSavingsFor(tool: MiningTool): void {
+    this.owner.m_bar.max = tool.Price;
     this.owner.m_bar.value = this.coinsIncludingOre;
   }
 
@@ -97,37 +100,35 @@ export class DigGuide extends Guide<GoalPanel> {
 
   /** Returns a hint to take the lift if the player is stuck, or if another mine is more profitable. */
   private otherMineHint(): GuideHint | null {
-    if (this.isUnderground && this.msSinceProgress > STUCK_HINT_DELAY_MS)
-      return [
-        `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
-        this.view.m_gameUI.m_mapBtn,
-      ];
-    return this.betterMineHint();
+    const isStuck = this.isUnderground && this.msSinceProgress > STUCK_HINT_DELAY_MS;
+    if (!isStuck) return this.betterMineHint();
+    const reason = this.isAtBottom ? '挖到底了！' : '挖不动了？';
+    return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
   private betterMineHint(): GuideHint | null {
-    const { m_mapCtrl, m_gameUI } = this.view;
-    const currentMine = m_mapCtrl.selectedIndex + 1;
     const { bestMine, bestOpenMine } = this;
-    if (bestOpenMine < currentMine) return [`这里的矿太硬，先去${mineName(bestOpenMine)}`, m_gameUI.m_mapBtn];
-    if (bestOpenMine > currentMine)
-      return [`${mineName(bestOpenMine)}的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    const { m_mapBtn: liftButton } = this.view.m_gameUI;
+    const currentMine = this.view.m_mapCtrl.selectedIndex + 1;
+    if (bestOpenMine < currentMine) return [`这里的矿太硬，先去${mineName(bestOpenMine)}`, liftButton];
+    if (bestOpenMine > currentMine) return [`${mineName(bestOpenMine)}的矿更值钱，坐电梯去`, liftButton];
     const isVideoPassOffered = !this.isUnderground && this.videoPass !== undefined;
     return isVideoPassOffered ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
   }
 
   /** Returns the counter or its button. Underground, the player has to take the lift first. */
   private targetOnWayTo(counter: string): DisplayObject | null {
-    const { m_map, m_gameUI } = this.view;
-    if (this.isUnderground) return m_gameUI.m_mapBtn;
-    return m_gameUI.m_jhBtn.data === counter ? m_gameUI.m_jhBtn : m_map.getChild(counter);
+    const { m_mapBtn: liftButton, m_jhBtn: counterButton } = this.view.m_gameUI;
+    if (this.isUnderground) return liftButton;
+    const isAtCounter = counterButton.data === counter;
+    return isAtCounter ? counterButton : this.view.m_map.getChild(counter);
   }
 
   /** Whether a block that was hit a moment ago will break soon. Only such blocks show their HP bar. */
   private get isMakingProgress(): boolean {
     const { Atk = 0 } = equippedTool() ?? {};
-    const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_HITS_TO_BREAK;
-    return this.mine?.children.some((block) => block instanceof OreComp && breaksSoon(block)) ?? false;
+    const blocks = this.mine?.children.filter((child) => child instanceof OreComp) ?? [];
+    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_HITS_TO_BREAK);
   }
 
   private get mine() {

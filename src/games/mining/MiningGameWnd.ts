@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MiningOre } from '#core/rows/mining';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
@@ -29,7 +30,7 @@ const DOUBLE_DAMAGE_SECONDS = 1800;
 /** Name of the counter for selling ore. On the map, the names of all counters begin with "jh". */
 const SELL_COUNTER = 'jh_sell';
 /** Texts of the button that opens a counter, by the counter's name. */
-const useButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
+const counterButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
 
 /** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
@@ -73,17 +74,20 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   /** Creates a new mine, even if the player was in the same one before. */
   private onSelectMap(mapId: number): void {
-    const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
+    const { m_game, m_view, m_ground } = this.view;
     m_game.disposeChildren();
     const mine = m_game.addChild(new Mine(oresOf(mapId), createBlockParts));
     const floor = m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
-    for (const mapController of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl, floor.m_mapCtrl])
-      mapController.selectedIndex = mapId - 1;
-    const miner = m_game.addChild(MinerComp.createInstance());
-    miner.addScript(new MiningPlayerController(mine, this.view));
-    miner.addScript(new MineDarkness());
+    for (const { m_mapCtrl } of [this.view, m_view, m_ground, floor]) m_mapCtrl.selectedIndex = mapId - 1;
+    this.addMiner(mine);
     this.onOreEquipTool();
     Tips.showTips(`进入${mapId}号矿场`);
+  }
+
+  private addMiner(mine: Mine<MiningOre>): void {
+    const miner = this.view.m_game.addChild(MinerComp.createInstance());
+    miner.addScript(new MiningPlayerController(mine, this.view));
+    miner.addScript(new MineDarkness());
   }
 
   // ---- Bag and tool
@@ -105,11 +109,12 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   // ---- Counters
 
+  /** Shows the button of the counter that the miner has reached; hides it if there is no counter. */
   private onNpcInteract(counter?: string): void {
-    const { m_jhBtn } = this.view.m_gameUI;
-    m_jhBtn.visible = counter !== undefined;
-    m_jhBtn.data = counter;
-    if (counter) m_jhBtn.text = useButtonTexts[counter] ?? '';
+    const { m_jhBtn: counterButton } = this.view.m_gameUI;
+    counterButton.visible = counter !== undefined;
+    counterButton.data = counter;
+    if (counter) counterButton.text = counterButtonTexts[counter] ?? '';
   }
 
   private openCounter(counter: unknown): void {

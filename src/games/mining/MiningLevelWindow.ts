@@ -15,8 +15,9 @@ export class MiningLevelWindow extends PopUp<LevelWnd> {
   protected override onConstruct(): void {
     const { m_lvBtn1, m_lvBtn2, m_lvBtn3, m_closeBtn } = this.view;
     for (const [i, mineButton] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
-      mineButton.m_c1.selectedPage = isMineOpen(i + 1) ? 'open' : 'locked';
-      this.addButton(mineButton, () => this.enterMine(i + 1));
+      const mapId = i + 1;
+      mineButton.m_c1.selectedPage = isMineOpen(mapId) ? 'open' : 'locked';
+      this.addButton(mineButton, () => this.enterMine(mapId));
     }
     this.setCloseButton(m_closeBtn);
   }

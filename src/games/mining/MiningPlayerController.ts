@@ -40,8 +40,8 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
 
   override update(): void {
     super.update();
-    const zone = this.m_jhList.find((zone) => overlap(zone, this.owner));
-    EventBus.Send(EventNames.MVC_ORE_NPC_INTERACT, zone ? [zone.name] : []);
+    const reachedCounter = this.m_jhList.find((counter) => overlap(counter, this.owner));
+    EventBus.Send(EventNames.MVC_ORE_NPC_INTERACT, reachedCounter ? [reachedCounter.name] : []);
   }
 
   /** A tool has two pictures: "t101" is the one for the bag, "g101" the one for the miner's hand. */
@@ -52,7 +52,8 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   }
 
   protected damageOf({ Atk = 0 }: MiningTool): number {
-    return Atk * (this.view.m_gameUI.m_dbBtn.m_active.selectedIndex + 1);
+    const isDamageDoubled = this.view.m_gameUI.m_dbBtn.m_active.selectedPage === 'running';
+    return isDamageDoubled ? Atk * 2 : Atk;
   }
 
   protected onOreMined({ ID }: MiningOre, blocks: number): void {

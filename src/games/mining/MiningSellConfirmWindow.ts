@@ -23,8 +23,8 @@ export class MiningSellConfirmWindow extends PopUp<SellWnd> {
 
   private sellAllOre(): void {
     const coin = totalOreValue();
-    const list = GameData.inst.MiningBag.filter(({ type }) => type === MiningItemType.Ore);
-    if (coin > 0) WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin, list });
+    const allOre = GameData.inst.MiningBag.filter(({ type }) => type === MiningItemType.Ore);
+    if (coin > 0) WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin, list: allOre });
     else Tips.showTips('背包里还没有矿石，先去挖一点');
   }
 }

@@ -10,7 +10,7 @@ import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
 import { playerOwns, videoPassFor } from './mines.ts';
-import { nextStep } from './nextStep.ts';
+import { nextUpgradeStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
 /** Shows the bag. If it is opened with the number of a mine, it also shows the shop of that mine. */
@@ -28,21 +28,22 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
     );
     const shopItems = TableMgr.inst.sys_MiningTools.getArr();
-    m_shop.m_shopList.setRenderer(ShopItem, (item, index) => {
-      const row = shopItems[index]!;
-      item.icon = iconUrlOf(row.Icon);
-      item.name = row.Name;
-      item.text = row.Name;
-      item.m_priceTF.text = `${row.Price}`;
-      item.m_PayType.selectedIndex = row.PayType;
-      item.m_advised.selectedPage = row === this.recommendedItem ? 'yes' : 'no';
-      item.m_owned.selectedPage = playerOwns(row) ? 'yes' : 'no';
-      showAffordability(item.m_purse, row.Price, GameData.inst.MiningCoin);
-    });
-    m_shop.m_shopList.onClickRow = (_item, index) =>
-      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[index]);
+    m_shop.m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
+    m_shop.m_shopList.onClickRow = (_item, i) =>
+      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
+  }
+
+  private renderShopItem(item: ShopItem, tool: MiningTool): void {
+    item.icon = iconUrlOf(tool.Icon);
+    item.name = tool.Name;
+    item.text = tool.Name;
+    item.m_priceTF.text = `${tool.Price}`;
+    item.m_PayType.selectedIndex = tool.PayType;
+    item.m_advised.selectedPage = tool === this.recommendedItem ? 'yes' : 'no';
+    item.m_owned.selectedPage = playerOwns(tool) ? 'yes' : 'no';
+    showAffordability(item.m_purse, tool.Price, GameData.inst.MiningCoin);
   }
 
   protected override onShow(): void {
@@ -52,11 +53,15 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
     EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
     this.onOreBagChange();
-    if (this.recommendedItem)
-      m_shop.m_shopList.scrollTo(TableMgr.inst.sys_MiningTools.getArr().indexOf(this.recommendedItem));
+    this.scrollToRecommendedItem();
     const mapId = this.uiOpenData;
     m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
+  }
+
+  private scrollToRecommendedItem(): void {
+    const shopItems = TableMgr.inst.sys_MiningTools.getArr();
+    if (this.recommendedItem) this.view.m_shop.m_shopList.scrollTo(shopItems.indexOf(this.recommendedItem));
   }
 
   private onOreBagChange(): void {
@@ -69,8 +74,9 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
 /** Returns an item that the player can pay for, or else a useful pass for a video, or else the item to save for. */
 function findRecommendedItem(): MiningTool | null {
-  const step = nextStep();
+  const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;
   const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
-  return videoPass ?? (step && step.action !== 'equip' ? step.tool : null);
+  if (videoPass) return videoPass;
+  return step && step.action !== 'equip' ? step.tool : null;
 }

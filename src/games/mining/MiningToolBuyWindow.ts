@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
-import { descriptionOf, iconUrlOf, PayType, ToolType } from './bag.ts';
+import { iconUrlOf, PayType, ToolType, toolDescription } from './bag.ts';
 import { playerOwns } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
@@ -36,7 +36,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     m_Icon.icon = iconUrlOf(Icon);
     m_nameTF.text = Name;
     m_priceTF.text = payType === PayType.Coins ? `${Price}币` : '看视频免费领';
-    m_infoTF.text = descriptionOf(tool);
+    m_infoTF.text = toolDescription(tool);
   }
 
   private buy(): void {

@@ -1,13 +1,17 @@
+import type { MiningTool } from '#core/rows/mining';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { descriptionOf, iconUrlOf, oreOf, ToolType, toolOf } from './bag.ts';
+import { iconUrlOf, oreOf, ToolType, toolDescription, toolOf } from './bag.ts';
 import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { ToolInfoWnd } from './ui/GameMining.gen.ts';
 
+/** Number of the tab with the shop, where the player can sell items. */
+const SHOP_TAB = 0;
+
 interface ShownItem {
-  /** 0 if the window was opened in the shop, where the player can sell items, otherwise 1. */
+  /** The tab of the shop window on which the player has pressed the item. */
   readonly type: number;
   readonly data: TypedStack;
 }
@@ -28,19 +32,18 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { type, data } = this.uiOpenData;
-    const [tool, ore] = [toolOf(data), oreOf(data)];
-    const row = tool ?? ore;
-    if (!row) return;
-    const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
+    const { type: openTab, data } = this.uiOpenData;
+    const tool = toolOf(data);
+    const item = tool ?? oreOf(data);
+    if (!item) return;
     const price = sellPriceOf(data);
-    const canSell = type === 0 && price > 0;
-    if (tool) m_page.selectedIndex = canSell ? tool.Type : 0;
-    else m_page.selectedIndex = canSell ? 2 : 3;
-    m_Icon.icon = iconUrlOf(row.Icon);
-    m_nameTF.text = row.Name;
+    const canSell = openTab === SHOP_TAB && price > 0;
+    const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
+    m_page.selectedPage = buttonsPage(tool, canSell);
+    m_Icon.icon = iconUrlOf(item.Icon);
+    m_nameTF.text = item.Name;
     m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
-    m_infoTF.text = tool ? descriptionOf(tool) : '挖出来的矿石，收矿铺和商店都收';
+    m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 
@@ -56,6 +59,12 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     this.close();
     if (this.uiOpenData) GameData.inst.MiningTool = this.uiOpenData.data.id;
   }
+}
+
+/** The page with the buttons for an item. Passes are sold like ore. */
+function buttonsPage(tool: MiningTool | undefined, canSell: boolean): string {
+  if (!canSell) return tool ? 'tool' : 'ore';
+  return tool?.Type === ToolType.Tool ? 'toolAtShop' : 'goodsAtShop';
 }
 
 /** Returns the price for the whole stack. A stack of tools costs half the price of one tool, however many there are. */

@@ -39,21 +39,26 @@ export const totalOreValue = (): number =>
 export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): void {
   list.setRenderer(BagItem, (item, index) => {
     const entry = GameData.inst.MiningBag[index];
-    const row = entry && (toolOf(entry) ?? oreOf(entry));
-    if (!row) return;
-    item.icon = iconUrlOf(row.Icon);
-    item.name = row.Name;
-    item.text = `${entry.num}`;
-    item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
-    item.selected = row.ID === GameData.inst.MiningTool;
+    if (entry) renderBagItem(item, entry);
   });
   list.onClickRow = (_item, index) => {
     const { MiningBag } = GameData.inst;
-    if (MiningBag[index]) onTap(MiningBag[index]);
+    const entry = MiningBag[index];
+    if (entry) onTap(entry);
     // The click has selected this slot. Rendering the list again selects the equipped tool.
     list.count = MiningBag.length;
   };
 }
 
-export const descriptionOf = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
+function renderBagItem(item: BagItem, entry: TypedStack): void {
+  const row = toolOf(entry) ?? oreOf(entry);
+  if (!row) return;
+  item.icon = iconUrlOf(row.Icon);
+  item.name = row.Name;
+  item.text = `${entry.num}`;
+  item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
+  item.selected = row.ID === GameData.inst.MiningTool;
+}
+
+export const toolDescription = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
   Type === ToolType.Tool ? `攻击${Atk}  范围${AtkRadius}` : `进入${Name}`;

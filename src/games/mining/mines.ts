@@ -7,23 +7,27 @@ import { PayType } from './bag.ts';
  * Ids of the passes that open each mine: one is bought with coins, the other one with a video. The first mine needs no
  * pass.
  */
-const PASS_IDS: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
+const PASS_IDS_BY_MINE: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
 
 export const mineName = (mapId: number): string => `${'一二三'[mapId - 1]}号矿场`;
 
 export const isMineOpen = (mapId: number): boolean => {
-  const passIds = PASS_IDS[mapId - 1] ?? [];
+  const passIds = PASS_IDS_BY_MINE[mapId - 1] ?? [];
   return passIds.length === 0 || passIds.some((id) => GameData.inst.hasToosl(id));
 };
 
 /** Whether the player has this tool, or any pass to the same mine. */
-export const playerOwns = ({ ID }: MiningTool): boolean =>
-  (PASS_IDS.find((ids) => ids.includes(ID)) ?? [ID]).some((id) => GameData.inst.hasToosl(id));
+export function playerOwns({ ID }: MiningTool): boolean {
+  const passesToSameMine = PASS_IDS_BY_MINE.find((ids) => ids.includes(ID));
+  const equivalentIds = passesToSameMine ?? [ID];
+  return equivalentIds.some((id) => GameData.inst.hasToosl(id));
+}
 
 /** Whether a pass opens a deeper mine than all those that the player can enter. */
 export function opensDeeperMine(pass: MiningTool): boolean {
-  const mineIndex = PASS_IDS.findIndex((ids) => ids.includes(pass.ID));
-  return mineIndex > 0 && !PASS_IDS.some((_, i) => i >= mineIndex && isMineOpen(i + 1));
+  const mineIndex = PASS_IDS_BY_MINE.findIndex((ids) => ids.includes(pass.ID));
+  const isSameOrDeeperMineOpen = PASS_IDS_BY_MINE.some((_, i) => i >= mineIndex && isMineOpen(i + 1));
+  return mineIndex > 0 && !isSameOrDeeperMineOpen;
 }
 
 /** Returns the ores of a mine. The first one is the soil at its surface. */
@@ -32,7 +36,8 @@ export const oresOf = (mapId: number): readonly MiningOre[] =>
 
 /** Returns the deepest mine whose soil breaks after at most two hits. Deeper mines have more valuable ore. */
 export function bestMineFor(atk: number): number {
-  return [3, 2].find((mapId) => (oresOf(mapId)[0]?.Hp ?? 0) <= atk * 2) ?? 1;
+  const soilHpOf = (mapId: number) => oresOf(mapId)[0]?.Hp ?? 0;
+  return [3, 2].find((mapId) => soilHpOf(mapId) <= atk * 2) ?? 1;
 }
 
 /** Returns the best mine for this attack value that the player can enter. */
@@ -47,7 +52,8 @@ export function bestOpenMineFor(atk: number): number {
  * almost equally profitable, so players who can enter one of them need no other pass.
  */
 export function videoPassFor(atk: number): MiningTool | undefined {
-  const passIds = bestOpenMineFor(atk) === 1 ? (PASS_IDS[bestMineFor(atk) - 1] ?? []) : [];
+  if (bestOpenMineFor(atk) > 1) return undefined;
+  const passIds = PASS_IDS_BY_MINE[bestMineFor(atk) - 1] ?? [];
   return TableMgr.inst.sys_MiningTools
     .getArr()
     .find((tool) => tool.PayType === PayType.Video && passIds.includes(tool.ID));

@@ -18,30 +18,46 @@ export interface UpgradeStep {
 
 const isTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
 
-/** Returns the damage of one hit to all blocks in range together. */
-function totalDamageOf({ Atk = 0, AtkRadius = 0 }: MiningTool): number {
-  return Atk * (AtkRadius + 1) * (2 * AtkRadius + 1);
+/** Returns the damage of one hit to all blocks in range together. Without a tool, it is 0. */
+function totalDamageOf(tool: MiningTool | undefined): number {
+  const { Atk = 0, AtkRadius = 0 } = tool ?? {};
+  const columnCount = AtkRadius + 1;
+  const rowCount = 2 * AtkRadius + 1;
+  return Atk * columnCount * rowCount;
 }
 
 /**
  * Returns what to do next to get a better tool or to reach a better mine, or null if the player has everything useful.
  */
-export function nextStep(): UpgradeStep | null {
-  const damageOrZero = (tool: MiningTool | undefined) => (tool ? totalDamageOf(tool) : 0);
-  const bestTool = GameData.inst.MiningBag.map(toolOf).reduce(
-    (a, b) => (damageOrZero(b) > damageOrZero(a) ? b : a),
+export function nextUpgradeStep(): UpgradeStep | null {
+  const bestTool = findBestOwnedTool();
+  if (bestTool && totalDamageOf(bestTool) > totalDamageOf(equippedTool()))
+    return { action: 'equip', tool: bestTool };
+
+  const { MiningCoin } = GameData.inst;
+  const usefulItems = findUsefulItems(bestTool);
+  const affordableItems = usefulItems.filter(({ Price }) => Price <= MiningCoin);
+  const itemToBuy = affordableItems.findLast(isTool) ?? affordableItems[0];
+  if (itemToBuy) return { action: 'buy', tool: itemToBuy };
+
+  const [nextItem] = usefulItems;
+  if (!nextItem) return null;
+  const isAffordableWithOre = MiningCoin + totalOreValue() >= nextItem.Price;
+  return { action: isAffordableWithOre ? 'sell' : 'dig', tool: nextItem };
+}
+
+/** Returns the tool with the most damage, in the bag or in the miner's hand. */
+function findBestOwnedTool(): MiningTool | undefined {
+  return GameData.inst.MiningBag.map(toolOf).reduce(
+    (bestTool, tool) => (totalDamageOf(tool) > totalDamageOf(bestTool) ? tool : bestTool),
     equippedTool(),
   );
-  if (bestTool && damageOrZero(bestTool) > damageOrZero(equippedTool()))
-    return { action: 'equip', tool: bestTool };
-  const { MiningCoin } = GameData.inst;
-  const goals = RECOMMENDED_IDS.flatMap((id) => TableMgr.inst.sys_MiningTools.getData(id) ?? []).filter(
-    (item) => (isTool(item) ? totalDamageOf(item) > damageOrZero(bestTool) : opensDeeperMine(item)),
+}
+
+/** Returns the recommended tools that are better than this one, and the passes to deeper mines. */
+function findUsefulItems(bestTool: MiningTool | undefined): MiningTool[] {
+  const recommendedItems = RECOMMENDED_IDS.flatMap((id) => TableMgr.inst.sys_MiningTools.getData(id) ?? []);
+  return recommendedItems.filter((item) =>
+    isTool(item) ? totalDamageOf(item) > totalDamageOf(bestTool) : opensDeeperMine(item),
   );
-  const affordableGoals = goals.filter(({ Price }) => Price <= MiningCoin);
-  const affordableGoal = affordableGoals.findLast(isTool) ?? affordableGoals[0];
-  if (affordableGoal) return { action: 'buy', tool: affordableGoal };
-  const [goal] = goals;
-  if (!goal) return null;
-  return { action: MiningCoin + totalOreValue() >= goal.Price ? 'sell' : 'dig', tool: goal };
 }

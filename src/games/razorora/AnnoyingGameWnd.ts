@@ -15,6 +15,7 @@ import { EnemyHpBar } from './fight/EnemyHpBar.ts';
 import { EnemyMarker } from './fight/EnemyMarker.ts';
 import { Fight } from './fight/Fight.ts';
 import { SkillSlot } from './fight/SkillSlot.ts';
+import type { GameUI } from './ui/GameAnnoying.gen.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
 import { AnnoyingRelifeWnd } from './windows/AnnoyingRelifeWnd.ts';
@@ -39,16 +40,21 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(AnnoyingPauseWnd));
     onPress(ui.m_jumpBtn, '空格', () => EventBus.Send(EventNames.MVC_PLAYER_JUMP));
     onPress(ui.m_rollBtn, 'E', () => EventBus.Send(EventNames.MVC_PLAYER_ROLL));
-    const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
-    this.skillSlots = buttons.map((button, i) => {
-      const slot = button.addScript(new SkillSlot());
-      attackWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight?.isOver === false && slot.press());
-      return slot;
-    });
-    const firstEnemy = () => this.fight?.m_enemys[0] ?? null;
-    ui.m_foeBar.addScript(new EnemyHpBar(firstEnemy));
-    ui.m_foe.addScript(new EnemyMarker(firstEnemy));
+    const skillButtons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
+    this.skillSlots = skillButtons.map((button, i) => this.createSkillSlot(button, SKILL_KEYS[i] ?? ''));
+    const getFirstEnemy = () => this.fight?.m_enemys[0] ?? null;
+    ui.m_foeBar.addScript(new EnemyHpBar(getFirstEnemy));
+    ui.m_foe.addScript(new EnemyMarker(getFirstEnemy));
     ui.m_hand.addScript(new PointingHand(() => (this.fight?.needsSkillHint ? this.unusedSkillButton : null)));
+  }
+
+  private createSkillSlot(button: GameUI['m_skillBtn0'], key: string): SkillSlot {
+    const slot = button.addScript(new SkillSlot());
+    attackWhileHeld(button, key, () => {
+      const isFighting = this.fight?.isOver === false;
+      if (isFighting) slot.press();
+    });
+    return slot;
   }
 
   protected override onShow(): void {
@@ -82,9 +88,12 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
   /** Pays for a win at once, because the player may close the page before the result window opens. */
   private onFightEnd(isWon: boolean): void {
     if (isWon) GameData.inst.cmCoin += FIGHT_REWARD_COINS;
-    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => {
-      if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role: this.uiOpenData });
-      else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd, this.uiOpenData);
-    });
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, this.showResult, [isWon]);
+  }
+
+  private showResult(isWon: boolean): void {
+    const role = this.uiOpenData;
+    if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role });
+    else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd, role);
   }
 }

@@ -44,10 +44,10 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
   /** After a fight, shows the won coins flying into the coin display. */
   override onReturn(): void {
     SoundMgr.instance.ensureMusic('Razorora/bgm');
-    const { view, coinsBeforeFight } = this;
+    const { view } = this;
+    const hasWonCoins = GameData.inst.cmCoin > this.coinsBeforeFight;
     this.coinsBeforeFight = GameData.inst.cmCoin;
-    if (this.coinsBeforeFight > coinsBeforeFight)
-      flyReward(view, UIHelper.getItemURL('GameAnnoying', 'coin'), view.m_list, view.m_coin);
+    if (hasWonCoins) flyReward(view, UIHelper.getItemURL('GameAnnoying', 'coin'), view.m_list, view.m_coin);
   }
 
   private showRoles(): void {
@@ -83,13 +83,13 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
    * buys the best role that the player can afford.
    */
   private buttonToPress(): DisplayObject | null {
-    const { cmCoin, unLockRoles } = GameData.inst.gameData;
+    const { cmCoin: coins, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
-    const roleIndex = this.roles.findLastIndex(({ ID, Price }) =>
-      cmCoin === 0 ? GameData.inst.hasCmRole(ID) : !GameData.inst.hasCmRole(ID) && Price <= cmCoin,
-    );
-    const item = this.view.m_list.rowAt(roleIndex);
+    const isFirstFight = coins === 0;
+    const isOwned = ({ ID }: AnnoRole) => GameData.inst.hasCmRole(ID);
+    const canBuy = (role: AnnoRole) => !isOwned(role) && role.Price <= coins;
+    const item = this.view.m_list.rowAt(this.roles.findLastIndex(isFirstFight ? isOwned : canBuy));
     if (!(item instanceof RoleItem)) return null;
-    return cmCoin === 0 ? item.m_okBtn : item.m_unLockBtn;
+    return isFirstFight ? item.m_okBtn : item.m_unLockBtn;
   }
 }

@@ -30,11 +30,25 @@ export enum AnnoyingSkillType {
   SkillType9 = 9,
 }
 
+/** Readable names for the skill types, whose own names are fixed. */
+export const SkillKind = {
+  Melee: AnnoyingSkillType.SkillType0,
+  ExplosiveShot: AnnoyingSkillType.SkillType1,
+  SingleShot: AnnoyingSkillType.SkillType2,
+  PiercingShots: AnnoyingSkillType.SkillType3,
+  PiercingDash: AnnoyingSkillType.SkillType4,
+  Quake: AnnoyingSkillType.SkillType5,
+  Explosions: AnnoyingSkillType.SkillType6,
+  Bomb: AnnoyingSkillType.SkillType7,
+  StoppingDash: AnnoyingSkillType.SkillType8,
+  Partner: AnnoyingSkillType.SkillType9,
+} as const;
+
 export const isShot = ({ Type }: AnnoSkill): boolean =>
-  Type >= AnnoyingSkillType.SkillType1 && Type <= AnnoyingSkillType.SkillType3;
+  Type >= SkillKind.ExplosiveShot && Type <= SkillKind.PiercingShots;
 
 export const isDash = ({ Type }: AnnoSkill): boolean =>
-  Type === AnnoyingSkillType.SkillType4 || Type === AnnoyingSkillType.SkillType8;
+  Type === SkillKind.PiercingDash || Type === SkillKind.StoppingDash;
 
 /** The animations that all figures have. The animation of a skill is in the column `Act` of its table row. */
 export enum AnnoyingAction {

@@ -4,7 +4,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
 import { FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
-import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
+import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
 import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
@@ -30,32 +30,38 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   }
 
   protected nextHint(): GuideHint {
-    const [text, button] = this.hintForSituation();
+    const [text, button] = this.hintWhileFishing() ?? this.hintForNextStep();
     return [text, isNewcomer() ? button : null];
   }
 
-  private hintForSituation(): GuideHint {
-    const { recommendedStep, ui } = this;
-    const state: FishingState = ui.m_btnType.selectedIndex;
-    if (state === FishingState.Waiting) return ['等浮漂往下沉……'];
-    if (state === FishingState.Bite) return ['上钩了！快提竿！', ui.m_shangBtn];
-    if (state === FishingState.Landing) return ['鱼上岸了！'];
-    if (state === FishingState.Fight) return this.fightHint();
-    if (recommendedStep.kind !== 'fish')
-      return [`打开背包：${formatBagAction(recommendedStep)}`, ui.m_bagBtn];
-    if (canTradeFor(recommendedStep.missingFish))
-      return [tradeHint(recommendedStep), this.zoneButtonFor('Exchange')];
-    if (recommendedStep.map.ID !== this.currentVisit.mapId)
-      return [travelHint(recommendedStep), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(recommendedStep))
+  private get fishingState(): FishingState {
+    return this.ui.m_btnType.selectedIndex;
+  }
+
+  /** Returns null if the player isn't fishing at the moment. */
+  private hintWhileFishing(): GuideHint | null {
+    const { fishingState } = this;
+    if (fishingState === FishingState.Waiting) return ['等浮漂往下沉……'];
+    if (fishingState === FishingState.Bite) return ['上钩了！快提竿！', this.ui.m_shangBtn];
+    if (fishingState === FishingState.Landing) return ['鱼上岸了！'];
+    if (fishingState === FishingState.Fight) return this.fightHint();
+    return null;
+  }
+
+  private hintForNextStep(): GuideHint {
+    const { recommendedStep: step, ui } = this;
+    if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
+    if (canTradeFor(step.missingFish)) return [tradeHint(step), this.zoneButtonFor('Exchange')];
+    if (step.map.ID !== this.currentVisit.mapId) return [travelHint(step), this.zoneButtonFor('Car')];
+    if (this.cannotCatchMissingFish(step))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
-    if (state === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
-    return [fishingHint(recommendedStep), ui.m_paoBtn];
+    if (this.fishingState === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
+    return [fishingHint(step), ui.m_paoBtn];
   }
 
   private fightHint(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
-    if (isTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
+    if (isFishTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
     if (this.currentVisit.isHoldingButton) return ['要连点收线，不是按住', m_xianBtn];
     return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }
@@ -67,8 +73,8 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
 
   /** Returns the button for a zone of the map, or null if the player is somewhere else. */
   private zoneButtonFor(zone: Zone): DisplayObject | null {
-    const { m_hand } = this.ui;
-    return m_hand.data === zone ? m_hand : null;
+    const { m_hand: zoneButton } = this.ui;
+    return zoneButton.data === zone ? zoneButton : null;
   }
 
   /** Whether only rare fish bite, but all missing fish are common. */
@@ -89,11 +95,11 @@ const tradeHint = ({ missingFish }: FishingTrip): string =>
 
 function fishingHint({ goal, missingFish }: FishingTrip): string {
   if (!goal) return nextRealmHint(GameData.inst.RirUzavLevel);
-  const count = missingFish.reduce(
+  const missingCount = missingFish.reduce(
     (sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id),
     0,
   );
-  return `抛竿！还差${missingFish.length}种鱼共${count}条，就能解锁${goal.name}`;
+  return `抛竿！还差${missingFish.length}种鱼共${missingCount}条，就能解锁${goal.name}`;
 }
 
 /** For players who have all rods and the last skill. Their next goal is a new title. */

@@ -21,6 +21,7 @@ import { RirUzavPlayerScript } from './shore/RirUzavPlayerScript.ts';
 import type { Zone } from './shore/ShoreMap.ts';
 import { ShoreMap } from './shore/ShoreMap.ts';
 import { SkillPanel } from './shore/SkillPanel.ts';
+import type { GameUI } from './ui/GameRirUzav.gen.ts';
 import { MainWnd, Player } from './ui/GameRirUzav.gen.ts';
 import { ExchangeWnd } from './windows/ExchangeWnd.ts';
 import { RirUzavCatchWindow } from './windows/RirUzavCatchWindow.ts';
@@ -57,7 +58,13 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.camera = new Camera(m_game);
     ui.m_ctrl.addScript(new SteeringJoystick());
     ui.addScript(new SkillPanel());
-    this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.pull()));
+    this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.pullFish()));
+    this.setUpButtons(ui);
+    this.guide = ui.m_hint.addScript(new FishingGuide(ui));
+    ui.m_hint.addScript(new StayBelowTips());
+  }
+
+  private setUpButtons(ui: GameUI): void {
     this.addButton(ui.m_hand, () => this.useZone(ui.m_hand.data));
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(RirUzavPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
@@ -76,8 +83,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_shouBtn.addScript(new ButtonKey('K'));
     ui.m_hand.addScript(new ButtonKey('E'));
     ui.m_bagBtn.addScript(new ButtonKey('B'));
-    this.guide = ui.m_hint.addScript(new FishingGuide(ui));
-    ui.m_hint.addScript(new StayBelowTips());
   }
 
   protected override onShow(): void {
@@ -85,14 +90,14 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(1);
-    this.autoReel.lock();
+    this.autoReel.lockAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
 
   protected override onHide(): void {
     super.onHide();
     this.view.m_game.disposeChildren();
-    this.autoReel.lock();
+    this.autoReel.lockAutoReel();
   }
 
   override onReturn(): void {
@@ -110,11 +115,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   // ---- Maps
 
   private initGame(mapId: number): void {
-    const { m_game, m_gameUI } = this.view;
-    m_game.disposeChildren();
+    const { m_game: scene, m_gameUI } = this.view;
+    scene.disposeChildren();
     this.map = new ShoreMap(mapId);
-    m_game.addChild(this.map.mapComponent);
-    m_game.setSize(this.map.mapComponent.width, this.map.mapComponent.height);
+    const { mapComponent } = this.map;
+    scene.addChild(mapComponent);
+    scene.setSize(mapComponent.width, mapComponent.height);
     this.createPlayer();
     this.createAnglers();
     this.angling = this.m_player.addScript(
@@ -129,7 +135,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private createPlayer(): void {
-    const { x, y } = this.map.startPosition;
+    const { x, y } = this.map.playerStartPosition;
     this.m_player = this.view.m_game.addChild(Player.createInstance().moveTo(x, y));
     this.m_player.zIndex = 1;
     this.m_player.addScript(new RirUzavPlayerScript(this.map.walls));
@@ -138,21 +144,22 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   /** Adds other anglers to the map. They are only decoration. */
   private createAnglers(): void {
-    const { m_game } = this.view;
+    const { m_game: scene } = this.view;
     const count = Utils.MakeRandomInt(OTHER_ANGLERS.maxCount + 1, OTHER_ANGLERS.minCount);
-    const others: Player[] = [];
+    const anglers: Player[] = [];
     for (let i = 0; i < count; i++) {
-      const other = m_game.addChild(Player.createInstance());
-      other.addScript(new RirUzavAnglerScript(this.m_player, [...others]));
-      others.push(other.moveTo(OTHER_ANGLERS.x, Utils.MakeRandomInt(m_game.height, OTHER_ANGLERS.minY)));
+      const angler = scene.addChild(Player.createInstance());
+      angler.addScript(new RirUzavAnglerScript(this.m_player, [...anglers]));
+      angler.moveTo(OTHER_ANGLERS.x, Utils.MakeRandomInt(scene.height, OTHER_ANGLERS.minY));
+      anglers.push(angler);
     }
   }
 
   private showZoneButton(zone: Zone | null): void {
-    const { m_hand } = this.view.m_gameUI;
-    m_hand.visible = zone !== null;
-    m_hand.data = zone;
-    if (zone) m_hand.text = zoneButtonTexts[zone];
+    const { m_hand: zoneButton } = this.view.m_gameUI;
+    zoneButton.visible = zone !== null;
+    zoneButton.data = zone;
+    if (zone) zoneButton.text = zoneButtonTexts[zone];
   }
 
   private useZone(zone: unknown): void {
@@ -177,13 +184,16 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   /** Shows the player's level, and raises it after enough catches. */
   private showInfo(): void {
-    const { m_levelTF, m_jjTF, m_barLevel } = this.view.m_gameUI.m_info;
-    const { RirUzavLevel, RirUzavExp } = GameData.inst;
-    m_levelTF.text = `${RirUzavLevel}`;
-    m_jjTF.text = realmNameOf(RirUzavLevel);
-    m_barLevel.max = catchesForNextLevel(RirUzavLevel);
-    m_barLevel.value = RirUzavExp;
-    if (RirUzavExp < m_barLevel.max) return;
+    const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
+    const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
+    m_levelTF.text = `${level}`;
+    realmField.text = realmNameOf(level);
+    catchBar.max = catchesForNextLevel(level);
+    catchBar.value = catchCount;
+    if (catchCount >= catchBar.max) this.raiseLevel();
+  }
+
+  private raiseLevel(): void {
     GameData.inst.RirUzavExp = 0;
     GameData.inst.RirUzavLevel++;
     this.showInfo();

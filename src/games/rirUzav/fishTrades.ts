@@ -13,9 +13,13 @@ export const fishTrades = [
 
 /** Whether the player has enough grass carps to trade them for all missing fish. */
 export function canTradeFor(missingFish: readonly Requirement[]): boolean {
-  const totalCarps = missingFish.reduce((sum, { id, amount }) => {
-    const carps = fishTrades.find(({ fishId }) => fishId === id)?.grassCarps ?? Number.POSITIVE_INFINITY;
-    return sum + carps * (amount - GameData.inst.hasFishBagCount(id));
+  const neededCarps = missingFish.reduce((sum, { id, amount }) => {
+    const missingCount = amount - GameData.inst.hasFishBagCount(id);
+    return sum + carpsPerFish(id) * missingCount;
   }, 0);
-  return totalCarps > 0 && totalCarps <= GameData.inst.hasFishBagCount(GRASS_CARP_ID);
+  return neededCarps > 0 && neededCarps <= GameData.inst.hasFishBagCount(GRASS_CARP_ID);
 }
+
+/** Returns infinity for fish that the old man doesn't have. */
+const carpsPerFish = (id: number): number =>
+  fishTrades.find(({ fishId }) => fishId === id)?.grassCarps ?? Number.POSITIVE_INFINITY;

@@ -2,30 +2,30 @@ import type { RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
-const rodOf = (id: number): RirUzavRod => TableMgr.inst.sys_RirUzavRod.getData(id)!;
-const skillOf = (id: number): RirUzavSkill => TableMgr.inst.sys_RirUzavSkill.getData(id)!;
+const rodWithId = (id: number): RirUzavRod => TableMgr.inst.sys_RirUzavRod.getData(id)!;
+const skillWithId = (id: number): RirUzavSkill => TableMgr.inst.sys_RirUzavSkill.getData(id)!;
 
 // ---- Costs and effects of rods and skills at a level. The cost is that of the next level.
 
 export const RirUzavUpgradeCost = (rodId: number, level: number): number =>
-  Math.floor(rodOf(rodId).Coin * (1 + 0.2 * level));
+  Math.floor(rodWithId(rodId).Coin * (1 + 0.2 * level));
 
-export const RirUzavAttackAt = (rodId: number, level: number): number => rodOf(rodId).Atk * level;
+export const RirUzavAttackAt = (rodId: number, level: number): number => rodWithId(rodId).Atk * level;
 
 /** Returns the strength of the line. It is the maximum of the tension bar. */
 export function RirUzavLineStrength(rodId: number, level: number): number {
-  const { Line1, Line2 } = rodOf(rodId);
+  const { Line1, Line2 } = rodWithId(rodId);
   return Line1 + Line2 * level;
 }
 
-export const RirUzavSkillCost = (skillId: number, level: number): number => skillOf(skillId).Coin * level;
+export const RirUzavSkillCost = (skillId: number, level: number): number => skillWithId(skillId).Coin * level;
 
 /**
  * Returns the damage of each hit of a skill, as a multiple of the damage of a pull. It grows linearly with the skill's
  * level.
  */
 export function RirUzavLinearValue(skillId: number, level: number): number {
-  const { Atk1, Atk2 } = skillOf(skillId);
+  const { Atk1, Atk2 } = skillWithId(skillId);
   return Math.floor(Atk1 + Atk2 * level);
 }
 
@@ -55,9 +55,8 @@ const ATTACK_BONUS_PER_LEVEL = 0.01;
 export function attackPower(): number {
   const rod = rodInUse();
   const rodAttack = RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
-  return Math.floor(
-    rodAttack * (1 + skinAttackBonus() + GameData.inst.RirUzavLevel * ATTACK_BONUS_PER_LEVEL),
-  );
+  const levelBonus = GameData.inst.RirUzavLevel * ATTACK_BONUS_PER_LEVEL;
+  return Math.floor(rodAttack * (1 + skinAttackBonus() + levelBonus));
 }
 
 export const SKILL_HIT_INTERVAL_S = 0.2;
@@ -65,14 +64,18 @@ export const SKILL_HIT_INTERVAL_S = 0.2;
 const MAX_PULLS_PER_FISH = 100;
 
 /** Whether a fish with these hit points is too strong, even if the player uses each skill once. */
-export function isTooStrong(hp: number): boolean {
-  const skillPulls = TableMgr.inst.sys_RirUzavSkill.getArr().reduce((pulls, skill) => {
-    const level = ownedSkillLevel(skill);
-    return level
-      ? pulls + (RirUzavLinearValue(skill.ID, level) * skill.Duration) / SKILL_HIT_INTERVAL_S
-      : pulls;
-  }, 0);
+export function isFishTooStrong(hp: number): boolean {
+  const skills = TableMgr.inst.sys_RirUzavSkill.getArr();
+  const skillPulls = skills.reduce((sum, skill) => sum + pullsReplacedBy(skill), 0);
   return hp > attackPower() * (MAX_PULLS_PER_FISH + skillPulls);
+}
+
+/** Returns how many pulls do as much damage as using a skill once, or 0 if the player doesn't have the skill. */
+function pullsReplacedBy(skill: RirUzavSkill): number {
+  const level = ownedSkillLevel(skill);
+  if (level === 0) return 0;
+  const pullsPerHit = RirUzavLinearValue(skill.ID, level);
+  return (pullsPerHit * skill.Duration) / SKILL_HIT_INTERVAL_S;
 }
 
 export const skinAttackBonus = (): number =>

@@ -6,14 +6,14 @@ import { GRASS_CARP_ID } from './constants.ts';
 import {
   attackPower,
   bestOwnedRod,
-  isTooStrong,
+  isFishTooStrong,
   ownedRodLevel,
   RirUzavAttackAt,
   RirUzavUpgradeCost,
   rodInUse,
 } from './formulas.ts';
 import type { Requirement } from './requirements.ts';
-import { COINS_ID, isFulfilled, parseRequirements } from './requirements.ts';
+import { COINS_ID, isRequirementFulfilled, parseRequirements } from './requirements.ts';
 
 /** Something to do in the bag. `id` is the rod, the skill or the fish to sell. */
 export interface BagAction {
@@ -53,13 +53,18 @@ const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction
 export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
-  if (bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod))
-    return rodAction('use', bestRod);
+  const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
+  if (shouldChangeRod) return rodAction('use', bestRod);
   const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((requirement) => !isFulfilled(requirement)) ?? [];
+  const missingFish = goal?.requirements.filter((requirement) => !isRequirementFulfilled(requirement)) ?? [];
   if (goal && missingFish.length === 0) return goal;
-  const map = missingFish[0] ? mapWithFish(missingFish[0].id) : bestMapForFishing();
-  return nextPurchaseStep(bestRod) ?? { kind: 'fish', map, goal, missingFish };
+  return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);
+}
+
+function fishingTrip(goal: SavingGoal | null, missingFish: readonly Requirement[]): FishingTrip {
+  const [firstMissingFish] = missingFish;
+  const map = firstMissingFish ? mapWithFish(firstMissingFish.id) : bestMapForFishing();
+  return { kind: 'fish', map, goal, missingFish };
 }
 
 /** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
@@ -76,37 +81,37 @@ export function savingGoal(): SavingGoal | null {
 export const fishNeededForGoal = (fishId: number): number =>
   savingGoal()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
 
-/**
- * Returns a rod upgrade or a skill that the player can pay for now. If selling fish would bring enough coins for the
- * upgrade, returns the most valuable fish to sell.
- */
+/** Returns a rod upgrade or a skill that the player can pay for now, or fish to sell for the upgrade. */
 function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
-  const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
+  const { RirUzavLevel, RirUzavExp, RirUzavCoin: coins } = GameData.inst;
   // New players should catch a fish first.
-  if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
-  const canLevelUp = ownedRodLevel(rod) < rod.MaxLevel;
-  const cost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
-  if (canLevelUp && cost <= RirUzavCoin) return rodAction('upgrade', rod);
+  const hasCaughtFish = RirUzavLevel !== 1 || RirUzavExp !== 0;
+  if (!hasCaughtFish) return null;
+  const canUpgrade = ownedRodLevel(rod) < rod.MaxLevel;
+  const upgradeCost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
+  if (canUpgrade && upgradeCost <= coins) return rodAction('upgrade', rod);
   const skill = affordableSkill();
   if (skill) return { kind: 'learn', id: skill.ID, name: skill.Name };
+  return canUpgrade ? fishSaleForUpgrade(rod, upgradeCost - coins) : null;
+}
+
+/** Returns the most valuable fish to sell, or null if selling fish wouldn't bring the missing coins. */
+function fishSaleForUpgrade(rod: RirUzavRod, missingCoins: number): BagAction | null {
   const fishToSell = sellableFish();
-  const [mostValuable] = fishToSell;
-  const fishValue = fishToSell.reduce((sum, { value }) => sum + value, 0);
-  return canLevelUp && mostValuable && cost <= RirUzavCoin + fishValue
-    ? { ...rodAction('sell', rod), id: mostValuable.id }
-    : null;
+  const [mostValuableFish] = fishToSell;
+  const totalValue = fishToSell.reduce((sum, { value }) => sum + value, 0);
+  if (!mostValuableFish || totalValue < missingCoins) return null;
+  return { ...rodAction('sell', rod), id: mostValuableFish.id };
 }
 
 /** The guide recommends a skill only if the player has at least this many times its price. */
 const MIN_COINS_TO_PRICE_RATIO = 2;
 
 const affordableSkill = (): RirUzavSkill | undefined =>
-  TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [paymentId, price = 0] }) => {
-    return (
-      paymentId === COINS_ID &&
-      !GameData.inst.hasRirUzavSkill(ID) &&
-      price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin
-    );
+  TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock }) => {
+    const [paymentId, price = 0] = Unlock;
+    const isForSale = paymentId === COINS_ID && !GameData.inst.hasRirUzavSkill(ID);
+    return isForSale && price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin;
   });
 
 /**
@@ -114,9 +119,11 @@ const affordableSkill = (): RirUzavSkill | undefined =>
  * first.
  */
 function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
-  const saleValueOf = ({ id, count }: CatchRecord) =>
-    (count - fishNeededForGoal(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
-  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: saleValueOf(entry) }))
+  const saleValueOf = ({ id, count }: CatchRecord): number => {
+    const price = TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0;
+    return (count - fishNeededForGoal(id)) * price;
+  };
+  return GameData.inst.RirUzavBag.map((caught) => ({ id: caught.id, value: saleValueOf(caught) }))
     .filter(({ id, value }) => id !== GRASS_CARP_ID && value > 0)
     .sort((a, b) => b.value - a.value);
 }
@@ -124,7 +131,11 @@ function sellableFish(): readonly { readonly id: number; readonly value: number 
 const allMaps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();
 
 const mapWithFish = (fishId: number): RirUzavMap =>
-  allMaps().find(({ Fish1, Fish2 }) => Fish2.includes(fishId) || (fishId >= Fish1[0] && fishId <= Fish1[1]))!;
+  allMaps().find(({ Fish1, Fish2: rareFish }) => {
+    const [firstCommonFish, lastCommonFish] = Fish1;
+    const isCommonFish = fishId >= firstCommonFish && fishId <= lastCommonFish;
+    return isCommonFish || rareFish.includes(fishId);
+  })!;
 
 /** Returns the minimum hit points of the strongest common fish. */
 const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
@@ -132,8 +143,8 @@ const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
 
 /** Returns the last map whose fish don't take too long. Later maps have more valuable fish. */
 function bestMapForFishing(): RirUzavMap {
-  const attack = attackPower();
-  return allMaps().findLast((map) => strongestFishHp(map) <= attack * RECOMMENDED_MAX_PULLS) ?? allMaps()[0]!;
+  const maxHp = attackPower() * RECOMMENDED_MAX_PULLS;
+  return allMaps().findLast((map) => strongestFishHp(map) <= maxHp) ?? allMaps()[0]!;
 }
 
-export const isMapTooHard = (map: RirUzavMap): boolean => isTooStrong(strongestFishHp(map));
+export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestFishHp(map));

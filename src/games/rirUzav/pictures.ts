@@ -1,5 +1,5 @@
 import { UIHelper } from '#shell/UIHelper';
 
-export const pictureOf = (name: string): string => UIHelper.getItemURL('GameRirUzav', name);
-export const fishPicture = (id: number): string => pictureOf(`wp${id}`);
-export const skinPicture = (id: number): string => pictureOf(`skin${id}`);
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameRirUzav', name);
+export const fishPictureUrl = (id: number): string => pictureUrl(`wp${id}`);
+export const skinPictureUrl = (id: number): string => pictureUrl(`skin${id}`);

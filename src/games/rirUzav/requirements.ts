@@ -23,13 +23,15 @@ export const formatRequirement = ({ id, amount }: Requirement): string =>
   id === COINS_ID ? `金币：${amount}` : `${fishName(id)}*${amount}`;
 
 /** Also shows how many of these fish the player has. */
-export const formatProgress = ({ id, amount }: Requirement): string =>
+export const formatRequirementProgress = ({ id, amount }: Requirement): string =>
   id === COINS_ID
     ? `金币 ${amount}`
     : `${fishName(id)} ${Math.min(amount, GameData.inst.hasFishBagCount(id))}/${amount}`;
 
-export const isFulfilled = ({ id, amount }: Requirement): boolean =>
-  amount <= (id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id));
+export function isRequirementFulfilled({ id, amount }: Requirement): boolean {
+  const ownedAmount = id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id);
+  return ownedAmount >= amount;
+}
 
 /**
  * Takes the price from the player and returns true, or returns false if something is missing. If the price includes
@@ -39,7 +41,7 @@ export function tryToPay(flatPairs: readonly number[]): boolean {
   const requirements = parseRequirements(flatPairs);
   for (const requirement of requirements) {
     if (requirement.id === COINS_ID) return spend(GameData.inst, 'RirUzavCoin', requirement.amount);
-    if (!isFulfilled(requirement)) return false;
+    if (!isRequirementFulfilled(requirement)) return false;
   }
   for (const { id, amount } of requirements) GameData.inst.delFishBag(id, amount);
   return true;

@@ -12,31 +12,29 @@ export interface SavedPlayer {
   cash: number;
   diamonds: number;
   level: number;
-  /** Id of the worn skin. */
-  skin: number;
-  /** Id of the held weapon, or 0 for none. */
-  weapon: number;
+  wornSkinId: number;
+  /** 0 if the player holds no weapon. */
+  heldWeaponId: number;
 
   readonly bag: readonly TypedStack[];
   countInBag(id: number): number;
   addToBag(goods: Readonly<TypedStack>): void;
-  /** Removes the whole stack. */
-  removeFromBag(id: number): void;
-  takeFromBag(id: number, num: number): void;
+  removeStackFromBag(id: number): void;
+  takeFromBag(id: number, count: number): void;
   emptyBag(): void;
 
-  stackInSlot(slot: number): TypedStack | null;
+  warehouseStackAt(slot: number): TypedStack | null;
   /** Returns false if the slot contains other goods. */
-  storeInSlot(goods: Readonly<TypedStack>, slot: number): boolean;
-  clearSlot(slot: number): void;
+  storeInWarehouse(goods: Readonly<TypedStack>, slot: number): boolean;
+  clearWarehouseSlot(slot: number): void;
 
-  hasSkin(id: number): boolean;
+  ownsSkin(id: number): boolean;
   addSkin(id: number): void;
 }
 
 /** The filled slots of the warehouse, in order. */
 export const warehouseStacks = (player: SavedPlayer): TypedStack[] =>
-  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.stackInSlot(slot) ?? []).flat();
+  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.warehouseStackAt(slot) ?? []).flat();
 
 /** The player of the single-player mode. */
 export const singlePlayer: SavedPlayer = {
@@ -59,17 +57,17 @@ export const singlePlayer: SavedPlayer = {
   set level(level) {
     GameData.inst.RivivuZivoRoleLevel = level;
   },
-  get skin() {
+  get wornSkinId() {
     return GameData.inst.RivivuZivoRoleSkin;
   },
-  set skin(skin) {
-    GameData.inst.RivivuZivoRoleSkin = skin;
+  set wornSkinId(skinId) {
+    GameData.inst.RivivuZivoRoleSkin = skinId;
   },
-  get weapon() {
+  get heldWeaponId() {
     return GameData.inst.RivivuZivoWeapon;
   },
-  set weapon(weapon) {
-    GameData.inst.RivivuZivoWeapon = weapon;
+  set heldWeaponId(weaponId) {
+    GameData.inst.RivivuZivoWeapon = weaponId;
   },
 
   get bag() {
@@ -77,20 +75,20 @@ export const singlePlayer: SavedPlayer = {
   },
   countInBag: (id) => GameData.inst.getRivivuZivoBagId(id),
   addToBag: ({ id, num, type }) => GameData.inst.addRivivuZivoBag(id, num, type),
-  removeFromBag: (id) => GameData.inst.delRivivuZivoBagId(id),
-  takeFromBag: (id, num) => GameData.inst.removeRivivuZivoBag(id, num),
+  removeStackFromBag: (id) => GameData.inst.delRivivuZivoBagId(id),
+  takeFromBag: (id, count) => GameData.inst.removeRivivuZivoBag(id, count),
   emptyBag: () => GameData.inst.clearRivivuZivoBag(),
 
-  stackInSlot: (slot) => GameData.inst.getRivivuZivoWarehouseIndex(slot),
-  storeInSlot: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouse(id, num, type, slot),
-  clearSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndex(slot),
+  warehouseStackAt: (slot) => GameData.inst.getRivivuZivoWarehouseIndex(slot),
+  storeInWarehouse: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouse(id, num, type, slot),
+  clearWarehouseSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndex(slot),
 
-  hasSkin: (id) => GameData.inst.hasRivivuZivoRoleSkin(id),
+  ownsSkin: (id) => GameData.inst.hasRivivuZivoRoleSkin(id),
   addSkin: (id) => GameData.inst.addRivivuZivoRoleSkin(id),
 };
 
 /** Returns the first (0) or the second (1) player of the two-player mode. */
-export const duoPlayer = (role: number): SavedPlayer => ({
+export const duoPlayer = (roleIndex: number): SavedPlayer => ({
   playerCount: 2,
   get cash() {
     return GameData.inst.RivivuZivoCoinDb;
@@ -105,37 +103,37 @@ export const duoPlayer = (role: number): SavedPlayer => ({
     GameData.inst.RivivuZivoDiamondDb = diamonds;
   },
   get level() {
-    return GameData.inst.getRivivuZivoRoleLevelDb(role);
+    return GameData.inst.getRivivuZivoRoleLevelDb(roleIndex);
   },
   set level(level) {
-    GameData.inst.setRivivuZivoRoleLevelDb(role, level);
+    GameData.inst.setRivivuZivoRoleLevelDb(roleIndex, level);
   },
-  get skin() {
-    return GameData.inst.getRivivuZivoRoleSkinDb(role);
+  get wornSkinId() {
+    return GameData.inst.getRivivuZivoRoleSkinDb(roleIndex);
   },
-  set skin(skin) {
-    GameData.inst.setRivivuZivoRoleSkinDb(role, skin);
+  set wornSkinId(skinId) {
+    GameData.inst.setRivivuZivoRoleSkinDb(roleIndex, skinId);
   },
-  get weapon() {
-    return GameData.inst.getRivivuZivoWeaponDb(role);
+  get heldWeaponId() {
+    return GameData.inst.getRivivuZivoWeaponDb(roleIndex);
   },
-  set weapon(weapon) {
-    GameData.inst.setRivivuZivoWeaponDb(role, weapon);
+  set heldWeaponId(weaponId) {
+    GameData.inst.setRivivuZivoWeaponDb(roleIndex, weaponId);
   },
 
   get bag() {
-    return GameData.inst.getRivivuZivoBagDb(role);
+    return GameData.inst.getRivivuZivoBagDb(roleIndex);
   },
-  countInBag: (id) => GameData.inst.getRivivuZivoBagIdDb(role, id),
-  addToBag: ({ id, num, type }) => GameData.inst.addRivivuZivoBagDb(role, id, num, type),
-  removeFromBag: (id) => GameData.inst.delRivivuZivoBagIdDb(role, id),
-  takeFromBag: (id, num) => GameData.inst.removeRivivuZivoBagDb(role, id, num),
-  emptyBag: () => GameData.inst.clearRivivuZivoBagDb(role),
+  countInBag: (id) => GameData.inst.getRivivuZivoBagIdDb(roleIndex, id),
+  addToBag: ({ id, num, type }) => GameData.inst.addRivivuZivoBagDb(roleIndex, id, num, type),
+  removeStackFromBag: (id) => GameData.inst.delRivivuZivoBagIdDb(roleIndex, id),
+  takeFromBag: (id, count) => GameData.inst.removeRivivuZivoBagDb(roleIndex, id, count),
+  emptyBag: () => GameData.inst.clearRivivuZivoBagDb(roleIndex),
 
-  stackInSlot: (slot) => GameData.inst.getRivivuZivoWarehouseIndexDb(slot),
-  storeInSlot: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouseDb(id, num, type, slot),
-  clearSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndexDb(slot),
+  warehouseStackAt: (slot) => GameData.inst.getRivivuZivoWarehouseIndexDb(slot),
+  storeInWarehouse: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouseDb(id, num, type, slot),
+  clearWarehouseSlot: (slot) => GameData.inst.delRivivuZivoWarehouseIndexDb(slot),
 
-  hasSkin: (id) => GameData.inst.hasRivivuZivoRoleSkinDb(id),
+  ownsSkin: (id) => GameData.inst.hasRivivuZivoRoleSkinDb(id),
   addSkin: (id) => GameData.inst.addRivivuZivoRoleSkinDb(id),
 });

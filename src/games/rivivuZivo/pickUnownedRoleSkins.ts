@@ -9,8 +9,8 @@ const LAST_ORDINARY_SKIN_ID = 1000;
 
 /** Returns the special skins that the player doesn't own yet, in random order, or null if there are none. */
 export function pickUnownedRoleSkins(player: SavedPlayer = singlePlayer): RivivuZivoRoleSkin[] | null {
-  const skins = TableMgr.inst.sys_RivivuZivoRoleSkin
+  const unownedSkins = TableMgr.inst.sys_RivivuZivoRoleSkin
     .getArr()
-    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN_ID && !player.hasSkin(ID));
-  return skins.length ? Utils.MixArray(skins) : null;
+    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN_ID && !player.ownsSkin(ID));
+  return unownedSkins.length ? Utils.MixArray(unownedSkins) : null;
 }

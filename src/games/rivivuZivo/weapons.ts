@@ -4,17 +4,17 @@ import type { SavedPlayer } from './SavedPlayer.ts';
 import { warehouseStacks } from './SavedPlayer.ts';
 
 /** Finds the weapons among the ids of goods and weapons. */
-const weaponsAmong = (ids: readonly number[]): RivivuZivoEq[] =>
-  ids.flatMap((id) => TableMgr.inst.sys_RivivuZivoEq.getData(id) ?? []);
+const findWeapons = (itemIds: readonly number[]): RivivuZivoEq[] =>
+  itemIds.flatMap((id) => TableMgr.inst.sys_RivivuZivoEq.getData(id) ?? []);
 
 /** The held weapon and those in the bag. */
-export const carriedWeaponsOf = ({ weapon, bag }: SavedPlayer): RivivuZivoEq[] =>
-  weaponsAmong([weapon, ...bag.map(({ id }) => id)]);
+export const carriedWeaponsOf = ({ heldWeaponId, bag }: SavedPlayer): RivivuZivoEq[] =>
+  findWeapons([heldWeaponId, ...bag.map(({ id }) => id)]);
 
 /** The weapons that the player carries, and those in the warehouse. */
 export const ownedWeaponsOf = (player: SavedPlayer): RivivuZivoEq[] => [
   ...carriedWeaponsOf(player),
-  ...weaponsAmong(warehouseStacks(player).map(({ id }) => id)),
+  ...findWeapons(warehouseStacks(player).map(({ id }) => id)),
 ];
 
 /**
@@ -25,11 +25,16 @@ const CHANGE_TYPE_ATTACK_FACTOR = 1.5;
 
 /** Returns the strongest weapon that is clearly better than the held one, or else the held one. */
 export function recommendedWeapon(player: SavedPlayer): RivivuZivoEq | undefined {
-  const [held] = weaponsAmong([player.weapon]);
+  const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(player.heldWeaponId);
+  const isClearlyBetter = ({ Type, Atk }: RivivuZivoEq) => {
+    if (!heldWeapon) return true;
+    const requiredFactor = Type === heldWeapon.Type ? 1 : CHANGE_TYPE_ATTACK_FACTOR;
+    return Atk > heldWeapon.Atk * requiredFactor;
+  };
   return carriedWeaponsOf(player)
-    .filter(({ Type, Atk }) => !held || Atk > held.Atk * (Type === held.Type ? 1 : CHANGE_TYPE_ATTACK_FACTOR))
-    .reduce((best, weapon) => (best && best.Atk >= weapon.Atk ? best : weapon), held);
+    .filter(isClearlyBetter)
+    .reduce((best, weapon) => (best && best.Atk >= weapon.Atk ? best : weapon), heldWeapon);
 }
 
 export const hasBetterWeaponInBag = (player: SavedPlayer): boolean =>
-  (recommendedWeapon(player)?.ID ?? 0) !== player.weapon;
+  (recommendedWeapon(player)?.ID ?? 0) !== player.heldWeaponId;

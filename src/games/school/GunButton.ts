@@ -18,8 +18,8 @@ export class GunButton extends Script<Button> {
     onPress(
       this.owner,
       'J',
-      () => this.press(),
-      () => this.release(),
+      () => this.startShooting(),
+      () => this.stopShooting(),
     );
     EventBus.On(EventNames.MVC_EQUIP, this, this.showGun);
     this.showGun(GameData.inst.SchoolGun);
@@ -33,14 +33,15 @@ export class GunButton extends Script<Button> {
     this.owner.icon = row ? pictureUrlOf(row) : '';
   }
 
-  private press(): void {
+  private startShooting(): void {
     const gun = equippedOfType(SchoolGoodsType.Goods_Gun);
     if (!gun) return;
+    const shotIntervalMs = (gun.CD ?? 1) * 1000;
     this.shoot();
-    gameClock.loop((gun.CD ?? 1) * 1000, this, this.shoot);
+    gameClock.loop(shotIntervalMs, this, this.shoot);
   }
 
-  release(): void {
+  stopShooting(): void {
     gameClock.clear(this, this.shoot);
   }
 

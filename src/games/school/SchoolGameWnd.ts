@@ -11,7 +11,7 @@ import { SchoolGuide } from './SchoolGuide.ts';
 import type { GoodsCount, SchoolRun } from './scene/SchoolRun.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
-import { SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
+import { SchoolGoodsBoxWindow, SidePanel } from './windows/SchoolGoodsBoxWindow.ts';
 import { SchoolModeWindow } from './windows/SchoolModeWindow.ts';
 import { SchoolPauseWindow } from './windows/SchoolPauseWindow.ts';
 import { SchoolReLifeWindow } from './windows/SchoolReLifeWindow.ts';
@@ -64,7 +64,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.gunButton.release();
+    this.gunButton.stopShooting();
     this.scene?.dispose();
     this.scene = null;
   }
@@ -79,10 +79,11 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   /** Opens the result window, which pays the reward. Each run is paid only once. */
   private onSubmitTask(): void {
-    const data = this.scene?.run;
-    if (!data || data.isHandedIn) return;
-    data.isHandedIn = true;
-    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model: data.mode, ...goodsCountOf(data) });
+    const run = this.scene?.run;
+    if (!run || run.isHandedIn) return;
+    run.isHandedIn = true;
+    const result = { data: run, model: run.mode, ...goodsCountOf(run) };
+    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, result);
   }
 
   private onPlayerDead(): void {
@@ -99,27 +100,35 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   private useHand(): void {
     const { scene } = this;
     if (!scene) return;
-    const { handAction, reachableGoods: goods } = scene;
+    const { handAction } = scene;
+    if (handAction === 'none' || handAction === 'barred') return;
     if (handAction === 'enter') scene.enterRoom();
-    else if (handAction === 'leave') scene.leaveRoom();
-    else if (handAction === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
-    else if (handAction === 'search') {
-      scene.run?.openedContainers.add(goods);
-      WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 1, goods, inHome: false });
-    } else return;
+    if (handAction === 'leave') scene.leaveRoom();
+    if (handAction === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
+    if (handAction === 'search') this.openContainer(scene);
     SoundMgr.instance.playSound(handAction === 'search' ? 'School/find' : 'School/door');
   }
 
-  private openBag(): void {
-    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.run });
+  private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
+    run?.openedContainers.add(goods);
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, {
+      type: SidePanel.Container,
+      goods,
+      inHome: false,
+    });
   }
 
-  /** Does nothing at home, because there is no task. With `over`, the player can hand in the task. */
-  private openRoomList(over: boolean): void {
-    const { run: data, room } = this.scene ?? {};
-    if (!data) return;
-    const { mode } = data;
-    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, ...goodsCountOf(data), room });
+  private openBag(): void {
+    const inHome = !this.scene?.run;
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: SidePanel.Equipment, inHome });
+  }
+
+  /** Does nothing at home, because there is no task. */
+  private openRoomList(canHandIn: boolean): void {
+    const { run, room } = this.scene ?? {};
+    if (!run) return;
+    const task = { data: run, mode: run.mode, ...goodsCountOf(run) };
+    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { ...task, over: canHandIn, room });
   }
 }
 

@@ -18,13 +18,19 @@ export const goodsRowOf = ({ id }: Stack): SchoolGoods | undefined =>
 export const goodsOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
   TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type }) => Type === type);
 
+/** Whether goods are a gun or clothes, which the player can equip. */
+export const isEquipment = ({ Type }: Pick<SchoolGoods, 'Type'>): boolean =>
+  Type <= SchoolGoodsType.Goods_Dress;
+
 export const isBagFull = (): boolean => GameData.inst.getSchoolBag().length >= BAG_MAX_NUM;
 
 /** Returns the equipped gun or clothes. Other types can't be equipped. */
 export function equippedOfType(type: SchoolGoodsType): SchoolGoods | undefined {
   const { SchoolGun, SchoolDress } = GameData.inst;
-  if (type === SchoolGoodsType.Goods_Gun) return TableMgr.inst.sys_ShoolGoods.getData(SchoolGun);
-  return type === SchoolGoodsType.Goods_Dress ? TableMgr.inst.sys_ShoolGoods.getData(SchoolDress) : undefined;
+  const { sys_ShoolGoods } = TableMgr.inst;
+  if (type === SchoolGoodsType.Goods_Gun) return sys_ShoolGoods.getData(SchoolGun);
+  if (type === SchoolGoodsType.Goods_Dress) return sys_ShoolGoods.getData(SchoolDress);
+  return undefined;
 }
 
 /** Returns whether the bag has room for the item that is replaced. The new item may free its own slot. */
@@ -50,11 +56,11 @@ export function effectTextOf({
 /** Shows goods in the slots of a list. The remaining slots stay empty. */
 export function setUpGoodsList(
   list: List,
-  goods: () => readonly Stack[],
+  getGoods: () => readonly Stack[],
   onTap: (entry: Stack) => void,
 ): void {
   list.setRenderer(SchoolGoodsItem, (item, index) => {
-    const entry = goods()[index];
+    const entry = getGoods()[index];
     const row = entry && goodsRowOf(entry);
     item.name = row?.Name ?? '';
     item.icon = row ? pictureUrlOf(row) : '';
@@ -64,7 +70,7 @@ export function setUpGoodsList(
     item.alpha = row ? 1 : 0;
   });
   list.onClickRow = (_item, index) => {
-    const entry = goods()[index];
+    const entry = getGoods()[index];
     if (entry) onTap(entry);
   };
 }

@@ -16,19 +16,27 @@ export interface HomeStep {
 
 /** Returns null if the player has nothing left to do at home. */
 export function nextHomeStep(): HomeStep | null {
-  const { inst } = GameData;
-  const bag = inst.getSchoolBag();
+  const { SchoolCoin: coins } = GameData.inst;
+  const bag = GameData.inst.getSchoolBag();
   const upgrades = findUpgrades();
   const ownedUpgrade = upgrades.findLast(({ ID }) => bag.some(({ id }) => id === ID));
   if (ownedUpgrade) return { action: 'equip', goods: ownedUpgrade };
+
+  const goodsToSell = firstGoodsToSell(bag);
+  if (goodsToSell) return { action: 'sell', goods: goodsToSell };
+
+  const affordableUpgrade = upgrades.findLast(
+    ({ Price, Quality }) => Price <= coins && Quality >= MIN_SHOP_ONLY_QUALITY,
+  );
+  return affordableUpgrade ? { action: 'buy', goods: affordableUpgrade } : null;
+}
+
+/** Returns undefined if all goods to sell together are not worth the effort. */
+function firstGoodsToSell(bag: readonly Stack[]): SchoolGoods | undefined {
   const goodsToSell = bag.filter(shouldSell);
   const saleValue = goodsToSell.reduce((sum, entry) => sum + (goodsRowOf(entry)?.Price ?? 0) * entry.num, 0);
-  const firstGoods = goodsToSell[0] && goodsRowOf(goodsToSell[0]);
-  if (firstGoods && saleValue >= MIN_SALE_VALUE) return { action: 'sell', goods: firstGoods };
-  const affordable = upgrades.findLast(
-    ({ Price, Quality }) => Price <= inst.SchoolCoin && Quality >= MIN_SHOP_ONLY_QUALITY,
-  );
-  return affordable ? { action: 'buy', goods: affordable } : null;
+  const [firstEntry] = goodsToSell;
+  return firstEntry && saleValue >= MIN_SALE_VALUE ? goodsRowOf(firstEntry) : undefined;
 }
 
 /** Returns all goods that are better than the equipped ones. Guns are last, because callers prefer the last entry. */
@@ -41,11 +49,13 @@ export const hasBestEquipment = (): boolean => findUpgrades().length === 0;
 
 /** Returns the goods of a type that are more expensive than the equipped one. The table is sorted by price. */
 const upgradesOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
-  goodsOfType(type).filter(({ Price }) => Price > (equippedOfType(type)?.Price ?? 0));
+  goodsOfType(type).filter(({ Price }) => Price > equippedPriceOf(type));
+
+const equippedPriceOf = (type: SchoolGoodsType): number => equippedOfType(type)?.Price ?? 0;
 
 /** Goods without another use should be sold, and so should equipment that is not better than the current one. */
 function shouldSell(entry: Stack): boolean {
   const row = goodsRowOf(entry);
   if (!row || row.Type === SchoolGoodsType.Goods_Drug) return false;
-  return row.Type === SchoolGoodsType.Goods_Sell || row.Price <= (equippedOfType(row.Type)?.Price ?? 0);
+  return row.Type === SchoolGoodsType.Goods_Sell || row.Price <= equippedPriceOf(row.Type);
 }

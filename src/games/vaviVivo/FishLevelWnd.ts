@@ -29,14 +29,14 @@ export class FishLevelWnd extends GameScreen<View> {
     const maps = TableMgr.inst.sys_FishMap.getArr();
     this.setCloseButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
-    m_hand.addScript(
-      new PointingHand(() => (GameData.inst.maxWeight === 0 ? this.firstFishingButton : null)),
-    );
+    m_hand.addScript(new PointingHand(() => this.buttonForHand));
   }
 
-  private get firstFishingButton(): DisplayObject | null {
-    const [first] = this.view.m_list.rows;
-    return first instanceof LevelComp ? first.m_okBtn : null;
+  /** Until the first catch, the hand points at the first pond. */
+  private get buttonForHand(): DisplayObject | null {
+    if (GameData.inst.maxWeight !== 0) return null;
+    const [firstRow] = this.view.m_list.rows;
+    return firstRow instanceof LevelComp ? firstRow.m_okBtn : null;
   }
 
   /** Updates the list. The player may have become stronger at the last pond. */

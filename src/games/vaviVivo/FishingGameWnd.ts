@@ -9,7 +9,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
-import { rolePicture } from './pictures.ts';
+import { rolePictureUrl } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
 import { nextStepButton } from './pond/nextStep.ts';
 import { Shoal } from './pond/Shoal.ts';
@@ -40,17 +40,18 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   protected override onConstruct(): void {
     const { m_gameUI } = this.view;
-    const { m_ganBtn, m_czBtn, m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
+    const { m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
+    const { m_ganBtn: rodButton, m_czBtn: comboButton } = m_gameUI;
     const windows = WindowMgr.Instance;
-    this.addButton(m_ganBtn, () => this.fishing.pressRodButton());
-    this.addButton(m_czBtn, () => this.fishing.combo.openPanel());
+    this.addButton(rodButton, () => this.fishing.pressRodButton());
+    this.addButton(comboButton, () => this.fishing.combo.openPanel());
     this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
     this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
     this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));
     this.addButton(m_roleBtn, () => windows.openWindow(ChangeRoleWnd));
     this.addButton(m_methodsBtn, () => windows.openWindow(FishMethodsWnd));
-    m_ganBtn.addScript(new ButtonKey('J'));
-    m_czBtn.addScript(new ButtonKey('K'));
+    rodButton.addScript(new ButtonKey('J'));
+    comboButton.addScript(new ButtonKey('K'));
   }
 
   protected override onShow(): void {
@@ -67,9 +68,9 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     if (this.uiOpenData) this.initGame(this.uiOpenData);
   }
 
-  private initGame({ MapId, Fish }: FishMap): void {
+  private initGame({ MapId, Fish: fishIds }: FishMap): void {
     const { view } = this;
-    const fishRows = parseFishIds(Fish);
+    const fishRows = findFishRows(fishIds);
     view.m_bg.m_mapIndex.selectedIndex = MapId;
     this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
     const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
@@ -97,11 +98,12 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   // ---- The player's equipment
 
+  /** Updates the power of the next pulls, and shows it with the player's coins and record. */
   private setInfo(): void {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
     const power = pullPower();
-    this.fishing.power = power;
-    m_power.text = String(power).slice(0, MAX_POWER_CHARACTERS).replace(/\.$/, '');
+    this.fishing.damagePerPull = power;
+    m_power.text = shortenNumber(power);
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
   }
@@ -111,17 +113,17 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     this.setInfo();
   }
 
-  private changeRole(id: number): void {
-    const role = TableMgr.inst.sys_FishRole.getData(id);
+  private changeRole(roleId: number): void {
+    const role = TableMgr.inst.sys_FishRole.getData(roleId);
     if (role) {
       this.fishing.angler.changeRole(role);
-      this.view.m_gameUI.m_tug.m_who.icon = rolePicture(role);
+      this.view.m_gameUI.m_tug.m_who.icon = rolePictureUrl(role);
     }
     this.setInfo();
   }
 
   private onStudyMethod(): void {
-    this.fishing.methodButtons.redraw();
+    this.fishing.methodButtons.redrawButtons();
     this.setInfo();
   }
 
@@ -141,19 +143,25 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   /** Announces a map when the player has just reached its recommended power, unless the player is already there. */
   private checkNewMap(): void {
-    const power = Math.floor(this.fishing.power);
-    const maps = TableMgr.inst.sys_FishMap.getArr();
-    const newMap = maps.find(({ ID, Power }) => Power === power && GameData.inst.pushMap(ID));
+    const power = Math.floor(this.fishing.damagePerPull);
+    const mapsForPower = TableMgr.inst.sys_FishMap.getArr().filter(({ Power }) => Power === power);
+    // Each map is announced only once. `pushMap` remembers this.
+    const newMap = mapsForPower.find(({ ID }) => GameData.inst.pushMap(ID));
     if (newMap && newMap.ID !== this.uiOpenData?.ID) WindowMgr.Instance.openWindow(FishNewMapWnd, newMap);
   }
 
-  private onChangeMap(id: number): void {
-    this.nextMapId = id;
+  private onChangeMap(mapId: number): void {
+    this.nextMapId = mapId;
     this.close();
   }
 }
 
-/** Returns the fish of a list such as "1,2,3". */
-function parseFishIds(ids: string): Fish[] {
-  return ids.split(',').flatMap((id) => TableMgr.inst.sys_Fish.getData(id) ?? []);
+/** `fishIds` is a list such as "1,2,3". */
+function findFishRows(fishIds: string): Fish[] {
+  return fishIds.split(',').flatMap((id) => TableMgr.inst.sys_Fish.getData(id) ?? []);
+}
+
+/** Keeps the first characters of a number, without a point at the end. */
+function shortenNumber(value: number): string {
+  return String(value).slice(0, MAX_POWER_CHARACTERS).replace(/\.$/, '');
 }

@@ -2,10 +2,10 @@ import type { Row } from '#core/rows/Row';
 import type { Fish, FishMap, FishRole } from '#core/rows/vaviVivo';
 import { UIHelper } from '#shell/UIHelper';
 
-const pictureOf = (name: string): string => UIHelper.getItemURL('VaviVivo', name);
+const pictureUrl = (name: string): string => UIHelper.getItemURL('VaviVivo', name);
 
-export const fishPicture = ({ icon }: Fish): string => pictureOf(`yu${icon}`);
-export const rodPicture = (id: number): string => pictureOf(`yg${id}`);
-export const rolePicture = ({ icon }: FishRole): string => pictureOf(icon);
-export const mapPicture = ({ MapId }: FishMap): string => pictureOf(`lv${MapId}`);
-export const methodPicture = ({ ID }: Row): string => pictureOf(`ff${ID}`);
+export const fishPictureUrl = ({ icon }: Fish): string => pictureUrl(`yu${icon}`);
+export const rodPictureUrl = (id: number): string => pictureUrl(`yg${id}`);
+export const rolePictureUrl = ({ icon }: FishRole): string => pictureUrl(icon);
+export const mapPictureUrl = ({ MapId }: FishMap): string => pictureUrl(`lv${MapId}`);
+export const methodPictureUrl = ({ ID }: Row): string => pictureUrl(`ff${ID}`);

@@ -3,7 +3,7 @@ import type { Row } from '#core/rows/Row';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { rodPicture, rolePicture } from './pictures.ts';
+import { rodPictureUrl, rolePictureUrl } from './pictures.ts';
 
 interface PricedRow extends Row {
   readonly Name: string;
@@ -13,25 +13,25 @@ interface PricedRow extends Row {
 /** What differs between rods and anglers in the shop. They are sold and selected in the same way. */
 export interface ShopCategory<ItemRow extends PricedRow = PricedRow> {
   readonly itemRows: () => readonly ItemRow[];
-  readonly pictureOf: (itemRow: ItemRow) => string;
+  readonly pictureUrlOf: (itemRow: ItemRow) => string;
   /** Describes what the item does for the player. */
   readonly descriptionOf: (itemRow: ItemRow) => string;
   readonly isOwned: (id: number) => boolean;
   readonly addToOwned: (id: number) => void;
-  readonly idInUse: () => number;
-  readonly setIdInUse: (id: number) => void;
+  readonly selectedId: () => number;
+  readonly selectItem: (id: number) => void;
   /** Event that is sent when the player gets an item. */
   readonly purchaseEvent: string;
 }
 
 export const rods: ShopCategory<FishRod> = {
   itemRows: () => TableMgr.inst.sys_FishRod.getArr(),
-  pictureOf: ({ ID }) => rodPicture(ID),
+  pictureUrlOf: ({ ID }) => rodPictureUrl(ID),
   descriptionOf: ({ Power }) => `力量 +${Math.round(Power * 100)}%`,
   isOwned: (id) => GameData.inst.hasRod(id),
   addToOwned: (id) => GameData.inst.addRod(id),
-  idInUse: () => GameData.inst.nowRod,
-  setIdInUse: (id) => {
+  selectedId: () => GameData.inst.nowRod,
+  selectItem: (id) => {
     GameData.inst.nowRod = id;
   },
   purchaseEvent: EventNames.MVC_GET_ROD,
@@ -39,12 +39,12 @@ export const rods: ShopCategory<FishRod> = {
 
 export const roles: ShopCategory<FishRole> = {
   itemRows: () => TableMgr.inst.sys_FishRole.getArr(),
-  pictureOf: rolePicture,
+  pictureUrlOf: rolePictureUrl,
   descriptionOf: ({ Power }) => `力量 +${Power}`,
   isOwned: (id) => GameData.inst.hasRole(id),
   addToOwned: (id) => GameData.inst.addRole(id),
-  idInUse: () => GameData.inst.nowRole,
-  setIdInUse: (id) => {
+  selectedId: () => GameData.inst.nowRole,
+  selectItem: (id) => {
     GameData.inst.nowRole = id;
   },
   purchaseEvent: EventNames.MVC_GET_ROLE,

@@ -62,10 +62,11 @@ export class BoostShrine extends Script<EventPoint> {
   /** Called when the player presses the hand button at this shrine. */
   use(): void {
     if (this.boost.isRunning) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
-    else
-      watchVideo(this, () => {
-        this.boost.add(BOOST_SECONDS);
-        this.update();
-      });
+    else watchVideo(this, () => this.startBoost());
+  }
+
+  private startBoost(): void {
+    this.boost.add(BOOST_SECONDS);
+    this.update();
   }
 }

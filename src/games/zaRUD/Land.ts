@@ -60,13 +60,16 @@ export class Land extends Script<Component> {
     EventBus.On(EventNames.MVC_ZARUD_EGG_KNOCKED, this, this.showEggPrice);
     owner.addChild(map);
     owner.setSize(map.width, map.height);
-    for (const child of map.children) {
-      const [kind, what = ''] = child.name.split('_');
-      if (kind === MONSTER_PREFIX) this.addMonster(child, Number(what));
-      else if (kind === EVENT_PREFIX && child instanceof EventPoint) this.addEventPoint(child, what);
-    }
+    for (const child of map.children) this.setUpMapChild(child);
     owner.addChild(role).addScript(new ZaRudPlayerScript(map));
     this.showEggPrice();
+  }
+
+  /** The names of monsters and event points say what they are, for example "monster_3" or "event_Atk". */
+  private setUpMapChild(child: DisplayObject): void {
+    const [prefix, idOrTag = ''] = child.name.split('_');
+    if (prefix === MONSTER_PREFIX) this.addMonster(child, Number(idOrTag));
+    else if (prefix === EVENT_PREFIX && child instanceof EventPoint) this.addEventPoint(child, idOrTag);
   }
 
   override update(): void {
@@ -83,11 +86,11 @@ export class Land extends Script<Component> {
   }
 
   private addEventPoint(eventPoint: EventPoint, tag: string): void {
-    const { m_atkDbBtn, m_hpDbBtn } = this.view.m_gameUI;
+    const { m_atkDbBtn: doubleAttackButton, m_hpDbBtn: doubleHpButton } = this.view.m_gameUI;
     this.eventPoints.push(eventPoint);
     if (tag === ZaRudEventTag.KnockEgg) this.eggNest = eventPoint;
-    if (tag === ZaRudEventTag.Atk) eventPoint.addScript(new BoostShrine(tag, m_atkDbBtn));
-    if (tag === ZaRudEventTag.Hp) eventPoint.addScript(new BoostShrine(tag, m_hpDbBtn));
+    if (tag === ZaRudEventTag.Atk) eventPoint.addScript(new BoostShrine(tag, doubleAttackButton));
+    if (tag === ZaRudEventTag.Hp) eventPoint.addScript(new BoostShrine(tag, doubleHpButton));
   }
 
   private showEggPrice(): void {
@@ -99,15 +102,15 @@ export class Land extends Script<Component> {
    * cover the price.
    */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
-    const { eggNest, role } = this;
-    const isAtNest = (goal: Rectangle) =>
+    const { eggNest, feetMarker, role } = this;
+    const isPlayerAtNest = (goal: Rectangle) =>
       overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_RADIUS_PX), role);
-    const visibleGoals = () => goals().filter((goal) => !isAtNest(goal));
+    const goalsWithArrow = () => goals().filter((goal) => !isPlayerAtNest(goal));
+    const pathFinder = new PathFinder(this.map, []);
+
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
-    arrow.addScript(
-      new PathPointer(this.feetMarker, new PathFinder(this.map, []), visibleGoals, ARROW_RADIUS_PX),
-    );
+    arrow.addScript(new PathPointer(feetMarker, pathFinder, goalsWithArrow, ARROW_RADIUS_PX));
   }
 
   /** The event point that the player can use from the current position. */
@@ -122,14 +125,19 @@ export class Land extends Script<Component> {
 
   // ---- Effects of attacks
 
-  private onMonsterDead({ Coin: gold }: ZaRUDMonster, monster: Monster): void {
-    const { owner, role } = this;
-    const { x, y } = middleOf(monster);
-    const drawnMiddle = monster.middleIn(owner);
-    playClip(owner, 'GameZaRUD', 'puff', drawnMiddle.x, drawnMiddle.y);
-    for (const coinValue of splitIntoCoins(gold)) {
-      const coin = owner.addChild(Coin.createInstance()).moveTo(x, y);
-      coin.addScript(new ZaRudCoinFly(role, coinValue, (pickedUpCoin) => this.showCoinPickUp(pickedUpCoin)));
+  private onMonsterDead({ Coin: reward }: ZaRUDMonster, monster: Monster): void {
+    // Monsters close to the player are drawn beside their real position.
+    const drawnMiddle = monster.middleIn(this.owner);
+    playClip(this.owner, 'GameZaRUD', 'puff', drawnMiddle.x, drawnMiddle.y);
+    const realMiddle = middleOf(monster);
+    this.dropCoins(reward, realMiddle);
+  }
+
+  private dropCoins(reward: number, { x, y }: PointData): void {
+    const showPickUp = (coin: Coin) => this.showCoinPickUp(coin);
+    for (const coinValue of splitIntoCoins(reward)) {
+      const coin = this.owner.addChild(Coin.createInstance()).moveTo(x, y);
+      coin.addScript(new ZaRudCoinFly(this.role, coinValue, showPickUp));
     }
   }
 
@@ -139,9 +147,13 @@ export class Land extends Script<Component> {
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
     const isPlayer = victim === this.role;
-    const numberPosition = isPlayer ? this.positionBesideAttacker({ x, y }) : { x, y };
-    const start = victim instanceof Monster ? this.namePositionOf(victim) : numberPosition;
-    showDamage(this.owner, start, Math.round(value), isPlayer ? 'lost' : 'dealt');
+    const startPosition = this.damageNumberPosition({ x, y }, victim);
+    showDamage(this.owner, startPosition, Math.round(value), isPlayer ? 'lost' : 'dealt');
+  }
+
+  private damageNumberPosition(hitPosition: PointData, victim?: DisplayObject): PointData {
+    if (victim instanceof Monster) return this.namePositionOf(victim);
+    return victim === this.role ? this.positionBesideAttacker(hitPosition) : hitPosition;
   }
 
   private namePositionOf(monster: Monster): PointData {
@@ -156,6 +168,7 @@ export class Land extends Script<Component> {
     const attacker = findNearest(visibleMonsters, middleOf, { x, y }, ATTACKER_MAX_DISTANCE_PX);
     if (!attacker) return { x, y };
     const attackerX = attacker.convertPointTo(this.owner, { x: attacker.width / 2, y: 0 }).x;
-    return { x: attackerX + (x < attackerX ? -1 : 1) * (attacker.width / 2 + DAMAGE_NUMBER_GAP_PX), y };
+    const side = x < attackerX ? -1 : 1;
+    return { x: attackerX + side * (attacker.width / 2 + DAMAGE_NUMBER_GAP_PX), y };
   }
 }

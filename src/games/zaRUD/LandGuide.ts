@@ -37,9 +37,12 @@ export class LandGuide extends Guide<Hint> {
 
   override awake(): void {
     super.awake();
-    EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, () => {
-      if (!this.touchedMonster) this.lastMissAt = gameClock.now;
-    });
+    EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, this.onPlayerAttack);
+  }
+
+  private onPlayerAttack(): void {
+    const isMiss = !this.touchedMonster;
+    if (isMiss) this.lastMissAt = gameClock.now;
   }
 
   protected override nextHint(): GuideHint {
@@ -59,10 +62,10 @@ export class LandGuide extends Guide<Hint> {
   private tooStrongHint(): GuideHint | null {
     const { touchedMonster } = this;
     if (!touchedMonster || isBeatable(touchedMonster.row, this.playerStrength)) return null;
+    const warning = `${touchedMonster.row.Name}太强了`;
     const target = this.chooseTarget();
-    return target
-      ? [`${touchedMonster.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
-      : [`${touchedMonster.row.Name}太强了，快离开`];
+    if (!target) return [`${warning}，快离开`];
+    return [`${warning}，先去打${target.row.Name}`, target.owner.boundsInParent()];
   }
 
   /** Shown after an attack that just missed. A monster can look close enough when it isn't. */
@@ -84,17 +87,19 @@ export class LandGuide extends Guide<Hint> {
 
   private eggHint(): GuideHint | null {
     const { eggNest, reachableEventPoint } = this.land;
-    const isFree = eggPrice() === 0;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
-    if (zaRUDGold < eggPrice() || zaRUDLevel < MAX_BEGINNER_LEVEL || !canHatchBetter()) return null;
-    const text = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
-    return reachableEventPoint === eggNest ? ['敲开它', this.ui.m_handBtn] : [text, eggNest.boundsInParent()];
+    const price = eggPrice();
+    if (zaRUDGold < price || zaRUDLevel < MAX_BEGINNER_LEVEL || !canHatchBetter()) return null;
+    if (reachableEventPoint === eggNest) return ['敲开它', this.ui.m_handBtn];
+    const text = price === 0 ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
+    return [text, eggNest.boundsInParent()];
   }
 
   /** Returns no hint during a fight. */
   private coinHint(): GuideHint | null {
     const { role, coins } = this.land;
-    if (this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1) return null;
+    const isFighting = this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1;
+    if (isFighting) return null;
     const roleMiddle = middleOf(role);
     const nearbyCoin = coins.find(
       ({ x, y }) => Math.hypot(x - roleMiddle.x, y - roleMiddle.y) < COIN_PICKUP_RANGE_PX,
@@ -103,18 +108,21 @@ export class LandGuide extends Guide<Hint> {
   }
 
   private fightHint(): GuideHint {
-    const { touchedMonster, playerStrength } = this;
     const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
+    if (this.shouldHealBeforeFight(target)) return ['歇一会儿，血会自己回满'];
     const { row, owner } = target;
-    const { value, max } = this.land.role.m_hpBar;
-    const isUnhurt = owner.m_hpBar.share === 1;
-    if (isUnhurt && value < max && value <= damageTakenInFight(row, playerStrength.attack))
-      return ['歇一会儿，血会自己回满'];
-    if (touchedMonster !== target) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
-    return playerStrength.level.Lv <= MAX_BEGINNER_LEVEL
-      ? ['按住攻击键，打倒它', this.ui.m_atkBtn]
-      : [`打${row.Name}，${nextRewardText()}`];
+    const isInReach = this.touchedMonster === target;
+    if (!isInReach) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
+    const isBeginner = this.playerStrength.level.Lv <= MAX_BEGINNER_LEVEL;
+    return isBeginner ? ['按住攻击键，打倒它', this.ui.m_atkBtn] : [`打${row.Name}，${nextRewardText()}`];
+  }
+
+  /** Whether the player has lost too much health for a fight that hasn't begun yet. */
+  private shouldHealBeforeFight({ row, owner }: ZaRudMonsterScript): boolean {
+    const { value: hp, max: maxHp } = this.land.role.m_hpBar;
+    const hasFightBegun = owner.m_hpBar.share !== 1;
+    return !hasFightBegun && hp < maxHp && hp <= damageTakenInFight(row, this.playerStrength.attack);
   }
 
   // ---- Choice of the next monster
@@ -140,16 +148,23 @@ export class LandGuide extends Guide<Hint> {
    * up. If the player touches another monster of the same kind, that one becomes the target.
    */
   private chooseTarget(): ZaRudMonsterScript | null {
-    const { target, livingMonsters, touchedMonster, playerStrength: fighter } = this;
+    const { target, livingMonsters, touchedMonster } = this;
+    const { Lv: currentLevel } = this.playerStrength.level;
+    const isTargetAlive = target !== null && livingMonsters.includes(target);
     if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
-    else if (!target || !livingMonsters.includes(target) || this.levelWhenChosen !== fighter.level.Lv) {
-      const rewardPerSecond = ({ row, owner }: ZaRudMonsterScript) =>
-        rewardPerSecondOf(row, owner, fighter, this.land.role);
-      const beatableMonsters = livingMonsters.filter(({ row }) => isBeatable(row, fighter));
-      this.target = beatableMonsters.sort((a, b) => rewardPerSecond(b) - rewardPerSecond(a))[0] ?? null;
-      this.levelWhenChosen = fighter.level.Lv;
+    else if (!isTargetAlive || this.levelWhenChosen !== currentLevel) {
+      this.target = this.findMostRewardingMonster();
+      this.levelWhenChosen = currentLevel;
     }
     return this.target;
+  }
+
+  private findMostRewardingMonster(): ZaRudMonsterScript | null {
+    const { livingMonsters, playerStrength } = this;
+    const rewardPerSecond = ({ row, owner }: ZaRudMonsterScript) =>
+      rewardPerSecondOf(row, owner, playerStrength, this.land.role);
+    const beatableMonsters = livingMonsters.filter(({ row }) => isBeatable(row, playerStrength));
+    return beatableMonsters.sort((a, b) => rewardPerSecond(b) - rewardPerSecond(a))[0] ?? null;
   }
 }
 
@@ -157,7 +172,8 @@ export class LandGuide extends Guide<Hint> {
 function nextRewardText(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRoleRow();
-  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
+  const isLastLevel = !UpExp;
+  if (isLastLevel) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
   const levelWithNewLook = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return levelWithNewLook ? `${levelWithNewLook.Lv}级换新装` : `升到${Lv + 1}级`;
 }

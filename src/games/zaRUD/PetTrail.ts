@@ -45,32 +45,43 @@ export class PetTrail {
   followPath(x: number, y: number): void {
     for (let i = PATH_LENGTH_STEPS - 1; i > 0; i--) this.positionAt(i).copyFrom(this.positionAt(i - 1));
     this.positionAt(0).set(x, y);
-    this.pets.forEach((pet, i) => {
-      const pathIndex = (i + 1) * STEPS_BETWEEN_PETS;
-      const position = this.positionAt(pathIndex);
-      pet.position.copyFrom(position);
-      const oldOffset = pet.drawOffsetX * pet.scaleX;
-      const newOffset = oldOffset + (this.sideOffsetOf(i, position) - oldOffset) * DRAW_OFFSET_LERP;
-      pet.scaleX = this.positionAt(pathIndex + 1).x - position.x >= 0 ? 1 : -1;
-      pet.drawOffsetX = newOffset * pet.scaleX;
-    });
+    for (const [i, pet] of this.pets.entries()) this.movePet(pet, i);
+  }
+
+  private movePet(pet: PetFollower, petIndex: number): void {
+    const pathIndex = (petIndex + 1) * STEPS_BETWEEN_PETS;
+    const position = this.positionAt(pathIndex);
+    const previousPosition = this.positionAt(pathIndex + 1);
+    pet.position.copyFrom(position);
+
+    // The offset is mirrored with the pet.
+    const oldOffset = pet.drawOffsetX * pet.scaleX;
+    const targetOffset = this.sideOffsetOf(petIndex, position);
+    const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_LERP;
+    pet.scaleX = previousPosition.x - position.x >= 0 ? 1 : -1;
+    pet.drawOffsetX = newOffset * pet.scaleX;
   }
 
   /**
    * Returns how far to draw a pet beside its real position, so that the player doesn't cover it. Later pets get more
    * space.
    */
-  private sideOffsetOf(i: number, position: Point): number {
-    const { x, y } = this.positionAt(0);
-    const [dx, dy] = [position.x - x, position.y - y];
-    const minOffset = dy > MIN_TURN_DISTANCE_PX ? HP_BAR_OFFSET_PX : ROLE_OFFSET_PX;
-    if (Math.abs(dx) >= minOffset || Math.abs(dy) >= MIN_VISIBLE_DISTANCE_Y_PX) return 0;
-    const defaultSide = i % 2 ? 1 : -1;
+  private sideOffsetOf(petIndex: number, position: Point): number {
+    const playerPosition = this.positionAt(0);
+    const dx = position.x - playerPosition.x;
+    const dy = position.y - playerPosition.y;
+    const isBelowPlayer = dy > MIN_TURN_DISTANCE_PX;
+    const minOffset = isBelowPlayer ? HP_BAR_OFFSET_PX : ROLE_OFFSET_PX;
+    const isCovered = Math.abs(dx) < minOffset && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
+    if (!isCovered) return 0;
+
+    const defaultSide = petIndex % 2 ? 1 : -1;
     const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : defaultSide;
-    return side * Math.ceil((i + 1) / 2) * minOffset - dx;
+    const placeOnThisSide = Math.ceil((petIndex + 1) / 2);
+    return side * placeOnThisSide * minOffset - dx;
   }
 
-  private positionAt(i: number): Point {
-    return this.path[i]!;
+  private positionAt(pathIndex: number): Point {
+    return this.path[pathIndex]!;
   }
 }

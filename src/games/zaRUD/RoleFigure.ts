@@ -21,13 +21,14 @@ export class RoleFigure extends Script {
   /** The previous figure stays visible until the new one is loaded. */
   changeFigure(figureName: string): void {
     if (figureName === this.figureName) return;
-    const { owner } = this;
-    const figure = owner.addChild(new Figure(`ZaRUD/${figureName}`));
-    figure.listen('appear', this, () => {
-      for (const previous of [...owner.children]) if (previous !== figure) previous.dispose();
-    });
+    const figure = this.owner.addChild(new Figure(`ZaRUD/${figureName}`));
+    figure.listen('appear', this, () => this.disposeOtherFigures(figure));
     this.figureName = figureName;
     this.figure = figure;
+  }
+
+  private disposeOtherFigures(figure: Figure): void {
+    for (const child of [...this.owner.children]) if (child !== figure) child.dispose();
   }
 
   /** Plays the running animation if the player is moving, otherwise the idle one. */
@@ -37,8 +38,9 @@ export class RoleFigure extends Script {
 
   /** Switches between running and standing, but lets an attack animation finish first. */
   updateMovementAnimation(): void {
-    if (this.currentAction !== ZaRudRoleAct.Atk && this.currentAction !== this.movementAction)
-      this.playMovement();
+    const { currentAction, movementAction } = this;
+    const isAttacking = currentAction === ZaRudRoleAct.Atk;
+    if (!isAttacking && currentAction !== movementAction) this.playMovement();
   }
 
   playAttack(): void {

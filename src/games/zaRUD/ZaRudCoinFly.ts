@@ -11,12 +11,11 @@ const SCATTER_AREA_SIZE_PX = 40;
 const MAX_COIN_VALUE = 3;
 
 /** Splits a reward into several coins. Returns the value of each one. */
-export function splitIntoCoins(gold: number): number[] {
-  const count = Math.ceil(gold / MAX_COIN_VALUE);
-  const coinValue = Math.ceil(gold / count);
-  return Array.from({ length: count }, (_, i) =>
-    i < count - 1 ? coinValue : gold - coinValue * (count - 1),
-  );
+export function splitIntoCoins(reward: number): number[] {
+  const count = Math.ceil(reward / MAX_COIN_VALUE);
+  const coinValue = Math.ceil(reward / count);
+  const lastCoinValue = reward - coinValue * (count - 1);
+  return Array.from({ length: count }, (_, i) => (i < count - 1 ? coinValue : lastCoinValue));
 }
 
 /** A coin that flies a short distance from a dead monster and waits until the player walks over it. */
@@ -33,9 +32,8 @@ export class ZaRudCoinFly extends Script<Coin> {
   override awake(): void {
     const randomOffset = () => Utils.MakeRandomInt(SCATTER_AREA_SIZE_PX) - SCATTER_AREA_SIZE_PX / 2;
     const { x, y } = this.owner;
-    Tween.to(this.owner, { x: x + randomOffset(), y: y + randomOffset() }, SCATTER_DURATION_MS, {
-      ease: 'backOut',
-    });
+    const destination = { x: x + randomOffset(), y: y + randomOffset() };
+    Tween.to(this.owner, destination, SCATTER_DURATION_MS, { ease: 'backOut' });
   }
 
   override update(): void {

@@ -35,10 +35,24 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     // Listen before the map is created: the player script sends the level as soon as it starts.
     EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showLevel);
     this.land = m_game.addScript(new Land(this.view));
+    this.fadeCoveredMonsterNames();
+    this.setUpControls();
+    const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
+    ui.m_hint.addScript(new StayBelowTips());
+    this.land.addDirectionArrow(() => guide.destinations);
+  }
+
+  /** The names of monsters fade where buttons or panels cover them. */
+  private fadeCoveredMonsterNames(): void {
+    const { m_game, m_gameUI: ui } = this.view;
     const { m_joystick, m_hand, children } = ui;
     const panels = children.filter((child) => child !== m_joystick && child !== m_hand);
     const monsterNames = this.land.monsters.map(({ owner }) => nameCaptionOf(owner));
     m_game.addScript(new FadeCoveredCaptions(ui, [m_joystick.m_base, ...panels], monsterNames));
+  }
+
+  private setUpControls(): void {
+    const { m_gameUI: ui } = this.view;
     ui.m_joystick.addScript(new TouchJoystick());
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
     this.addButton(ui.m_handBtn, () => this.onHandButton());
@@ -46,9 +60,6 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     this.addButton(ui.m_petBagBtn, () => WindowMgr.Instance.openWindow(PetBagWnd));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
-    const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
-    ui.m_hint.addScript(new StayBelowTips());
-    this.land.addDirectionArrow(() => guide.destinations);
   }
 
   protected override onShow(): void {
@@ -68,9 +79,10 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     const { m_handBtn } = this.view.m_gameUI;
     const { reachableEventPoint, eggNest } = this.land;
     const canOpenEgg = reachableEventPoint === eggNest;
+    const isBoostOffered = !canOpenEgg && reachableEventPoint?.m_c1.selectedIndex === 0;
     m_handBtn.visible = reachableEventPoint !== null;
     m_handBtn.text = canOpenEgg ? '敲蛋' : '翻倍';
-    m_handBtn.m_video.visible = !canOpenEgg && reachableEventPoint?.m_c1.selectedIndex === 0;
+    m_handBtn.m_video.visible = isBoostOffered;
   }
 
   private onHandButton(): void {

@@ -29,23 +29,27 @@ export class ZaRudMonsterScript extends Script<Monster> {
   }
 
   private onBeAttack(area: Box, damage: number): void {
-    const { owner } = this;
-    const { Atk } = this.row;
+    const { owner, row } = this;
     if (!owner.visible || !overlap(owner, area)) return;
     this.turnTowards(area);
     owner.m_t0.play();
-    owner.m_hpBar.visible = true;
-    owner.m_hpBar.value -= damage;
-    gameClock.clear(this, this.heal);
-    if (owner.m_hpBar.value <= 0) this.die();
-    else gameClock.once(HEALING_DELAY_MS, this, this.heal);
-    if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
+    this.takeDamage(damage);
+    if (row.Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [row.Atk]);
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
+  private takeDamage(damage: number): void {
+    const { m_hpBar } = this.owner;
+    m_hpBar.visible = true;
+    m_hpBar.value -= damage;
+    gameClock.clear(this, this.heal);
+    if (m_hpBar.value <= 0) this.die();
+    else gameClock.once(HEALING_DELAY_MS, this, this.heal);
+  }
+
   /** The monster doesn't turn if the attacker is right in its middle. */
-  private turnTowards(area: Box): void {
-    const dx = middleOf(area).x - middleOf(this.owner).x;
+  private turnTowards(attackerArea: Box): void {
+    const dx = middleOf(attackerArea).x - middleOf(this.owner).x;
     if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.owner.m_sk.scaleX = Math.sign(dx);
   }
 

@@ -127,7 +127,8 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private onTouchAttack(): void {
     const now = Math.round(gameClock.now);
-    if (now - this.lastAttackAt <= ATTACK_COOLDOWN_MS || !this.isAlive) return;
+    const isCoolingDown = now - this.lastAttackAt <= ATTACK_COOLDOWN_MS;
+    if (isCoolingDown || !this.isAlive) return;
     this.lastAttackAt = now;
     this.playSound(this.level.AtkSound);
     this.figure.playAttack();
@@ -164,28 +165,33 @@ export class ZaRudPlayerScript extends Script<Role> {
   // ---- Levelling up
 
   private onMonsterDead({ Exp }: ZaRUDMonster): void {
-    const { UpExp } = this.level;
-    if (!UpExp) return;
+    const { UpExp: expToLevelUp } = this.level;
+    if (!expToLevelUp) return;
     const exp = GameData.inst.zaRUDExp + Exp;
-    if (exp >= UpExp) {
-      GameData.inst.zaRUDLevel++;
-      GameData.inst.zaRUDExp = exp - UpExp;
-      this.showLevelUp(this.level);
-    } else GameData.inst.zaRUDExp = exp;
+    if (exp >= expToLevelUp) this.levelUp(exp - expToLevelUp);
+    else GameData.inst.zaRUDExp = exp;
     this.sendExp();
   }
 
-  private showLevelUp(oldLevel: ZaRUDRole): void {
+  private levelUp(remainingExp: number): void {
+    const oldLevel = this.level;
+    GameData.inst.zaRUDLevel++;
+    GameData.inst.zaRUDExp = remainingExp;
     this.level = currentRoleRow();
     this.owner.m_up.play();
     this.applyLevel();
     this.heal(false);
-    const { Atk, Hp } = this.level;
-    const text = RisingLabel.createInstance();
-    text.text = `攻击+${Atk - oldLevel.Atk} 生命+${Hp - oldLevel.Hp}`;
-    text.zIndex = this.owner.zIndex;
-    if (this.owner.parent)
-      showOnce(this.owner.parent, text, this.feetX, this.owner.y - LEVEL_UP_TEXT_OFFSET_PX, text.m_t0);
+    this.showGains(oldLevel);
+  }
+
+  /** Shows how much stronger the player is than at the old level. */
+  private showGains(oldLevel: ZaRUDRole): void {
+    const { level, owner } = this;
+    const label = RisingLabel.createInstance();
+    label.text = `攻击+${level.Atk - oldLevel.Atk} 生命+${level.Hp - oldLevel.Hp}`;
+    label.zIndex = owner.zIndex;
+    if (owner.parent)
+      showOnce(owner.parent, label, this.feetX, owner.y - LEVEL_UP_TEXT_OFFSET_PX, label.m_t0);
   }
 
   private sendExp(): void {

@@ -35,8 +35,11 @@ export function rewardPerSecondOf(
   { level, attack }: PlayerStrength,
   playerArea: Box,
 ): number {
-  const [a, b] = [middleOf(monsterArea), middleOf(playerArea)];
-  const seconds =
-    Math.hypot(a.x - b.x, a.y - b.y) / WALK_SPEED_PX_PER_S + hitsToKill(monster, attack) * SECONDS_PER_HIT;
-  return (level.UpExp ? monster.Exp : monster.Coin) / seconds;
+  const monsterMiddle = middleOf(monsterArea);
+  const playerMiddle = middleOf(playerArea);
+  const distancePx = Math.hypot(monsterMiddle.x - playerMiddle.x, monsterMiddle.y - playerMiddle.y);
+  const walkSeconds = distancePx / WALK_SPEED_PX_PER_S;
+  const fightSeconds = hitsToKill(monster, attack) * SECONDS_PER_HIT;
+  const isLastLevel = !level.UpExp;
+  return (isLastLevel ? monster.Coin : monster.Exp) / (walkSeconds + fightSeconds);
 }

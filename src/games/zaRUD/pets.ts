@@ -14,14 +14,14 @@ export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 /** Returns the pet for a random number between 0 and the sum of all weights. */
 export function drawPet(randomNumber: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
-  let weightLeft = randomNumber;
-  const pet = pets.find(({ Weight }) => {
-    weightLeft -= Weight;
-    return weightLeft <= 0;
-  });
-  const petOrFirst = pet ?? pets[0];
-  if (!petOrFirst) throw new Error('There are no pets');
-  return petOrFirst;
+  const [firstPet] = pets;
+  if (!firstPet) throw new Error('There are no pets');
+  let remainingWeight = randomNumber;
+  for (const pet of pets) {
+    remainingWeight -= pet.Weight;
+    if (remainingWeight <= 0) return pet;
+  }
+  return firstPet;
 }
 
 export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
@@ -40,9 +40,10 @@ const petsByAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
 /** Whether an egg could contain a pet that would make the player stronger. */
 export function canHatchBetter(): boolean {
   const save = GameData.inst;
-  const carried = petsByAttack(save.getZaRUDEqPetIds());
+  const carriedPets = petsByAttack(save.getZaRUDEqPetIds());
+  const hasEmptySlot = carriedPets.length < save.zaRUDMaxPetNum;
   const maxAttackBonus = Math.max(...TableMgr.inst.sys_ZaRUDPet.getArr().map(({ AddAtk }) => AddAtk));
-  return carried.length < save.zaRUDMaxPetNum || carried.some(({ AddAtk }) => AddAtk < maxAttackBonus);
+  return hasEmptySlot || carriedPets.some(({ AddAtk }) => AddAtk < maxAttackBonus);
 }
 
 interface PetSwap {
@@ -56,8 +57,10 @@ export function findPetSwap(): PetSwap | null {
   const save = GameData.inst;
   const [newPet] = petsByAttack(save.getZaRUDPetIds());
   if (!newPet) return null;
-  const carried = petsByAttack(save.getZaRUDEqPetIds());
-  if (carried.length < save.zaRUDMaxPetNum) return { newPet, replacedPet: null };
-  const weakest = carried.at(-1);
-  return weakest && weakest.AddAtk < newPet.AddAtk ? { newPet, replacedPet: weakest } : null;
+  const carriedPets = petsByAttack(save.getZaRUDEqPetIds());
+  const hasEmptySlot = carriedPets.length < save.zaRUDMaxPetNum;
+  if (hasEmptySlot) return { newPet, replacedPet: null };
+  const weakestPet = carriedPets.at(-1);
+  const isNewPetStronger = weakestPet !== undefined && weakestPet.AddAtk < newPet.AddAtk;
+  return isNewPetStronger ? { newPet, replacedPet: weakestPet } : null;
 }

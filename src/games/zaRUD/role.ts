@@ -14,6 +14,7 @@ export function currentRoleRow(): ZaRUDRole {
 
 /** Returns the player's attack with the bonuses of all carried pets, including those that aren't shown on the map. */
 export function attackOf({ Atk }: ZaRUDRole): number {
-  const percent = GameData.inst.getZaRUDEqPetIds().reduce((sum, id) => sum + (petOf(id)?.AddAtk ?? 0), 0);
-  return Utils.FomatFloat(Atk * (percent / 100 + 1), 2);
+  const carriedPetIds = GameData.inst.getZaRUDEqPetIds();
+  const bonusPercent = carriedPetIds.reduce((sum, id) => sum + (petOf(id)?.AddAtk ?? 0), 0);
+  return Utils.FomatFloat(Atk * (bonusPercent / 100 + 1), 2);
 }

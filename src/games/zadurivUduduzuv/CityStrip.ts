@@ -26,21 +26,22 @@ export class CityStrip {
   }
 
   extend(): void {
-    while (this.endX <= COVERED_X - this.layer.x) this.addPiece();
+    while (this.endX <= COVERED_X - this.layer.x) this.addMap();
   }
 
-  private addPiece(): void {
+  /** Adds a piece of the city on the right. */
+  private addMap(): void {
     const piece = this.createPiece();
     piece.m_sky.selectedIndex = Utils.MakeRandomInt(VARIANT_COUNT);
-    piece.m_turned.selectedPage = this.wouldLookRepeated(piece) ? 'yes' : 'no';
+    piece.m_turned.selectedPage = this.shouldMirror(piece) ? 'yes' : 'no';
     this.lastPiece = piece;
     this.layer.addChild(piece.moveTo(this.endX, 0));
     this.endX += piece.width;
     if (this.layer.children.length > MAX_PIECES) this.layer.children[0]?.dispose();
   }
 
-  /** Whether a piece is the same variant as its left neighbour, which isn't mirrored. */
-  private wouldLookRepeated(piece: Piece): boolean {
+  /** Whether a piece would otherwise look exactly like its left neighbour. */
+  private shouldMirror(piece: Piece): boolean {
     const { lastPiece } = this;
     const isSameVariant = lastPiece?.m_sky.selectedIndex === piece.m_sky.selectedIndex;
     return isSameVariant && lastPiece?.m_turned.selectedPage === 'no';

@@ -137,12 +137,12 @@ export class SupermanSceneCtrl {
     this.effects.showRam(this.view.m_Scene.m_superhuman2);
     this.enemyLife--;
     const isDefeated = this.enemyLife < 0;
-    if (isDefeated) this.celebrateVictory();
+    if (isDefeated) this.winChase();
     else this.knockEnemyAhead();
     return isDefeated;
   }
 
-  private celebrateVictory(): void {
+  private winChase(): void {
     this.superhumanScript.setPlay(SuperhumanAct.shengli);
     this.enemyScript.setPlay();
     this.endChase(ChaseOutcome.EnemyDefeated);
@@ -160,13 +160,12 @@ export class SupermanSceneCtrl {
     const hasHitHero = this.obstacles.moveUntilHit(ms, QuadCollision.getQuadPoints(hero));
     if (hasHitHero) {
       this.effects.showObstacleHit(hero);
-      this.loseGround();
+      this.letEnemyGetAway();
     }
     return hasHitHero;
   }
 
-  /** The enemy gets away for a while after an obstacle has hit the hero. */
-  private loseGround(): void {
+  private letEnemyGetAway(): void {
     if (this.chaseFrames < MIN_CATCH_UP_FRAMES) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
     this.chaseFrames -= FRAMES_LOST_PER_HIT;
   }

@@ -26,7 +26,8 @@ export class DestinationArrow extends StraightPointer<WayArrowXX> {
   override update(): void {
     const destination = this.findDestination();
     this.goal = destination && middleOf(destination);
-    this.owner.m_to.selectedPage = destination && destination === this.homeArea ? 'home' : 'box';
+    const pointsHome = destination !== null && destination === this.homeArea;
+    this.owner.m_to.selectedPage = pointsHome ? 'home' : 'box';
     super.update();
   }
 }

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -26,14 +27,12 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
 
   protected override onConstruct(): void {
     const { m_map, m_gameUI } = this.view;
-    m_gameUI.m_ctrl.addScript(new SteeringJoystick());
-    this.addButton(m_gameUI.m_homeBtn, () => {
-      EventBus.Send(EventNames.MVC_GO_HOME);
-      this.close();
-    });
-    this.addButton(m_gameUI.m_handBtn, () => this.enterDoor());
-    m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
-    m_gameUI.m_handBtn.text = '进入';
+    const { m_ctrl: joystick, m_homeBtn, m_handBtn: enterBtn } = m_gameUI;
+    joystick.addScript(new SteeringJoystick());
+    this.addButton(m_homeBtn, () => this.goHome());
+    this.addButton(enterBtn, () => this.enterDoor());
+    enterBtn.addScript(new ButtonKey('E'));
+    enterBtn.text = '进入';
     this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
     this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
     this.showRecommendedBattle();
@@ -42,31 +41,40 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     scrollMapTo(m_map, this.player, MAP_MARGINS);
-    m_gameUI.m_handBtn.visible = this.doorIndex >= 0;
+    const isAtDoor = this.doorIndex >= 0;
+    m_gameUI.m_handBtn.visible = isAtDoor;
   }
 
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
-    const { m_map, m_gameUI } = this.view;
-    const battle = recommendedBattle(GameData.inst.xPlayerLevel);
-    const recommendedDoor = [m_map.m_door0, m_map.m_door1, m_map.m_door2][battle];
+    const { m_pointer: hand, m_handBtn: enterBtn, m_hint } = this.view.m_gameUI;
+    const recommendedIndex = recommendedBattle(GameData.inst.xPlayerLevel);
+    const recommendedDoor = this.doors[recommendedIndex];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
-    m_gameUI.m_pointer.addScript(
-      new PointingHand(() => (this.doorIndex === battle ? m_gameUI.m_handBtn : null)),
-    );
-    m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
+    hand.addScript(new PointingHand(() => (this.doorIndex === recommendedIndex ? enterBtn : null)));
+    m_hint.text = '跟着箭头，去适合你的地方';
+  }
+
+  /** The doors to the battles, in the order of their numbers. */
+  private get doors(): readonly DisplayObject[] {
+    const { m_door0, m_door1, m_door2 } = this.view.m_map;
+    return [m_door0, m_door1, m_door2];
   }
 
   /** The number of the door at the player's position, or -1. */
   private get doorIndex(): number {
-    const { m_door0, m_door1, m_door2 } = this.view.m_map;
-    return [m_door0, m_door1, m_door2].findIndex((door) => isStandingIn(this.player, door));
+    return this.doors.findIndex((door) => isStandingIn(this.player, door));
+  }
+
+  private goHome(): void {
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    this.close();
   }
 
   private enterDoor(): void {
-    const battle = this.doorIndex;
-    if (battle < 0) return;
+    const battleNumber = this.doorIndex;
+    if (battleNumber < 0) return;
     this.close();
-    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battle });
+    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battleNumber });
   }
 }

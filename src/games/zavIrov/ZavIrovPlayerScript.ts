@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { XianLevel } from '#core/rows/zavIrov';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
@@ -51,10 +52,10 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.On(EventNames.MVc_USE_SKILL, this, this.onUseSkill);
     EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
     EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
-    const { m_hpBar, m_manaBar } = this.bars;
     this.owner.zIndex = PLAYER_Z_INDEX;
     this.showWeapon();
     this.showBar();
+    const { m_hpBar, m_manaBar } = this.bars;
     m_hpBar.value = m_hpBar.max;
     m_manaBar.value = m_manaBar.max;
     gameClock.loop(MANA_RECOVERY_INTERVAL_MS, this, this.addMana);
@@ -66,8 +67,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const row = weapon && propOf(weapon);
-    this.owner.m_figure.m_weapon.icon = row ? pictureUrlOf(row) : '';
+    const weaponRow = weapon && propOf(weapon);
+    this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
   /** Updates the maximum of the bars and the player's attack and defence. Current hit points and mana stay the same. */
@@ -100,7 +101,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private moveStep(): void {
     const { owner, map, m_speed } = this;
-    if (!m_speed.x && !m_speed.y) return;
+    const isStandingStill = !m_speed.x && !m_speed.y;
+    if (isStandingStill) return;
     const x = Math.max(owner.x + m_speed.x, MAP_EDGE_MARGIN_PX.side);
     const y = Math.max(owner.y + m_speed.y, MAP_EDGE_MARGIN_PX.top);
     owner.moveTo(Math.min(x, map.width - MAP_EDGE_MARGIN_PX.side), Math.min(y, map.height));
@@ -111,18 +113,19 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   // ---- Fighting
 
-  private onUseSkill(skill: number): void {
-    const row = skillAtCurrentLevel(skill);
+  private onUseSkill(skillNumber: number): void {
+    const skillRow = skillAtCurrentLevel(skillNumber);
     const { m_manaBar } = this.bars;
-    if (!row || m_manaBar.value < row.Mana) return;
-    m_manaBar.value -= row.Mana;
-    EventBus.Send(EventNames.MVC_CREATE_SKILL, [skill, this.m_atk, row.Level, row.CD]);
+    if (!skillRow || m_manaBar.value < skillRow.Mana) return;
+    m_manaBar.value -= skillRow.Mana;
+    const { Level: level, CD: cooldownS } = skillRow;
+    EventBus.Send(EventNames.MVC_CREATE_SKILL, [skillNumber, this.m_atk, level, cooldownS]);
   }
 
-  private onHurt(attack: number): void {
+  private onHurt(enemyAttack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;
-    const damage = Math.max(1, attack - this.m_def);
+    const damage = Math.max(1, enemyAttack - this.m_def);
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('ZavIrov/hurt');
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, damage, 'lost');
@@ -140,10 +143,10 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private onUseProp(item: ZavIrovEquipment): void {
-    const row = propOf(item);
-    if (row?.Type !== XianPropType.Potion) return;
-    restoreShare(this.bars.m_hpBar, row.HpUp);
-    restoreShare(this.bars.m_manaBar, row.ManaUp);
+    const itemRow = propOf(item);
+    if (itemRow?.Type !== XianPropType.Potion) return;
+    refillByShare(this.bars.m_hpBar, itemRow.HpUp);
+    refillByShare(this.bars.m_manaBar, itemRow.ManaUp);
   }
 
   // ---- Levelling up
@@ -153,30 +156,32 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const { m_expBar } = this.bars;
     const level = currentLevel();
     m_expBar.value = GameData.inst.xPlayerExp;
+    // The last level needs no more experience.
     if (!level?.Exp || m_expBar.value < m_expBar.max) return;
     m_expBar.value = 0;
     GameData.inst.xAttribute += level.Points;
-    const next = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
-    if (next) {
-      GameData.inst.xPlayerLevel += 1;
-      m_expBar.max = next.Exp;
-      this.showLevelUpEffect();
-      Tips.showTips(`突破到${next.Name}，回家修炼`);
-    } else {
-      m_expBar.visible = false;
-    }
+    const nextLevel = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
+    if (nextLevel) this.reachLevel(nextLevel);
+    else m_expBar.visible = false;
     this.showBar();
   }
 
+  private reachLevel(level: XianLevel): void {
+    GameData.inst.xPlayerLevel += 1;
+    this.bars.m_expBar.max = level.Exp;
+    this.showLevelUpEffect();
+    Tips.showTips(`突破到${level.Name}，回家修炼`);
+  }
+
   private showLevelUpEffect(): void {
-    const { owner } = this;
+    const { x, y, height, parent: map } = this.owner;
     const effect = RiseXX.createInstance();
-    if (owner.parent) showOnce(owner.parent, effect, owner.x, owner.y - owner.height / 2, effect.m_rise);
+    if (map) showOnce(map, effect, x, y - height / 2, effect.m_rise);
     SoundMgr.instance.playSound('ZavIrov/levelUp');
   }
 }
 
 /** Refills a bar by a share of its maximum. */
-function restoreShare(bar: ProgressBar, share = 0): void {
+function refillByShare(bar: ProgressBar, share = 0): void {
   bar.value = Math.min(bar.max, bar.value + bar.max * share);
 }

@@ -1,10 +1,12 @@
 import type { XianLevel } from '#core/rows/zavIrov';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { xxPointGains } from './constants.ts';
 
-const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
+/** In the order of `ZavIrovAttrType`. */
+const ATTRIBUTE_NAMES = ['Atk', 'Def', 'Hp', 'Mana'] as const;
+/** The slots for equipment that adds attributes. */
 const ATTRIBUTE_SLOTS = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavIrovPlace.XZ, ZavIrovPlace.XL];
 
 /** Returns the table row of the player's current level. */
@@ -17,16 +19,11 @@ export const currentLevel = (): XianLevel | undefined =>
  */
 export function getZavIrovTotals(): number[] {
   const game = GameData.inst;
-  const totals = [currentLevel(), ...ATTRIBUTE_SLOTS.map((slot) => game.getBodyProp(slot))].reduce(
-    (sums, source) => {
-      if (!source) return sums;
-      sums[Atk] += source.Atk;
-      sums[Def] += source.Def;
-      sums[Hp] += source.Hp;
-      sums[Mana] += source.Mana;
-      return sums;
-    },
-    [0, 0, 0, 0] as [number, number, number, number],
-  );
-  return totals.map((total, i) => total + (game.getAttribute()[i] ?? 0) * (xxPointGains[i] ?? 0));
+  const equippedItems = ATTRIBUTE_SLOTS.map((slot) => game.getBodyProp(slot));
+  const sources = [currentLevel(), ...equippedItems].filter((source) => !!source);
+  const spentPoints = game.getAttribute();
+  return ATTRIBUTE_NAMES.map((name, i) => {
+    const valueWithoutPoints = sources.reduce((sum, source) => sum + source[name], 0);
+    return valueWithoutPoints + (spentPoints[i] ?? 0) * (xxPointGains[i] ?? 0);
+  });
 }

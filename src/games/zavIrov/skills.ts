@@ -3,18 +3,31 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 
-/** Skills 1 to 3 need a book. Each book has its own equipment slot. */
-const LAST_SKILL_WITH_BOOK = 3;
+/** The numbers of the skills in the table. */
+export enum SwordSkill {
+  /** A sword that falls on an enemy and damages all enemies around it. */
+  FallingSword = 1,
+  SwordPair = 2,
+  SwordSweep = 3,
+  SwordCircle = 4,
+  SwordFan = 5,
+  BigSword = 7,
+}
 
-export function findXianSkill(skill: number, level: number): XianSkill | null {
+/** Skills 1 to 3 need a book. Each book has its own equipment slot. */
+const LAST_SKILL_WITH_BOOK = SwordSkill.SwordSweep;
+
+export function findXianSkill(skillNumber: number, level: number): XianSkill | null {
   const rows = TableMgr.inst.sys_XianSkill.getArr();
-  return rows.find((row) => row.Skill === skill && row.Level === level) ?? null;
+  return rows.find((row) => row.Skill === skillNumber && row.Level === level) ?? null;
 }
 
 /** Returns the skill at the level of its equipped book, or null if the player has no book for it. */
-export function skillAtCurrentLevel(skill: number): XianSkill | null {
-  if (skill > LAST_SKILL_WITH_BOOK) return findXianSkill(skill, 0);
-  const book = GameData.inst.getBodyProp(ZavIrovPlace.SKILL1 + skill - 1);
-  const row = book && TableMgr.inst.sys_XianProp.getData(book.Id);
-  return row ? findXianSkill(skill, row.Quality) : null;
+export function skillAtCurrentLevel(skillNumber: number): XianSkill | null {
+  const needsBook = skillNumber <= LAST_SKILL_WITH_BOOK;
+  if (!needsBook) return findXianSkill(skillNumber, 0);
+  const bookSlot = ZavIrovPlace.SKILL1 + skillNumber - 1;
+  const book = GameData.inst.getBodyProp(bookSlot);
+  const bookRow = book && TableMgr.inst.sys_XianProp.getData(book.Id);
+  return bookRow ? findXianSkill(skillNumber, bookRow.Quality) : null;
 }

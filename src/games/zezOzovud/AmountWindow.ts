@@ -16,11 +16,11 @@ export abstract class AmountWindow<Data> extends PopUp<ShopBuyNumWnd, Data> {
   }
 
   protected override onConstruct(): void {
-    const { m_c1, m_closeBtn, m_cutBtn, m_addBtn, m_buyBtn, m_dqBtn, m_slider } = this.view;
+    const { m_c1, m_closeBtn, m_cutBtn, m_addBtn, m_buyBtn, m_dqBtn: discardButton, m_slider } = this.view;
     m_c1.selectedPage = this.page;
     this.setCloseButton(m_closeBtn);
     setUpAmountSlider(m_slider, m_cutBtn, m_addBtn, () => this.showSummary());
-    for (const button of [m_buyBtn, m_dqBtn]) {
+    for (const button of [m_buyBtn, discardButton]) {
       this.addButton(button, () => {
         this.confirm(m_slider.value);
         this.close();

@@ -29,28 +29,29 @@ export class CoinCounters extends Script<CashBar> {
    * Shows a counter as soon as the player has a coin of its type. The visible counters are in one column, without gaps.
    */
   private onCashChange(): void {
-    let y = 0;
-    for (const [type, label] of this.labels.entries()) {
-      const cash = GameData.inst.getCash(type);
-      label.text = formatCoins(cash);
-      label.visible ||= cash > 0;
-      label.y = y;
-      if (label.visible) y += COUNTER_SPACING_PX;
+    let nextY = 0;
+    for (const [coinType, label] of this.labels.entries()) {
+      const coinCount = GameData.inst.getCash(coinType);
+      label.text = formatCoins(coinCount);
+      label.visible ||= coinCount > 0;
+      label.y = nextY;
+      if (label.visible) nextY += COUNTER_SPACING_PX;
     }
   }
 
   /**
    * Plays the sound and animation of a coin, unless the ore is off the screen or another coin was shown just before.
    */
-  showEarnedCoin(ore: Mineral, type: number): void {
+  showEarnedCoin(ore: Mineral, coinType: number): void {
     const { view } = this;
     const { x } = ore.middleIn(view);
-    if (this.wasCoinJustShown || x < 0 || x > view.width) return;
+    const isOffScreen = x < 0 || x > view.width;
+    if (this.wasCoinJustShown || isOffScreen) return;
     this.wasCoinJustShown = true;
     gameClock.once(MIN_COIN_INTERVAL_MS, this, this.allowNextCoin);
     SoundMgr.instance.playSound('godWp/coin');
     playClip(view.m_game, 'ZezOzovud', 'burst', ore.x, ore.y + ore.height * 0.7);
-    flyReward(view, pictureOf(`coin${type}`), ore, this.labels[type]!);
+    flyReward(view, pictureOf(`coin${coinType}`), ore, this.labels[coinType]!);
   }
 
   private allowNextCoin(): void {

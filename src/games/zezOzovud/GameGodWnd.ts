@@ -48,34 +48,42 @@ export class GameGodWnd extends GameScreen<GodView> {
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI: ui } = this.view;
+    const { m_gameUI: ui } = this.view;
     this.heldGoods = ui.addScript(new HeldGoods((id) => this.placePet(id)));
     this.coinCounters = ui.m_cash.addScript(new CoinCounters(this.view));
     setUpBoostButtons(ui);
     ui.m_ctrl.addScript(new OffsetJoystick());
+    this.setUpShops();
+    this.setUpButtons();
+    ui.m_goal.addScript(new StayBelowTips());
+    ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.stack));
+  }
+
+  private setUpShops(): void {
+    const { m_game } = this.view;
     this.shops = [
       [m_game.m_exBtn, () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow)],
       [m_game.m_foodBtn, () => WindowMgr.Instance.openWindow(ZezOzovudFoodWindow)],
       [m_game.m_petBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPetWindow)],
       [m_game.m_wpBtn, () => WindowMgr.Instance.openWindow(ZezOzovudWeaponWindow)],
     ];
-    for (const [shop, open] of this.shops) this.addButton(shop, open);
+    for (const [building, open] of this.shops) this.addButton(building, open);
+  }
+
+  private setUpButtons(): void {
+    const { m_gameUI: ui } = this.view;
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPauseWindow));
     this.addButton(ui.m_bagList.m_bagBtn, () =>
       WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.stack),
     );
     this.addButton(ui.m_goBtn, () => this.goToOre());
-    this.addButton(ui.m_goHomeBtn, () => {
-      this.role.x = m_game.m_bg.x + START_OFFSET_PX;
-    });
+    this.addButton(ui.m_goHomeBtn, () => this.goToShops());
     this.addButton(ui.m_handBtn, () => this.nearbyPet?.recall());
     this.addButton(ui.m_shopHandBtn, () => {
       for (const [, open] of this.nearbyShops) open();
     });
     ui.m_shopHandBtn.addScript(new ButtonKey('E'));
     ui.m_handBtn.addScript(new ButtonKey('F'));
-    ui.m_goal.addScript(new StayBelowTips());
-    ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.stack));
   }
 
   protected override onShow(): void {
@@ -117,11 +125,8 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.ores = rows.map((row, i) => {
       const ore = m_game.addChild(Mineral.createInstance());
       ore.moveTo(FIRST_ORE_X + ORE_SPACING_PX * i, m_game.m_ground.y - ore.height);
-      ore.addScript(
-        new ZezOzovudMineralScript(row, (brokenOre) =>
-          this.coinCounters.showEarnedCoin(brokenOre, row.CoinType),
-        ),
-      );
+      const showCoin = () => this.coinCounters.showEarnedCoin(ore, row.CoinType);
+      ore.addScript(new ZezOzovudMineralScript(row, showCoin));
       return ore;
     });
   }
@@ -135,10 +140,15 @@ export class GameGodWnd extends GameScreen<GodView> {
 
   // ---- The player's position
 
+  private goToShops(): void {
+    this.role.x = this.view.m_game.m_bg.x + START_OFFSET_PX;
+  }
+
   /** Moves the player to the first ore with at least as many hit points as one hit of the held weapon takes. */
   private goToOre(): void {
-    const atk = weaponOf(this.heldGoods.stack)?.Atk ?? 0;
-    const ore = this.ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= atk)];
+    const attack = weaponOf(this.heldGoods.stack)?.Atk ?? 0;
+    const oreIndex = TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
+    const ore = this.ores[oreIndex];
     if (ore) this.role.x = ore.x;
   }
 
@@ -151,8 +161,8 @@ export class GameGodWnd extends GameScreen<GodView> {
   private get nearbyPet(): ZezOzovudPetScript | undefined {
     const distanceTo = (x: number) => Math.abs(this.role.x - x);
     const pets = this.view.m_game.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);
-    return pets
-      .filter(({ owner, figureX }) => Math.min(distanceTo(owner.x), distanceTo(figureX)) < owner.width / 2)
-      .sort((a, b) => distanceTo(a.figureX) - distanceTo(b.figureX))[0];
+    const isInReach = ({ owner, figureX }: ZezOzovudPetScript) =>
+      Math.min(distanceTo(owner.x), distanceTo(figureX)) < owner.width / 2;
+    return pets.filter(isInReach).sort((a, b) => distanceTo(a.figureX) - distanceTo(b.figureX))[0];
   }
 }

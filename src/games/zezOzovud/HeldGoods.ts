@@ -20,12 +20,8 @@ export class HeldGoods extends Script<HUD> {
 
   override awake(): void {
     const { m_atkBtn, m_bagList } = this.owner;
-    onPress(
-      m_atkBtn,
-      'J',
-      () => this.use(),
-      () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]),
-    );
+    const stopAttacking = () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]);
+    onPress(m_atkBtn, 'J', () => this.use(), stopAttacking);
     setUpBagList(m_bagList.m_bagList, hold, (entry) => entry === this.stack);
     EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
@@ -44,7 +40,8 @@ export class HeldGoods extends Script<HUD> {
   }
 
   private onBagChange(): void {
-    if (this.stack && !GameData.inst.getBag().includes(this.stack)) hold(null);
+    const isHeldStackGone = this.stack !== null && !GameData.inst.getBag().includes(this.stack);
+    if (isHeldStackGone) hold(null);
     else this.refreshBag();
   }
 
@@ -59,10 +56,10 @@ export class HeldGoods extends Script<HUD> {
     else if (stack) this.placePet(stack.id);
   }
 
-  private eat(id: number): void {
-    GameData.inst.maxHp += TableMgr.inst.sys_Food.getData(id)?.Hp ?? 0;
+  private eat(foodId: number): void {
+    GameData.inst.maxHp += TableMgr.inst.sys_Food.getData(foodId)?.Hp ?? 0;
     this.showMaxHp();
-    GameData.inst.delBag(GodGoodsType.Food, id, 1);
+    GameData.inst.delBag(GodGoodsType.Food, foodId, 1);
   }
 
   private showMaxHp(): void {

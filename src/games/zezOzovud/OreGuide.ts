@@ -30,19 +30,19 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   protected override nextHint(): GuideHint | null {
-    const { owner } = this;
+    // Hints that lead to an ore mark it again.
     this.marker.targetOre = null;
     const purchase = nextPurchase();
-    const useHint = this.hintToUseGoods();
-    // The progress bar is only shown while the player saves coins for something.
-    const isSaving = !useHint && purchase !== undefined;
-    owner.m_saving.selectedPage = isSaving ? 'yes' : 'no';
-    if (isSaving) this.showSavingProgress(purchase);
-    return useHint ?? this.hintToBuy(purchase);
+    const hintToUse = this.hintToUseGoods();
+    this.showSavingProgress(hintToUse ? undefined : purchase);
+    return hintToUse ?? this.hintToBuy(purchase);
   }
 
-  private showSavingProgress(purchase: AttackerRow): void {
+  /** Shows how many coins the player has saved for a purchase. Without one, hides the progress bar. */
+  private showSavingProgress(purchase: AttackerRow | undefined): void {
     const { owner } = this;
+    owner.m_saving.selectedPage = purchase ? 'yes' : 'no';
+    if (!purchase) return;
     owner.m_coinType.selectedIndex = purchase.CoinType;
     owner.m_bar.max = purchase.CoinNum;
     owner.m_bar.value = Math.min(purchase.CoinNum, GameData.inst.getCash(purchase.CoinType));
@@ -50,20 +50,23 @@ export class OreGuide extends Guide<GoalPanel> {
 
   /** Suggests to use a pet or weapon that the player owns already, if it is better than the one in use. */
   private hintToUseGoods(): GuideHint | null {
-    const { m_atkBtn } = this.view.m_gameUI;
     const heldStack = this.getHeldStack();
     const heldAttacker = attackerOf(heldStack);
-    const [weapon, pet] = [bestWeapon(), bestPetInBag()];
-    if (heldAttacker && heldStack?.type === GodGoodsType.Pet)
-      return (
-        this.hintToReachOre(bestOreIndex(heldAttacker.Atk), heldAttacker) ?? [
-          '按一下，让它在这里挖矿',
-          m_atkBtn,
-        ]
-      );
-    if (pet && pet.Atk > (bestPetAtWork()?.Atk ?? 0)) return this.hintToHold(GodGoodsType.Pet, pet);
-    if (weapon && weapon.Atk > (heldAttacker?.Atk ?? 0)) return this.hintToHold(GodGoodsType.WP, weapon);
+    if (heldAttacker && heldStack?.type === GodGoodsType.Pet) return this.hintToPlacePet(heldAttacker);
+
+    const pet = bestPetInBag();
+    const attackOfPetAtWork = bestPetAtWork()?.Atk ?? 0;
+    if (pet && pet.Atk > attackOfPetAtWork) return this.hintToHold(GodGoodsType.Pet, pet);
+
+    const weapon = bestWeapon();
+    const heldAttack = heldAttacker?.Atk ?? 0;
+    if (weapon && weapon.Atk > heldAttack) return this.hintToHold(GodGoodsType.WP, weapon);
     return null;
+  }
+
+  private hintToPlacePet(pet: AttackerRow): GuideHint {
+    const hintToPlaceHere: GuideHint = ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
+    return this.hintToReachOre(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
   }
 
   /** Explains how to get the next weapon or pet: buy it, or mine the right ore for its price. */
@@ -73,10 +76,8 @@ export class OreGuide extends Guide<GoalPanel> {
     if (!heldAttacker) return null;
     if (affordableCount(purchase) > 0)
       return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
-    return (
-      this.hintToReachOre(bestOreIndex(heldAttacker.Atk, purchase.CoinType), heldAttacker) ??
-      this.hintToDig(purchase)
-    );
+    const oreIndex = bestOreIndex(heldAttacker.Atk, purchase.CoinType);
+    return this.hintToReachOre(oreIndex, heldAttacker) ?? this.hintToDig(purchase);
   }
 
   private hintToHold(type: GodGoodsType, goods: AttackerRow): GuideHint {
@@ -106,20 +107,22 @@ export class OreGuide extends Guide<GoalPanel> {
     if (!role || !ore) return null;
     this.marker.targetOre = ore;
     const isPet = this.getHeldStack()?.type === GodGoodsType.Pet;
-    if (isInAttackRange(ore, role.x, isPet ? 1 : role.scaleX, AtkDis)) return null;
-    const distance = ore.x - role.x;
+    const facing = isPet ? 1 : role.scaleX;
+    if (isInAttackRange(ore, role.x, facing, AtkDis)) return null;
+
+    // The button takes the player to another ore, from which the way may be shorter.
     const goButtonOre = ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => isPet || Hp >= Atk)];
+    const distance = ore.x - role.x;
     const isGoButtonFaster = goButtonOre && Math.abs(goButtonOre.x - ore.x) + ore.width < Math.abs(distance);
+    const direction = distance > 0 ? '往右走' : '往左走';
     const coinName = COIN_NAMES[ore.m_coinType.selectedIndex];
-    return [
-      `${distance > 0 ? '往右走' : '往左走'}，去挖${coinName}`,
-      isGoButtonFaster ? m_gameUI.m_goBtn : null,
-    ];
+    return [`${direction}，去挖${coinName}`, isGoButtonFaster ? m_gameUI.m_goBtn : null];
   }
 
   private buttonToReachShop(purchase: AttackerRow): DisplayObject {
     const { m_game, m_gameUI } = this.view;
-    const shop = TableMgr.inst.sys_Weapon.getArr().includes(purchase) ? m_game.m_wpBtn : m_game.m_petBtn;
+    const isWeapon = TableMgr.inst.sys_Weapon.getArr().includes(purchase);
+    const shop = isWeapon ? m_game.m_wpBtn : m_game.m_petBtn;
     const isInSight = shop.convertPointTo(m_gameUI, { x: 0, y: 0 }).x >= 0;
     return isInSight ? shop : m_gameUI.m_goHomeBtn;
   }

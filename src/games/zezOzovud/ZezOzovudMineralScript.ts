@@ -26,9 +26,9 @@ export function isInAttackRange(
   range: number,
 ): boolean {
   const distance = ore.x - attackerX;
-  return (
-    Math.abs(distance) <= ore.width / 2 || (Math.abs(distance) <= range && Math.sign(distance) === facing)
-  );
+  const isAtAttacker = Math.abs(distance) <= ore.width / 2;
+  const isAhead = Math.sign(distance) === facing;
+  return isAtAttacker || (isAhead && Math.abs(distance) <= range);
 }
 
 /** An ore. When it breaks, the player gets coins, and it is immediately whole again. */
@@ -37,7 +37,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
 
   constructor(
     private readonly m_data: MineralRow,
-    private readonly onBreak: (ore: Mineral) => void,
+    private readonly onBreak: () => void,
   ) {
     super();
   }
@@ -70,22 +70,25 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
   private onPlayerAtkEnd(attackerX: number, facing: number, range: number, damage: number): void {
     const { owner } = this;
     if (!isInAttackRange(owner, attackerX, facing, range)) return;
-    const { m_hpBar } = owner;
-    m_hpBar.value -= damage;
-    m_hpBar.visible = true;
-    if (m_hpBar.value <= 0) {
-      m_hpBar.value = m_hpBar.max;
-      this.giveCoins();
-    }
+    this.takeDamage(damage);
     gameClock.once(HP_BAR_DURATION_MS, this, this.hideBar);
     this.showHurt(damage);
     owner.m_hit.play();
   }
 
+  private takeDamage(damage: number): void {
+    const { m_hpBar } = this.owner;
+    m_hpBar.value -= damage;
+    m_hpBar.visible = true;
+    if (m_hpBar.value > 0) return;
+    m_hpBar.value = m_hpBar.max;
+    this.giveCoins();
+  }
+
   private giveCoins(): void {
     const { CoinType, Coin } = this.m_data;
     GameData.inst.addCash(CoinType, withBoost('income', Coin));
-    this.onBreak(this.owner);
+    this.onBreak();
   }
 
   private hideBar(): void {
@@ -96,11 +99,9 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     const { owner } = this;
     const damageText = HurtComp.createInstance();
     damageText.text = `${damage}`;
-    const offsetX =
-      DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]! *
-      DIGIT_WIDTH_PX *
-      (damageText.text.length + 0.5);
-    owner.addChild(damageText).moveTo(owner.width / 2 + offsetX, 0);
+    const column = DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]!;
+    const columnWidth = DIGIT_WIDTH_PX * (damageText.text.length + 0.5);
+    owner.addChild(damageText).moveTo(owner.width / 2 + column * columnWidth, 0);
     Tween.to(damageText, { y: -DAMAGE_TEXT_RISE.px }, DAMAGE_TEXT_RISE.ms, {
       ease: 'quadOut',
       done: () => damageText.dispose(),

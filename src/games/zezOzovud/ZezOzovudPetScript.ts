@@ -35,11 +35,7 @@ export class ZezOzovudPetScript extends Script<Pet> {
     const { owner, m_sk, row } = this;
     this.figureX = this.findFreeFigureX();
     owner.addChild(m_sk).moveTo(owner.width / 2 + this.figureX - owner.x, owner.height);
-    // Only the figure turns towards the ore. The attack always starts where the pet was placed.
-    const ore = this.scene
-      .childrenOf(Mineral)
-      .find((ore) => isInAttackRange(ore, owner.x, owner.scaleX, row.AtkDis));
-    if (ore && ore.x < this.figureX) m_sk.scaleX = -1;
+    this.turnFigureToOre();
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
     m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
@@ -49,15 +45,18 @@ export class ZezOzovudPetScript extends Script<Pet> {
 
   private findFreeFigureX(): number {
     const { owner, scene } = this;
-    const takenPositions = scene
-      .childrenOf(Pet)
-      .flatMap((pet) => pet.getScript(ZezOzovudPetScript)?.figureX ?? []);
+    const pets = scene.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);
+    const isFree = (x: number) => pets.every(({ figureX }) => Math.abs(x - figureX) >= MIN_FIGURE_SPACING_PX);
     const positions = FIGURE_OFFSETS_PX.map((offset) => owner.x + offset);
-    return (
-      positions.find((x) =>
-        takenPositions.every((takenX) => Math.abs(x - takenX) >= MIN_FIGURE_SPACING_PX),
-      ) ?? positions[0]!
-    );
+    return positions.find(isFree) ?? positions[0]!;
+  }
+
+  /** Only the figure turns. The attack always starts where the pet was placed. */
+  private turnFigureToOre(): void {
+    const { owner, row, scene } = this;
+    const ores = scene.childrenOf(Mineral);
+    const attackedOre = ores.find((ore) => isInAttackRange(ore, owner.x, owner.scaleX, row.AtkDis));
+    if (attackedOre && attackedOre.x < this.figureX) this.m_sk.scaleX = -1;
   }
 
   recall(): void {

@@ -50,8 +50,9 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     const direction = Math.sign(offset);
     if (direction === this.direction) return;
     this.direction = direction;
-    if (this.direction) this.owner.scaleX = this.direction;
-    this.setAct(this.direction ? GodActType.Move : GodActType.Idle);
+    const isWalking = direction !== 0;
+    if (isWalking) this.owner.scaleX = direction;
+    this.setAct(isWalking ? GodActType.Move : GodActType.Idle);
   }
 
   private onHandChange(heldStack: TypedStack | null): void {
@@ -67,21 +68,22 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   private onAtk(): void {
-    if (!this.weapon || this.direction || this.isCoolingDown) return;
-    const { CD } = this.weapon;
+    const isWalking = this.direction !== 0;
+    if (!this.weapon || isWalking || this.isCoolingDown) return;
+    const { CD: cooldownSeconds } = this.weapon;
     this.isCoolingDown = true;
-    gameClock.once(CD * 1000, this, this.endCooldown);
-    this.setAct(GodActType.ATK, 1 / CD);
+    gameClock.once(cooldownSeconds * 1000, this, this.endCooldown);
+    this.setAct(GodActType.ATK, 1 / cooldownSeconds);
   }
 
   private endCooldown(): void {
     this.isCoolingDown = false;
   }
 
-  private setAct(action: GodActType, speed = 1): void {
+  private setAct(action: GodActType, playbackRate = 1): void {
     if (action === this.m_nowAct) return;
     this.m_nowAct = action;
-    this.m_sk.playbackRate = speed;
+    this.m_sk.playbackRate = playbackRate;
     if (action === GodActType.ATK) {
       SoundMgr.instance.playSound('godWp/godAtk');
       this.m_sk.play(action, false, () => this.onAtkEnd());
@@ -89,11 +91,13 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   private onAtkEnd(): void {
-    const { owner, weapon } = this;
-    if (weapon) {
-      const { AtkDis, Atk } = weapon;
-      EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, withBoost('attack', Atk)]);
-    }
+    if (this.weapon) this.hitOres(this.weapon);
     this.setAct(GodActType.Idle);
+  }
+
+  private hitOres({ Atk, AtkDis }: Weapon): void {
+    const { owner } = this;
+    const damage = withBoost('attack', Atk);
+    EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, damage]);
   }
 }

@@ -27,7 +27,8 @@ export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, BoostOffer> {
   protected override onShow(): void {
     super.onShow();
     const type = this.uiOpenData?.type ?? 0;
+    const boostedValue = type === 0 ? '攻击' : '收入';
     this.view.m_c1.selectedIndex = type;
-    this.view.m_infoTF.text = `${BOOST_MINUTES[type]}${type === 0 ? '分钟攻击X2' : '分钟收入X2'}`;
+    this.view.m_infoTF.text = `${BOOST_MINUTES[type]}分钟${boostedValue}X2`;
   }
 }

@@ -11,20 +11,19 @@ const BOOST_NAMES = ['attack', 'income'] as const;
 
 /** Returns twice the amount while the boost is active, otherwise the amount itself. */
 export function withBoost(boost: (typeof BOOST_NAMES)[number], amount: number): number {
-  return (GameData.inst.GodVideoTimes[BOOST_NAMES.indexOf(boost)] ?? 0) > 0 ? amount * 2 : amount;
+  const remainingSeconds = GameData.inst.GodVideoTimes[BOOST_NAMES.indexOf(boost)] ?? 0;
+  return remainingSeconds > 0 ? amount * 2 : amount;
 }
 
 /** Sets up the boost buttons with their countdowns. Boosts end when the player leaves the game. */
 export function setUpBoostButtons(ui: HUD): void {
   GameData.inst.GodVideoTimes = [0, 0];
   const remainingSeconds = GameData.inst.GodVideoTimes;
-  const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
-    button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
-    return button.addScript(
-      new Countdown(remainingSeconds, type, { controller: button.m_running, staysVisibleAtZero: true }),
-    );
+  const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, boostIndex) => {
+    button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type: boostIndex });
+    const countdownOptions = { controller: button.m_running, staysVisibleAtZero: true };
+    return button.addScript(new Countdown(remainingSeconds, boostIndex, countdownOptions));
   });
-  EventBus.On(EventNames.MVC_Video_Reward, ui, (boost: number, minutes: number) =>
-    countdowns[boost]?.add(minutes * 60),
-  );
+  const extendBoost = (boostIndex: number, minutes: number) => countdowns[boostIndex]?.add(minutes * 60);
+  EventBus.On(EventNames.MVC_Video_Reward, ui, extendBoost);
 }

@@ -14,7 +14,8 @@ export const pictureOf = (icon: string): string => UIHelper.getItemURL('ZezOzovu
 export function goodsOf({ type, id }: Pick<TypedStack, 'type' | 'id'>): Goods | undefined {
   const { sys_Weapon, sys_Food, sys_GodPet } = TableMgr.inst;
   if (type === GodGoodsType.WP) return sys_Weapon.getData(id);
-  return type === GodGoodsType.Food ? sys_Food.getData(id) : sys_GodPet.getData(id);
+  if (type === GodGoodsType.Food) return sys_Food.getData(id);
+  return sys_GodPet.getData(id);
 }
 
 export const weaponOf = (stack: TypedStack | null): Weapon | undefined =>
@@ -30,8 +31,10 @@ export const isOwned = (goods: Goods | Exchange): boolean =>
 
 /** Describes the effect of an item for the list in the shop. */
 export function effectTextOf(goods: Goods | Exchange): string {
-  if ('GetCoinNum' in goods) return `获得${goods.Name}`;
-  return 'Hp' in goods ? `加${goods.Hp}最大血量` : `攻击:${goods.Atk}`;
+  const isExchangeOffer = 'GetCoinNum' in goods;
+  if (isExchangeOffer) return `获得${goods.Name}`;
+  const isFood = 'Hp' in goods;
+  return isFood ? `加${goods.Hp}最大血量` : `攻击:${goods.Atk}`;
 }
 
 /** Describes the effect of an item with units, for windows with more space. */

@@ -15,5 +15,6 @@ export function keepClearOfControls(infoPanel: DisplayObject, ore: DisplayObject
   const { x } = ore.middleIn(stage);
   const neededOffset = clamp(x, SIDE_MARGIN_PX.left, stage.width - SIDE_MARGIN_PX.right) - x;
   infoPanel.x = clamp(neededOffset, -MAX_OFFSET_PX, MAX_OFFSET_PX);
-  infoPanel.alpha = clamp(1 - (Math.abs(neededOffset) - MAX_OFFSET_PX) / FADE_DISTANCE_PX, 0, 1);
+  const coveredPx = Math.abs(neededOffset) - MAX_OFFSET_PX;
+  infoPanel.alpha = clamp(1 - coveredPx / FADE_DISTANCE_PX, 0, 1);
 }

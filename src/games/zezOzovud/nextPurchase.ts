@@ -29,8 +29,8 @@ function nextBetter<Row extends AttackerRow>(
   rows: readonly Row[],
   ownedRow: Row | undefined,
 ): Row | undefined {
-  const stronger = rows.filter(({ Atk }) => Atk > (ownedRow?.Atk ?? 0));
-  return stronger.findLast((row) => affordableCount(row) > 0) ?? stronger[0];
+  const strongerRows = rows.filter(({ Atk }) => Atk > (ownedRow?.Atk ?? 0));
+  return strongerRows.findLast((row) => affordableCount(row) > 0) ?? strongerRows[0];
 }
 
 export const bestPetAtWork = (): GodPet | undefined =>
@@ -45,11 +45,14 @@ const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = nextBetter(sys_Weapon.getArr(), bestWeapon());
-  const bestPet = strongest([bestPetInBag(), bestPetAtWork()]);
-  const pet = nextBetter(sys_GodPet.getArr(), bestPet);
-  if (!weapon || !pet || affordableCount(weapon) > 0) return weapon ?? pet;
-  const canBuyFirstPet = !bestPet && affordableCount(pet) > 0;
-  return canBuyFirstPet || minutesToEarnPriceOf(pet) < MAX_MINUTES_TO_SAVE_FOR_PET ? pet : weapon;
+  const bestOwnedPet = strongest([bestPetInBag(), bestPetAtWork()]);
+  const pet = nextBetter(sys_GodPet.getArr(), bestOwnedPet);
+  if (!weapon || !pet) return weapon ?? pet;
+  if (affordableCount(weapon) > 0) return weapon;
+
+  const canBuyFirstPet = !bestOwnedPet && affordableCount(pet) > 0;
+  const isPetCheap = minutesToEarnPriceOf(pet) < MAX_MINUTES_TO_SAVE_FOR_PET;
+  return canBuyFirstPet || isPetCheap ? pet : weapon;
 }
 
 /** Returns how long the player must mine with their best weapon to pay for the pet. */

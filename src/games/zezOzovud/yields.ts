@@ -4,15 +4,22 @@ import { TableMgr } from '#core/TableMgr';
 /** Average coins per hit, with one hit per second. The ore recovers hit points between the hits. */
 export function coinsPerHit({ Hp, HpAdd, Coin }: Mineral, attack: number): number {
   if (attack >= Hp) return Coin;
-  return attack > HpAdd ? Coin / (1 + Math.ceil((Hp - attack) / (attack - HpAdd))) : 0;
+  if (attack <= HpAdd) return 0;
+  const hitsAfterFirst = Math.ceil((Hp - attack) / (attack - HpAdd));
+  return Coin / (1 + hitsAfterFirst);
 }
 
 /** Returns the index of the ore with the most coins per hit. With `coinType`, only ores with these coins count. */
 export function bestOreIndex(attack: number, coinType?: number): number {
   const ores = TableMgr.inst.sys_Mineral.getArr();
-  const coinsFrom = (ore: Mineral) =>
-    coinType === undefined || ore.CoinType === coinType ? coinsPerHit(ore, attack) : 0;
-  return ores.reduce((best, ore, i) => (coinsFrom(ore) > coinsFrom(ores[best]!) ? i : best), 0);
+  const coinsFrom = (ore: Mineral) => {
+    const hasWantedCoins = coinType === undefined || ore.CoinType === coinType;
+    return hasWantedCoins ? coinsPerHit(ore, attack) : 0;
+  };
+  return ores.reduce(
+    (bestIndex, ore, i) => (coinsFrom(ore) > coinsFrom(ores[bestIndex]!) ? i : bestIndex),
+    0,
+  );
 }
 
 /** Coins of one type that the player can earn per minute at the best ore, with one hit per second. */

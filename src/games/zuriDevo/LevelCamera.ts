@@ -22,14 +22,22 @@ export class LevelCamera extends Script {
   }
 
   override update(): void {
-    const { view, owner } = this;
-    const middleX = (this.player1.x + this.player2.x) / 2;
-    owner.x = clamp(view.width / 2 - middleX, view.width - owner.width, 0);
-    view.m_backdrop.m_hills.x = owner.x * HILLS_SCROLL_SHARE;
-    view.m_backdrop.m_woods.x = owner.x * WOODS_SCROLL_SHARE;
+    this.scrollSideways();
+    this.scrollDownToPlayers();
+  }
 
+  private scrollSideways(): void {
+    const { view, owner: level } = this;
+    const middleX = (this.player1.x + this.player2.x) / 2;
+    level.x = clamp(view.width / 2 - middleX, view.width - level.width, 0);
+    view.m_backdrop.m_hills.x = level.x * HILLS_SCROLL_SHARE;
+    view.m_backdrop.m_woods.x = level.x * WOODS_SCROLL_SHARE;
+  }
+
+  private scrollDownToPlayers(): void {
+    const { m_levelRoot, height: screenHeight } = this.view;
     const lowerFeetY = Math.max(this.player1.y, this.player2.y) + this.player1.height;
-    const scrollDown = clamp(lowerFeetY + BOTTOM_MARGIN_PX - view.height, 0, MAX_SCROLL_DOWN_PX);
-    view.m_levelRoot.y += (-scrollDown - view.m_levelRoot.y) * VERTICAL_LERP;
+    const scrollDownPx = clamp(lowerFeetY + BOTTOM_MARGIN_PX - screenHeight, 0, MAX_SCROLL_DOWN_PX);
+    m_levelRoot.y += (-scrollDownPx - m_levelRoot.y) * VERTICAL_LERP;
   }
 }

@@ -33,8 +33,10 @@ export class LevelEffects extends Script<Component> {
   override update(ms: number): void {
     this.msUntilNextTip -= ms;
     for (const playerPart of this.owner.childrenOf(player)) {
-      const isInWater = playerPart.y + playerPart.height > WATER_Y;
-      if (isInWater && !this.playersInWater.has(playerPart)) this.splash(playerPart.x + playerPart.width / 2);
+      const { x, y, width, height } = playerPart;
+      const isInWater = y + height > WATER_Y;
+      const hasJustFallenIn = isInWater && !this.playersInWater.has(playerPart);
+      if (hasJustFallenIn) this.splash(x + width / 2);
       if (isInWater) this.playersInWater.add(playerPart);
       else this.playersInWater.delete(playerPart);
     }
@@ -58,16 +60,17 @@ export class LevelEffects extends Script<Component> {
   /** Lights a lamp above the door for each player who has gone through. */
   private onPass(): void {
     SoundMgr.instance.playSound('zuriDevo/door');
-    for (const doorPart of this.owner.childrenOf(door)) doorPart.m_c2.selectedIndex++;
+    for (const { m_c2: lamps } of this.owner.childrenOf(door)) lamps.selectedIndex++;
   }
 
   /** Only the flag of the latest revive point is up. */
   private onRevivePoint(x: number): void {
-    for (const revivePart of this.owner.childrenOf(revive)) {
-      const isLatest = revivePart.x + revivePart.width / 2 === x;
-      if (isLatest && revivePart.m_flag.selectedPage === 'down')
-        SoundMgr.instance.playSound('zuriDevo/revive');
-      revivePart.m_flag.selectedPage = isLatest ? 'up' : 'down';
+    for (const revivePoint of this.owner.childrenOf(revive)) {
+      const { m_flag } = revivePoint;
+      const isLatest = revivePoint.x + revivePoint.width / 2 === x;
+      const isRaisedNow = isLatest && m_flag.selectedPage === 'down';
+      if (isRaisedNow) SoundMgr.instance.playSound('zuriDevo/revive');
+      m_flag.selectedPage = isLatest ? 'up' : 'down';
     }
   }
 

@@ -23,25 +23,27 @@ export class RopeLine extends Script<line> {
   }
 
   override update(): void {
-    const { owner, ropeLengthPx } = this;
+    const { owner } = this;
     const [end1, end2] = [middleOfRopeEnd(this.player1), middleOfRopeEnd(this.player2)];
     const distance = Utils.GetDistance(end1.x, end1.y, end2.x, end2.y);
     owner.moveTo(end1.x, end1.y);
     owner.width = distance;
     owner.rotation = Utils.GetAngle(end2.x, end2.y, end1.x, end1.y);
+    this.drawRope(distance);
+  }
 
-    const sag = Math.min(MAX_SAG_PX, Math.max(0, ropeLengthPx - distance) * SAG_PER_SLACK_PX);
+  /** Draws a curve that sags between the two ends. */
+  private drawRope(distance: number): void {
+    const { rotation, m_line } = this.owner;
+    const slackPx = Math.max(0, this.ropeLengthPx - distance);
+    const sagPx = Math.min(MAX_SAG_PX, slackPx * SAG_PER_SLACK_PX);
     // Control point of the curve. The object is rotated, so the sag has to be converted to its coordinates.
-    const controlX = distance / 2 + Math.sin(owner.rotation) * sag * 2;
-    const controlY = Math.cos(owner.rotation) * sag * 2;
-    const { pen } = owner.m_line;
-    pen.clear();
-    for (const strokeStyle of [
-      OUTLINE_STROKE,
-      distance > ropeLengthPx * TAUT_LENGTH_SHARE ? TAUT_ROPE_STROKE : ROPE_STROKE,
-    ]) {
-      pen.moveTo(0, 0).quadraticCurveTo(controlX, controlY, distance, 0).stroke(strokeStyle);
-    }
+    const controlX = distance / 2 + Math.sin(rotation) * sagPx * 2;
+    const controlY = Math.cos(rotation) * sagPx * 2;
+    const isTaut = distance > this.ropeLengthPx * TAUT_LENGTH_SHARE;
+    m_line.pen.clear();
+    for (const strokeStyle of [OUTLINE_STROKE, isTaut ? TAUT_ROPE_STROKE : ROPE_STROKE])
+      m_line.pen.moveTo(0, 0).quadraticCurveTo(controlX, controlY, distance, 0).stroke(strokeStyle);
   }
 }
 

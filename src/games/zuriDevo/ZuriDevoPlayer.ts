@@ -102,13 +102,16 @@ export class ZuriDevoPlayer extends Script<player> {
    * after every short step. The other player can still push them.
    */
   override update(): void {
-    const { owner, body } = this;
+    const { owner, body, standingX } = this;
     const isTouchedByPlayer = [...body.touching].some((other) => other instanceof player);
     const shouldStayInPlace = this.direction === 0 && body.grounded && !this.isPass && !isTouchedByPlayer;
-    if (!shouldStayInPlace) this.standingX = null;
-    else if (this.standingX === null || Math.abs(owner.x - this.standingX) > MAX_DRAG_PX)
-      this.standingX = owner.x;
-    else owner.x = this.standingX;
+    if (!shouldStayInPlace) {
+      this.standingX = null;
+      return;
+    }
+    const isNewPlace = standingX === null || Math.abs(owner.x - standingX) > MAX_DRAG_PX;
+    if (isNewPlace) this.standingX = owner.x;
+    else owner.x = standingX;
   }
 
   playAction(action: ZuriDevoAction): void {

@@ -4,9 +4,14 @@ import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
+/** How a level has ended. The numbers are pages of the window. */
+export enum LevelOutcome {
+  Won = 0,
+  Lost = 1,
+}
+
 interface RoundResult {
-  /** 0 is won, 1 is lost. These are also the pages of the view. */
-  readonly result: 0 | 1;
+  readonly result: LevelOutcome;
   /**
    * Whether the players have reached a revive point. Otherwise, a revive would only restart the level, and no video
    * is offered.
@@ -30,13 +35,14 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, RoundResult> {
   /** Saves the next level as soon as this one is won, even if the player then leaves the game. */
   protected override onShow(): void {
     super.onShow();
-    const { result = 1, hasRevivePoint = false } = this.uiOpenData ?? {};
-    const hasWonAllLevels = result === 0 && ZuriDevoData.inst.isLastLevel;
+    const { result = LevelOutcome.Lost, hasRevivePoint = false } = this.uiOpenData ?? {};
+    const hasWon = result === LevelOutcome.Won;
+    const hasWonAllLevels = hasWon && ZuriDevoData.inst.isLastLevel;
     const { m_result, m_goesOn, m_revive } = this.view;
     m_result.selectedIndex = result;
     m_goesOn.selectedPage = hasWonAllLevels ? 'fromFirst' : 'next';
-    m_revive.selectedPage = result === 1 && hasRevivePoint ? 'offered' : 'none';
-    SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
-    if (result === 0) ZuriDevoData.inst.currentLevel++;
+    m_revive.selectedPage = !hasWon && hasRevivePoint ? 'offered' : 'none';
+    SoundMgr.instance.playSound(hasWon ? 'zuriDevo/win' : 'zuriDevo/lose');
+    if (hasWon) ZuriDevoData.inst.currentLevel++;
   }
 }

@@ -12,7 +12,7 @@ import { level1, line, player } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 import { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
-import { ZuriDevoResultWnd } from './ZuriDevoResultWnd.ts';
+import { LevelOutcome, ZuriDevoResultWnd } from './ZuriDevoResultWnd.ts';
 
 /** Maximum distance between the two players. */
 const ROPE_LENGTH_PX = 300;
@@ -61,8 +61,8 @@ export class ZuriDevoScene {
     const { player1, player2 } = this;
     player1.updateMove();
     player2.updateMove();
-    const isLost = player1.sprite.y > LOST_BELOW_Y && player2.sprite.y > LOST_BELOW_Y;
-    if (isLost) this.endRound(1);
+    const areBothLost = player1.sprite.y > LOST_BELOW_Y && player2.sprite.y > LOST_BELOW_Y;
+    if (areBothLost) this.endLevel(LevelOutcome.Lost);
   }
 
   // ---- The level
@@ -73,17 +73,19 @@ export class ZuriDevoScene {
     const { currentLevel } = ZuriDevoData.inst;
     this.view.m_level.text = `第${currentLevel}关`;
     this.view.m_backdrop.m_hour.selectedIndex = currentLevel - 1;
-    const level = createLevel(currentLevel);
-    this.levelComp = level;
-    this.view.m_levelRoot.addChild(level);
+    this.levelComp = this.view.m_levelRoot.addChild(createLevel(currentLevel));
+    this.addScriptsTo(this.levelComp);
+  }
+
+  private addScriptsTo(level: Component): void {
     level.addScript(new World(GRAVITY));
-    for (const child of level.children) this.addScriptTo(child);
+    for (const child of level.children) this.addPlayerOrBodyTo(child);
     this.connectWithRope();
     level.addScript(new LevelCamera(this.view, this.player1.sprite, this.player2.sprite));
     level.addScript(new LevelEffects(this.view.m_keyNum));
   }
 
-  private addScriptTo(child: DisplayObject): void {
+  private addPlayerOrBodyTo(child: DisplayObject): void {
     if (child instanceof player) {
       if (child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));
       else this.player2 = child.addScript(new ZuriDevoPlayer(2));
@@ -108,11 +110,10 @@ export class ZuriDevoScene {
   }
 
   private onPass(): void {
-    if (this.player1.isPass && this.player2.isPass) this.endRound(0);
+    if (this.player1.isPass && this.player2.isPass) this.endLevel(LevelOutcome.Won);
   }
 
-  /** 0 is won, 1 is lost. */
-  private endRound(result: 0 | 1): void {
+  private endLevel(result: LevelOutcome): void {
     const hasRevivePoint = this.revivePointX !== DEFAULT_REVIVE_X;
     WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasRevivePoint });
   }

@@ -14,12 +14,14 @@ export function holdToWalk(
   right: ButtonWithKey,
   jump: DisplayObject,
 ): void {
-  let lastArrow = left[0];
+  const [leftArrow] = left;
+  let lastArrow = leftArrow;
   const onHeldChange = (held: DisplayObject | null, heldBefore: DisplayObject | null) => {
     if (held && held !== jump) lastArrow = held;
-    const event = lastArrow === left[0] ? ZuriDevoEvents.MVC_LEFT : ZuriDevoEvents.MVC_RIGHT;
-    EventBus.Send(event, [held !== null, player]);
-    if (held === jump && heldBefore !== jump) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
+    const walkEvent = lastArrow === leftArrow ? ZuriDevoEvents.MVC_LEFT : ZuriDevoEvents.MVC_RIGHT;
+    EventBus.Send(walkEvent, [held !== null, player]);
+    const hasSlidToJump = held === jump && heldBefore !== jump;
+    if (hasSlidToJump) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
   };
   trackHeldButton([left, right], onHeldChange, jump);
 }

@@ -111,7 +111,7 @@ function getCardForVideo(): void {
 function visitShop(): void {
   const { cards, handCardId } = gameData();
   const hasMissingCommonCards =
-    cards.filter(({ id }) => id <= CARD_TIERS[0]!.maxId).length < CARD_TIERS[0]!.maxId;
+    cards.filter(({ id }) => id <= CARD_TIERS[0]!.maxCardId).length < CARD_TIERS[0]!.maxCardId;
   const tier = cards.length === 1 || (handCardId === CARD_COUNT && hasMissingCommonCards) ? 0 : 1;
   if (gameData().cardCoin < CARD_TIERS[tier]!.price) return;
   click('CardBattleWnd/shopBtn');

@@ -6,7 +6,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { clickFirstAvailable } from '#tests/harness/fingers';
 import { setHeldKeys } from '#tests/harness/keys';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
-import { GOURD_ID, isFish, isTagged, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
+import { GOURD_ID, isFish, isTagged, pictureUrlOf } from '../../../src/games/chineseFishing/catches.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
 import { ToolType } from '../../../src/games/chineseFishing/tools.ts';
 import { Fish } from '../../../src/games/chineseFishing/ui/GameChineseFishing.gen.ts';
@@ -25,7 +25,7 @@ interface PlayStyle {
 }
 
 const fishRowOf = ({ icon }: Fish): ChineseFish =>
-  TableMgr.inst.sys_ChineseFish.getArr().find((kind) => pictureOf(kind) === icon)!;
+  TableMgr.inst.sys_ChineseFish.getArr().find((kind) => pictureUrlOf(kind) === icon)!;
 
 /** Returns the price of a catch in yuan. A gourd is more valuable than any fish. */
 function catchValueOf(fish: Fish): number {

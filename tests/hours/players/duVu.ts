@@ -2,7 +2,7 @@ import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { click } from '#tests/harness/fingers';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
-import { DuVuAttrKind, levelOf } from '../../../src/games/duVu/attributes.ts';
+import { DuVuAttrKind, upgradeLevelOf } from '../../../src/games/duVu/attributes.ts';
 import { HomeMap } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 import { DuVuMapSelectWnd } from '../../../src/games/duVu/windows/DuVuMapSelectWnd.ts';
@@ -88,7 +88,7 @@ export function play(name: keyof typeof players): Diary {
     }
   };
   const milestones = () => {
-    const [combo, charge] = [levelOf(DuVuAttrKind.GunQing), levelOf(DuVuAttrKind.GunZHong)];
+    const [combo, charge] = [upgradeLevelOf(DuVuAttrKind.GunQing), upgradeLevelOf(DuVuAttrKind.GunZHong)];
     return [
       `level ${GameData.inst.duvuLevel}`,
       `combo ${combo}`,

@@ -12,12 +12,12 @@ import type { Belongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../../src/games/hjmWorld/constants.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { buy, craft } from '../../../src/games/hjmWorld/crafting.ts';
+import { buyWeapon, craftWeapon } from '../../../src/games/hjmWorld/crafting.ts';
 import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import { nextStep, strongestWeaponIn } from '../../../src/games/hjmWorld/hud/nextStep.ts';
 import { OreHeapPointer } from '../../../src/games/hjmWorld/hud/OreHeapPointer.ts';
-import { itemOf } from '../../../src/games/hjmWorld/items.ts';
+import { itemById } from '../../../src/games/hjmWorld/items.ts';
 import { isWeapon } from '../../../src/games/hjmWorld/itemTypes.ts';
 import { maxHpAt } from '../../../src/games/hjmWorld/levels.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
@@ -80,8 +80,8 @@ export class SoloPlayer {
   }
 
   get milestones(): readonly string[] {
-    const items = soloBelongings.bag.flatMap(({ id }) => itemOf(id) ?? []);
-    const weapons = items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const items = soloBelongings.bag.flatMap(({ id }) => itemById(id) ?? []);
+    const weapons = items.filter(isWeapon).map(({ Name }) => Name);
     return [...weapons, ...this.defeatedMonsters, ...(this.mineNumber ? [`mine ${this.mineNumber}`] : [])];
   }
 
@@ -167,8 +167,8 @@ export class DuoPlayer {
   }
 
   get milestones(): readonly string[] {
-    const items = this.own.bag.flatMap(({ id }) => itemOf(id) ?? []);
-    return items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const items = this.own.bag.flatMap(({ id }) => itemById(id) ?? []);
+    return items.filter(isWeapon).map(({ Name }) => Name);
   }
 
   act(): void {
@@ -193,8 +193,8 @@ export class DuoPlayer {
       return;
     }
     const step = nextStep(this.own);
-    if (step.kind === 'craft') craft(step.item, this.own);
-    else if (step.kind === 'buy') buy(step.item, this.own);
+    if (step.kind === 'craft') craftWeapon(step.item, this.own);
+    else if (step.kind === 'buy') buyWeapon(step.item, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
       EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestWeaponIn(this.own.bag)!, this.role]);
     // The children are in drawing order, so the player with this role can be the first or the second one.
@@ -211,15 +211,15 @@ export class DuoPlayer {
   }
 }
 
-const damage = () => (itemOf(soloBelongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
+const damage = () => (itemById(soloBelongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
 
 const attackPowerOf = (name: string) =>
   TableMgr.inst.sys_HjmWorldMapItem.getArr().find(({ Name }) => Name === name)?.Atk ?? 0;
 
 function useBelongings(): void {
   const step = nextStep(soloBelongings);
-  if (step.kind === 'craft') craft(step.item, soloBelongings);
-  else if (step.kind === 'buy') buy(step.item, soloBelongings);
+  if (step.kind === 'craft') craftWeapon(step.item, soloBelongings);
+  else if (step.kind === 'buy') buyWeapon(step.item, soloBelongings);
   else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.item]);
 }
 

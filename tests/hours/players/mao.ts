@@ -9,12 +9,12 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
-import { chooseMap, MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
+import { MaoStartWindow, openStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
 import { nextRequirement } from '../../../src/games/mao/base/nextStep.ts';
 import { equippedWeapons } from '../../../src/games/mao/goods/ammunition.ts';
-import { sellPrice } from '../../../src/games/mao/goods/goods.ts';
+import { sellPriceOf } from '../../../src/games/mao/goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
-import { compareWithWorn } from '../../../src/games/mao/goods/stats.ts';
+import { compareWithWornItem } from '../../../src/games/mao/goods/stats.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
@@ -75,7 +75,7 @@ function prepareForRaid({ opensCrates }: PlayStyle): void {
     return;
   }
   if (defeatedBossCount < LAST_BOSS) {
-    chooseMap({ Boss: true, level: defeatedBossCount + 1 });
+    openStartWindow({ Boss: true, level: defeatedBossCount + 1 });
     if (!opensCrates || windows.getOpenWindow(MaoStartWindow)?.view.m_ready.selectedPage === 'yes') return;
     click('MaoStartWindow/backBtn');
   }
@@ -99,7 +99,7 @@ function sellLoot(): void {
   const { inst } = GameData;
   for (const { type, id, num } of [Goods_bm, ...EQUIPMENT_TYPES].flatMap((type) => inst.getWarehouse(type))) {
     inst.delWarehouse(type, id, num);
-    inst.CoinMao += num * sellPrice(type, getMaoGoodsRow(type, id)!);
+    inst.CoinMao += num * sellPriceOf(type, getMaoGoodsRow(type, id)!);
   }
 }
 
@@ -107,11 +107,11 @@ function sellLoot(): void {
 function equipBetter(type: MaoGoodsType): void {
   const { inst } = GameData;
   for (const { id } of inst.getWarehouse(type))
-    if (compareWithWorn(type, id) === 'better') inst.wearEq(type, id);
+    if (compareWithWornItem(type, id) === 'better') inst.wearEq(type, id);
   const [best] = getMaoGoodsTable(type)!
     .getArr()
     .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price < inst.CoinMao / 2)
-    .filter(({ ID }) => compareWithWorn(type, ID) === 'better')
+    .filter(({ ID }) => compareWithWornItem(type, ID) === 'better')
     .toSorted((a, b) => b.Price - a.Price);
   if (best && inst.useCoinMao(best.Price)) inst.wearEq(type, best.ID);
 }
@@ -164,7 +164,7 @@ export function coinsPerMinute(style: keyof typeof RAID_COUNTS): number {
     }
     ms += interfaceClock.now - startMs + TIME_AT_HOME_MS;
     const loot = inst.Package.goods.filter(({ type }) => type !== Goods_zd && type !== Goods_yp);
-    for (const { type, id, num } of loot) coins += num * sellPrice(type, getMaoGoodsRow(type, id)!);
+    for (const { type, id, num } of loot) coins += num * sellPriceOf(type, getMaoGoodsRow(type, id)!);
     EventBus.Send(EventNames.MVC_Mao_GO_HOME);
     windows.getOpenWindow(MaoResultWindow)?.close();
     windows.getOpenWindow(MaoRelifeWindow)?.close();

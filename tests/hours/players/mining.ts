@@ -10,7 +10,7 @@ import { equippedTool, oreOf, toolOf } from '../../../src/games/mining/bag.ts';
 import content from '../../../src/games/mining/content/mining.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
 import { bestOpenMineFor } from '../../../src/games/mining/mines.ts';
-import { nextStep } from '../../../src/games/mining/nextStep.ts';
+import { nextUpgradeStep } from '../../../src/games/mining/nextStep.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
@@ -91,7 +91,7 @@ export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () =>
   let [decisions, msWithoutOre, lastItemCount] = [0, 0, 0];
   return () => {
     setHeldKeys();
-    const step = nextStep();
+    const step = nextUpgradeStep();
     if (step?.action === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
     else if (step?.action === 'buy') buyItem(step.tool.Name);
     else if (step?.action === 'sell') sellOre();

@@ -2,7 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import type { List } from '#toolkit';
-import { canPay } from '../../../src/games/rivivuZivo/home/money.ts';
+import { canPayWithMoney } from '../../../src/games/rivivuZivo/home/money.ts';
 import { RivivuZivoHomeWnd } from '../../../src/games/rivivuZivo/home/one/RivivuZivoHomeWnd.ts';
 import { RivivuZivoMapSelectWnd } from '../../../src/games/rivivuZivo/home/one/RivivuZivoMapSelectWnd.ts';
 import { RivivuZivoSellWindow } from '../../../src/games/rivivuZivo/home/SellScreen.ts';
@@ -60,7 +60,7 @@ function prepareRun({ view }: RivivuZivoHomeWnd): void {
     const weapons = sys_RivivuZivoEq.getArr();
     press(
       windows.getOpenWindow(RivivuZivoShopWnd)!.view.m_list,
-      weapons.findLastIndex((weapon) => canPay(singlePlayer, weapon)),
+      weapons.findLastIndex((weapon) => canPayWithMoney(singlePlayer, weapon)),
     );
     click('RivivuZivoShopWnd/closeBtn');
   }

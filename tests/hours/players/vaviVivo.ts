@@ -35,11 +35,11 @@ function goShopping(): void {
 }
 
 /** Buys the next better item and uses it at once. Returns its id. */
-function buyNext(category: Omit<ShopCategory, 'pictureOf' | 'descriptionOf'>): number | undefined {
-  const nextItem = category.itemRows().find(({ ID, Coin }) => Coin > 0 && ID > category.idInUse());
+function buyNext(category: Omit<ShopCategory, 'pictureUrlOf' | 'descriptionOf'>): number | undefined {
+  const nextItem = category.itemRows().find(({ ID, Coin }) => Coin > 0 && ID > category.selectedId());
   if (!nextItem || !spend(GameData.inst, 'fishCoin', nextItem.Coin)) return undefined;
   category.addToOwned(nextItem.ID);
-  category.setIdInUse(nextItem.ID);
+  category.selectItem(nextItem.ID);
   return nextItem.ID;
 }
 

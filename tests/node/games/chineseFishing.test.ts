@@ -14,7 +14,7 @@ import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
-import { GOURD_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
+import { GOURD_ID, pictureUrlOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../../src/games/chineseFishing/content/figures.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
@@ -138,7 +138,7 @@ test("the tutorial's hand leads the boat to the nearest gourd", () => {
   startTrip();
   runFor(30_000);
   const hook = ship().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
-  const [farGourd, nearGourd] = fishInLake().filter(({ icon }) => icon === pictureOf({ ID: GOURD_ID }));
+  const [farGourd, nearGourd] = fishInLake().filter(({ icon }) => icon === pictureUrlOf({ ID: GOURD_ID }));
   farGourd!.moveTo(hook.x + 800, 300);
   nearGourd!.moveTo(hook.x - 200, 300);
   runFor(500);
@@ -205,10 +205,10 @@ describe('on the lake', () => {
 
   test('a caught fish does not reappear in the lake', () => {
     const countOf = (id: number) =>
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(id))).length;
+      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(id))).length;
     const countsBefore = [TAGGED_FISH_ID, CARP_ID].map(countOf);
     for (const id of [TAGGED_FISH_ID, CARP_ID]) {
-      const fish = fishInLake().find(({ icon }) => icon === pictureOf(fishRowOf(id)))!;
+      const fish = fishInLake().find(({ icon }) => icon === pictureUrlOf(fishRowOf(id)))!;
       const hook = ship().m_hook.convertPointTo(fish.parent!, { x: 0, y: 0 });
       fish.moveTo(hook.x, hook.y);
       runFor(1000);
@@ -235,7 +235,7 @@ describe('on the lake', () => {
     const shoalSize = countVisible();
     expect(shoalSize).toBeGreaterThan(30);
     expect(
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(TAGGED_FISH_ID))),
+      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(TAGGED_FISH_ID))),
     ).toEqual([]);
     landCatch(CARP_ID);
     expect(countVisible()).toBe(shoalSize);

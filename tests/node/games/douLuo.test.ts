@@ -18,7 +18,7 @@ import content from '../../../src/games/douLuo/content/douLuo.ts';
 import figures from '../../../src/games/douLuo/content/figures.ts';
 import '../../../src/games/douLuo/launch.ts';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
-import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
+import { pictureUrl, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from '../../../src/games/douLuo/windows/DlPropTipsWnd.ts';
 import {
@@ -98,7 +98,7 @@ test('a new player becomes stronger by using the soul of a killed monster', () =
     { Hp: hp, ATK: FIRST_ATK + soul.Atk, HL: soul.Hun },
     hp,
   ]);
-  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('emptyHand'));
+  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureUrl('emptyHand'));
 });
 
 test('the hints lead a new player to a second weapon', () => {
@@ -120,7 +120,7 @@ test('the player holds their best weapon when the game is reopened', () => {
   expect(WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)).toBeUndefined();
   WindowMgr.Instance.openWindow(DouLuoGameWnd);
   runFor(100);
-  expect([game().m_gameUI.m_atkBtn.icon, monsters().length]).toEqual([pictureOf('wq3'), 9]);
+  expect([game().m_gameUI.m_atkBtn.icon, monsters().length]).toEqual([pictureUrl('wq3'), 9]);
 });
 
 // ---- Attacks
@@ -347,7 +347,7 @@ test('the bag keeps its scroll position when the player picks up an item', () =>
   click('DouLuoGameWnd/handBtn');
   runFor(500);
   click('DouLuoGameWnd/wq10');
-  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('wq10'));
+  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureUrl('wq10'));
 });
 
 // ---- The map

@@ -115,7 +115,7 @@ describe('single player', () => {
   test('no plants grow in the hut, on roads or in ponds', () => {
     const map = soloView().m_game.childAt(0, WorldMap);
     const bare = areasNamed(map.m_bare, 'bare');
-    const newBlocks = map.getScript(Blocks)!.all.filter(({ isPlacedByPlayer: isBuilt }) => !isBuilt);
+    const newBlocks = map.getScript(Blocks)!.allBlocks.filter(({ isPlacedByPlayer: isBuilt }) => !isBuilt);
     expect(newBlocks.length).toBeGreaterThan(300);
     expect(newBlocks.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
   });

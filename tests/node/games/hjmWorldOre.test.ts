@@ -110,10 +110,10 @@ test('the player gets coins for mined ore that they cannot keep', () => {
     [1, 2],
     [2, 3],
   ] as const) {
-    const { kept, coins } = calculateReward(mined, mapId);
+    const { keptOres, coins } = calculateReward(mined, mapId);
     // The ores that aren't kept are sold.
-    expect([kept.length, coins + totalPrice(kept)]).toEqual([keptKinds, totalPrice(mined)]);
-    expect(Math.max(...kept.map(({ num }) => num))).toBe(5);
+    expect([keptOres.length, coins + totalPrice(keptOres)]).toEqual([keptKinds, totalPrice(mined)]);
+    expect(Math.max(...keptOres.map(({ num }) => num))).toBe(5);
   }
 });
 

@@ -10,9 +10,9 @@ import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { buy, craft, craftingStatusOf, sell } from '../../../src/games/hjmWorld/crafting.ts';
+import { buyWeapon, craftingStatusOf, craftWeapon, sellAllOf } from '../../../src/games/hjmWorld/crafting.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { itemOf } from '../../../src/games/hjmWorld/items.ts';
+import { itemById } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwBagWindow } from '../../../src/games/hjmWorld/windows/HjmwBagWindow.ts';
@@ -23,7 +23,7 @@ import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
 
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
 const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
-const item = (id: number) => itemOf(id)!;
+const item = (id: number) => itemById(id)!;
 /** Coins for crafting a weapon, or diamonds for buying it. */
 const priceOf = (id: number) => item(id).MaterialCoin!;
 const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
@@ -66,7 +66,7 @@ test.each([
     soloBelongings.coins = coins;
     const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
     expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
-    expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
+    expect(craftWeapon(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
     expect([
       soloBelongings.coins,
       soloBelongings.countInBag(STONE_SWORD),
@@ -78,11 +78,11 @@ test.each([
 test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
   soloBelongings.diamonds = priceOf(MURAMASA);
   expect([
-    buy(item(MURAMASA), soloBelongings),
+    buyWeapon(item(MURAMASA), soloBelongings),
     soloBelongings.diamonds,
-    buy(item(MURAMASA), soloBelongings),
+    buyWeapon(item(MURAMASA), soloBelongings),
   ]).toEqual([true, 0, false]);
-  sell(item(MURAMASA), soloBelongings, 2);
+  sellAllOf(item(MURAMASA), soloBelongings, 2);
   expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([2 * item(MURAMASA).Price, 0]);
 });
 

@@ -9,7 +9,7 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { itemOf } from '../../../src/games/hjmWorld/items.ts';
+import { itemById } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
@@ -76,7 +76,7 @@ test('a player holding a block gets a weapon in hand when the arena fight starts
   click('HjmWorldSoloWnd/gameUI/btnFb');
   click('HjmwTrialPauseWindow/closeBtn');
   expect([trialView().m_gameUI.m_hpBar.value, GameData.inst.HjmwHandItemId]).toEqual([100, SWORD]);
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemOf(TREE)!]);
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemById(TREE)!]);
   EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
   expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);
 });

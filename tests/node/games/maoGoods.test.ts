@@ -16,7 +16,7 @@ import { MaoBuyAmountWindow } from '../../../src/games/mao/goods/MaoBuyAmountWin
 import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
 import { MaoGoodsActionWindow } from '../../../src/games/mao/goods/MaoGoodsActionWindow.ts';
 import { MaoPutInBagWindow } from '../../../src/games/mao/goods/MaoPutInBagWindow.ts';
-import { skinPicture } from '../../../src/games/mao/goods/MaoRoleView.ts';
+import { skinPictureUrl } from '../../../src/games/mao/goods/MaoRoleView.ts';
 import { MaoSellWindow } from '../../../src/games/mao/goods/MaoSellWindow.ts';
 import { WornItemWnd } from '../../../src/games/mao/goods/WornItemWnd.ts';
 import '../../../src/games/mao/launch.ts';
@@ -34,7 +34,7 @@ test('every item has a picture', () => {
   for (const table of [sys_Clothing, sys_Helmet, sys_Package])
     for (const { Img } of table.getArr()) pictureNames.push(Img);
   expect(pictureNames.filter((name) => !urlOf(name))).toEqual([]);
-  expect([0, skinNames.length].map(skinPicture)).not.toContain('');
+  expect([0, skinNames.length].map(skinPictureUrl)).not.toContain('');
 });
 
 test('the picture of the cat shows the equipment that the cat wears', () => {

@@ -68,7 +68,7 @@ export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensC
   const nextDirection = (): number => {
     const enemy = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
     const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
-    const crate = crates.nearestUnopened?.view;
+    const crate = crates.nearestUnopenedCrate?.view;
     if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < bossDistancePx)
       return angleTo(boss) + SIDESTEP_ANGLE;
     if (opensCrates && crate && hint.includes('黄箭头')) return angleTo(crate);
@@ -97,7 +97,7 @@ export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensC
 export function collectWithoutFighting(): boolean {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates } = view.m_map.getScript(Raid)!;
-  const crate = crates.nearestUnopened?.view;
+  const crate = crates.nearestUnopenedCrate?.view;
   const { weightHas, weightMax } = GameData.inst.Package;
   if (!crates.isPanelOpen && (!crate || weightMax - weightHas < MIN_FREE_WEIGHT)) return false;
   const isAtCrate = crates.isPanelOpen || crates.m_nearGoods?.view === crate;

@@ -22,7 +22,7 @@ import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
 import { MapGift } from '../../../src/games/mao/raid/actors/MaoPlayerScript.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
-import { allBosses, isDefeated, recordDefeat } from '../../../src/games/mao/raid/bosses.ts';
+import { allBosses, isBossDefeated, recordBossDefeat } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
@@ -510,9 +510,9 @@ describe('guns', () => {
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 3, num: 1 });
     raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
     click('MaoBattleWindow/openBtn');
-    expect(raid.hero.guns.shortage).toBe('bullets');
+    expect(raid.hero.guns.attackProblem).toBe('bullets');
     hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
-    expect([hud.m_gun0.text, raid.hero.guns.shortage]).toEqual(['20', null]);
+    expect([hud.m_gun0.text, raid.hero.guns.attackProblem]).toEqual(['20', null]);
   });
 });
 
@@ -629,7 +629,7 @@ test('a boss follows the cat and attacks it', () => {
 
 test('the result window tells the player when all bosses are defeated', () => {
   const [first, ...others] = allBosses();
-  others.forEach(recordDefeat);
+  others.forEach(recordBossDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);
   const isMarked = () => view.m_list.rows.map((row) => row instanceof BossItem && row.m_state.selectedPage);
   expect(isMarked()).toEqual(['here', ...others.map(() => 'beaten'), 'coming', 'coming']);
@@ -637,7 +637,7 @@ test('the result window tells the player when all bosses are defeated', () => {
   const { raid } = startRaid(RIFLE, true);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
   runFor(500);
-  expect([isDefeated(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
+  expect([isBossDefeated(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
     true,
     expect.stringContaining('全部击败'),
   ]);

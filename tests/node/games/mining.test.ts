@@ -13,7 +13,7 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mining/content/mining.ts';
 import '../../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
-import { nextStep } from '../../../src/games/mining/nextStep.ts';
+import { nextUpgradeStep } from '../../../src/games/mining/nextStep.ts';
 import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const { Tools, Ore } = MiningItemType;
@@ -145,7 +145,7 @@ test.each([
 ])('the hint tells a player with tools $tools to save for $goal', ({ tools, goal }) => {
   for (const id of tools) GameData.inst.addMiningBag(Tools, id, 1);
   GameData.inst.MiningTool = tools[0]!;
-  expect(nextStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
+  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
 });
 
 test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {

@@ -8,7 +8,7 @@ import { PathFinder } from '#shell/map/PathFinder';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
-import { isWeapon } from '../../../src/games/rivivuZivo/items.ts';
+import { isWeaponType } from '../../../src/games/rivivuZivo/items.ts';
 import { RivivuZivoBoxType } from '../../../src/games/rivivuZivo/kinds.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
@@ -61,7 +61,7 @@ export function walkToExit(player: DisplayObject): void {
 }
 
 function equipNewestWeapon(bag: List): void {
-  const row = singlePlayer.bag.findLastIndex(({ type }) => isWeapon(type));
+  const row = singlePlayer.bag.findLastIndex(({ type }) => isWeaponType(type));
   bag.onClickRow?.(bag.rowAt(row)!, row);
 }
 

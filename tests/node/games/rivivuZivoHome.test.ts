@@ -9,7 +9,7 @@ import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
-import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
@@ -118,8 +118,8 @@ describe.each([
     test('the shop marks owned weapons, even those in the warehouse', () => {
       const [pan, pistol] = [3002, 3003];
       player.addToBag(BROOM);
-      player.weapon = BROOM.id;
-      player.storeInSlot({ id: pan, num: 1, type: 2 }, 0);
+      player.heldWeaponId = BROOM.id;
+      player.storeInWarehouse({ id: pan, num: 1, type: 2 }, 0);
       player.addToBag({ id: pistol, num: 1, type: 3 });
       click(`${home}/shopBtn`);
       const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
@@ -129,23 +129,23 @@ describe.each([
     test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
       player.addToBag(EXERCISE_BOOKS);
       player.addToBag(BROOM);
-      player.weapon = BROOM.id;
+      player.heldWeaponId = BROOM.id;
       click(`${home}/ckBtn`);
       const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
       tapRow(bag, 0);
       tapRow(warehouse, 39);
-      expect([player.stackInSlot(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
+      expect([player.warehouseStackAt(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
       tapRow(warehouse, 39);
-      expect([player.stackInSlot(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
+      expect([player.warehouseStackAt(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
 
       tapRow(bag, 1);
-      player.removeFromBag(EXERCISE_BOOKS.id);
+      player.removeStackFromBag(EXERCISE_BOOKS.id);
       tapRow(warehouse, 0);
-      expect([player.stackInSlot(0), player.bag]).toEqual([null, [BROOM]]);
+      expect([player.warehouseStackAt(0), player.bag]).toEqual([null, [BROOM]]);
 
       tapRow(bag, 0);
       tapRow(warehouse, 0);
-      expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
+      expect([player.warehouseStackAt(0), player.heldWeaponId]).toEqual([BROOM, 0]);
     });
 
     test('the player can buy academic degrees up to the highest one', () => {
@@ -167,26 +167,26 @@ describe.each([
 
     test('the player can get skins for money, diamonds or goods', () => {
       player.cash = sys_RivivuZivoRoleSkin.getData(CASH_SKIN)!.Price;
-      player.storeInSlot(RATTLE_DRUMS, 0);
-      const worn = player.skin;
+      player.storeInWarehouse(RATTLE_DRUMS, 0);
+      const worn = player.wornSkinId;
       click(`${home}/skinBtn`);
       const list = listNamed('list');
       tapRow(list, 12);
       click(`${skins}/unLockSkinBtn`);
-      expect([player.cash, player.hasSkin(CASH_SKIN), player.skin]).toEqual([0, true, worn]);
+      expect([player.cash, player.ownsSkin(CASH_SKIN), player.wornSkinId]).toEqual([0, true, worn]);
       player.diamonds = sys_RivivuZivoRoleSkin.getData(DIAMOND_SKIN)!.Price;
       tapRow(list, 16);
       click(`${skins}/unLockSkinBtn`);
-      expect([player.diamonds, player.hasSkin(DIAMOND_SKIN)]).toEqual([0, true]);
+      expect([player.diamonds, player.ownsSkin(DIAMOND_SKIN)]).toEqual([0, true]);
       tapRow(list, 3);
       click(`${skins}/unLockSkinBtn`);
       click(`${exchange}/exchangeBtn`);
       expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
       player.addToBag(RATTLE_DRUMS);
       click(`${exchange}/exchangeBtn`);
-      expect([player.bag, player.hasSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
+      expect([player.bag, player.ownsSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
       click(`${skins}/useSkinBtn`);
-      expect(player.skin).toBe(RATTLE_DRUM_SKIN);
+      expect(player.wornSkinId).toBe(RATTLE_DRUM_SKIN);
     });
 
     test('a run starts with the map and difficulty that the player has selected', () => {
@@ -212,16 +212,16 @@ test.each([
   { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
 ])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
-  const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
-  expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
+  const player = { ...singlePlayer, level, heldWeaponId: BEST_SWORD, bag: [] };
+  expect(dangerLevelOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
 test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>
-    dangerOf({ mapId: 6, difficulty: 1 }, [
-      { ...singlePlayer, level: 3, weapon: sword, bag: [{ ...BROOM, id }] },
+    dangerLevelOf({ mapId: 6, difficulty: 1 }, [
+      { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] },
     ]);
   expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
 });

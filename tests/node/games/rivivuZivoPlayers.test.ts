@@ -4,7 +4,7 @@ import { driver, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
-import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
@@ -43,8 +43,8 @@ test.each([
 ])('a clumsy player reaches the exit of map $mapId when it is marked as easy', ({ mapId, degree }) => {
   singlePlayer.level = degree;
   for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
-    if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
-    singlePlayer.weapon = ID;
+    if (dangerLevelOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
+    singlePlayer.heldWeaponId = ID;
   }
   expect(reachesExit(mapId, clumsy)).toBe(true);
 });

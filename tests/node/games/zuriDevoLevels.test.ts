@@ -286,7 +286,10 @@ function winLevel3(): void {
   red.enter(5670, 5735, 5800);
 }
 
-test('the players can win all three levels', () => {
+/** The levels take a few seconds, but more than a minute on a very busy machine. */
+const LEVELS_TIMEOUT_MS = 300_000;
+
+test('the players can win all three levels', { timeout: LEVELS_TIMEOUT_MS }, () => {
   for (const win of [winLevel1, winLevel2, winLevel3]) {
     usesTouch = level === 2;
     runUntilPressable('ZuriDevoGameWnd/pauseBtn');

@@ -24,7 +24,8 @@ import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 /** Within this distance of an enemy, the guide recommends an attack. */
 const ATTACK_HINT_DISTANCE_PX = 180;
 
-type HitBoxData = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
+/** The number of the map with the weakest enemies. */
+const FIRST_MAP_ID = 0;
 
 /** Runs the battle on one map, with the hero, the enemies and their attacks. Ends when the player leaves the map. */
 export class Battle extends Script<Component> {
@@ -52,13 +53,12 @@ export class Battle extends Script<Component> {
   }
 
   override update(): void {
+    const { owner: map, hero, livingEnemies } = this;
     separateFighters(this.m_enemyList);
-    drawEnemiesApart(this.livingEnemies, this.hero);
-    fadeOverlappingNames(
-      this.owner,
-      this.livingEnemies.map(({ owner }) => owner.m_lvTF),
-    );
-    scrollMapTo(this.owner, this.hero.owner, { side: MAP_MARGINS.side });
+    drawEnemiesApart(livingEnemies, hero);
+    const enemyNames = livingEnemies.map(({ owner }) => owner.m_lvTF);
+    fadeOverlappingNames(map, enemyNames);
+    scrollMapTo(map, hero.owner, { side: MAP_MARGINS.side });
   }
 
   private get livingEnemies(): readonly EnemyScript[] {
@@ -67,14 +67,12 @@ export class Battle extends Script<Component> {
 
   get isNearEnemy(): boolean {
     const { hero } = this;
-    return this.livingEnemies.some(
-      ({ X, Y }) => Utils.GetDistance(hero.X, hero.Y, X, Y) < ATTACK_HINT_DISTANCE_PX,
-    );
+    const distanceTo = (enemy: EnemyScript) => Utils.GetDistance(hero.X, hero.Y, enemy.X, enemy.Y);
+    return this.livingEnemies.some((enemy) => distanceTo(enemy) < ATTACK_HINT_DISTANCE_PX);
   }
 
-  /** The exit to the first map, where the weakest enemies are. */
   get exitToFirstMap(): MapEntrance | undefined {
-    return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0);
+    return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === FIRST_MAP_ID);
   }
 
   /** Shows an arrow from the hero to an exit, or hides it. */
@@ -84,9 +82,9 @@ export class Battle extends Script<Component> {
 
   /** What the result window shows after the hero's death. The winner is the enemy that has just attacked. */
   get defeat(): Defeat {
-    const { m_enemyList, mapId } = this;
-    const winner = m_enemyList.find(({ lastAttackTimeMs }) => lastAttackTimeMs === gameClock.now)?.figureName;
-    return { loser: 'game/hero', loserSkin: GameData.inst.handCardId - 1, winner, mapId };
+    const heroSkin = GameData.inst.handCardId - 1;
+    const killer = this.m_enemyList.find(({ lastAttackTimeMs }) => lastAttackTimeMs === gameClock.now);
+    return { loser: 'game/hero', loserSkin: heroSkin, winner: killer?.figureName, mapId: this.mapId };
   }
 
   private createHero(): HeroScript {
@@ -109,24 +107,28 @@ export class Battle extends Script<Component> {
    * at this mark.
    */
   private createEnemy(enemyMark: EnemyMark): void {
-    const boss = enemyMark.name.includes('boss') ? 1 : 0;
-    const lv = enemyMark.m_lv.selectedIndex;
-    const row = TableMgr.inst.sys_fogEnemy
+    const rank = enemyMark.name.includes('boss') ? 1 : 0;
+    const level = enemyMark.m_lv.selectedIndex;
+    const enemyRow = TableMgr.inst.sys_fogEnemy
       .getArr()
-      .find((row) => row.Map === this.mapId && row.Boss === boss && row.lv === lv);
-    if (!row) return;
+      .find((row) => row.Map === this.mapId && row.Boss === rank && row.lv === level);
+    if (!enemyRow) return;
     const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(enemyMark.x, enemyMark.y));
-    this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
+    this.m_enemyList.push(enemy.addScript(new EnemyScript(enemyRow, this.hero)));
   }
 
   /** A fighter has attacked: creates the area that the attack hits. */
-  private onCreateBullet(...[x, y, width, height, atk, camp]: HitBoxData): void {
-    const box = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
-    box.setSize(width, height);
-    box.addScript(
-      camp === Camp.My
-        ? new OwnUnitScript(atk, this.m_enemyList)
-        : new EnemyUnitScript(AttackType.Normal, atk, [this.hero]),
-    );
+  private onCreateBullet(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    damage: number,
+    attackerCamp: Camp,
+  ): void {
+    const hitBox = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
+    hitBox.setSize(width, height);
+    if (attackerCamp === Camp.My) hitBox.addScript(new OwnUnitScript(damage, this.m_enemyList));
+    else hitBox.addScript(new EnemyUnitScript(AttackType.Normal, damage, [this.hero]));
   }
 }

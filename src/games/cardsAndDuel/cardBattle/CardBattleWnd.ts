@@ -16,6 +16,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component, UiPackage } from '#toolkit';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
+import type { EnemyD } from '../ui/Game.gen.ts';
 import { CardTriumph, coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { Battle } from './Battle.ts';
@@ -41,16 +42,17 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hint } = this.view.m_gameUI;
-    m_ctrl.addScript(new SteeringJoystick());
+    const { m_gameUI: hud } = this.view;
+    const { m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn: privacyBtn, m_cardList, m_hint } = hud;
+    hud.m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
-    m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
+    m_hint.addScript(new CardGuide(hud, () => this.battle));
     m_hint.addScript(new StayBelowTips());
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showCardBattleScene());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
-    this.addButton(m_ysBtn, showPrivacy);
+    this.addButton(privacyBtn, showPrivacy);
   }
 
   protected override onShow(): void {
@@ -97,20 +99,24 @@ export class CardBattleWnd extends GameScreen<View> {
 
   // ---- Rewards
 
-  /** The hero has killed an enemy: drops a coin and gives the player the reward. */
+  /** The hero has killed an enemy. */
   private onDelEnemy(enemy: EnemyScript): void {
-    const { owner } = enemy;
-    const map = owner.parent ?? this.view;
-    const { x, y } = owner.middleIn(map);
-    const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
-    coin.zIndex = owner.zIndex;
-    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
+    this.dropCoin(enemy.owner);
     // Paid before the dropped coin reaches the counter, so that a player who leaves early doesn't lose the reward.
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();
-    const maxEnemyLevel = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
-    if (enemy.Level === maxEnemyLevel) this.showVictoryBanner();
+    const allEnemyLevels = TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv);
+    const isStrongestEnemy = enemy.Level === Math.max(...allEnemyLevels);
+    if (isStrongestEnemy) this.showVictoryBanner();
+  }
+
+  private dropCoin(deadEnemy: EnemyD): void {
+    const map = deadEnemy.parent ?? this.view;
+    const { x, y } = deadEnemy.middleIn(map);
+    const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
+    coin.zIndex = deadEnemy.zIndex;
+    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
   }
 
   /** Celebrates the death of the strongest enemy. The battle continues, because the player can still collect cards. */
@@ -119,26 +125,27 @@ export class CardBattleWnd extends GameScreen<View> {
     SoundMgr.instance.playSound('Game/won');
     const banner = CardTriumph.createInstance();
     // Shown after the banner, because the message would cover the trophy.
-    showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCards);
+    showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCardCount);
   }
 
   /** Moves a coin to the counter, in front of everything else. */
   private flyToCounter(coin: coinMove): void {
     const { view } = this;
-    const { m_cardCoin } = view.m_gameUI;
-    const halfHeight = m_cardCoin.height / 2;
-    const { x, y } = m_cardCoin.convertPointTo(view, { x: halfHeight, y: halfHeight });
-    const from = coin.convertPointTo(view, coin.pivot);
-    view.addChild(coin.moveTo(from.x, from.y));
-    const onArrive = () => {
-      coin.dispose();
-      SoundMgr.instance.playSound('Game/coin');
-    };
-    Tween.to(coin, { x, y }, COIN_REWARD.flightMs, { ease: 'linear', done: onArrive });
+    const { m_cardCoin: counter } = view.m_gameUI;
+    const start = coin.convertPointTo(view, coin.pivot);
+    const iconMiddle = { x: counter.height / 2, y: counter.height / 2 };
+    const { x, y } = counter.convertPointTo(view, iconMiddle);
+    view.addChild(coin.moveTo(start.x, start.y));
+    Tween.to(coin, { x, y }, COIN_REWARD.flightMs, { ease: 'linear', done: () => collectCoin(coin) });
   }
 }
 
-function showMissingCards(): void {
+function collectCoin(coin: coinMove): void {
+  coin.dispose();
+  SoundMgr.instance.playSound('Game/coin');
+}
+
+function showMissingCardCount(): void {
   const missingCount = CARD_COUNT - GameData.inst.cards.length;
   Tips.showTips(
     missingCount ? `最强的巨龙倒下了！还差 ${missingCount} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',

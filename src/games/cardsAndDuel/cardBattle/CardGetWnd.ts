@@ -19,20 +19,23 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
 
   protected override onShow(): void {
     super.onShow();
-    const card = this.uiOpenData?.card ?? 1;
+    const cardId = this.uiOpenData?.card ?? 1;
     const { m_cardIcon, m_atkTF, m_news, m_worth, m_anim } = this.view;
-    m_cardIcon.icon = cardIconUrl(card);
-    m_atkTF.setVar('atk', card);
-    m_news.selectedPage = titlePageOf(card);
-    m_worth.selectedPage = card > GameData.inst.handCardId ? 'stronger' : 'weaker';
+    m_cardIcon.icon = cardIconUrl(cardId);
+    // The id of a card is also the damage per hit.
+    m_atkTF.setVar('atk', cardId);
+    m_news.selectedPage = titlePageOf(cardId);
+    m_worth.selectedPage = cardId > GameData.inst.handCardId ? 'stronger' : 'weaker';
     m_anim.play();
     SoundMgr.instance.playSound('Game/card');
     gameClock.once(DISPLAY_DURATION_MS, this, this.close);
   }
 }
 
-function titlePageOf(card: number): 'first' | 'last' | 'another' {
-  const { inst } = GameData;
-  if (inst.getCard(card)?.num !== 1) return 'another';
-  return inst.cards.length === CARD_COUNT ? 'last' : 'first';
+/** Returns "first" for a new kind of card, "last" if it completes the collection, and "another" for a duplicate. */
+function titlePageOf(cardId: number): 'first' | 'last' | 'another' {
+  const game = GameData.inst;
+  const isNewKind = game.getCard(cardId)?.num === 1;
+  if (!isNewKind) return 'another';
+  return game.cards.length === CARD_COUNT ? 'last' : 'first';
 }

@@ -17,11 +17,11 @@ export class CardHand extends Script<List> {
 
   /** The player has got a card. */
   private onGetCard(): void {
-    const { length } = GameData.inst.cards;
-    this.owner.count = length;
+    const cardCount = GameData.inst.cards.length;
+    this.owner.count = cardCount;
     this.selectEquippedCard();
-    // Shows the strongest card, which is the last one.
-    this.owner.scrollTo(length - 1);
+    const strongestCardIndex = cardCount - 1;
+    this.owner.scrollTo(strongestCardIndex);
   }
 
   private renderCard(item: CardItem, index: number): void {

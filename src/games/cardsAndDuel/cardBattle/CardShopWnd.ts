@@ -40,32 +40,33 @@ export class CardShopWnd extends BaseWindow<View> {
 
   private showTiers(): void {
     const { m_buyCard0, m_buyCard1 } = this.view;
-    for (const [i, { m_nameTF, m_coinTF, m_purse }] of [m_buyCard0, m_buyCard1].entries()) {
+    [m_buyCard0, m_buyCard1].forEach((tierButton, i) => {
       const { name, price } = CARD_TIERS[i]!;
-      m_nameTF.text = name;
-      m_coinTF.text = String(price);
-      showAffordability(m_purse, price, GameData.inst.cardCoin);
-    }
+      tierButton.m_nameTF.text = name;
+      tierButton.m_coinTF.text = String(price);
+      showAffordability(tierButton.m_purse, price, GameData.inst.cardCoin);
+    });
   }
 
   private buy(): void {
-    const tier = CARD_TIERS[this.view.m_cardType.selectedIndex]!;
-    if (spend(GameData.inst, 'cardCoin', tier.price)) this.onGetCard(tier);
+    const selectedTier = CARD_TIERS[this.view.m_cardType.selectedIndex]!;
+    const hasPaid = spend(GameData.inst, 'cardCoin', selectedTier.price);
+    if (hasPaid) this.onGetCard(selectedTier);
     else WindowMgr.Instance.openWindow(CardVideoOfferWnd);
   }
 
   /** The player has paid for a card, or watched a video for a rare one. */
   private onGetCard(tier = RARE_TIER): void {
-    const card = drawCard(tier);
+    const cardId = drawCard(tier);
     this.showCards();
-    WindowMgr.Instance.openWindow(CardGetWnd, { card });
+    WindowMgr.Instance.openWindow(CardGetWnd, { card: cardId });
   }
 }
 
 function renderCard(item: CardItem, index: number): void {
-  const id = index + 1;
-  const owned = GameData.inst.getCard(id);
-  item.icon = cardIconUrl(id);
-  item.m_has.selectedPage = owned ? 'owned' : 'none';
-  item.m_cardNumTF.text = String(owned?.num ?? 0);
+  const cardId = index + 1;
+  const ownedCard = GameData.inst.getCard(cardId);
+  item.icon = cardIconUrl(cardId);
+  item.m_has.selectedPage = ownedCard ? 'owned' : 'none';
+  item.m_cardNumTF.text = String(ownedCard?.num ?? 0);
 }

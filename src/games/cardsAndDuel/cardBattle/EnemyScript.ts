@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { FogEnemy } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
@@ -10,6 +11,7 @@ import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
 import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { Camp } from '../shared/camps.ts';
+import { FighterAction } from '../shared/FighterAction.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 import { HIT_DELAY_MS } from './Fighter.ts';
@@ -50,17 +52,23 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   }
 
   override awake(): void {
-    const { owner, figure, m_enemy, m_birthPoint } = this;
-    const { W, H, Scale, Boss, lv } = m_enemy;
-    owner.setSize(W * Scale, H * Scale);
+    const { owner, figure, m_birthPoint } = this;
+    const { W: width, H: height, Scale: scale } = this.m_enemy;
+    owner.setSize(width * scale, height * scale);
     m_birthPoint.x = owner.x;
     m_birthPoint.y = owner.y;
-    owner.m_lvTF.text = `${Boss === 1 ? 'Boss ' : ''}Lv.${lv}`;
-    for (const part of [owner.m_hpBar, owner.m_lvTF])
-      part.y -= owner.height * (LABEL_OFFSET_SHARES[m_enemy.sk] ?? 0);
+    this.initLabels();
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
     this.turnTo(-1);
     this.spawn();
+  }
+
+  private initLabels(): void {
+    const { m_hpBar, m_lvTF, height } = this.owner;
+    const isBoss = this.m_enemy.Boss === 1;
+    m_lvTF.text = `${isBoss ? 'Boss ' : ''}Lv.${this.Level}`;
+    const offsetShare = LABEL_OFFSET_SHARES[this.figureName] ?? 0;
+    for (const label of [m_hpBar, m_lvTF]) label.y -= height * offsetShare;
   }
 
   get Exp(): number {
@@ -84,25 +92,29 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     owner.moveTo(m_birthPoint.x, m_birthPoint.y);
     owner.m_hpBar.max = m_enemy.Hp;
     owner.m_hpBar.value = m_enemy.Hp;
-    this.playAction('daiji');
+    this.playAction(FighterAction.Stand);
   }
 
   override update(ms: number): void {
     if (this.m_isOver) return;
     const { hero, m_enemy } = this;
-    const distance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
-    const isChasing = distance > STOP_DISTANCE_PX && distance <= m_enemy.alert * ALERT_UNIT_PX;
-    if (isChasing) this.approach((m_enemy.Speed * ms) / 1000);
+    const heroDistance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
+    const detectionRange = m_enemy.alert * ALERT_UNIT_PX;
+    const isChasing = heroDistance > STOP_DISTANCE_PX && heroDistance <= detectionRange;
+    if (isChasing) this.approachHero((m_enemy.Speed * ms) / 1000);
     this.faceHero();
-    if (this.m_actionName !== 'gongji') this.playAction(isChasing ? 'yidong' : 'daiji');
+    const isAttacking = this.m_actionName === FighterAction.Attack;
+    if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
+
     this.m_atkTime -= ms;
-    if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
+    const canAttack = this.m_atkTime <= 0 && heroDistance < this.Width;
+    if (canAttack) this.attack();
   }
 
-  private approach(px: number): void {
+  private approachHero(distancePx: number): void {
     const { owner, hero } = this;
     const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
-    owner.moveTo(owner.x + Math.cos(angle) * px, owner.y + Math.sin(angle) * px);
+    owner.moveTo(owner.x + Math.cos(angle) * distancePx, owner.y + Math.sin(angle) * distancePx);
   }
 
   /** Turns to the hero, even if the enemy isn't moving. */
@@ -111,55 +123,57 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnTo(dx);
   }
 
+  /** Turns to the left if `dx` is negative, otherwise to the right. */
   private turnTo(dx: number): void {
-    const { Scale } = this.m_enemy;
-    this.figure.scale.set(dx < 0 ? -Scale : Scale, Scale);
+    const { Scale: scale } = this.m_enemy;
+    this.figure.scale.set(dx < 0 ? -scale : scale, scale);
   }
 
-  /** Plays the animation for standing ("daiji"), walking ("yidong") or attacking ("gongji"). */
-  private playAction(name: 'daiji' | 'yidong' | 'gongji'): void {
-    if (name === this.m_actionName) return;
-    this.m_actionName = name;
-    if (name === 'gongji') this.figure.play(name, false, () => this.playAction('daiji'));
-    else this.figure.play(name);
+  /** Starts an animation. After an attack, the enemy stands. */
+  private playAction(action: FighterAction): void {
+    if (action === this.m_actionName) return;
+    this.m_actionName = action;
+    if (action === FighterAction.Attack)
+      this.figure.play(action, false, () => this.playAction(FighterAction.Stand));
+    else this.figure.play(action);
   }
 
   // ---- Attacking
 
   private attack(): void {
-    this.m_atkTime = this.m_enemy.FastAtk > 0 ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
-    this.playAction('gongji');
+    const isFastAttacker = this.m_enemy.FastAtk > 0;
+    this.m_atkTime = isFastAttacker ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
+    this.playAction(FighterAction.Attack);
     gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
   }
 
   private createHitBox(): void {
-    const { X, Y, Width, Height, m_enemy } = this;
+    const { X, Y, Width, Height } = this;
+    const middleY = Y - Height / 2;
+    const damage = this.m_enemy.Atk;
     this.lastAttackTimeMs = gameClock.now;
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
-      X,
-      Y - Height / 2,
-      Width,
-      Height,
-      m_enemy.Atk,
-      Camp.Enemy,
-    ]);
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [X, middleY, Width, Height, damage, Camp.Enemy]);
   }
 
   // ---- Health
 
   /** The hero has hit this enemy. */
   beAtk(damage: number): void {
-    const { owner } = this;
-    const map = owner.parent;
+    const { m_hpBar, m_lvTF, parent: map } = this.owner;
     if (this.m_isOver || !map) return;
     SoundMgr.instance.playSound('Game/hit');
-    showDamage(map, owner.m_lvTF, damage, 'dealt');
-    owner.m_hpBar.value -= damage;
-    if (owner.m_hpBar.value > 0) return;
+    showDamage(map, m_lvTF, damage, 'dealt');
+    m_hpBar.value -= damage;
+    if (m_hpBar.value <= 0) this.die(map);
+  }
+
+  private die(map: DisplayObject): void {
+    const { owner } = this;
     this.m_isOver = true;
     owner.visible = false;
     const { x, y } = owner.middleIn(map);
-    playClip(map, 'Game', 'puff', x, y).zIndex = owner.zIndex;
+    const smoke = playClip(map, 'Game', 'puff', x, y);
+    smoke.zIndex = owner.zIndex;
     gameClock.once(RESPAWN_DELAY_MS, this, this.spawn);
     EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
   }

@@ -12,6 +12,7 @@ import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
+import { FighterAction } from '../shared/FighterAction.ts';
 import { GameConst } from '../shared/GameConst.ts';
 import type { HitArea } from '../shared/HitArea.ts';
 import { isInHitArea } from '../shared/HitArea.ts';
@@ -33,7 +34,7 @@ const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
 /** The hero leaves the map at this distance from an exit. */
 const EXIT_RADIUS_PX = 80;
 /** The hero regains this share of full health in each interval. */
-const HEALING = { intervalMs: 5000, hpShare: 0.01 } as const;
+const HP_RECOVERY = { intervalMs: 5000, hpShare: 0.01 } as const;
 
 /** The hero of the card battle. The player moves the hero with the joystick, attacks, and changes maps at the exits. */
 export class HeroScript extends Actor<CardHero> implements Fighter {
@@ -60,13 +61,13 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.playMovement();
     this.onEqCard();
     this.showLevel();
-    this.heal(this.m_roleLevelData.Hp);
+    this.heal(this.maxHp);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
-    gameClock.loop(HEALING.intervalMs, this, this.regenHp);
+    gameClock.loop(HP_RECOVERY.intervalMs, this, this.regenHp);
   }
 
   get isDead(): boolean {
@@ -76,15 +77,24 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   // ---- Walking
 
   override update(): void {
+    this.moveOneStep();
+    const { reachedExit } = this;
+    if (reachedExit) this.enterNextMap(reachedExit);
+  }
+
+  private moveOneStep(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
       clamp(owner.x + m_speed.x, MAP_EDGE_PX.side, this.m_mapWidth - MAP_EDGE_PX.side),
       clamp(owner.y + m_speed.y, MAP_EDGE_PX.top, this.m_mapHeight - MAP_EDGE_PX.bottom),
     );
-    const exit = this.m_entranceList.find(
-      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < EXIT_RADIUS_PX,
-    );
-    if (!exit) return;
+  }
+
+  private get reachedExit(): MapEntrance | undefined {
+    return this.m_entranceList.find(({ x, y }) => Utils.GetDistance(this.X, this.Y, x, y) < EXIT_RADIUS_PX);
+  }
+
+  private enterNextMap(exit: MapEntrance): void {
     GameData.inst.mapId = exit.m_ID.selectedIndex;
     // This creates another map and another hero.
     EventBus.Send(EventNames.MVC_IN_MAP);
@@ -92,9 +102,9 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   /** The player has moved or released the joystick. */
   private onJoystickMove(angle: number): void {
-    const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
-    this.m_speed.x = speed && Math.cos(angle) * speed;
-    this.m_speed.y = speed && Math.sin(angle) * speed;
+    const isReleased = angle === RELEASED;
+    this.m_speed.x = isReleased ? 0 : Math.cos(angle) * GameConst.SPEED_TOWER_PLAYER;
+    this.m_speed.y = isReleased ? 0 : Math.sin(angle) * GameConst.SPEED_TOWER_PLAYER;
     this.turnTo(horizontalPartOf(angle));
     if (!this.m_isAtk) this.playMovement();
   }
@@ -109,7 +119,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private playMovement(): void {
-    this.figure.play(this.isMoving ? 'yidong' : 'daiji');
+    this.figure.play(this.isMoving ? FighterAction.Walk : FighterAction.Stand);
   }
 
   // ---- Attacking
@@ -119,16 +129,17 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (this.m_isAtk) return;
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
-    this.figure.play('gongji', false);
+    this.figure.play(FighterAction.Attack, false);
     gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 
   /** The attack hits both sides, so the hero turns to the enemy that will be hit. */
   private turnToEnemy(): void {
-    const { hitArea, owner } = this;
-    const enemy = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
-    if (enemy && owner.parent) this.turnTo(enemy.owner.middleIn(owner.parent).x - this.X);
+    const { hitArea } = this;
+    const map = this.owner.parent;
+    const target = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
+    if (target && map) this.turnTo(target.owner.middleIn(map).x - this.X);
   }
 
   private get hitArea(): HitArea {
@@ -143,8 +154,9 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   private createHitBox(): void {
     const { x, y, width, height } = this.hitArea;
+    const damage = GameData.inst.handCardId;
     SoundMgr.instance.playSound('Game/swing');
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [x, y, width, height, GameData.inst.handCardId, Camp.My]);
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [x, y, width, height, damage, Camp.My]);
   }
 
   private endAttack(): void {
@@ -161,45 +173,52 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   /** An enemy has hit the hero. */
   beAtk(damage: number): void {
-    const { owner, m_hpBar } = this;
-    if (this.isDead || !owner.parent) return;
+    const { m_hpBar } = this;
+    const { parent: map, m_lvTF } = this.owner;
+    if (this.isDead || !map) return;
     SoundMgr.instance.playSound('Game/hurt');
-    showDamage(owner.parent, owner.m_lvTF, damage, 'lost');
+    showDamage(map, m_lvTF, damage, 'lost');
     m_hpBar.value = Math.max(0, m_hpBar.value - damage);
     if (this.isDead) EventBus.Send(EventNames.MVC_Player_Death);
   }
 
+  private get maxHp(): number {
+    return this.m_roleLevelData.Hp;
+  }
+
   private heal(hp: number): void {
-    const { m_hpBar, m_roleLevelData } = this;
-    m_hpBar.max = m_roleLevelData.Hp;
-    m_hpBar.value = Math.min(m_hpBar.value + hp, m_roleLevelData.Hp);
+    const { m_hpBar, maxHp } = this;
+    m_hpBar.max = maxHp;
+    m_hpBar.value = Math.min(m_hpBar.value + hp, maxHp);
   }
 
   private regenHp(): void {
-    if (!this.isDead) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEALING.hpShare));
+    if (!this.isDead) this.heal(Math.ceil(this.maxHp * HP_RECOVERY.hpShare));
   }
 
   /** The player has watched a video to revive the hero. */
   private onRelife(): void {
-    this.heal(this.m_roleLevelData.Hp);
+    this.heal(this.maxHp);
   }
 
   /** The hero has reached the next level. This raises the maximum health, but doesn't heal the hero. */
   private onUPLevel(): void {
     this.m_roleLevelData = heroLevelRow();
-    this.m_hpBar.max = this.m_roleLevelData.Hp;
+    this.m_hpBar.max = this.maxHp;
     this.showLevel();
     this.showLevelUp();
   }
 
   private showLevelUp(): void {
-    const { owner, X, Y, Height } = this;
+    const { X, Y, Height } = this;
+    const map = this.owner.parent;
     SoundMgr.instance.playSound('Game/levelUp');
-    if (!owner.parent) return;
+    if (!map) return;
     const effect = CardLevelUp.createInstance();
     effect.m_title.setVar('level', this.m_roleLevelData.Level);
+    // Just behind the hero.
     effect.zIndex = FRONT_Z_INDEX - 1;
-    showOnce(owner.parent, effect, X, Y - Height / 2, effect.m_rise);
+    showOnce(map, effect, X, Y - Height / 2, effect.m_rise);
   }
 
   private showLevel(): void {

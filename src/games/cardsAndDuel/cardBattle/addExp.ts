@@ -8,12 +8,12 @@ import { heroLevelRow, isAtLastLevel } from './heroLevelRow.ts';
  * experience counts in the next one.
  */
 export function addExp(exp: number): void {
-  const { inst } = GameData;
+  const game = GameData.inst;
   const { Exp: neededExp } = heroLevelRow();
-  inst.cardRoleExp += exp;
-  if (inst.cardRoleExp < neededExp) return;
-  inst.cardRoleExp -= neededExp;
+  game.cardRoleExp += exp;
+  if (game.cardRoleExp < neededExp) return;
+  game.cardRoleExp -= neededExp;
   if (isAtLastLevel()) return;
-  inst.cardRoleLevel++;
+  game.cardRoleLevel++;
   EventBus.Send(EventNames.MVC_UP_LEVEL);
 }

@@ -43,54 +43,63 @@ interface DrawnPosition {
  * the drawings move. Hits still use the real position.
  */
 export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter): void {
-  const positions = enemies.map((enemy): DrawnPosition => {
-    const { x, y, drawOffsetX, drawOffsetY } = enemy.owner;
-    return { enemy, x: x + drawOffsetX * KEPT_OFFSET_SHARE, y: y + drawOffsetY * KEPT_OFFSET_SHARE };
-  });
+  const positions = enemies.map(startPositionOf);
   const positionsNearHero = positions.filter(
     ({ x, y }) => Utils.GetDistance(x, y, hero.X, hero.Y) < MAX_HERO_DISTANCE_PX,
   );
   for (let iteration = 0; iteration < ITERATION_COUNT; iteration++)
     separatePositions(positionsNearHero, hero);
-  for (const { enemy, x, y } of positions) {
-    const { owner } = enemy;
-    const [dx, dy] = [x - owner.x, y - owner.y];
-    const share = Math.min(1, MAX_OFFSET_PX / (Math.hypot(dx, dy) || 1));
-    owner.drawOffsetX += (dx * share - owner.drawOffsetX) * OFFSET_LERP;
-    owner.drawOffsetY += (dy * share - owner.drawOffsetY) * OFFSET_LERP;
-    // Enemies that are drawn lower on the screen are in front.
-    owner.zIndex = owner.drawnY;
-  }
+  for (const position of positions) moveDrawingTowards(position);
+}
+
+function startPositionOf(enemy: EnemyScript): DrawnPosition {
+  const { x, y, drawOffsetX, drawOffsetY } = enemy.owner;
+  return { enemy, x: x + drawOffsetX * KEPT_OFFSET_SHARE, y: y + drawOffsetY * KEPT_OFFSET_SHARE };
 }
 
 function separatePositions(positions: readonly DrawnPosition[], hero: Fighter): void {
-  positions.forEach((one, i) => {
-    for (let j = 0; j < i; j++) {
-      const other = positions[j]!;
-      const minDistance = Math.max(
-        ENEMY_SPACING.minPx,
-        (one.enemy.Width + other.enemy.Width) * ENEMY_SPACING.widthShare,
-      );
-      const push = pushVector(one, other, minDistance);
-      moveDrawnPosition(one, push, PUSH_SHARE / 2);
-      moveDrawnPosition(other, push, -PUSH_SHARE / 2);
-    }
-    moveDrawnPosition(one, vectorAwayFromHero(hero, one), PUSH_SHARE);
+  positions.forEach((position, i) => {
+    // Each pair is separated once.
+    for (let j = 0; j < i; j++) pushApart(position, positions[j]!);
+    movePosition(position, vectorAwayFromHero(hero, position), PUSH_SHARE);
   });
+}
+
+function pushApart(position: DrawnPosition, otherPosition: DrawnPosition): void {
+  const combinedWidth = position.enemy.Width + otherPosition.enemy.Width;
+  const minDistance = Math.max(ENEMY_SPACING.minPx, combinedWidth * ENEMY_SPACING.widthShare);
+  const push = pushVector(position, otherPosition, minDistance);
+  movePosition(position, push, PUSH_SHARE / 2);
+  movePosition(otherPosition, push, -PUSH_SHARE / 2);
 }
 
 /** Returns how far an enemy's drawing has to move so that the hero and the text above don't cover it. */
 function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
-  const [dx, dy] = [x - hero.X, y - hero.Y];
-  const overlapX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE - Math.abs(dx);
-  const overlapY = (dy < 0 ? HERO_HEIGHT_PX : enemy.Height - enemy.owner.m_lvTF.y) - Math.abs(dy);
+  const dx = x - hero.X;
+  const dy = y - hero.Y;
+  const isBehindHero = dy < 0;
+  const minDistanceX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE;
+  const minDistanceY = isBehindHero ? HERO_HEIGHT_PX : enemy.Height - enemy.owner.m_lvTF.y;
+  const overlapX = minDistanceX - Math.abs(dx);
+  const overlapY = minDistanceY - Math.abs(dy);
   if (overlapX <= 0 || overlapY <= 0) return { x: 0, y: 0 };
-  return overlapX < overlapY
-    ? { x: Math.sign(dx || 1) * overlapX, y: 0 }
-    : { x: 0, y: Math.sign(dy || 1) * overlapY };
+  if (overlapX < overlapY) return { x: Math.sign(dx || 1) * overlapX, y: 0 };
+  return { x: 0, y: Math.sign(dy || 1) * overlapY };
 }
 
-function moveDrawnPosition(one: DrawnPosition, distance: PointData, share: number): void {
-  one.x += distance.x * share;
-  one.y += distance.y * share;
+function movePosition(position: DrawnPosition, distance: PointData, share: number): void {
+  position.x += distance.x * share;
+  position.y += distance.y * share;
+}
+
+/** Moves an enemy's drawing one step towards a position, but not too far from its real position. */
+function moveDrawingTowards(position: DrawnPosition): void {
+  const enemy = position.enemy.owner;
+  const dx = position.x - enemy.x;
+  const dy = position.y - enemy.y;
+  const allowedShare = Math.min(1, MAX_OFFSET_PX / (Math.hypot(dx, dy) || 1));
+  enemy.drawOffsetX += (dx * allowedShare - enemy.drawOffsetX) * OFFSET_LERP;
+  enemy.drawOffsetY += (dy * allowedShare - enemy.drawOffsetY) * OFFSET_LERP;
+  // Enemies that are drawn lower on the screen are in front.
+  enemy.zIndex = enemy.drawnY;
 }

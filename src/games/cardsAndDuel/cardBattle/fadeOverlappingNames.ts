@@ -11,15 +11,25 @@ const ALPHA_LERP = 0.15;
  * stay, so names don't flicker.
  */
 export function fadeOverlappingNames(map: DisplayObject, names: readonly TextField[]): void {
-  const visibleNames: { x: number; y: number; width: number }[] = [];
+  const visibleNameAreas: NameArea[] = [];
   for (const name of names.toSorted((a, b) => b.alpha - a.alpha)) {
-    const nameArea = { ...name.middleIn(map), width: name.textWidth };
-    const hasSpace = visibleNames.every(
-      ({ x, y, width }) =>
-        Math.abs(x - nameArea.x) > (width + nameArea.width) / 2 + MIN_SPACING_PX.x ||
-        Math.abs(y - nameArea.y) > MIN_SPACING_PX.y,
-    );
-    if (hasSpace) visibleNames.push(nameArea);
-    name.alpha += (Number(hasSpace) - name.alpha) * ALPHA_LERP;
+    const { x, y } = name.middleIn(map);
+    const nameArea = { x, y, width: name.textWidth };
+    const hasSpace = visibleNameAreas.every((visibleArea) => hasSpaceBetween(visibleArea, nameArea));
+    if (hasSpace) visibleNameAreas.push(nameArea);
+    const targetAlpha = hasSpace ? 1 : 0;
+    name.alpha += (targetAlpha - name.alpha) * ALPHA_LERP;
   }
+}
+
+/** The area of a name. x and y are its centre. */
+interface NameArea {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+}
+
+function hasSpaceBetween(area: NameArea, otherArea: NameArea): boolean {
+  const minDistanceX = (area.width + otherArea.width) / 2 + MIN_SPACING_PX.x;
+  return Math.abs(area.x - otherArea.x) > minDistanceX || Math.abs(area.y - otherArea.y) > MIN_SPACING_PX.y;
 }

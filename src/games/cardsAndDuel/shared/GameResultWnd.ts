@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
+import { FighterAction } from './FighterAction.ts';
 
 /** How a fight ended. The values are page numbers of the result window. */
 export enum Ending {
@@ -19,6 +20,9 @@ export interface Defeat {
   /** Selects the background. */
   readonly mapId?: number;
 }
+
+/** Villagers cast a spell to celebrate. */
+const CHEER_ACTION = 'shifa';
 
 interface ResultData {
   readonly win: Ending;
@@ -43,21 +47,25 @@ export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win = Ending.HeroDied, defeat } = this.uiOpenData ?? {};
-    this.view.m_result.selectedIndex = win;
-    SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
-    if (defeat) this.showDefeat(defeat, win === Ending.DuelWon ? 'shifa' : 'daiji');
+    const { win: ending = Ending.HeroDied, defeat } = this.uiOpenData ?? {};
+    const hasPlayerWon = ending === Ending.DuelWon;
+    this.view.m_result.selectedIndex = ending;
+    SoundMgr.instance.playSound(hasPlayerWon ? 'Game/won' : 'Game/lost');
+    if (!defeat) return;
+    this.view.m_place.selectedIndex = defeat.mapId ?? 0;
+    this.showLoser(defeat.loser, defeat.loserSkin);
+    if (defeat.winner) this.showWinner(defeat.winner, hasPlayerWon ? CHEER_ACTION : FighterAction.Stand);
   }
 
-  private showDefeat({ loser, loserSkin = 0, winner, mapId = 0 }: Defeat, winnerAction: string): void {
-    const { m_place, m_fallen, m_victor } = this.view;
-    m_place.selectedIndex = mapId;
-    const loserFigure = m_fallen.addChild(new Figure(loser));
-    loserFigure.skin = loserSkin;
-    loserFigure.play('daodi', false);
-    if (!winner) return;
-    const winnerFigure = m_victor.addChild(new Figure(winner));
-    winnerFigure.scaleX = -1;
-    winnerFigure.play(winnerAction);
+  private showLoser(figureName: string, skin = 0): void {
+    const figure = this.view.m_fallen.addChild(new Figure(figureName));
+    figure.skin = skin;
+    figure.play(FighterAction.FallDown, false);
+  }
+
+  private showWinner(figureName: string, action: string): void {
+    const figure = this.view.m_victor.addChild(new Figure(figureName));
+    figure.scaleX = -1;
+    figure.play(action);
   }
 }

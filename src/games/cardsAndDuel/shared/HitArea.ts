@@ -17,12 +17,13 @@ export interface HitArea {
 }
 
 /** Whether an attack hits a fighter. */
-export function isInHitArea(
-  { x, y, width: w, height: h }: HitArea,
-  { X, Y, Width, Height }: BodyBox,
-): boolean {
-  return Utils.isCollision(
-    { x: x - w / 2, y: y - h / 2, w, h },
-    { x: X - Width / 2, y: Y - Height, w: Width, h: Height },
-  );
+export function isInHitArea({ x, y, width, height }: HitArea, body: BodyBox): boolean {
+  const hitRectangle = { x: x - width / 2, y: y - height / 2, w: width, h: height };
+  const bodyRectangle = {
+    x: body.X - body.Width / 2,
+    y: body.Y - body.Height,
+    w: body.Width,
+    h: body.Height,
+  };
+  return Utils.isCollision(hitRectangle, bodyRectangle);
 }

@@ -20,14 +20,18 @@ export class SeeThroughDecoration extends Script {
 
   override update(): void {
     const { owner, hero, enemies } = this;
-    const hidesHero = coversFighter(owner, hero);
+    const coversHero = coversFighter(owner, hero);
+    const coversEnemy = enemies.some((enemy) => !enemy.isDead && coversFighter(owner, enemy));
     // The hero can have a higher z-index than everything else, so this decoration needs an even higher one to cover the
     // hero.
-    owner.zIndex = hidesHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
-    const hidesFighter = hidesHero || enemies.some((enemy) => !enemy.isDead && coversFighter(owner, enemy));
-    owner.alpha += ((hidesFighter ? COVERING_ALPHA : 1) - owner.alpha) * ALPHA_LERP;
+    owner.zIndex = coversHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
+    const targetAlpha = coversHero || coversEnemy ? COVERING_ALPHA : 1;
+    owner.alpha += (targetAlpha - owner.alpha) * ALPHA_LERP;
   }
 }
 
-const coversFighter = ({ x, y, width, height }: DisplayObject, { X, Y, Width }: Fighter): boolean =>
-  Y < y && Y > y - height && Math.abs(X - x) < (width + Width) / 2;
+/** Whether a fighter is behind a decoration. The positions of both are at their lower edges. */
+function coversFighter({ x, y, width, height }: DisplayObject, fighter: Fighter): boolean {
+  const isBehind = fighter.Y < y && fighter.Y > y - height;
+  return isBehind && Math.abs(fighter.X - x) < (width + fighter.Width) / 2;
+}

@@ -21,23 +21,30 @@ export function separateFighters(fighters: readonly Fighter[]): void {
   }
 }
 
-function pushApart(one: Fighter, other: Fighter): void {
-  stepAside(one, other, 0.5);
-  stepAside(other, one, 0.5);
+/** Each of the two fighters moves half of the missing distance. */
+function pushApart(fighter: Fighter, otherFighter: Fighter): void {
+  stepAside(fighter, otherFighter, 0.5);
+  stepAside(otherFighter, fighter, 0.5);
 }
 
-/** Moves the first fighter away from the second one, who doesn't move. */
-export function stepAside(one: Fighter, other: Fighter, share = 1): void {
-  if (one.isDead || other.isDead) return;
-  const minDistance = Math.max(MIN_DISTANCE.minPx, (one.Width + other.Width) * MIN_DISTANCE.widthShare);
-  const push = pushVector(one.owner, other.owner, minDistance);
-  one.owner.moveTo(one.X + push.x * share * MOVE_LERP, one.Y + push.y * share * MOVE_LERP);
+/** Moves a fighter away from an obstacle by a share of the missing distance. The obstacle doesn't move. */
+export function stepAside(fighter: Fighter, obstacle: Fighter, distanceShare = 1): void {
+  if (fighter.isDead || obstacle.isDead) return;
+  const combinedWidth = fighter.Width + obstacle.Width;
+  const minDistance = Math.max(MIN_DISTANCE.minPx, combinedWidth * MIN_DISTANCE.widthShare);
+  const push = pushVector(fighter.owner, obstacle.owner, minDistance);
+  fighter.owner.moveTo(
+    fighter.X + push.x * distanceShare * MOVE_LERP,
+    fighter.Y + push.y * distanceShare * MOVE_LERP,
+  );
 }
 
-/** Returns how far the first point has to move away from the second one to reach this distance. */
-export function pushVector(one: PointData, other: PointData, minDistance: number): PointData {
-  // If both points are equal, the first one moves to the right.
-  const [dx, dy] = [one.x - other.x || 1, one.y - other.y];
-  const missingShare = Math.max(0, minDistance / Math.hypot(dx, dy * VERTICAL_DISTANCE_FACTOR) - 1);
+/** Returns how far a point has to move away from an obstacle to reach this distance. */
+export function pushVector(point: PointData, obstacle: PointData, minDistance: number): PointData {
+  // If both are at the same position, the point moves to the right.
+  const dx = point.x - obstacle.x || 1;
+  const dy = point.y - obstacle.y;
+  const distance = Math.hypot(dx, dy * VERTICAL_DISTANCE_FACTOR);
+  const missingShare = Math.max(0, minDistance / distance - 1);
   return { x: dx * missingShare, y: dy * missingShare };
 }

@@ -12,9 +12,7 @@ import { scrollMapToPoint } from '#shell/map/scrollMapTo';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
-import type { Defeat } from '../shared/GameResultWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
 import { stepAside } from '../shared/separateFighters.ts';
@@ -22,7 +20,6 @@ import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import { DuelGuide } from './DuelGuide.ts';
 import type { Villager } from './fighters/Villager.ts';
-import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import { Onlooker } from './Onlooker.ts';
@@ -35,8 +32,8 @@ const PLAYER_START = { x: 500, y: 500 } as const;
 const ENEMY_START = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
 /** Skills that come out of the ground. They are drawn below the fighters. */
-const GROUND_Z_INDEX = 1;
 const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
+const GROUND_Z_INDEX = 1;
 /** At this distance, a pointer shows the direction of the opponent. */
 const POINTER_DISTANCE_PX = 420;
 /**
@@ -78,49 +75,66 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override awake(): void {
-    const { m_map, m_gameUI: hud } = this.owner;
     // Fighters that are lower on the screen are in front.
-    m_map.sortableChildren = true;
+    this.owner.m_map.sortableChildren = true;
     const { sys_roleVillager: roles } = TableMgr.inst;
     const playerRole = roles.getData(this.roleId);
     const enemyRole = roles.getData(Utils.MakeRandomInt(roles.length));
     if (!playerRole || !enemyRole) throw new Error(`There is no villager ${this.roleId}`);
-    [this.playerFigureName, this.enemyFigureName] = [`duel/${playerRole.sk}`, `duel/${enemyRole.sk}`];
-    hud.m_eggNumTF.visible = false;
-    hud.m_face.icon = UIHelper.getIconResource(`${playerRole.icon}_face`);
-    hud.m_enemyFace.icon = UIHelper.getIconResource(`${enemyRole.icon}_face`);
+    this.playerFigureName = `duel/${playerRole.sk}`;
+    this.enemyFigureName = `duel/${enemyRole.sk}`;
 
-    this.player = this.createFighter('player', PLAYER_START, RING_COLORS.player).addScript(
-      new VillagerPlayerScript(this.villagerSetup(playerRole, hud.m_hpBar)),
-    );
-    this.enemy = this.createFighter('enemy', ENEMY_START, RING_COLORS.enemy).addScript(
-      new VillagerEnemyAI(this.villagerSetup(enemyRole, hud.m_enemyHpBar), this.player),
-    );
-    this.avoidOverlap = this.enemy.owner.addScript(
-      new AvoidHeroOverlap(this.player.owner, OPPONENT_OFFSET_SHARE),
-    );
-    for (const decoration of m_map.childrenNamed('thing'))
-      this.addedScripts.push(decoration.addScript(new SeeThroughDecoration(this.player, [this.enemy])));
-    for (const onlooker of m_map.childrenNamed('onlooker'))
-      this.addedScripts.push(onlooker.addScript(new Onlooker([this.player, this.enemy])));
-    this.enemyPointer = m_map.addChild(VillagerWay.createInstance());
-    this.enemyPointer.zIndex = FRONT_Z_INDEX;
-    const skills = this.initSkillBtns(playerRole);
-    this.addedScripts.push(hud.m_hint.addScript(new DuelGuide(hud, this.player, this.enemy, skills)));
+    this.showFaces(playerRole, enemyRole);
+    this.createFighters(playerRole, enemyRole);
+    this.addSceneryScripts();
+    this.enemyPointer = this.createEnemyPointer();
+    const skillButtons = this.initSkillBtns(playerRole);
+    this.addGuide(skillButtons);
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
   }
 
-  private villagerSetup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
-    return { role, hpBar, arena: this.owner.m_map };
+  private showFaces(playerRole: RoleVillager, enemyRole: RoleVillager): void {
+    const { m_eggNumTF, m_face, m_enemyFace } = this.owner.m_gameUI;
+    // The number of eggs appears when it changes for the first time. Only one villager has eggs.
+    m_eggNumTF.visible = false;
+    m_face.icon = UIHelper.getIconResource(`${playerRole.icon}_face`);
+    m_enemyFace.icon = UIHelper.getIconResource(`${enemyRole.icon}_face`);
   }
 
-  private createFighter(name: string, { x, y }: PointData, ringColor: number): PlayerF {
-    const fighter = this.owner.m_map.addChild(PlayerF.createInstance().moveTo(x, y));
-    fighter.name = name;
-    fighter.m_bg.tint = ringColor;
-    return fighter;
+  private createFighters(playerRole: RoleVillager, enemyRole: RoleVillager): void {
+    const { m_map: arena, m_gameUI: hud } = this.owner;
+    const playerView = this.addFighterView('player', PLAYER_START, RING_COLORS.player);
+    const playerSetup = { role: playerRole, hpBar: hud.m_hpBar, arena };
+    this.player = playerView.addScript(new VillagerPlayerScript(playerSetup));
+
+    const enemyView = this.addFighterView('enemy', ENEMY_START, RING_COLORS.enemy);
+    const enemySetup = { role: enemyRole, hpBar: hud.m_enemyHpBar, arena };
+    this.enemy = enemyView.addScript(new VillagerEnemyAI(enemySetup, this.player));
+    this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_OFFSET_SHARE));
+  }
+
+  private addFighterView(name: string, { x, y }: PointData, ringColor: number): PlayerF {
+    const fighterView = this.owner.m_map.addChild(PlayerF.createInstance().moveTo(x, y));
+    fighterView.name = name;
+    fighterView.m_bg.tint = ringColor;
+    return fighterView;
+  }
+
+  private addSceneryScripts(): void {
+    const { player, enemy, addedScripts } = this;
+    const { m_map } = this.owner;
+    for (const decoration of m_map.childrenNamed('thing'))
+      addedScripts.push(decoration.addScript(new SeeThroughDecoration(player, [enemy])));
+    for (const onlooker of m_map.childrenNamed('onlooker'))
+      addedScripts.push(onlooker.addScript(new Onlooker([player, enemy])));
+  }
+
+  private createEnemyPointer(): VillagerWay {
+    const pointer = this.owner.m_map.addChild(VillagerWay.createInstance());
+    pointer.zIndex = FRONT_Z_INDEX;
+    return pointer;
   }
 
   private get skillBtns(): readonly VillagerSkillBtn[] {
@@ -128,17 +142,25 @@ export class Duel extends Script<VillagerGameWnd> {
     return [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
   }
 
-  private initSkillBtns(role: RoleVillager): readonly SkillButton[] {
-    const entries = skillSlotsOf(role);
-    const skills = this.skillBtns.flatMap((button, slot) => {
-      const entry = entries[slot];
-      button.visible = !!entry;
-      return entry
-        ? button.addScript(new SkillButton(entry, SKILL_KEYS[slot]!, this.player, this.owner))
-        : [];
+  /** Shows a button for each skill of the player's villager. Returns the scripts of the visible buttons. */
+  private initSkillBtns(playerRole: RoleVillager): readonly SkillButton[] {
+    const skillButtons: SkillButton[] = [];
+    const skillSlots = skillSlotsOf(playerRole);
+    this.skillBtns.forEach((button, slot) => {
+      const skill = skillSlots[slot];
+      button.visible = !!skill;
+      if (!skill) return;
+      const script = new SkillButton(skill, SKILL_KEYS[slot]!, this.player, this.owner);
+      skillButtons.push(button.addScript(script));
     });
-    this.addedScripts.push(...skills);
-    return skills;
+    this.addedScripts.push(...skillButtons);
+    return skillButtons;
+  }
+
+  private addGuide(skillButtons: readonly SkillButton[]): void {
+    const { m_gameUI: hud } = this.owner;
+    const guide = new DuelGuide(hud, this.player, this.enemy, skillButtons);
+    this.addedScripts.push(hud.m_hint.addScript(guide));
   }
 
   private get isOver(): boolean {
@@ -146,24 +168,31 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override update(): void {
-    const { player, enemy, enemyPointer } = this;
+    const { player, enemy } = this;
     if (!enemy.isStunned) stepAside(enemy, player);
-    this.avoidOverlap.offsetShare =
-      player.isGiant && enemy.isGiant ? GIANT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
+    const areBothGiants = player.isGiant && enemy.isGiant;
+    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
     updateZIndex(player, enemy);
     updateZIndex(enemy, player);
     this.scrollToPlayer();
-    enemyPointer.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > POINTER_DISTANCE_PX;
-    enemyPointer.moveTo(player.X, player.Y - player.Height / 2);
-    enemyPointer.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
+    this.updateEnemyPointer();
   }
 
   /** Keeps the player in the middle of the screen. For a giant, this is the belt. */
   private scrollToPlayer(): void {
     const { player } = this;
     const { x, y } = player.owner.middleIn(stage);
-    this.scrollOffsetY += ((player.isGiant ? GIANT_BELT_OFFSET_PX : 0) - this.scrollOffsetY) * SCROLL_LERP;
+    const targetOffsetY = player.isGiant ? GIANT_BELT_OFFSET_PX : 0;
+    this.scrollOffsetY += (targetOffsetY - this.scrollOffsetY) * SCROLL_LERP;
     scrollMapToPoint(this.owner.m_map, { x, y: y - this.scrollOffsetY }, stage.width, MAP_MARGINS);
+  }
+
+  private updateEnemyPointer(): void {
+    const { player, enemy, enemyPointer } = this;
+    const enemyDistance = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y);
+    enemyPointer.visible = enemyDistance > POINTER_DISTANCE_PX;
+    enemyPointer.moveTo(player.X, player.Y - player.Height / 2);
+    enemyPointer.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
 
   /** A fighter has used a skill: creates its visible object, which also causes the damage. */
@@ -172,31 +201,29 @@ export class Duel extends Script<VillagerGameWnd> {
     angle: number,
     x: number,
     y: number,
-    camp: Camp,
-    isBig: boolean,
+    attackerCamp: Camp,
+    isAttackerGiant: boolean,
   ): void {
     // The winner can't be hit after the duel.
     if (this.isOver) return;
-    const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
+    const skillRow = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
     const skillView = UIHelper.getComp('Game', `vSkill${skillId}`);
-    if (!skill || !skillView) return;
-    const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(skillView.moveTo(x, y)).zIndex = GROUND_SKILLS.has(skillId)
-      ? GROUND_Z_INDEX
-      : FRONT_Z_INDEX;
+    if (!skillRow || !skillView) return;
+    this.owner.m_map.addChild(skillView.moveTo(x, y));
+    skillView.zIndex = GROUND_SKILLS.has(skillId) ? GROUND_Z_INDEX : FRONT_Z_INDEX;
+    const target = attackerCamp === Camp.My ? this.enemy : this.player;
     const SkillScript = skillScriptOf(skillId);
-    skillView.addScript(new SkillScript(skill, angle, target, isBig));
+    skillView.addScript(new SkillScript(skillRow, angle, target, isAttackerGiant));
   }
 
   /** One of the fighters has died. */
-  private onPlayerDeath({ win }: { readonly win: Ending }): void {
+  private onPlayerDeath({ win: ending }: { readonly win: Ending }): void {
     const { playerFigureName, enemyFigureName } = this;
-    const defeat: Defeat =
-      win === Ending.DuelLost
-        ? { loser: playerFigureName, winner: enemyFigureName }
-        : { loser: enemyFigureName, winner: playerFigureName };
+    const hasPlayerLost = ending === Ending.DuelLost;
+    const loser = hasPlayerLost ? playerFigureName : enemyFigureName;
+    const winner = hasPlayerLost ? enemyFigureName : playerFigureName;
     gameClock.once(RESULT_DELAY_MS, this, () =>
-      WindowMgr.Instance.openWindow(GameResultWnd, { win, defeat }),
+      WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, defeat: { loser, winner } }),
     );
   }
 
@@ -218,10 +245,10 @@ export class Duel extends Script<VillagerGameWnd> {
  * in front of the giant.
  */
 function updateZIndex(fighter: Villager, opponent: Villager): void {
-  const isHidden =
-    opponent.isGiant &&
+  const isBehindOpponent =
     fighter.Y < opponent.Y &&
     fighter.Y > opponent.Y - GIANT_SIZE.height &&
     Math.abs(fighter.X - opponent.X) < GIANT_SIZE.width;
-  fighter.owner.zIndex = isHidden ? opponent.Y + 1 : fighter.Y;
+  const wouldBeHidden = opponent.isGiant && isBehindOpponent;
+  fighter.owner.zIndex = wouldBeHidden ? opponent.Y + 1 : fighter.Y;
 }

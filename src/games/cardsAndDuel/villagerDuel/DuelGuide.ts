@@ -40,50 +40,57 @@ export class DuelGuide extends Guide {
     super(hud.m_hint, hud.m_hand);
   }
 
-  private get distance(): number {
+  override update(ms: number): void {
+    const hasBackTurned = this.isInAttackRange && !this.isFacingEnemy;
+    this.backTurnedMs = hasBackTurned ? this.backTurnedMs + ms : 0;
+    this.unusedSkillMs = this.usefulSkills.length > 0 ? this.unusedSkillMs + ms : 0;
+    super.update(ms);
+  }
+
+  private get enemyDistance(): number {
     return Utils.GetDistance(this.player.X, this.player.Y, this.enemy.X, this.enemy.Y);
   }
 
   private get isInAttackRange(): boolean {
-    return this.distance < ATTACK_RANGE_PX;
+    return this.enemyDistance < ATTACK_RANGE_PX;
   }
 
   private get isFacingEnemy(): boolean {
     const { player, enemy } = this;
     const { drawnX, drawnY } = enemy.owner;
-    const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y) - player.defaultAngle;
-    return Math.cos(angleToEnemy) > Math.cos(MAX_FACING_ANGLE);
-  }
-
-  override update(ms: number): void {
-    this.backTurnedMs = this.isInAttackRange && !this.isFacingEnemy ? this.backTurnedMs + ms : 0;
-    this.unusedSkillMs = this.usefulSkills.length > 0 ? this.unusedSkillMs + ms : 0;
-    super.update(ms);
+    const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y);
+    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE);
   }
 
   /** The skills that are ready and would have an effect now. */
   private get usefulSkills(): readonly SkillButton[] {
-    const { distance, isInAttackRange, isFacingEnemy } = this;
-    return this.skills.filter(({ isReady, entry: { skillId } }) => {
-      if (!isReady || !(isFacingEnemy || UNAIMED_SKILLS.has(skillId))) return false;
-      return skillId === SkillId.Dash ? !isInAttackRange && distance < MAX_DASH_DISTANCE_PX : isInAttackRange;
-    });
+    return this.skills.filter(({ isReady, skill }) => isReady && this.isUsefulNow(skill.skillId));
+  }
+
+  /** Whether a skill would hit the opponent now, or bring the player closer. */
+  private isUsefulNow(skillId: number): boolean {
+    const hasRightDirection = this.isFacingEnemy || UNAIMED_SKILLS.has(skillId);
+    if (!hasRightDirection) return false;
+    if (skillId !== SkillId.Dash) return this.isInAttackRange;
+    return !this.isInAttackRange && this.enemyDistance < MAX_DASH_DISTANCE_PX;
   }
 
   /** Whether the player has never used any of this villager's skills. */
   private get isNewcomer(): boolean {
-    return this.skills.every(({ isNew }) => isNew);
+    return this.skills.every(({ hasNeverBeenUsed }) => hasNeverBeenUsed);
   }
 
   /** Skills that the player has never used are shown immediately, other hints only after a delay. */
   protected nextHint(): GuideHint | null {
-    const { m_ctrl, m_atkBtn } = this.hud;
+    const { m_ctrl: joystick, m_atkBtn } = this.hud;
     if (this.player.isDead || this.enemy.isDead) return null;
-    const { usefulSkills } = this;
-    const skill = usefulSkills.find(({ isNew }) => isNew || this.unusedSkillMs > HINT_DELAY_MS);
-    if (skill) return ['点一下，放出绝招', skill.owner];
-    if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', m_ctrl.m_wheel];
-    if (!this.isNewcomer && this.player.idleMs < HINT_DELAY_MS) return null;
-    return this.isInAttackRange ? ['按住它，连续出击', m_atkBtn] : ['推动摇杆，走近对手', m_ctrl.m_wheel];
+    const isSkillHintDue = this.unusedSkillMs > HINT_DELAY_MS;
+    const skillToShow = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isSkillHintDue);
+    if (skillToShow) return ['点一下，放出绝招', skillToShow.owner];
+    if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', joystick.m_wheel];
+    const needsHint = this.isNewcomer || this.player.idleMs >= HINT_DELAY_MS;
+    if (!needsHint) return null;
+    if (this.isInAttackRange) return ['按住它，连续出击', m_atkBtn];
+    return ['推动摇杆，走近对手', joystick.m_wheel];
   }
 }

@@ -21,21 +21,27 @@ export class Onlooker extends Script {
   }
 
   override update(): void {
-    const { owner, startPosition, fighters } = this;
-    const targetPosition = { ...startPosition };
-    for (const { X, Y } of fighters) {
-      const [dx, dy] = [startPosition.x - X, startPosition.y - Y];
+    const { owner } = this;
+    const { x, y } = this.findFreePosition();
+    owner.moveTo(owner.x + (x - owner.x) * MOVE_LERP, owner.y + (y - owner.y) * MOVE_LERP);
+    // Characters that are lower on the screen are in front.
+    owner.zIndex = owner.y;
+  }
+
+  /** Returns the start position, pushed away from all fighters that are close to it. */
+  private findFreePosition(): PointData {
+    const { startPosition } = this;
+    const freePosition = { ...startPosition };
+    for (const fighter of this.fighters) {
+      const dx = startPosition.x - fighter.X;
+      const dy = startPosition.y - fighter.Y;
       // The distance is 1 at the edge of the free ellipse.
       const distance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
       const pushFactor = Math.max(0, 1 / distance - 1);
-      targetPosition.x += dx * pushFactor;
-      targetPosition.y += dy * pushFactor;
+      freePosition.x += dx * pushFactor;
+      freePosition.y += dy * pushFactor;
     }
-    owner.moveTo(
-      owner.x + (targetPosition.x - owner.x) * MOVE_LERP,
-      owner.y + (targetPosition.y - owner.y) * MOVE_LERP,
-    );
-    owner.zIndex = owner.y;
+    return freePosition;
   }
 
   override destroy(): void {

@@ -32,10 +32,10 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   private aimAngle: number | null = null;
   private remainingCooldownS = 0;
   /** Whether the player has never used this skill. */
-  isNew = false;
+  hasNeverBeenUsed = false;
 
   constructor(
-    readonly entry: SkillEntry,
+    readonly skill: SkillEntry,
     private readonly key: (typeof SKILL_KEYS)[number],
     private readonly player: VillagerPlayerScript,
     /** Receives the events of all fingers, also outside the button. */
@@ -45,10 +45,10 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   override awake(): void {
-    const { owner, entry } = this;
-    this.isNew = !usedSkills.value.includes(entry.skillId);
-    if (entry.icon) owner.icon = UIHelper.getIconResource(entry.icon);
-    owner.m_skillNumTF.text = entry.count > 0 ? `${entry.count}` : '';
+    const { owner, skill } = this;
+    this.hasNeverBeenUsed = !usedSkills.value.includes(skill.skillId);
+    if (skill.icon) owner.icon = UIHelper.getIconResource(skill.icon);
+    owner.m_skillNumTF.text = skill.count > 0 ? `${skill.count}` : '';
     owner.m_Cpoint.selectedPage = 'off';
     owner.m_time.selectedPage = 'ready';
     gameClock.loop(1000, this, this.onSkillCdTick);
@@ -65,8 +65,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   // ---- Aiming with a finger
 
   override pointerDown(event: PointerEvent): void {
-    const { entry, screen } = this;
-    if (!entry.isAimed || !this.isReady || gameClock.paused) return;
+    const { skill, screen } = this;
+    if (!skill.isAimed || !this.isReady || gameClock.paused) return;
     this.fingerId = event.id;
     this.pressPosition = { x: event.x, y: event.y };
     screen.listen('pointerMove', this, this.onFxMove);
@@ -76,12 +76,12 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** While the player aims the egg skill, eggs are thrown continuously. */
   private startAiming(): void {
-    const { owner, entry } = this;
+    const { owner, skill } = this;
     this.aimAngle = null;
     owner.m_Cpoint.selectedPage = 'on';
     owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.aimArrow.visible = true;
-    if (entry.skillId === SkillId.Egg) gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
+    if (skill.skillId === SkillId.Egg) gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
   }
 
   /**
@@ -89,22 +89,28 @@ export class SkillButton extends Script<VillagerSkillBtn> {
    * only if the first one is no longer down.
    */
   private isAimingFinger({ id, x }: PointerEvent): boolean {
-    return x > stage.width / 3 && (id === this.fingerId || !input.isPointerDown(this.fingerId));
+    const isRightOfJoystick = x > stage.width / 3;
+    const isFirstFinger = id === this.fingerId;
+    return isRightOfJoystick && (isFirstFinger || !input.isPointerDown(this.fingerId));
   }
 
-  /** The finger moves: turns the arrow and moves the knob. */
+  /** A finger has moved. */
   private onFxMove(event: PointerEvent): void {
-    const { x: fromX, y: fromY } = this.pressPosition;
-    const isTap = this.aimAngle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < MIN_DRAG_PX;
-    if (isTap || !this.isAimingFinger(event)) return;
-    const { pivot } = this.owner;
-    const { x, y } = this.owner.toLocal({ x: event.x, y: event.y });
-    const distance = Math.min(KNOB_RADIUS_PX, Utils.GetDistance(x, y, pivot.x, pivot.y));
-    this.aimAngle = Utils.GetAngle(x, y, pivot.x, pivot.y);
-    this.owner.m_aimPoint.moveTo(
-      pivot.x + Math.cos(this.aimAngle) * distance,
-      pivot.y + Math.sin(this.aimAngle) * distance,
-    );
+    const { aimAngle, pressPosition } = this;
+    const movedPx = Utils.GetDistance(event.x, event.y, pressPosition.x, pressPosition.y);
+    const couldBeTap = aimAngle === null && movedPx < MIN_DRAG_PX;
+    if (!couldBeTap && this.isAimingFinger(event)) this.aimAt(event);
+  }
+
+  /** Turns the arrow and moves the knob in the direction of a finger. */
+  private aimAt({ x, y }: PointerEvent): void {
+    const { pivot: middle, m_aimPoint: knob } = this.owner;
+    const finger = this.owner.toLocal({ x, y });
+    const fingerDistance = Utils.GetDistance(finger.x, finger.y, middle.x, middle.y);
+    const knobDistance = Math.min(KNOB_RADIUS_PX, fingerDistance);
+    const angle = Utils.GetAngle(finger.x, finger.y, middle.x, middle.y);
+    knob.moveTo(middle.x + Math.cos(angle) * knobDistance, middle.y + Math.sin(angle) * knobDistance);
+    this.aimAngle = angle;
   }
 
   /** The arrow at the player's villager that shows the direction of the skill. */
@@ -128,7 +134,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** If the skill can't be used now, it stays ready. */
   private useSkill(): void {
-    if (!this.player.canUse(this.entry.skillId)) return;
+    if (!this.player.canUse(this.skill.skillId)) return;
     this.sendBullet();
     this.startCooldown();
   }
@@ -144,7 +150,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** Tells the player's villager to use the skill, whether or not it is a projectile. */
   private sendBullet(): void {
-    const { skillId } = this.entry;
+    const { skillId } = this.skill;
     EventBus.Send(EventNames.MVC_ATK_DOWN, this.aimAngle === null ? [skillId] : [skillId, this.aimAngle]);
   }
 
@@ -153,7 +159,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** After aiming, this does nothing, because the skill has been used already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    if (this.entry.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key))) {
+    const isKeyHeld = input.isDown(keyCodeOf(this.key));
+    if (isKeyHeld && this.skill.skillId === SkillId.Egg) {
       this.startAiming();
       return;
     }
@@ -169,11 +176,11 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   // ---- Cooldown
 
   private startCooldown(): void {
-    this.remainingCooldownS = this.entry.cooldownS;
+    this.remainingCooldownS = this.skill.cooldownS;
     this.owner.m_time.selectedPage = 'cooling';
     this.owner.text = `${this.remainingCooldownS}`;
-    if (this.isNew) usedSkills.value = [...usedSkills.value, this.entry.skillId];
-    this.isNew = false;
+    if (this.hasNeverBeenUsed) usedSkills.value = [...usedSkills.value, this.skill.skillId];
+    this.hasNeverBeenUsed = false;
   }
 
   /** Shortens the cooldown by one second. */

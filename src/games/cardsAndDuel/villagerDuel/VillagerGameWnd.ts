@@ -24,15 +24,18 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     const { m_ctrl, m_pauseBtn, m_atkBtn, m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } =
       this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    attackWhileHeld(m_atkBtn, 'J', (isPress) => {
-      // The id is in an array, because a single 0 would count as no payload.
-      if (isPress || this.duel.player.canAttack)
-        EventBus.Send(EventNames.MVC_ATK_DOWN, [SkillId.WeaponAttack]);
-    });
-    for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries()) {
+    attackWhileHeld(m_atkBtn, 'J', (isPress) => this.attackWithWeapon(isPress));
+    [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].forEach((button, slot) => {
       button.addScript(new ButtonKey(SKILL_KEYS[slot]!));
-    }
+    });
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
+  }
+
+  /** While the button is held, the next attack starts only after the last one has ended. */
+  private attackWithWeapon(isNewPress: boolean): void {
+    if (!isNewPress && !this.duel.player.canAttack) return;
+    // The id is in an array, because a single 0 would count as no payload.
+    EventBus.Send(EventNames.MVC_ATK_DOWN, [SkillId.WeaponAttack]);
   }
 
   protected override onShow(): void {

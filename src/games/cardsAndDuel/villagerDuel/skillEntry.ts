@@ -12,15 +12,15 @@ export interface SkillEntry {
 
 /** Returns the skills in the four slots of a villager. Empty slots are null. */
 export const skillSlotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
-  [skill1, skill2, skill3, skill4].map((entry) => (entry ? parseSkillEntry(entry) : null));
+  [skill1, skill2, skill3, skill4].map((skillText) => (skillText ? parseSkillEntry(skillText) : null));
 
-function parseSkillEntry(entry: string): SkillEntry {
-  const [icon = '', count, aimed, seconds, id] = entry.split('-');
+function parseSkillEntry(skillText: string): SkillEntry {
+  const [icon = '', count, isAimed, cooldownS, skillId] = skillText.split('-');
   return {
     icon,
     count: Number(count),
-    isAimed: Number(aimed) > 0,
-    cooldownS: Number(seconds),
-    skillId: Number(id),
+    isAimed: Number(isAimed) > 0,
+    cooldownS: Number(cooldownS),
+    skillId: Number(skillId),
   };
 }

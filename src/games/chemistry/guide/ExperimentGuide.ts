@@ -72,8 +72,9 @@ export class ExperimentGuide {
     if (!item || !destination) return null;
     const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
     const start = target.middleIn(stage);
-    if (Math.abs(destination.x - start.x) <= width && Math.abs(destination.y - start.y) <= height)
-      return null;
+    const fitsOnScreen =
+      Math.abs(destination.x - start.x) <= width && Math.abs(destination.y - start.y) <= height;
+    if (fitsOnScreen) return null;
     // The player can drag an item across half of the screen without panning the table first.
     const { x, y } = item.dragHandle.middleIn(stage);
     const stopPosition = {
@@ -94,24 +95,23 @@ export class ExperimentGuide {
     const { uncoveredArea } = this.table;
     const start = target.middleIn(stage);
     const end = destination ?? start;
-    if (
-      uncoveredArea.hasRoomAround(start, TOUCH_MARGIN_PX) &&
-      uncoveredArea.hasRoomAround(end, TOUCH_MARGIN_PX)
-    )
-      return null;
-    const needed = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y)).pad(TOUCH_MARGIN_PX);
-    const [dx, dy] = uncoveredArea.offsetToUncover(needed);
-    const gripPosition = TABLE_GRIP_POSITIONS.find(
-      (gap) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...gap }),
+    const isReachable = [start, end].every((point) => uncoveredArea.hasRoomAround(point, TOUCH_MARGIN_PX));
+    if (isReachable) return null;
+    const grip = TABLE_GRIP_POSITIONS.find(
+      (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
-    if (!gripPosition) return null;
-    const endOfPull = new Rectangle(gripPosition.x + dx, gripPosition.y + dy);
-    const [visibleDx, visibleDy] = uncoveredArea.offsetToUncover(endOfPull);
+    if (!grip) return null;
+
+    const dragArea = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
+    const [dx, dy] = uncoveredArea.offsetToUncover(dragArea.pad(TOUCH_MARGIN_PX));
+    const pullEnd = new Rectangle(grip.x + dx, grip.y + dy);
+    // The finger can't pull beyond the edge of the uncovered area.
+    const [insideDx, insideDy] = uncoveredArea.offsetToUncover(pullEnd);
     return {
       text: '东西在屏幕外，把桌面拖回来',
       target,
-      start: gripPosition,
-      destination: { x: endOfPull.x + visibleDx, y: endOfPull.y + visibleDy },
+      start: grip,
+      destination: { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy },
     };
   }
 
@@ -126,27 +126,29 @@ export class ExperimentGuide {
   }
 
   private nextStep(): Hint | null {
-    const template = this.table.template?.ID;
-    if (template === Lesson.DustExplosion) return this.dustExplosionStep();
-    if (template === Lesson.Complexes)
-      return this.hasCrystals
-        ? this.menuHints.hintToStartUnlocked(template)
-        : this.drippingStep(blueCrystalSteps);
-    if (
-      tutorialProgress.value === TutorialProgress.NotStarted &&
-      this.itemsOfType(TestTubeScript).some(({ hasReacted }) => hasReacted)
-    ) {
+    const lesson = this.table.template?.ID;
+    if (lesson === Lesson.DustExplosion) return this.dustExplosionStep();
+    if (lesson === Lesson.Complexes && !this.hasCrystals) return this.drippingStep(blueCrystalSteps);
+    if (lesson === Lesson.Complexes) return this.menuHints.hintToStartUnlocked(lesson);
+
+    this.recordFirstReaction();
+    return this.hintAfterFirstReaction() ?? this.menuHints.hintToStartUnlocked(lesson) ?? this.tutorialStep();
+  }
+
+  private recordFirstReaction(): void {
+    const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
+    if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
       tutorialProgress.value = TutorialProgress.FirstReaction;
-    }
-    const moreExperiments =
-      tutorialProgress.value === TutorialProgress.FirstReaction
-        ? this.menuHints.hintToMoreExperiments()
-        : null;
-    const resumed = moreExperiments ?? this.menuHints.hintToStartUnlocked(template);
-    return (
-      resumed ??
-      (tutorialProgress.value === TutorialProgress.NotStarted ? this.drippingStep(bloodRedSteps) : null)
-    );
+  }
+
+  private hintAfterFirstReaction(): Hint | null {
+    const isAfterFirstReaction = tutorialProgress.value === TutorialProgress.FirstReaction;
+    return isAfterFirstReaction ? this.menuHints.hintToMoreExperiments() : null;
+  }
+
+  private tutorialStep(): Hint | null {
+    const needsTutorial = tutorialProgress.value === TutorialProgress.NotStarted;
+    return needsTutorial ? this.drippingStep(bloodRedSteps) : null;
   }
 
   private itemsOfType<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {
@@ -162,82 +164,92 @@ export class ExperimentGuide {
 
   private dustExplosionStep(): Hint | null {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
-    // The flour needs time to reach the flame. Another squeeze would restart that time.
-    if (vessel?.hasCandle)
-      return vessel.isFlourRaised ? null : { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
     const [candle] = this.itemsOfType(CandleScript);
-    const [matches] = this.itemsOfType(MatchBoxScript);
-    if (!vessel || !candle) return this.menuHints.hintToRestart(Lesson.DustExplosion);
-    if (candle.isBurning) {
-      const flamePosition = vessel.owner.m_lz.middleIn(stage);
+    const [matchBox] = this.itemsOfType(MatchBoxScript);
+    // The flour needs time to reach the flame. Another squeeze would restart that time.
+    if (vessel?.hasCandle && vessel.isFlourRaised) return null;
+    if (vessel?.hasCandle) return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
+    if (vessel && candle?.isBurning)
       return {
         text: '把点燃的蜡烛放进罩子里',
         target: candle.owner,
-        destination: flamePosition,
+        destination: vessel.candleSpot.middleIn(stage),
         pictureUrl: pictureUrl('candle'),
       };
-    }
-    const to = candle.owner.m_fire.middleIn(stage);
-    return matches
-      ? {
-          text: '抽一根火柴，点燃蜡烛',
-          target: matches.owner.m_hc,
-          destination: to,
-          pictureUrl: pictureUrl('match'),
-        }
-      : this.menuHints.hintToRestart(Lesson.DustExplosion);
+    if (vessel && candle && matchBox)
+      return {
+        text: '抽一根火柴，点燃蜡烛',
+        target: matchBox.protrudingMatch,
+        destination: candle.owner.m_fire.middleIn(stage),
+        pictureUrl: pictureUrl('match'),
+      };
+    return this.menuHints.hintToRestart(Lesson.DustExplosion);
   }
 
   /** Adds one liquid after the other to the tube that is already the fullest. */
   private drippingStep(experiment: DripSteps): Hint | null {
-    const fullness = ({ contents, m_dripperComp }: TestTubeScript) =>
-      contents.length + (m_dripperComp ? 0.5 : 0);
-    const [tube] = this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a));
+    const tube = this.fullestTube;
     const droppers = this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
     if (!tube) return this.menuHints.hintToTake(MenuTab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
-    if (!droppers[0])
+    if (droppers.length === 0)
       return this.menuHints.hintToTake(MenuTab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
+
     const isInTube = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
-    const currentDose = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
-    if (!currentDose) return null;
-    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentDose.chemicalId);
-    if (filledDropper) return this.dropperStep(filledDropper, tube, tube.owner.m_xz, ['试管', '滴进去']);
-    const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === currentDose.chemicalId);
-    const name = chemicalNameOf(currentDose.chemicalId);
-    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
-    if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.owner.m_gaizi };
-    const dropperInBottle = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
-    return this.dropperStep(dropperInBottle ?? droppers[0], bottle, bottle.owner.m_gaizi, [name, '吸一点']);
+    const currentStep = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
+    if (!currentStep) return null;
+    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentStep.chemicalId);
+    return filledDropper
+      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeEffect: '滴进去' })
+      : this.fillDropperStep(currentStep.chemicalId, droppers);
   }
 
-  /** Moves the dropper into the vessel, then squeezes it. */
-  private dropperStep(
-    { owner }: DropperScript,
-    { m_dripperComp }: LabItem,
-    mouth: DisplayObject,
-    [vessel, action]: readonly [string, string],
-  ): Hint {
-    if (owner === m_dripperComp) return { text: `捏一下红胶头，${action}`, target: owner.m_bulb };
-    return {
-      text: `把滴管插进${vessel}`,
-      target: owner,
-      destination: mouth.middleIn(stage),
-      pictureUrl: pictureUrl('dropper'),
-    };
+  /** If two tubes have the same number of chemicals, the one with a dropper in it counts as fuller. */
+  private get fullestTube(): TestTubeScript | undefined {
+    const fullness = ({ contents, m_dripperComp }: TestTubeScript) =>
+      contents.length + (m_dripperComp ? 0.5 : 0);
+    return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
+  }
+
+  /** Fills the dropper that is already in the bottle, or else the first one. */
+  private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
+    const name = chemicalNameOf(chemicalId);
+    const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
+    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
+    if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
+    const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
+    return dropper
+      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeEffect: '吸一点' })
+      : null;
   }
 
   /** Position on the stage with room for another item. */
   private get freePosition(): PointData {
     const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => areaOf(owner));
     const isFree = ({ x, y }: PointData) => {
-      const area = new Rectangle(
-        x - FREE_SPOT_SIZE.width / 2,
-        y - FREE_SPOT_SIZE.height / 2,
-        FREE_SPOT_SIZE.width,
-        FREE_SPOT_SIZE.height,
-      );
-      return !occupiedAreas.some((occupied) => occupied.intersects(area));
+      const { width, height } = FREE_SPOT_SIZE;
+      const spot = new Rectangle(x - width / 2, y - height / 2, width, height);
+      return !occupiedAreas.some((occupiedArea) => occupiedArea.intersects(spot));
     };
     return FREE_POSITIONS.find(isFree) ?? FREE_POSITIONS[0]!;
   }
+}
+
+interface DropperTarget {
+  /** The bottle or tube. */
+  readonly vessel: LabItem;
+  readonly name: string;
+  readonly mouth: DisplayObject;
+  /** What a squeeze of the dropper does in this vessel. */
+  readonly squeezeEffect: string;
+}
+
+/** Moves the dropper into the vessel, then squeezes it. */
+function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeEffect }: DropperTarget): Hint {
+  if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeEffect}`, target: owner.m_bulb };
+  return {
+    text: `把滴管插进${name}`,
+    target: owner,
+    destination: mouth.middleIn(stage),
+    pictureUrl: pictureUrl('dropper'),
+  };
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { ease, gameClock, Script, stage } from '#engine';
 import type { Component } from '#toolkit';
@@ -34,30 +35,31 @@ export class GuidingHand extends Script<Component> {
 
   private updateHint(): void {
     const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
-    const next = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
-    const hasFollowed = this.lastTarget !== null && next?.target !== this.lastTarget;
-    this.hint = this.hint || hasFollowed || idleMs > FIRST_HINT_DELAY_MS ? next : null;
+    const nextHint = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
+    const hasFollowedHint = this.lastTarget !== null && nextHint?.target !== this.lastTarget;
+    const needsHelp = this.hint !== null || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
+    this.hint = needsHelp ? nextHint : null;
     if (this.hint) this.lastTarget = this.hint.target;
   }
 
   override update(ms: number): void {
-    const { owner, hint } = this;
+    const { owner, hint, draggedPicture } = this;
     owner.visible = hint !== null && hand.isFree;
-    this.draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
-    if (hint?.pictureUrl) this.draggedPicture.icon = hint.pictureUrl;
+    draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
+    if (hint?.pictureUrl) draggedPicture.icon = hint.pictureUrl;
     this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DURATION_MS + DRAG_PAUSE_MS) : 0;
     if (!hint || !owner.parent) return;
+    owner.position.copyFrom(owner.parent.toLocal(this.stagePositionFor(hint)));
+    draggedPicture.position.copyFrom(owner.position);
+    // There is no space above a target at the upper edge, so the hand points from below.
+    owner.scaleY = owner.y < owner.height ? -1 : 1;
+  }
+
+  /** Returns where the hand is on its way from the start to the end of the drag. */
+  private stagePositionFor(hint: Hint): PointData {
     const progress = ease.sineInOut(Math.min(1, this.animationMs / DRAG_DURATION_MS));
     const from = hint.start ?? hint.target.middleIn(stage);
     const to = hint.destination ?? from;
-    owner.position.copyFrom(
-      owner.parent.toLocal({
-        x: from.x + (to.x - from.x) * progress,
-        y: from.y + (to.y - from.y) * progress,
-      }),
-    );
-    this.draggedPicture.position.copyFrom(owner.position);
-    // There is no space above a target at the upper edge, so the hand points from below.
-    owner.scaleY = owner.y < owner.height ? -1 : 1;
+    return { x: from.x + (to.x - from.x) * progress, y: from.y + (to.y - from.y) * progress };
   }
 }

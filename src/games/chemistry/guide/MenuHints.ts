@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { TestTemplate } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
@@ -18,13 +19,13 @@ export class MenuHints {
 
   /** Leads to an item in the menu and has it dragged to a stage position on the table. */
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
-    const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
+    const { m_inout, m_inBtn, m_menuMode, m_freeTab, m_menu1 } = this.menu;
     if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
-    const button =
-      m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
-    if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
-      return button && { text: `点“${button.text}”`, target: button };
-    const list = tab === MenuTab.Glass ? m_qcList : m_ypList;
+    if (m_menuMode.selectedPage === 'templates') return hintToSelectTab(m_freeTab);
+    if (m_menu1.selectedIndex !== tab) return hintToSelectTab(this.menu.getChild(`tab${tab}`));
+
+    const { m_qcList: equipmentList, m_ypList: chemicalsList } = this.menu;
+    const list = tab === MenuTab.Glass ? equipmentList : chemicalsList;
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     const { y } = row.middleIn(list);
@@ -36,13 +37,12 @@ export class MenuHints {
   /** The list follows the finger, so a row above comes into view when the finger moves down. */
   private hintToScroll(list: List, name: string, isAbove: boolean): Hint {
     const { x, y } = list.middleIn(stage);
-    const offsetY = isAbove ? -list.height / 3 : list.height / 3;
-    const text = `往${isAbove ? '上' : '下'}翻，找到${name}`;
+    const startOffsetY = isAbove ? -list.height / 3 : list.height / 3;
     return {
-      text,
+      text: `往${isAbove ? '上' : '下'}翻，找到${name}`,
       target: list,
-      start: { x, y: y + offsetY },
-      destination: { x, y: y - offsetY },
+      start: { x, y: y + startOffsetY },
+      destination: { x, y: y - startOffsetY },
     };
   }
 
@@ -51,13 +51,13 @@ export class MenuHints {
     const { m_inout, m_menuMode, m_mbList } = this.menu;
     if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
-    const isNew = ({ ID }: TestTemplate) =>
+    const isWaiting = ({ ID }: TestTemplate) =>
       GameData.inst.hasUnlockTemplate(ID) && ID !== currentId && !finishedLessons.value.includes(ID);
-    const row = m_mbList.rowAt(templates.findIndex(isNew));
+    const row = m_mbList.rowAt(templates.findIndex(isWaiting));
     return row && { text: '点一下，开始这个实验', target: row };
   }
 
-  /** Leads to the list of lessons after the first reaction. */
+  /** Leads to the list of lessons after the first reaction. The tutorial is done when the list is visible. */
   hintToMoreExperiments(): Hint | null {
     const hint = this.hintToShowExperiments('成功！点“跟着做”看更多');
     if (!hint) tutorialProgress.value = TutorialProgress.Done;
@@ -66,11 +66,11 @@ export class MenuHints {
 
   /** Leads to the current lesson, to restart it after a needed item was thrown away. */
   hintToRestart(currentId: number): Hint | null {
+    const hintToShowList = this.hintToShowExperiments('点“跟着做”');
+    if (hintToShowList) return hintToShowList;
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
     const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === currentId));
-    return (
-      this.hintToShowExperiments('点“跟着做”') ?? (row && { text: '东西不全，点一下重新摆好', target: row })
-    );
+    return row && { text: '东西不全，点一下重新摆好', target: row };
   }
 
   private hintToShowExperiments(text: string): Hint | null {
@@ -79,3 +79,6 @@ export class MenuHints {
     return m_menuMode.selectedPage === 'templates' ? null : { text, target: m_guidedTab };
   }
 }
+
+const hintToSelectTab = (tab: DisplayObject | null): Hint | null =>
+  tab && { text: `点“${tab.text}”`, target: tab };

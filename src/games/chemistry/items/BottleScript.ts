@@ -17,22 +17,23 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id]);
   }
 
-  protected override get canClose(): boolean {
+  protected override get canBeClosed(): boolean {
     // The dropper may have been thrown away while it was in the bottle.
     return this.m_dripperComp === null || this.m_dripperComp.disposed;
   }
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
-    const isDropper = carried.kind === EquipmentKind.RubberDropper && !carried.m_data;
-    return isDropper && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
+    const isEmptyDropper = carried.kind === EquipmentKind.RubberDropper && !carried.m_data;
+    return isEmptyDropper && this.isOpen ? this.attachedCap : super.dropTargetFor(carried);
   }
 
   /** Whether this bottle fills the dropper. A full dropper that also touches a tube is emptied into the tube instead. */
   protected canFillTool(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
     const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;
-    const isTube = (item: LabItem) => item.kind === EquipmentKind.TestTube;
-    return !heldChemical || !this.itemsOnTable.some((item) => isTube(item) && touchesDropper(item));
+    if (!heldChemical) return true;
+    const tubes = this.itemsOnTable.filter((item) => item.kind === EquipmentKind.TestTube);
+    return !tubes.some(touchesDropper);
   }
 
   /** Fills a dropper. The name of the event is misleading: no test tube takes part. */

@@ -17,21 +17,25 @@ export class CandleScript extends LabItem<Candle> {
   }
 
   get isBurning(): boolean {
-    return this.owner.m_flame.selectedIndex === 1;
+    return this.owner.m_flame.selectedPage === 'lit';
   }
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     return carried.kind === EquipmentKind.Match && !this.isBurning ? this.owner.m_fire : null;
   }
 
-  /** The player has moved a burning match. It lights the candle when it touches the area above the wick. */
+  /** The player has moved a burning match. It lights the candle when it touches the wick. */
   private onMatchMove(match: DisplayObject): void {
-    if (this.isBurning) return;
-    const { x, y, m_fire } = this.owner;
-    const flameArea = new Rectangle(x, y - m_fire.height, m_fire.width, m_fire.height);
-    if (!flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height))) return;
-    this.owner.m_flame.selectedIndex = 1;
+    if (this.isBurning || !this.isAtWick(match)) return;
+    this.owner.m_flame.selectedPage = 'lit';
     SoundMgr.instance.playSound('Chemistry/burn');
+  }
+
+  /** Whether the match touches the area above the wick, where the flame appears. */
+  private isAtWick(match: DisplayObject): boolean {
+    const { x, y, m_fire: flame } = this.owner;
+    const flameArea = new Rectangle(x, y - flame.height, flame.width, flame.height);
+    return flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height));
   }
 
   protected override onRelease(): void {

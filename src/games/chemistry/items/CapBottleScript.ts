@@ -25,11 +25,11 @@ export class CapBottleScript extends LooseCap<CapBottle> {
 
   /** Turns the cap upright above its bottle, and tilts it everywhere else. */
   private checkGai(): void {
-    const { m_pic, m_rotate0, m_rotate1 } = this.owner;
-    if (m_rotate0.playing || m_rotate1.playing) return;
+    const { m_pic, m_rotate0: tilting, m_rotate1: straightening } = this.owner;
+    if (tilting.playing || straightening.playing) return;
     const isTilted = m_pic.angle !== 0;
     const isOverBottle = areaOf(this.owner).intersects(areaOf(this.bottle.m_gaizi));
-    if (isOverBottle && isTilted) m_rotate1.play();
-    if (!isOverBottle && !isTilted) m_rotate0.play();
+    if (isOverBottle && isTilted) straightening.play();
+    if (!isOverBottle && !isTilted) tilting.play();
   }
 }

@@ -22,8 +22,13 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
   override awake(): void {
     super.awake();
     this.m_id = Utils.MakeRandomInt(MAX_CAP_ID);
-    this.owner.m_gaizi.minTouchSize = uiSettings.minTouchSize;
-    this.owner.m_gaizi.listen('pointerDown', this, this.onGaiZiMouseDown);
+    this.attachedCap.minTouchSize = uiSettings.minTouchSize;
+    this.attachedCap.listen('pointerDown', this, this.onGaiZiMouseDown);
+  }
+
+  /** The cap as a part of this item. It is invisible while the cap is off, but still marks its place. */
+  get attachedCap(): View['m_gaizi'] {
+    return this.owner.m_gaizi;
   }
 
   get isOpen(): boolean {
@@ -44,7 +49,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isOwnCap = carried instanceof LooseCap && carried.m_id === this.m_id;
-    return this.isOpen && isOwnCap ? this.owner.m_gaizi : null;
+    return this.isOpen && isOwnCap ? this.attachedCap : null;
   }
 
   protected override throwAway(): void {

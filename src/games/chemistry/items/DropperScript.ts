@@ -31,15 +31,18 @@ export class DropperScript extends LabTool<RubberDropper> {
   private squeeze(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     const { m_press, m_colour } = this.owner;
-    m_press.selectedIndex = 1;
+    m_press.selectedPage = 'squeezed';
     const drawnChemical = this.m_bottleData;
-    if (!drawnChemical) {
-      EventBus.Send(EventNames.MVC_RUBBER_DROPPER_OUT, [this.owner, this.m_data]);
-      if (this.m_data) this.showFallingDrop(this.m_data);
-    }
+    if (!drawnChemical) this.letContentsOut();
     if (drawnChemical || this.m_data) SoundMgr.instance.playSound('Chemistry/pour');
     this.m_data = drawnChemical;
     m_colour.selectedIndex = drawnChemical?.Colour ?? 0;
+  }
+
+  /** The tube that the dropper is in receives the contents. */
+  private letContentsOut(): void {
+    EventBus.Send(EventNames.MVC_RUBBER_DROPPER_OUT, [this.owner, this.m_data]);
+    if (this.m_data) this.showFallingDrop(this.m_data);
   }
 
   private showFallingDrop({ Colour }: Chemical): void {
@@ -55,7 +58,7 @@ export class DropperScript extends LabTool<RubberDropper> {
 
   /** A bottle at the new position sends its contents again. */
   protected override onRelease(): void {
-    this.owner.m_press.selectedIndex = 0;
+    this.owner.m_press.selectedPage = 'released';
     this.m_bottleData = null;
     super.onRelease();
   }

@@ -28,7 +28,8 @@ export class EthanolFlame extends Script<TestTube> {
 
   /** The player has moved a burning match. */
   private onMatchMove(match: DisplayObject): void {
-    if (areaOf(this.owner.m_xz).intersects(areaOf(match))) this.ignite();
+    const { m_xz: tubeMouth } = this.owner;
+    if (areaOf(tubeMouth).intersects(areaOf(match))) this.ignite();
   }
 
   override update(): void {

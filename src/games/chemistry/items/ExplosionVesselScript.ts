@@ -22,10 +22,10 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-    const { m_candle, m_touch } = this.owner;
-    m_candle.m_flame.selectedIndex = 1;
+    const { m_candle, m_touch: blower } = this.owner;
+    m_candle.m_flame.selectedPage = 'lit';
     m_candle.m_ljtBtn.visible = false;
-    m_touch.onClick = () => this.openValve();
+    blower.onClick = () => this.openValve();
   }
 
   get hasCandle(): boolean {
@@ -34,46 +34,59 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
 
   /** Whether the player has squeezed the blower. */
   get isFlourRaised(): boolean {
-    return this.owner.m_valve.selectedIndex === 1;
+    return this.owner.m_valve.selectedPage === 'open';
+  }
+
+  /** The marked spot for the lit candle. */
+  get candleSpot(): DisplayObject {
+    return this.owner.m_lz;
   }
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
-    return carried instanceof CandleScript && carried.isBurning && !this.m_isPut ? this.owner.m_lz : null;
+    const isLitCandle = carried instanceof CandleScript && carried.isBurning;
+    return isLitCandle && !this.hasCandle ? this.candleSpot : null;
   }
 
   /** Every squeeze blows flour up and restarts the time until the explosion. */
   private openValve(): void {
-    const { m_valve, m_fenMove } = this.owner;
-    m_valve.selectedIndex = 1;
+    this.owner.m_valve.selectedPage = 'open';
     gameClock.once(EXPLOSION_DELAY_MS, this, this.checkFire);
     SoundMgr.instance.playSound('Chemistry/puff');
-    m_fenMove.icon = UIHelper.getItemURL('GameChemistry', 'dust');
-    m_fenMove.playClip({
+    this.showRisingFlour();
+  }
+
+  private showRisingFlour(): void {
+    const { m_fenMove: flour } = this.owner;
+    flour.icon = UIHelper.getItemURL('GameChemistry', 'dust');
+    flour.playClip({
       times: 1,
       done: () => {
-        m_fenMove.icon = '';
+        flour.icon = '';
       },
     });
   }
 
   /** The player has released an item. A lit candle that touches its marked spot stays in the jar. */
-  private onEquipmentMoveEnd(kind: EquipmentKind, candle: DisplayObject, _held: null, flamePage = 0): void {
-    if (kind !== EquipmentKind.Candle || !flamePage || !areaOf(this.owner.m_lz).intersects(areaOf(candle)))
-      return;
+  private onEquipmentMoveEnd(kind: EquipmentKind, item: DisplayObject, _held: null, flamePage = 0): void {
+    const isLitCandle = kind === EquipmentKind.Candle && flamePage !== 0;
+    if (isLitCandle && areaOf(this.candleSpot).intersects(areaOf(item))) this.takeInCandle(item);
+  }
+
+  private takeInCandle(candle: DisplayObject): void {
     console.log('蜡烛放进了容器');
     this.m_isPut = true;
     candle.dispose();
-    this.owner.m_candleIn.selectedIndex = 1;
-    this.owner.m_open.selectedIndex = 1;
+    this.owner.m_candleIn.selectedPage = 'candle';
+    this.owner.m_open.selectedPage = 'closed';
     this.checkFire();
   }
 
   /** Explodes if there is a lit candle in the jar and flour in the air. */
   private checkFire(): void {
-    if (!this.m_isPut || !this.isFlourRaised) return;
+    if (!this.hasCandle || !this.isFlourRaised) return;
     console.log('粉尘爆炸');
     Tips.showTips('飞起来的粉尘，遇火会爆炸！');
-    this.owner.m_candle.m_flame.selectedIndex = 0;
+    this.owner.m_candle.m_flame.selectedPage = 'unlit';
     this.owner.m_blast.play();
     EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
   }

@@ -24,7 +24,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
   }
 
   private get isBurning(): boolean {
-    return this.owner.m_flame.selectedIndex === 1;
+    return this.owner.m_flame.selectedPage === 'lit';
   }
 
   protected createCap(): void {
@@ -38,18 +38,19 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     return canBeLit || canHeat ? this.owner.m_fire : super.dropTargetFor(carried);
   }
 
-  /**
-   * The player has moved a burning match. It lights the lamp when it touches the area above the wick, where the flame
-   * appears.
-   */
+  /** The player has moved a burning match. It lights the lamp when it touches the wick. */
   private onMatchMove(match: DisplayObject): void {
-    if (!this.isOpen || this.isBurning) return;
-    const { x, y, m_gaizi, m_flame } = this.owner;
-    const flameArea = new Rectangle(x + m_gaizi.x, y - m_gaizi.height, m_gaizi.width, m_gaizi.height);
-    if (!flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height))) return;
-    m_flame.selectedIndex = 1;
+    if (!this.isOpen || this.isBurning || !this.isAtWick(match)) return;
+    this.owner.m_flame.selectedPage = 'lit';
     SoundMgr.instance.playSound('Chemistry/burn');
     gameClock.loop(HEAT_INTERVAL_MS, this, this.sendFire);
+  }
+
+  /** Whether the match touches the area above the wick, where the flame appears. */
+  private isAtWick(match: DisplayObject): boolean {
+    const { owner, attachedCap: cap } = this;
+    const flameArea = new Rectangle(owner.x + cap.x, owner.y - cap.height, cap.width, cap.height);
+    return flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height));
   }
 
   /** Heats the tubes above the flame. */
@@ -59,9 +60,9 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
 
   /** Closes the lamp if the player has released its cap on it. */
   private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
-    if (id !== this.m_id || !areaOf(this.owner.m_gaizi).intersects(areaOf(cap))) return;
-    this.owner.m_open.selectedIndex = 0;
-    this.owner.m_flame.selectedIndex = 0;
+    if (id !== this.m_id || !areaOf(this.attachedCap).intersects(areaOf(cap))) return;
+    this.owner.m_open.selectedPage = 'capped';
+    this.owner.m_flame.selectedPage = 'unlit';
     gameClock.clear(this, this.sendFire);
     SoundMgr.instance.playSound('Chemistry/cap');
     cap.dispose();

@@ -38,11 +38,12 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
 
   /** The player has released a tool above a test tube. If it is this one, it moves into the tube. */
   private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
-    const { parent } = this.owner;
-    if (tool !== this.owner || vessel !== EquipmentKind.TestTube || !(tube instanceof TestTube) || !parent)
-      return;
+    if (tool !== this.owner || vessel !== EquipmentKind.TestTube) return;
+    const { parent: table } = this.owner;
+    if (!(tube instanceof TestTube) || !table) return;
+    const { m_xz: mouth } = tube;
     this.hideTrashButton();
-    this.moveIntoTube(pivotIn(parent, tube.m_xz), tube);
+    this.moveIntoTube(pivotIn(table, mouth), tube);
   }
 
   /** Called when the tool has finished its automatic movements. */

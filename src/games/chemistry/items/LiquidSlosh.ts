@@ -28,14 +28,21 @@ export class LiquidSlosh extends Script<TubeFilling> {
     const dx = this.tubeX - this.lastTubeX;
     this.lastTubeX += dx;
     if (!dx && !this.tilt && !this.tiltSpeed) return;
-    this.tiltSpeed =
-      (this.tiltSpeed + dx * TILT_DEGREES_PER_PX - this.tilt * SPRING_STRENGTH) * TILT_SPEED_KEPT_PER_STEP;
-    this.tilt = clamp(this.tilt + this.tiltSpeed, -MAX_TILT_DEGREES, MAX_TILT_DEGREES);
-    if (Math.abs(this.tilt) < MIN_TILT_DEGREES && Math.abs(this.tiltSpeed) < MIN_TILT_DEGREES) {
-      this.tilt = 0;
-      this.tiltSpeed = 0;
-    }
+    this.swing(dx);
     this.owner.m_mask.angle = this.tilt;
     this.owner.m_surface.angle = this.tilt;
+  }
+
+  /** Continues the swing of the surface after the tube has moved by `dx` pixels. */
+  private swing(dx: number): void {
+    const push = dx * TILT_DEGREES_PER_PX;
+    const pullBack = this.tilt * SPRING_STRENGTH;
+    this.tiltSpeed = (this.tiltSpeed + push - pullBack) * TILT_SPEED_KEPT_PER_STEP;
+    this.tilt = clamp(this.tilt + this.tiltSpeed, -MAX_TILT_DEGREES, MAX_TILT_DEGREES);
+    const isNearlyLevel =
+      Math.abs(this.tilt) < MIN_TILT_DEGREES && Math.abs(this.tiltSpeed) < MIN_TILT_DEGREES;
+    if (!isNearlyLevel) return;
+    this.tilt = 0;
+    this.tiltSpeed = 0;
   }
 }

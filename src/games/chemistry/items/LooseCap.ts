@@ -32,10 +32,8 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_DELETE, this, this.onEquipmentDelete);
-    this.owner.moveTo(
-      this.m_targetComp.x + this.capOffsets.liftedOffset[0],
-      this.m_targetComp.y + this.capOffsets.liftedOffset[1],
-    );
+    const [offsetX, offsetY] = this.capOffsets.liftedOffset;
+    this.owner.moveTo(this.m_targetComp.x + offsetX, this.m_targetComp.y + offsetY);
     this.pickUp(input.pointer);
   }
 
@@ -51,6 +49,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
 
   /** After a tap without a drag, the cap would stay in the air. */
   private putOnTable(): void {
+    // Later taps leave the cap where it is.
     this.carriedPx = MAX_TAP_DISTANCE_PX;
     const { x, y } = this.m_targetComp;
     const [offsetX, offsetY] = this.capOffsets.tableOffset;

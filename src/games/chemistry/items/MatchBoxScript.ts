@@ -12,7 +12,12 @@ const [MATCH_OFFSET_X, MATCH_OFFSET_Y] = [56, 26];
 export class MatchBoxScript extends LabItem<MatchBox> {
   override awake(): void {
     super.awake();
-    this.owner.m_hc.listen('pointerDown', this, this.onHcMouseDown);
+    this.protrudingMatch.listen('pointerDown', this, this.onHcMouseDown);
+  }
+
+  /** The match that sticks out of the box. */
+  get protrudingMatch(): DisplayObject {
+    return this.owner.m_hc;
   }
 
   override get dragHandle(): DisplayObject {

@@ -44,21 +44,23 @@ export class MatchScript extends LabItem<Match> {
 
   /** Moves the match out of the way, because the player needs the lit lamp or candle next. */
   protected override onRelease(): void {
-    const { owner, startPosition } = this;
-    const { parent } = owner;
-    if (!parent) return;
-    parent.addChildAt(owner, 0);
-    const y = startPosition.y + PUT_DOWN_OFFSET.y;
-    const candidateXs = Array.from({ length: MAX_SPOTS_PER_SIDE }, (_, i) => i * SPOT_SPACING_PX).flatMap(
-      (distance) => [
-        startPosition.x + PUT_DOWN_OFFSET.right + distance,
-        startPosition.x + PUT_DOWN_OFFSET.left - distance,
-      ],
-    );
-    const x =
-      candidateXs.find((candidateX) => this.isSpotFree(parent, candidateX, y)) ??
-      startPosition.x + PUT_DOWN_OFFSET.left;
-    Tween.to(owner, { x, y }, PUT_DOWN_MS, { ease: 'quadOut' });
+    const { parent: table } = this.owner;
+    if (!table) return;
+    table.addChildAt(this.owner, 0);
+    Tween.to(this.owner, this.findSpotBesideBox(table), PUT_DOWN_MS, { ease: 'quadOut' });
+  }
+
+  /** Returns the nearest free spot to the right or left of the box. */
+  private findSpotBesideBox(table: DisplayObject): { x: number; y: number } {
+    const rightX = this.startPosition.x + PUT_DOWN_OFFSET.right;
+    const leftX = this.startPosition.x + PUT_DOWN_OFFSET.left;
+    const y = this.startPosition.y + PUT_DOWN_OFFSET.y;
+    for (let i = 0; i < MAX_SPOTS_PER_SIDE; i++) {
+      const distance = i * SPOT_SPACING_PX;
+      if (this.isSpotFree(table, rightX + distance, y)) return { x: rightX + distance, y };
+      if (this.isSpotFree(table, leftX - distance, y)) return { x: leftX - distance, y };
+    }
+    return { x: leftX, y };
   }
 
   /** A match behind a glass item would shine through it. */

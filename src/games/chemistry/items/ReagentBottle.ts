@@ -27,12 +27,15 @@ export abstract class ReagentBottle<
 
   override awake(): void {
     super.awake();
-    const { m_colour, m_name, m_formula, m_gaizi, m_band } = this.owner;
-    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColoursByChemical[this.row.ID] ?? '#ffffff';
-    m_colour.selectedIndex = this.row.Colour;
-    this.owner.name = this.row.Name;
-    m_name.text = this.row.Name;
-    m_formula.text = this.row.FormulaText;
+    const { ID, Name, Colour, FormulaText } = this.row;
+    const { m_colour, m_name, m_formula, m_band } = this.owner;
+    const labelColour = labelColoursByChemical[ID] ?? '#ffffff';
+    this.attachedCap.m_pic.tint = labelColour;
+    m_band.tint = labelColour;
+    m_colour.selectedIndex = Colour;
+    this.owner.name = Name;
+    m_name.text = Name;
+    m_formula.text = FormulaText;
     EventBus.On(EventNames.MVC_CAP_BOTTLE_MOVE_END, this, this.onCapBootleMoveEnd);
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
   }
@@ -52,9 +55,8 @@ export abstract class ReagentBottle<
     const bottles = this.itemsOnTable.filter(
       (item) => item instanceof ReagentBottle && item.canFillTool(kind, tool, heldChemical),
     );
-    const toolPosition = pivotIn(stage, tool);
-    if (findNearest(bottles, ({ owner }) => owner.middleIn(stage), toolPosition) === this)
-      this.sendContentsTo(tool);
+    const nearestBottle = findNearest(bottles, ({ owner }) => owner.middleIn(stage), pivotIn(stage, tool));
+    if (nearestBottle === this) this.sendContentsTo(tool);
   }
 
   protected get itemsOnTable(): LabItem[] {
@@ -64,31 +66,32 @@ export abstract class ReagentBottle<
 
   /** Area where the player has to release the cap to close the bottle. */
   protected get capDropArea(): Rectangle {
-    return areaOf(this.owner.m_gaizi);
+    return areaOf(this.attachedCap);
   }
 
   /** Whether the cap can be put back on. */
-  protected get canClose(): boolean {
+  protected get canBeClosed(): boolean {
     return true;
   }
 
   /** The player has released a cap. If it belongs to this bottle and is close enough, it closes the bottle. */
   private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
-    if (id !== this.m_id || !this.canClose || !this.capDropArea.intersects(areaOf(cap))) return;
-    const [x, y] = [this.owner.x + LIFTED_CAP_OFFSET[0], this.owner.y + LIFTED_CAP_OFFSET[1]];
-    Tween.to(cap, { x, y }, CAP_MOVE_OVER_NECK_MS, {
+    if (id !== this.m_id || !this.canBeClosed || !this.capDropArea.intersects(areaOf(cap))) return;
+    const [offsetX, offsetY] = LIFTED_CAP_OFFSET;
+    const overNeck = { x: this.owner.x + offsetX, y: this.owner.y + offsetY };
+    Tween.to(cap, overNeck, CAP_MOVE_OVER_NECK_MS, {
       ease: 'linear',
       replace: true,
-      done: () => this.close(cap),
+      done: () => this.closeWith(cap),
     });
   }
 
-  private close(cap: DisplayObject): void {
-    cap.dispose();
-    const { m_open, m_gaizi } = this.owner;
-    m_open.selectedIndex = 0;
+  /** Replaces the loose cap by the attached one, which drops onto the neck. */
+  private closeWith(looseCap: DisplayObject): void {
+    looseCap.dispose();
+    this.owner.m_open.selectedPage = 'closed';
     SoundMgr.instance.playSound('Chemistry/cap');
-    m_gaizi.y = LIFTED_CAP_OFFSET[1];
-    Tween.to(m_gaizi, { y: 0 }, CAP_DROP_MS, { ease: 'quadIn' });
+    this.attachedCap.y = LIFTED_CAP_OFFSET[1];
+    Tween.to(this.attachedCap, { y: 0 }, CAP_DROP_MS, { ease: 'quadIn' });
   }
 }

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject } from '#engine';
 import { Rectangle, stage } from '#engine';
-import { EquipmentKind, State } from '../kinds.ts';
+import { CapKind, EquipmentKind, State } from '../kinds.ts';
 import { areaOf, pivotIn } from '../table/areas.ts';
 import type { BottleSolid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
@@ -29,19 +29,18 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   }
 
   protected createCap(): void {
-    // 2 stands for a screw cap.
-    EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, 2]);
+    EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, CapKind.ScrewCap]);
   }
 
   /** The neck would be too small a target, so the area is as large as the bottle. */
   protected override get capDropArea(): Rectangle {
-    const { x, y } = areaOf(this.owner.m_gaizi);
+    const { x, y } = areaOf(this.attachedCap);
     return new Rectangle(x, y, this.owner.width, this.owner.height);
   }
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isEmptyTool = carried.kind === this.tool.kind && !carried.m_data;
-    return isEmptyTool && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
+    return isEmptyTool && this.isOpen ? this.attachedCap : super.dropTargetFor(carried);
   }
 
   protected canFillTool(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {

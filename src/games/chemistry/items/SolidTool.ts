@@ -20,7 +20,7 @@ export interface SolidToolOptions {
 const [OVER_NECK_X, OVER_NECK_Y, DIPPED_Y] = [56, -56, 100];
 
 interface SolidToolView extends Component {
-  /** Whether the tool is empty (0) or full (1). */
+  /** Whether the tool is `empty` or `full`. */
   readonly m_c1: Controller;
 }
 
@@ -69,11 +69,11 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
 
   private showChemical(chemical: Chemical): void {
     this.chemicalPicture.tint = colourOf(chemical.Colour);
-    this.owner.m_c1.selectedIndex = 1;
+    this.owner.m_c1.selectedPage = 'full';
   }
 
   protected removeChemical(): void {
     this.m_data = null;
-    this.owner.m_c1.selectedIndex = 0;
+    this.owner.m_c1.selectedPage = 'empty';
   }
 }

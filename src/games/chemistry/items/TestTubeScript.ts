@@ -60,9 +60,14 @@ export class TestTubeScript extends LabItem<TestTube> {
     return this.tubeHeat.m_heat;
   }
 
-  override dropTargetFor({ kind, m_data }: LabItem): DisplayObject | null {
+  /** The opening of the tube. */
+  get mouth(): DisplayObject {
+    return this.owner.m_xz;
+  }
+
+  override dropTargetFor({ kind, m_data: heldChemical }: LabItem): DisplayObject | null {
     const pouringTools = [EquipmentKind.MedicineSpoon, EquipmentKind.RubberDropper, EquipmentKind.Tweezers];
-    return m_data && pouringTools.includes(kind) ? this.owner.m_xz : null;
+    return heldChemical && pouringTools.includes(kind) ? this.mouth : null;
   }
 
   // ---- Chemicals from the tools
@@ -72,14 +77,21 @@ export class TestTubeScript extends LabItem<TestTube> {
     const toolArea =
       kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : areaOf(tool);
     if (!heldChemical || !areaOf(this.owner).intersects(toolArea)) return;
-    if (kind === EquipmentKind.MedicineSpoon) {
-      this.addToMixture(heldChemical);
-      // The mixture changes at once, but the player sees it when the spoon has reached the tube.
-      gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [heldChemical]);
-    } else if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
-    else if (kind === EquipmentKind.Tweezers)
-      gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
-    else return;
+    switch (kind) {
+      case EquipmentKind.MedicineSpoon:
+        this.addToMixture(heldChemical);
+        // The mixture changes at once, but the player sees it when the spoon has reached the tube.
+        gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [heldChemical]);
+        break;
+      case EquipmentKind.RubberDropper:
+        this.m_dripperComp = tool;
+        break;
+      case EquipmentKind.Tweezers:
+        gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
+        break;
+      default:
+        return;
+    }
     EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
   }
 
@@ -100,38 +112,44 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Shows the added chemical and what it has caused. */
   private showAddition({ State: state, Colour }: Chemical): void {
     const { effects, mixture, noReactionHint } = this;
-    this.showContents();
+    this.showMixture();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
-    const hintText = mixture.hadNoReaction && noReactionHint.textFor(mixture.contents);
+    if (!mixture.hadNoReaction) return;
+    const hintText = noReactionHint.textFor(mixture.contents);
     if (hintText) Tips.showTips(hintText);
   }
 
   private addToMixture(chemical: Chemical): void {
     const { mixture } = this;
-    if (chemical.State === State.Liquid && this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid) this.crack();
+    const isHotAndDry = this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid;
+    if (isHotAndDry && chemical.State === State.Liquid) this.crack();
     mixture.add(chemical);
-    if (mixture.explodes) this.explode();
+    if (mixture.isExplosive) this.explode();
     else console.log('试管里有', mixture.contents.map(({ ID }) => ID).join(' '));
   }
 
   private crack(): void {
-    this.owner.m_c2.selectedIndex = 1;
+    const { m_c2: glassState } = this.owner;
+    glassState.selectedPage = 'cracked';
     SoundMgr.instance.playSound('Chemistry/crack');
   }
 
   private explode(): void {
     console.log('钠遇水爆炸');
     Tips.showTips('钠遇水会爆炸！');
-    this.owner.m_gt.visible = false;
-    this.owner.m_c2.selectedIndex = 2;
+    const { m_gt: lump, m_c2: glassState } = this.owner;
+    lump.visible = false;
+    glassState.selectedPage = 'burst';
     this.effects.showExplosion();
     EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
   }
 
-  private showContents(): void {
+  /** Shows the contents and, if they have just reacted or boiled dry, the result. */
+  private showMixture(): void {
     const { mixture, effects } = this;
-    effects.showContents(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
+    const liquidPages = mixture.colourPagesOf(State.Liquid);
+    effects.showContents(mixture.doses, liquidPages, mixture.colourPagesOf(State.Powder));
     if (!mixture.hasLump) effects.dissolveLump();
     const outcome = mixture.takeOutcome();
     if (!outcome) return;
@@ -144,23 +162,37 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   /** Runs everything that heat causes: reactions, boiling, bubbles and steam. */
   private onHeatTick(): void {
-    const { heat, mixture, ethanolFlame, effects } = this;
-    const { m_boilState } = this.owner;
+    const { heat, mixture } = this;
     const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    if (isBubbleDue && mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater))
-      effects.showSmoke('violet');
-    if (mixture.react(heat)) this.showContents();
-    const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || ethanolFlame.isBurning);
-    if (isBoiling && mixture.boil(HEAT_INTERVAL_MS)) this.showContents();
-    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) m_boilState.selectedIndex = 0;
+    const hasIodine = mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater);
+    if (isBubbleDue && hasIodine) this.effects.showSmoke('violet');
+    if (mixture.react(heat)) this.showMixture();
+    if (this.isBoilingAway && mixture.boil(HEAT_INTERVAL_MS)) this.showMixture();
+
+    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) this.owner.m_boilState.selectedPage = 'calm';
     if (!mixture.hasLiquid) return;
-    if (heat >= MIN_BOILING_HEAT) ethanolFlame.ignite();
-    if (heat >= MIN_BOILING_HEAT && m_boilState.selectedIndex !== 2) {
-      m_boilState.selectedIndex = 2;
-      SoundMgr.instance.playSound('Chemistry/bubbles');
-    }
-    if (!isBubbleDue) return;
-    effects.showBubble(Math.max(MIN_BUBBLE_RISE_MS, (MAX_HEAT - heat) * BUBBLE_RISE_MS_PER_DEGREE));
+    if (heat >= MIN_BOILING_HEAT) this.showBoiling();
+    if (isBubbleDue) this.showBubble();
+  }
+
+  private get isBoilingAway(): boolean {
+    const isHotEnough = this.heat >= MIN_BOILING_HEAT || this.ethanolFlame.isBurning;
+    return isHotEnough && this.mixture.hasLiquid;
+  }
+
+  /** Boiling ethanol catches fire. */
+  private showBoiling(): void {
+    const { m_boilState } = this.owner;
+    this.ethanolFlame.ignite();
+    if (m_boilState.selectedPage === 'boiling') return;
+    m_boilState.selectedPage = 'boiling';
+    SoundMgr.instance.playSound('Chemistry/bubbles');
+  }
+
+  private showBubble(): void {
+    const { heat, effects } = this;
+    const riseMs = (MAX_HEAT - heat) * BUBBLE_RISE_MS_PER_DEGREE;
+    effects.showBubble(Math.max(MIN_BUBBLE_RISE_MS, riseMs));
     if (heat >= MIN_BOILING_HEAT) effects.showSmoke('steam');
   }
 }

@@ -2,6 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
+import type { Picture } from '#toolkit';
 import { mixColors } from '#toolkit';
 import { colourOf, darkestPage, mixedColour } from '../colours.ts';
 import { State } from '../kinds.ts';
@@ -32,6 +33,10 @@ const REACTION_EFFECTS_MS = 2400;
 const REACTION_EFFECT_INTERVAL_MS = 90;
 const GAS_BUBBLE_RISE_MS = 700;
 const FLAKES_PER_INTERVAL = 2;
+/** Chance per interval that a reaction with a visible effect gives off smoke. */
+const SMOKE_CHANCE = 0.8;
+/** Violet smoke rises from a fire-coloured flash. */
+const VIOLET_SMOKE_FLASH_COLOR = 0xff9a2e;
 
 /** Colour of each kind of smoke above the tube. */
 const smokeColors = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
@@ -62,37 +67,55 @@ export class TubeEffects extends Script<TestTube> {
   private lumpSpeed = 0;
 
   override awake(): void {
-    const { m_yt, m_fm, m_gt } = this.owner;
-    this.surfaceY = m_yt.m_mask.y;
-    m_fm.m_grains.visible = true;
-    m_fm.m_surface.visible = false;
-    m_gt.visible = false;
-    m_yt.addScript(new LiquidSlosh());
+    this.surfaceY = this.liquid.m_mask.y;
+    this.powder.m_grains.visible = true;
+    this.powder.m_surface.visible = false;
+    this.lump.visible = false;
+    this.liquid.addScript(new LiquidSlosh());
+  }
+
+  private get liquid(): TubeFilling {
+    return this.owner.m_yt;
+  }
+
+  private get powder(): TubeFilling {
+    return this.owner.m_fm;
+  }
+
+  private get lump(): Picture {
+    return this.owner.m_gt;
   }
 
   // ---- Contents
 
+  /** The pages are the colours of all liquids and of all powders. The doses of both determine the filling height. */
   showContents(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
-    const { m_yt, m_fm, m_boilLayer } = this.owner;
-    if (doses > 0) this.surfaceY = moveSurface(m_yt, doses);
-    m_boilLayer.y = this.surfaceY - m_boilLayer.height / 2;
-    const newestPage = liquidPages.at(-1);
-    if (newestPage !== undefined) this.changeColour(newestPage, mixedColour(liquidPages));
-    else m_yt.m_colour.selectedIndex = 0;
-    const powderPage = darkestPage(powderPages);
-    if (powderPage !== undefined) m_fm.m_colour.selectedIndex = powderPage;
-    moveSurface(m_fm, powderPages.length);
-    if (this.hasLandedLump)
-      Tween.to(this.owner.m_gt, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
+    this.showLiquid(doses, liquidPages);
+    this.showPowder(powderPages);
+    if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
+  }
+
+  private showLiquid(doses: number, colourPages: readonly number[]): void {
+    const { m_boilLayer: foam } = this.owner;
+    if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
+    foam.y = this.surfaceY - foam.height / 2;
+    const newestPage = colourPages.at(-1);
+    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = 0;
+    else this.changeLiquidColour(newestPage, mixedColour(colourPages));
+  }
+
+  private showPowder(colourPages: readonly number[]): void {
+    const visiblePage = darkestPage(colourPages);
+    if (visiblePage !== undefined) this.powder.m_colour.selectedIndex = visiblePage;
+    moveSurface(this.powder, colourPages.length);
   }
 
   /** Changes the colour gradually if there was already a liquid. */
-  private changeColour(page: number, newColor: number): void {
-    const { m_colour } = this.owner.m_yt;
-    const isFirst = m_colour.selectedIndex === 0;
-    this.liquidColor.from = isFirst
-      ? newColor
-      : mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
+  private changeLiquidColour(page: number, newColor: number): void {
+    const { m_colour } = this.liquid;
+    const wasEmpty = m_colour.selectedIndex === 0;
+    const currentColor = mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
+    this.liquidColor.from = wasEmpty ? newColor : currentColor;
     this.liquidColor.to = newColor;
     m_colour.selectedIndex = page;
     this.colourProgress = 0;
@@ -104,29 +127,29 @@ export class TubeEffects extends Script<TestTube> {
   }
   set colourProgress(share: number) {
     this.colourChangeShare = share;
-    this.owner.m_yt.m_body.tint = mixColors(this.liquidColor.from, this.liquidColor.to, share);
+    this.liquid.m_body.tint = mixColors(this.liquidColor.from, this.liquidColor.to, share);
   }
 
   // ---- Lumps
 
   /** The lump accelerates until it reaches the surface. */
   dropLump(page: number, onLanded: () => void): void {
-    const { m_gt } = this.owner;
-    Tween.stop(m_gt);
+    const { lump } = this;
+    Tween.stop(lump);
     this.hasLandedLump = false;
-    m_gt.visible = true;
-    m_gt.alpha = 1;
-    m_gt.y = LUMP_START_Y;
-    m_gt.tint = colourOf(page);
+    lump.visible = true;
+    lump.alpha = 1;
+    lump.y = LUMP_START_Y;
+    lump.tint = colourOf(page);
     this.lumpSpeed = 0;
     gameClock.frameLoop(1, this, this.moveFallingLump, [onLanded]);
   }
 
   private moveFallingLump(onLanded: () => void): void {
-    const { m_gt } = this.owner;
+    const { lump } = this;
     this.lumpSpeed++;
-    m_gt.y = Math.min(m_gt.y + this.lumpSpeed, this.surfaceY);
-    if (m_gt.y < this.surfaceY) return;
+    lump.y = Math.min(lump.y + this.lumpSpeed, this.surfaceY);
+    if (lump.y < this.surfaceY) return;
     gameClock.clear(this, this.moveFallingLump);
     this.hasLandedLump = true;
     onLanded();
@@ -135,7 +158,7 @@ export class TubeEffects extends Script<TestTube> {
   dissolveLump(): void {
     if (!this.hasLandedLump) return;
     this.hasLandedLump = false;
-    Tween.to(this.owner.m_gt, { alpha: 0 }, DISSOLVE_DURATION_MS, { ease: 'linear' });
+    Tween.to(this.lump, { alpha: 0 }, DISSOLVE_DURATION_MS, { ease: 'linear' });
   }
 
   // ---- Reactions
@@ -144,7 +167,7 @@ export class TubeEffects extends Script<TestTube> {
   showSwirl(page: number): void {
     const swirl = Swirl.createInstance().moveTo(TUBE_CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
     swirl.tint = colourOf(page);
-    this.owner.m_yt.addChild(swirl);
+    this.liquid.addChild(swirl);
     const endState = {
       y: Math.min(INNER_BOTTOM_Y - DOSE_HEIGHT_PX / 2, swirl.y + SWIRL.sinkPx),
       rotation: SWIRL.turns * 2 * Math.PI,
@@ -156,38 +179,38 @@ export class TubeEffects extends Script<TestTube> {
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
   showFallingPowder(page: number): void {
     const { owner } = this;
-    const isWet = this.owner.m_yt.m_colour.selectedIndex > 0;
+    const isWet = this.liquid.m_colour.selectedIndex > 0;
+    const averageFallMs = isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
       const flake = Flake.createInstance().moveTo(
         TUBE_CENTER_X + randomBetween(-7, 7),
         MIN_SURFACE_Y - i * FALLING_POWDER.spacingPx,
       );
       flake.tint = colourOf(page);
-      // Behind the glass.
-      owner.addChildAt(flake, owner.getChildIndex(owner.m_img));
-      const flakeMs =
-        randomBetween(0.8, 1.2) * (isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs);
+      const { m_img: glass } = owner;
+      owner.addChildAt(flake, owner.getChildIndex(glass));
+      const fallMs = randomBetween(0.8, 1.2) * averageFallMs;
       const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
-      Tween.to(flake, endState, flakeMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+      Tween.to(flake, endState, fallMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
     }
   }
 
   showReaction(outcome: Outcome): void {
     const { product, reaction } = outcome;
-    const Effect = reaction?.Effect;
-    SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
-    this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(product.Colour));
+    const effect = reaction?.Effect;
+    SoundMgr.instance.playSound(effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
+    this.showFlash(effect === 'violet' ? VIOLET_SMOKE_FLASH_COLOR : colourOf(product.Colour));
     gameClock.loop(REACTION_EFFECT_INTERVAL_MS, this, this.showReactionEffects, [outcome]);
     gameClock.once(REACTION_EFFECTS_MS, this, this.stopReactionEffects);
   }
 
   private showReactionEffects({ product, reaction }: Outcome): void {
-    const Effect = reaction?.Effect;
-    if (product.State === State.Powder)
-      for (let i = 0; i < FLAKES_PER_INTERVAL; i++) this.showSinkingFlake(product.Colour);
-    if (Effect === 'gas') this.showBubble(GAS_BUBBLE_RISE_MS);
-    if (Effect === 'flare') this.showFlash(0xffffff);
-    if (Effect && Math.random() < 0.8) this.showSmoke(smokeByReactionEffect[Effect]);
+    const effect = reaction?.Effect;
+    const flakeCount = product.State === State.Powder ? FLAKES_PER_INTERVAL : 0;
+    for (let i = 0; i < flakeCount; i++) this.showSinkingFlake(product.Colour);
+    if (effect === 'gas') this.showBubble(GAS_BUBBLE_RISE_MS);
+    if (effect === 'flare') this.showFlash(0xffffff);
+    if (effect && Math.random() < SMOKE_CHANCE) this.showSmoke(smokeByReactionEffect[effect]);
   }
 
   private stopReactionEffects(): void {
@@ -199,7 +222,7 @@ export class TubeEffects extends Script<TestTube> {
       randomBetween(INNER_LEFT_X, INNER_RIGHT_X),
       randomBetween(this.surfaceY, INNER_BOTTOM_Y),
     );
-    this.owner.m_yt.addChild(bubble);
+    this.liquid.addChild(bubble);
     Tween.to(bubble, { y: this.surfaceY }, riseMs, { ease: 'quadIn', done: () => bubble.dispose() });
   }
 
@@ -209,7 +232,7 @@ export class TubeEffects extends Script<TestTube> {
       this.surfaceY + 6,
     );
     flake.tint = colourOf(page);
-    this.owner.m_yt.addChild(flake);
+    this.liquid.addChild(flake);
     Tween.to(flake, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
   }
 

@@ -26,12 +26,12 @@ export class TubeHeat extends Script<TestTube> {
     if (!areaOf(this.owner.m_beFire).intersects(areaOf(flame))) return;
     this.m_heat = Math.min(MAX_HEAT, this.m_heat + 1);
     this.lastHeatedAtMs = gameClock.now;
-    this.owner.m_c1.selectedIndex = 1;
+    this.owner.m_c1.selectedPage = 'inFlame';
   }
 
   private coolDown(): void {
     if (gameClock.now - this.lastHeatedAtMs < COOLING_DELAY_MS) return;
     this.m_heat = Math.max(0, this.m_heat - 1);
-    this.owner.m_c1.selectedIndex = 0;
+    this.owner.m_c1.selectedPage = 'cool';
   }
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { ChemicalsMenu, Equipment, TestTemplate } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { Script, stage, Tween } from '#engine';
@@ -9,8 +10,8 @@ import { pictureUrl } from '../pictures.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn } from '../ui/GameChemistry.gen.ts';
-import type { EntryButton, EntryContent, UnlockStore } from './MenuEntry.ts';
-import { isLocked, MenuEntry, showContent, unlockWithVideo } from './MenuEntry.ts';
+import type { EntryButton, ItemEntryContent, UnlockStore } from './MenuEntry.ts';
+import { isLocked, MenuEntry, showEntry, unlockWithVideo } from './MenuEntry.ts';
 
 const MENU_SLIDE_MS = 200;
 /** Distance from the finger up to the middle of the item that it drags out of the menu. */
@@ -70,12 +71,15 @@ export class LabMenu extends Script<MenuComp> {
     const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
     const { m_menu1, m_qcList, m_ypList } = this.owner;
     const tab = m_menu1.selectedIndex;
-    if (tab <= MenuTab.Heat) {
+    const isEquipmentTab = tab <= MenuTab.Heat;
+    if (isEquipmentTab) {
       this.m_qcTemp = sys_Equipment.getArr().filter((row) => row.State === tab);
       m_qcList.count = this.m_qcTemp.length;
     } else {
-      const isLiquid = tab === MenuTab.Liquids;
-      this.m_ypTemp = sys_ChemicalsMenu.getArr().filter((row) => (row.State === State.Liquid) === isLiquid);
+      const showsLiquids = tab === MenuTab.Liquids;
+      this.m_ypTemp = sys_ChemicalsMenu
+        .getArr()
+        .filter((row) => (row.State === State.Liquid) === showsLiquids);
       m_ypList.count = this.m_ypTemp.length;
     }
   }
@@ -87,8 +91,8 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.icon),
       unlockStore: unlockStores.equipment,
-      createAt: (x, y) =>
-        this.createOnTable(x, y, (position) => this.table.createEquipment(row.ID, position.x, position.y)),
+      createAt: (fingerPosition) =>
+        this.createOnTable(fingerPosition, ({ x, y }) => this.table.createEquipment(row.ID, x, y)),
     });
   }
 
@@ -100,22 +104,26 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.Bottle),
       unlockStore: unlockStores.chemicals,
-      createAt: (x, y) =>
-        this.createOnTable(x, y, (position) => this.table.createBottle(row, position.x, position.y)),
+      createAt: (fingerPosition) =>
+        this.createOnTable(fingerPosition, ({ x, y }) => this.table.createBottle(row, x, y)),
     });
   }
 
-  private renderEntry(button: EntryButton, content: EntryContent): void {
-    const script = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer));
-    script.show(content);
+  /** The list reuses its buttons, so a button may already have its script. */
+  private renderEntry(button: EntryButton, content: ItemEntryContent): void {
+    const entry = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer));
+    entry.show(content);
   }
 
   /** Shows a guided experiment in its list (`mbList`; "mb" is short for the Chinese word for template). */
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
     const content = { row, unlockStore: unlockStores.guidedExperiments, pictureUrl: pictureUrl(row.icon) };
-    showContent(item, content);
-    item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
+    showEntry(item, content);
+    item.onClick = () => {
+      if (isLocked(content)) unlockWithVideo(item, content);
+      else this.startExperiment(row);
+    };
   }
 
   /**
@@ -123,32 +131,33 @@ export class LabMenu extends Script<MenuComp> {
    * out.
    */
   private createOnTable(
-    x: number,
-    y: number,
-    create: (position: { x: number; y: number }) => Component | null,
+    finger: PointData,
+    createItemAt: (tablePosition: PointData) => Component | null,
   ): void {
-    const item = create(this.table.owner.toLocal({ x, y }))?.getScript(LabItem);
+    const item = createItemAt(this.table.owner.toLocal(finger))?.getScript(LabItem);
     if (!item) return;
     const center = item.owner.middleIn(stage);
-    this.table.uncoveredArea.slideInside(item, x - center.x, y - CENTER_ABOVE_FINGER_PX - center.y);
+    const dx = finger.x - center.x;
+    const dy = finger.y - CENTER_ABOVE_FINGER_PX - center.y;
+    this.table.uncoveredArea.slideInside(item, dx, dy);
   }
 
   // ---- Sliding in and out
 
   /** Slides the menu into the screen. */
   private inMenu(): void {
-    this.slideMenu(stage.width, stage.width - this.owner.width, 0);
+    this.slideMenu(stage.width, stage.width - this.owner.width, 'in');
   }
 
   /** Slides the menu out of the screen. */
   private outMenu(): void {
-    this.slideMenu(stage.width - this.owner.width, stage.width, 1);
+    this.slideMenu(stage.width - this.owner.width, stage.width, 'out');
   }
 
-  private slideMenu(fromX: number, toX: number, page: number): void {
+  private slideMenu(fromX: number, toX: number, page: 'in' | 'out'): void {
     this.owner.x = fromX;
     const done = () => {
-      this.owner.m_inout.selectedIndex = page;
+      this.owner.m_inout.selectedPage = page;
     };
     Tween.to(this.owner, { x: toX }, MENU_SLIDE_MS, { replace: true, done });
   }

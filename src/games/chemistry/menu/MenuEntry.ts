@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Lockable } from '#core/rows/chemistry';
 import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
@@ -18,8 +19,12 @@ export interface EntryContent {
   readonly row: Lockable;
   readonly pictureUrl: string;
   readonly unlockStore: UnlockStore;
-  /** Creates the item on the table. The position is on the stage. */
-  readonly createAt: (x: number, y: number) => void;
+}
+
+/** The data of an entry that the player can drag onto the table. */
+export interface ItemEntryContent extends EntryContent {
+  /** Creates the item on the table, where the finger has dropped it on the stage. */
+  readonly createAt: (fingerPosition: PointData) => void;
 }
 
 /** The button of a menu entry. */
@@ -29,35 +34,29 @@ export interface EntryButton extends Button {
 }
 
 /** Whether the player first has to watch a video to use this entry. */
-export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
+export const isLocked = ({ row, unlockStore }: EntryContent): boolean =>
   row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
-export function showContent(
-  button: EntryButton,
-  content: Pick<EntryContent, 'row' | 'unlockStore' | 'pictureUrl'>,
-): void {
+export function showEntry(button: EntryButton, content: EntryContent): void {
   button.icon = content.pictureUrl;
   button.name = content.row.Name;
   button.text = content.row.Name;
   button.data = content.row;
-  button.m_lock.selectedIndex = isLocked(content) ? 1 : 0;
+  button.m_lock.selectedPage = isLocked(content) ? 'locked' : 'free';
 }
 
 /** Unlocks an entry after the player has watched a video to the end. */
-export function unlockWithVideo(
-  button: EntryButton,
-  { row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>,
-): void {
+export function unlockWithVideo(button: EntryButton, { row, unlockStore }: EntryContent): void {
   watchVideo(button, () => {
     unlockStore.unlock(row.ID);
     // The list may have reused the button for another row meanwhile.
-    if (button.data === row) button.m_lock.selectedIndex = 0;
+    if (button.data === row) button.m_lock.selectedPage = 'free';
   });
 }
 
 /** An item in the menu. The player drags it to the left onto the table and releases it there. */
 export class MenuEntry extends Script<EntryButton> {
-  private content: EntryContent | null = null;
+  private content: ItemEntryContent | null = null;
   /** The picture that follows the finger while the player drags the item out of the menu. */
   private m_moveItem: MoveItem | null = null;
 
@@ -65,15 +64,16 @@ export class MenuEntry extends Script<EntryButton> {
     super();
   }
 
-  show(content: EntryContent): void {
+  show(content: ItemEntryContent): void {
     this.content = content;
-    showContent(this.owner, content);
+    showEntry(this.owner, content);
   }
 
   /** A vertical drag scrolls the list. A drag to the left takes the item out and stops the scrolling. */
   override pointerMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
-    if (event.x < areaOf(this.owner).left) this.startDrag();
+    const isLeftOfEntry = event.x < areaOf(this.owner).left;
+    if (isLeftOfEntry) this.startDrag();
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();
@@ -82,17 +82,16 @@ export class MenuEntry extends Script<EntryButton> {
   private startDrag(): void {
     const { content } = this;
     if (!content || this.m_moveItem || isLocked(content)) return;
-    const dragLabel = this.dragLayer.addChild(MoveItem.createInstance());
-    dragLabel.icon = content.pictureUrl;
-    dragLabel.text = content.row.Name;
-    this.m_moveItem = dragLabel;
+    this.m_moveItem = this.dragLayer.addChild(MoveItem.createInstance());
+    this.m_moveItem.icon = content.pictureUrl;
+    this.m_moveItem.text = content.row.Name;
   }
 
   override pointerUp(event: PointerEvent): void {
     if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.content?.createAt(event.x, event.y);
+    this.content?.createAt(event);
   }
 
   override click(): void {

@@ -14,18 +14,22 @@ export class DropTargetMarkers extends Script<Component> {
   }
 
   override update(): void {
-    const items = hand.isFree ? [] : itemsOn(this.owner);
-    const carriedItem = items.find((item) => item.isCarried);
-    const fittingParts = carriedItem ? items.flatMap((item) => item.dropTargetFor(carriedItem) ?? []) : [];
-    while (this.markers.length < fittingParts.length) {
+    const dropTargets = this.findDropTargets();
+    while (this.markers.length < dropTargets.length) {
       this.markers.push(this.layer.addChild(FitLight.createInstance()));
     }
     for (const [i, marker] of this.markers.entries()) {
-      const part = fittingParts[i];
-      marker.visible = part !== undefined;
-      if (!part) continue;
-      marker.position.copyFrom(part.middleIn(this.layer));
+      const dropTarget = dropTargets[i];
+      marker.visible = dropTarget !== undefined;
+      if (dropTarget) marker.position.copyFrom(dropTarget.middleIn(this.layer));
     }
+  }
+
+  private findDropTargets(): DisplayObject[] {
+    if (hand.isFree) return [];
+    const items = itemsOn(this.owner);
+    const carriedItem = items.find((item) => item.isCarried);
+    return carriedItem ? items.flatMap((item) => item.dropTargetFor(carriedItem) ?? []) : [];
   }
 }
 

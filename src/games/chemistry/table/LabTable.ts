@@ -19,7 +19,7 @@ import { MedicineSpoonScript } from '../items/MedicineSpoonScript.ts';
 import { SolidBottleScript } from '../items/SolidBottleScript.ts';
 import { TestTubeScript } from '../items/TestTubeScript.ts';
 import { TweezersScript } from '../items/TweezersScript.ts';
-import { EquipmentKind, State } from '../kinds.ts';
+import { CapKind, EquipmentKind, Lesson, State } from '../kinds.ts';
 import type { Bench } from '../ui/GameChemistry.gen.ts';
 import {
   AlcoholLamp,
@@ -50,6 +50,8 @@ const WOOD_PATTERN_SIZE_PX = 640;
 const DIMMED_PERIODIC_TABLE_ALPHA = 0.3;
 /** In each step, the periodic table fades by this share of the change that remains. */
 const FADE_SHARE_PER_STEP = 0.1;
+/** Ids of the bottles on the table in the lesson about complexes. Some of them aren't needed. */
+const COMPLEXES_LESSON_CHEMICALS = [3, 9, 5, 8, 12, 2, 6, 7];
 
 /** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
 export class LabTable extends Script<Component> {
@@ -70,10 +72,9 @@ export class LabTable extends Script<Component> {
   }
 
   override update(): void {
-    const { m_elements } = this.bench.m_mat;
-    m_elements.alpha +=
-      ((this.owner.children.length ? DIMMED_PERIODIC_TABLE_ALPHA : 1) - m_elements.alpha) *
-      FADE_SHARE_PER_STEP;
+    const { m_elements: periodicTable } = this.bench.m_mat;
+    const targetAlpha = this.owner.children.length > 0 ? DIMMED_PERIODIC_TABLE_ALPHA : 1;
+    periodicTable.alpha += (targetAlpha - periodicTable.alpha) * FADE_SHARE_PER_STEP;
   }
 
   /** Whether there has been a reaction in a tube on the table. */
@@ -135,36 +136,42 @@ export class LabTable extends Script<Component> {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /**
-   * The player has taken the cap off a bottle. Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a
-   * kind.
-   */
-  private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
+  /** The player has taken the cap off a bottle. Bottles of liquid don't send a kind. */
+  private onCreateCapBottle(
+    bottle: BottleLiquid | BottleSolid,
+    id: number,
+    kind: number = CapKind.Stopper,
+  ): void {
     SoundMgr.instance.playSound('Chemistry/cap');
-    const cap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
-    cap.m_c1.selectedIndex = kind - 1;
-    cap.m_pic.tint = bottle.m_gaizi.m_pic.tint;
+    const looseCap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
+    const { m_gaizi: attachedCap } = bottle;
+    looseCap.m_c1.selectedPage = kind === CapKind.ScrewCap ? 'screwCap' : 'stopper';
+    looseCap.m_pic.tint = attachedCap.m_pic.tint;
   }
 
   // ---- Guided experiments
 
   /** Puts the items of a guided experiment on the table. */
   initTestTemplate(template: TestTemplate, width: number): void {
-    const { ID } = template;
     this.template = template;
-    const centerX = width / 2;
-    if (ID === 1) {
-      this.addItem(DustVessel, new ExplosionVesselScript(), centerX - 550, 150);
-      this.createEquipment(EquipmentKind.Candle, centerX + 200, 450);
-      this.createEquipment(EquipmentKind.Match, centerX + 250, 450);
-    }
-    if (ID === 2) {
-      for (let i = 0; i < 4; i++) this.createEquipment(EquipmentKind.TestTube, 100 + 70 * i, 250);
-      for (let i = 0; i < 5; i++) this.createEquipment(EquipmentKind.RubberDropper, 100 + 70 * i, 650);
-      for (const [i, id] of [3, 9, 5, 8, 12, 2, 6, 7].entries()) {
-        const row = TableMgr.inst.sys_ChemicalsMenu.getData(id);
-        if (row) this.createBottle(row, centerX - 150 + 130 * (i % 3), 100 + 220 * Math.floor(i / 3));
-      }
+    if (template.ID === Lesson.DustExplosion) this.prepareDustExplosion(width / 2);
+    if (template.ID === Lesson.Complexes) this.prepareComplexes(width / 2);
+  }
+
+  private prepareDustExplosion(centerX: number): void {
+    this.addItem(DustVessel, new ExplosionVesselScript(), centerX - 550, 150);
+    this.createEquipment(EquipmentKind.Candle, centerX + 200, 450);
+    this.createEquipment(EquipmentKind.Match, centerX + 250, 450);
+  }
+
+  /** Puts a row of tubes, a row of droppers and three columns of bottles on the table. */
+  private prepareComplexes(centerX: number): void {
+    for (let i = 0; i < 4; i++) this.createEquipment(EquipmentKind.TestTube, 100 + 70 * i, 250);
+    for (let i = 0; i < 5; i++) this.createEquipment(EquipmentKind.RubberDropper, 100 + 70 * i, 650);
+    for (const [i, chemicalId] of COMPLEXES_LESSON_CHEMICALS.entries()) {
+      const [column, line] = [i % 3, Math.floor(i / 3)];
+      const row = TableMgr.inst.sys_ChemicalsMenu.getData(chemicalId);
+      if (row) this.createBottle(row, centerX - 150 + 130 * column, 100 + 220 * line);
     }
   }
 

@@ -28,17 +28,12 @@ export class UncoveredArea {
     const maxRight = this.ui.m_menu.x - MARGIN_PX;
     // A dropper in another item moves along with that item.
     const droppersInItems = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
-    const candidates = items
+    const placedItems = items
       .filter(({ owner }) => !droppersInItems.has(owner))
       .map((item) => ({ item, area: item.occupiedArea }));
-    const coveredItems = candidates.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
+    const coveredItems = placedItems.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
     const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
-    const slidingItems = new Set(coveredItems);
-    for (const { area } of slidingItems) {
-      const targetArea = new Rectangle(area.x - distance, area.y, area.width, area.height);
-      for (const other of candidates) if (targetArea.intersects(other.area)) slidingItems.add(other);
-    }
-    for (const { item } of slidingItems) item.slideBy(-distance, 0);
+    for (const { item } of withItemsInTheWay(coveredItems, placedItems, distance)) item.slideBy(-distance, 0);
   }
 
   /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
@@ -56,12 +51,33 @@ export class UncoveredArea {
   /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
-    const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
-    const insideY = clamp(y, MARGIN_PX, stage.height - MARGIN_PX - height);
-    const isBesideHandle = insideY < handle.bottom && insideY + height > handle.top;
-    const menuEdge = isBesideHandle ? handle.left : m_menu.x;
-    const toX = clamp(x, MARGIN_PX, menuEdge - MARGIN_PX - width);
-    const toY = toX < buttons.right ? Math.min(insideY, buttons.top - MARGIN_PX - height) : insideY;
-    return [toX - x, toY - y];
+    const [menuHandle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
+    const yOnScreen = clamp(y, MARGIN_PX, stage.height - MARGIN_PX - height);
+    const isBesideHandle = yOnScreen < menuHandle.bottom && yOnScreen + height > menuHandle.top;
+    const menuEdge = isBesideHandle ? menuHandle.left : m_menu.x;
+    const uncoveredX = clamp(x, MARGIN_PX, menuEdge - MARGIN_PX - width);
+    const isAtButtons = uncoveredX < buttons.right;
+    const uncoveredY = isAtButtons ? Math.min(yOnScreen, buttons.top - MARGIN_PX - height) : yOnScreen;
+    return [uncoveredX - x, uncoveredY - y];
   }
+}
+
+interface PlacedItem {
+  readonly item: LabItem;
+  readonly area: Rectangle;
+}
+
+/** Returns the items that slide to the left, and all those that they would push along. */
+function withItemsInTheWay(
+  slidingItems: readonly PlacedItem[],
+  placedItems: readonly PlacedItem[],
+  distance: number,
+): Set<PlacedItem> {
+  const movedItems = new Set(slidingItems);
+  // The loop also visits the items that it adds.
+  for (const { area } of movedItems) {
+    const targetArea = new Rectangle(area.x - distance, area.y, area.width, area.height);
+    for (const other of placedItems) if (targetArea.intersects(other.area)) movedItems.add(other);
+  }
+  return movedItems;
 }

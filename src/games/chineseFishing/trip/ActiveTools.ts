@@ -12,8 +12,8 @@ export class ActiveTools extends Script<List> {
 
   override awake(): void {
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    this.owner.setRenderer(ToolSign, (icon, i) => {
-      icon.icon = UIHelper.getItemURL('GameChineseFishing', this.tools[i]!.Icon);
+    this.owner.setRenderer(ToolSign, (toolSign, i) => {
+      toolSign.icon = UIHelper.getItemURL('GameChineseFishing', this.tools[i]!.Icon);
     });
   }
 

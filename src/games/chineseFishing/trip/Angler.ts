@@ -18,15 +18,20 @@ export class Angler extends Script<Ship> {
 
   override update(): void {
     const { owner, figure } = this;
-    const { x, y, rotation } = owner.m_ship;
-    owner.m_angler.moveTo(
-      x + FEET_OFFSET.x * Math.cos(rotation),
-      y + FEET_OFFSET.y + FEET_OFFSET.x * Math.sin(rotation),
+    this.standInBoat();
+    const hasCatch = owner.m_hookState.selectedPage === 'taken';
+    figure.play(hasCatch ? 'reel' : 'wait');
+    if (!figure.skeleton) return;
+    const rodTip = figure.bonePositionIn(owner, 'held', ROD_TIP_OFFSET.x, ROD_TIP_OFFSET.y);
+    owner.m_line.position.copyFrom(rodTip);
+  }
+
+  /** Moves the angler's feet to their position in the tilted boat. */
+  private standInBoat(): void {
+    const { m_ship: boat, m_angler } = this.owner;
+    m_angler.moveTo(
+      boat.x + FEET_OFFSET.x * Math.cos(boat.rotation),
+      boat.y + FEET_OFFSET.y + FEET_OFFSET.x * Math.sin(boat.rotation),
     );
-    figure.play(owner.m_hookState.selectedPage === 'taken' ? 'reel' : 'wait');
-    if (figure.skeleton)
-      owner.m_line.position.copyFrom(
-        figure.bonePositionIn(owner, 'held', ROD_TIP_OFFSET.x, ROD_TIP_OFFSET.y),
-      );
   }
 }

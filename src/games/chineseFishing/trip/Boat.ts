@@ -11,7 +11,6 @@ import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 const ShipSpeed = 0.2;
 /** How fast the boat tilts when it starts or stops, in degrees per step. */
 const ShipRotate = 0.8;
-const MAX_TILT_DEGREES = 20;
 /** How far the boat can sail beyond the right edge of the fish area. */
 const MAX_OVERSHOOT_PX = 60;
 
@@ -20,6 +19,12 @@ export enum SailDirection {
   Left = 1,
   Right = 2,
 }
+
+const TILT_DEGREES: Readonly<Record<SailDirection, number>> = {
+  [SailDirection.Stop]: 0,
+  [SailDirection.Left]: 20,
+  [SailDirection.Right]: -20,
+};
 
 /** Moves the boat over the lake and scrolls the scene along. */
 export class Boat extends Script<Ship> {
@@ -58,15 +63,23 @@ export class Boat extends Script<Ship> {
   }
 
   override update(ms: number): void {
-    const { owner, m_game, m_direction } = this;
-    const { x, width } = m_game.m_fishView;
-    const distance = ShipSpeed * ms * this.m_shipSpeedPro;
-    if (m_direction === SailDirection.Left && owner.x > x) owner.x -= distance;
-    if (m_direction === SailDirection.Right && owner.x < x + width + MAX_OVERSHOOT_PX) owner.x += distance;
-    const targetTilt = [0, MAX_TILT_DEGREES, -MAX_TILT_DEGREES][m_direction]!;
-    const { angle } = owner.m_ship;
-    owner.m_ship.angle += clamp(targetTilt - angle, -ShipRotate, ShipRotate);
-    scrollMapTo(m_game, owner.m_line);
+    this.sail(ShipSpeed * ms * this.m_shipSpeedPro);
+    this.tilt();
+    scrollMapTo(this.m_game, this.owner.m_line);
+  }
+
+  private sail(distance: number): void {
+    const { owner, m_direction } = this;
+    const { x: minX, width: lakeWidth } = this.m_game.m_fishView;
+    const maxX = minX + lakeWidth + MAX_OVERSHOOT_PX;
+    if (m_direction === SailDirection.Left && owner.x > minX) owner.x -= distance;
+    if (m_direction === SailDirection.Right && owner.x < maxX) owner.x += distance;
+  }
+
+  private tilt(): void {
+    const { m_ship: boat } = this.owner;
+    const missingTilt = TILT_DEGREES[this.m_direction] - boat.angle;
+    boat.angle += clamp(missingTilt, -ShipRotate, ShipRotate);
   }
 
   /** The player has got tools from a gourd. Some make the boat faster. */

@@ -42,8 +42,9 @@ export class FishScript extends Script<Fish> {
 
   private randomPosition(): { x: number; y: number } {
     const { width, height } = this.lakeSize;
-    const { DepthUp, DepthDown } = this.m_fish;
-    return { x: Utils.MakeRandomInt(width), y: Utils.MakeRandomInt(height * DepthDown, height * DepthUp) };
+    const minY = height * this.m_fish.DepthUp;
+    const maxY = height * this.m_fish.DepthDown;
+    return { x: Utils.MakeRandomInt(width), y: Utils.MakeRandomInt(maxY, minY) };
   }
 
   private swimToRandomPoint(): void {
@@ -59,12 +60,19 @@ export class FishScript extends Script<Fish> {
   private onRodPos(hook: Point): void {
     const { owner, m_fish } = this;
     // Another fish may already have been caught in the same step.
-    if (!owner.visible || this.ship.m_hookState.selectedPage === 'taken') return;
-    if (this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL && isJunk(m_fish)) return;
-    const { x, y } = owner.parent!.toLocal(hook);
-    if (Math.abs(x - owner.x) > owner.width / 2 || Math.abs(y - owner.y) > owner.height / 2) return;
+    const isHookTaken = this.ship.m_hookState.selectedPage === 'taken';
+    if (!owner.visible || isHookTaken) return;
+    const isHookJunkProof = this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL;
+    if (isHookJunkProof && isJunk(m_fish)) return;
+    if (!this.isTouching(hook)) return;
     owner.visible = false;
     EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
+  }
+
+  private isTouching(hook: Point): boolean {
+    const { owner } = this;
+    const { x, y } = owner.parent!.toLocal(hook);
+    return Math.abs(x - owner.x) <= owner.width / 2 && Math.abs(y - owner.y) <= owner.height / 2;
   }
 
   /** The player has got tools from a gourd. Some make the fish slower or keep junk off the hook. */

@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
-import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
+import { isFish, isJunk, isTagged, pictureUrlOf, showCatch } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
@@ -57,12 +57,16 @@ export class FishingLine extends Script<Ship> {
 
   /** Releases the line and a catch that is still on the hook. */
   reset(): void {
-    const { m_hookState, m_t2 } = this.owner;
+    this.releaseCatch();
+    this.m_throwRod = false;
+  }
+
+  private releaseCatch(): void {
+    const { m_hookState, m_t2: struggle } = this.owner;
     SoundMgr.instance.stopSound(REELING_SOUND);
-    m_t2.stop();
+    struggle.stop();
     m_hookState.selectedPage = 'free';
     this.m_getFish = null;
-    this.m_throwRod = false;
   }
 
   override update(ms: number): void {
@@ -77,23 +81,29 @@ export class FishingLine extends Script<Ship> {
   }
 
   private moveLine(ms: number): void {
-    const { m_line } = this.owner;
+    const { m_line: line } = this.owner;
+    const { m_getFish: caughtFish } = this;
     const distance = ThrowRodSpeed * ms * this.m_rodSpeedPro;
-    if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(MAX_LINE_PX, m_line.height + distance);
-    else if (m_line.height > MIN_LINE_PX) m_line.height = Math.max(MIN_LINE_PX, m_line.height - distance);
-    else if (this.m_getFish) this.landCatch(this.m_getFish);
+    const isLowering = this.m_throwRod && !caughtFish;
+    if (isLowering) line.height = Math.min(MAX_LINE_PX, line.height + distance);
+    else if (line.height > MIN_LINE_PX) line.height = Math.max(MIN_LINE_PX, line.height - distance);
+    else if (caughtFish) this.landCatch(caughtFish);
   }
 
   private moveHookAndCatch(): void {
-    const { m_line, m_hook, m_fish } = this.owner;
-    const lineEndY = m_line.y + m_line.height;
-    m_hook.moveTo(m_line.x, lineEndY);
-    m_fish.moveTo(m_line.x, lineEndY + CATCH_OFFSET_Y);
-    const isStruggling =
-      this.m_getFish !== null && isFish(this.m_getFish) && m_line.height > MIN_LINE_FOR_RINGS_PX;
-    this.m_boWenSk.visible = isStruggling;
-    if (isStruggling)
-      this.m_boWenSk.moveTo(randomRingsOffset(m_fish.width), randomRingsOffset(m_fish.height));
+    const { m_line: line, m_hook, m_fish } = this.owner;
+    const lineEndY = line.y + line.height;
+    m_hook.moveTo(line.x, lineEndY);
+    m_fish.moveTo(line.x, lineEndY + CATCH_OFFSET_Y);
+    this.updateRings();
+  }
+
+  private updateRings(): void {
+    const { m_getFish: caughtFish, m_boWenSk: rings } = this;
+    const { m_line: line, m_fish } = this.owner;
+    const isFishInWater = caughtFish !== null && isFish(caughtFish) && line.height > MIN_LINE_FOR_RINGS_PX;
+    rings.visible = isFishInWater;
+    if (isFishInWater) rings.moveTo(randomRingsOffset(m_fish.width), randomRingsOffset(m_fish.height));
   }
 
   private sendHookPosition(): void {
@@ -105,34 +115,30 @@ export class FishingLine extends Script<Ship> {
 
   /** The hook has caught a fish or something else. */
   private onFishCatch(fish: ChineseFish): void {
-    const { m_hookState, m_fish, m_t2 } = this.owner;
+    const { m_hookState, m_fish, m_t2: struggle } = this.owner;
     SoundMgr.instance.playSound('ChineseFish/bite');
     SoundMgr.instance.playSound(REELING_SOUND, 0);
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
     showCatch(m_fish, fish);
-    if (isFish(fish)) m_t2.play({ times: STRUGGLE_COUNT });
+    if (isFish(fish)) struggle.play({ times: STRUGGLE_COUNT });
   }
 
   private landCatch(fish: ChineseFish): void {
-    const { m_hookState, m_t2 } = this.owner;
-    SoundMgr.instance.stopSound(REELING_SOUND);
-    m_t2.stop();
-    m_hookState.selectedPage = 'free';
-    this.m_getFish = null;
+    this.releaseCatch();
     EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fish]);
     if (isFish(fish)) this.showCatchName(fish);
     if (isJunk(fish)) SoundMgr.instance.playSound('ChineseFish/junk');
   }
 
   private showCatchName(fish: ChineseFish): void {
-    const { m_fishGet, m_fishName, m_t0, m_t1, m_glory } = this.owner;
+    const { m_fishGet: picture, m_fishName, m_t0: appear, m_t1: disappear, m_glory } = this.owner;
     SoundMgr.instance.playSound(isTagged(fish) ? 'ChineseFish/tagged' : 'ChineseFish/land');
     if (isTagged(fish)) m_glory.play();
-    m_fishGet.icon = pictureOf(fish);
+    picture.icon = pictureUrlOf(fish);
     m_fishName.text = `${fish.Name}+1`;
-    m_t1.stop();
-    m_t0.play({ done: () => m_t1.play() });
+    disappear.stop();
+    appear.play({ done: () => disappear.play() });
   }
 
   /** The player has got tools from a gourd. Some make the line faster. */
@@ -141,5 +147,6 @@ export class FishingLine extends Script<Ship> {
   }
 }
 
-const randomRingsOffset = (length: number) =>
-  length / 2 + Utils.MakeRandomInt(MAX_RINGS_OFFSET_PX * 2) - MAX_RINGS_OFFSET_PX;
+/** Returns a random coordinate near the middle of a fish of this width or height. */
+const randomRingsOffset = (fishSize: number) =>
+  fishSize / 2 + Utils.MakeRandomInt(MAX_RINGS_OFFSET_PX * 2) - MAX_RINGS_OFFSET_PX;

@@ -71,20 +71,23 @@ export class TripClock extends Script<GameWnd> {
 
   private showTime(): void {
     const remainingMs = this.m_gameTime;
-    this.digits.write(
-      String(Utils.FomatFloat(remainingMs / 1000, 2)),
-      remainingMs < LOW_TIME_MS ? LOW_TIME_DIGITS : NORMAL_DIGITS,
-    );
-    this.owner.m_game.tint = mixColors(DAY_TINT, DUSK_TINT, Math.max(0, 1 - remainingMs / DUSK_DURATION_MS));
+    const seconds = Utils.FomatFloat(remainingMs / 1000, 2);
+    this.digits.write(String(seconds), remainingMs < LOW_TIME_MS ? LOW_TIME_DIGITS : NORMAL_DIGITS);
+    const duskShare = Math.max(0, 1 - remainingMs / DUSK_DURATION_MS);
+    this.owner.m_game.tint = mixColors(DAY_TINT, DUSK_TINT, duskShare);
   }
 
   /** Ticks every second, and offers more time whenever the time falls below the limit. */
   private warnOfLowTime(previousMs: number): void {
-    if (previousMs >= LOW_TIME_MS) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
-    if (Math.ceil(this.m_gameTime / 1000) < Math.ceil(previousMs / 1000)) {
-      SoundMgr.instance.playSound('ChineseFish/hurry');
-      this.owner.m_gameUI.m_timeLabel.m_beat.play();
-    }
+    const hasJustBecomeLow = previousMs >= LOW_TIME_MS;
+    if (hasJustBecomeLow) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
+    const hasSecondPassed = Math.ceil(this.m_gameTime / 1000) < Math.ceil(previousMs / 1000);
+    if (hasSecondPassed) this.tick();
+  }
+
+  private tick(): void {
+    SoundMgr.instance.playSound('ChineseFish/hurry');
+    this.owner.m_gameUI.m_timeLabel.m_beat.play();
   }
 
   /** The player has watched a video for more time. */

@@ -2,12 +2,13 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { findNearest } from '#shell/map/findNearest';
 import type { Group } from '#toolkit';
-import { pictureOf } from '../catches.ts';
+import { pictureUrlOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { MAX_LINE_PX } from './FishingLine.ts';
 import type { CatchGoal, GuideStep } from './nextStep.ts';
 
+/** If the line is longer than this, the player knows how to lower it. */
 const MAX_RAISED_LINE_PX = 60;
 
 /**
@@ -23,30 +24,35 @@ export class TripGuide extends Guide<Group> {
   }
 
   protected nextHint(): GuideHint | null {
-    const { m_hookState, m_line } = this.view.m_game.m_ship;
+    const { m_hookState, m_line: line } = this.view.m_game.m_ship;
     const step = this.getStep();
     const hasCatch = m_hookState.selectedPage === 'taken';
-    if (!hasCatch && m_line.height >= MAX_LINE_PX) return ['沉到湖底只有破烂！松手收一收'];
+    const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_PX;
+    if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
     if (step === null) return null;
-    if (hasCatch) return step === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
-    if (step !== 'fish') return this.hintTo(step);
-    if (m_line.height > MAX_RAISED_LINE_PX) return ['让鱼钩碰到鱼！松手就收线'];
+    if (step === 'fish') return this.fishingHint(hasCatch, line.height);
+    return hasCatch ? null : this.hintTo(step);
+  }
+
+  /** Explains how to catch any fish. */
+  private fishingHint(hasCatch: boolean, lineLength: number): GuideHint {
+    if (hasCatch) return ['上钩了！鱼线自己会收回来'];
+    if (lineLength > MAX_RAISED_LINE_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
   /** Shows in which direction the nearest catch of this kind is. */
   private hintTo({ id, text }: CatchGoal): GuideHint | null {
-    const { m_game, m_gameUI } = this.view;
-    const picture = pictureOf({ ID: id });
-    const hookX = m_game.m_ship.m_hook.convertPointTo(m_game.m_fishView, { x: 0, y: 0 }).x;
-    const targets = m_game.m_fishView
-      .childrenOf(Fish)
-      .filter(({ visible, icon }) => visible && icon === picture);
+    const { m_ship, m_fishView: lake } = this.view.m_game;
+    const { m_leftBtn, m_rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
+    const hookX = m_ship.m_hook.convertPointTo(lake, { x: 0, y: 0 }).x;
+    const pictureUrl = pictureUrlOf({ ID: id });
+    const targets = lake.childrenOf(Fish).filter(({ visible, icon }) => visible && icon === pictureUrl);
     const target = findNearest(targets, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
     if (!target) return null;
     const offsetX = target.x - hookX;
-    const steerButton = offsetX < 0 ? m_gameUI.m_leftBtn : m_gameUI.m_rightBtn;
     const isUnderHook = Math.abs(offsetX) < target.width / 2;
-    return [text, isUnderHook ? m_gameUI.m_pgBtn : steerButton];
+    if (isUnderHook) return [text, lowerLineBtn];
+    return [text, offsetX < 0 ? m_leftBtn : m_rightBtn];
   }
 }

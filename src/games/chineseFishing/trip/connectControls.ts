@@ -10,10 +10,14 @@ export function connectControls({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): voi
     [m_leftBtn, 'A'],
     [m_rightBtn, 'D'],
   ] as const;
-  trackHeldButton(steerKeys, (held) => {
-    const direction =
-      held === m_leftBtn ? SailDirection.Left : held ? SailDirection.Right : SailDirection.Stop;
+  trackHeldButton(steerKeys, (heldButton) => {
+    let direction = SailDirection.Stop;
+    if (heldButton === m_leftBtn) direction = SailDirection.Left;
+    else if (heldButton === m_rightBtn) direction = SailDirection.Right;
     EventBus.Send(EventNames.MVC_BTN_MOUSE, [direction]);
   });
-  trackHeldButton([[m_pgBtn, 'S']], (held) => EventBus.Send(EventNames.MVC_THROW_ROD, [held !== null]));
+  trackHeldButton([[m_pgBtn, 'S']], (heldButton) => {
+    const isLoweringLine = heldButton !== null;
+    EventBus.Send(EventNames.MVC_THROW_ROD, [isLoweringLine]);
+  });
 }

@@ -15,7 +15,8 @@ const fishRowOf = (id: number): ChineseFish | undefined => TableMgr.inst.sys_Chi
 export function fillLake(game: Game, { FishIds }: ChineseLevel): void {
   for (const id of FishIds) {
     const fishRow = fishRowOf(id);
-    for (let copy = 0; copy < (fishRow?.Num ?? 0); copy++) addToLake(game, fishRow!);
+    if (!fishRow) continue;
+    for (let i = 0; i < fishRow.Num; i++) addToLake(game, fishRow);
   }
 }
 
@@ -43,7 +44,8 @@ export function addGourd(game: Game): void {
 function addToLake({ m_fishView, m_ship }: Game, fishRow: ChineseFish): void {
   const fish = Fish.createInstance();
   showCatch(fish, fishRow);
-  if (isTagged(fishRow) || fishRow.ID === GOURD_ID) fish.m_worth.selectedPage = 'rare';
+  const isRare = isTagged(fishRow) || fishRow.ID === GOURD_ID;
+  if (isRare) fish.m_worth.selectedPage = 'rare';
   m_fishView.addChild(fish);
   fish.addScript(new FishScript(fishRow, m_fishView, m_ship));
 }

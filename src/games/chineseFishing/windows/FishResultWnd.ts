@@ -5,7 +5,7 @@ import { Tips } from '#core/Tips';
 import { centerIconAndText } from '#shell/controls/centerIconAndText';
 import { PopUp } from '#shell/window/PopUp';
 import type { LandedFish } from '../catches.ts';
-import { isTagged, pictureOf } from '../catches.ts';
+import { isTagged, pictureUrlOf } from '../catches.ts';
 import { addMoney, priceOf, saleValueOf, unpaidYuan } from '../money.ts';
 import { ResultItem, FishResultWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
@@ -40,36 +40,50 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     this.m_fishList = fishList;
     this.m_targetCoin = reward;
     this.m_coin = byWeight;
-    unpaidYuan.value = this.m_coin + this.m_targetCoin;
+    unpaidYuan.value = this.totalYuan;
     this.showSale();
+  }
+
+  private get totalYuan(): number {
+    return this.m_coin + this.m_targetCoin;
   }
 
   private showSale(): void {
     const { m_list, m_purse, m_coinTF, m_catch, width } = this.view;
-    const { m_fishList, m_coin, m_targetCoin } = this;
-    const kind = m_targetCoin > 0 ? 'tagged' : 'fish';
-    m_catch.selectedPage = m_fishList.length > 0 ? kind : 'empty';
-    m_list.count = m_fishList.length;
-    m_coinTF.text = `合计：${m_coin}元${m_targetCoin > 0 ? `+标鱼奖励${m_targetCoin}` : ''}`;
+    const { m_coin: priceByWeight, m_targetCoin: reward } = this;
+    m_catch.selectedPage = this.catchPage;
+    m_list.count = this.m_fishList.length;
+    const rewardText = reward > 0 ? `+标鱼奖励${reward}` : '';
+    m_coinTF.text = `合计：${priceByWeight}元${rewardText}`;
     centerIconAndText(m_purse, m_coinTF, width / 2);
   }
 
-  private renderListItem(row: ResultItem, landed: LandedFish): void {
-    const { fish, weight } = landed;
+  private get catchPage(): 'empty' | 'tagged' | 'fish' {
+    if (this.m_fishList.length === 0) return 'empty';
+    return this.m_targetCoin > 0 ? 'tagged' : 'fish';
+  }
+
+  private renderListItem(row: ResultItem, landedFish: LandedFish): void {
+    const { fish, weight } = landedFish;
+    const price = isTagged(fish) ? this.m_targetCoin : priceOf(landedFish);
     row.m_c1.selectedPage = isTagged(fish) ? 'tagged' : 'fish';
-    row.icon = pictureOf(fish);
+    row.icon = pictureUrlOf(fish);
     row.text = fish.Name;
     row.m_weightTF.text = `重量：${weight}克`;
-    row.m_priceTF.text = `${isTagged(fish) ? this.m_targetCoin : priceOf(landed)}元`;
+    row.m_priceTF.text = `${price}元`;
   }
 
   private collectMoney(multiplier: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
-    addMoney((this.m_coin + this.m_targetCoin) * multiplier);
+    addMoney(this.totalYuan * multiplier);
     unpaidYuan.clear();
-    const lastLake = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
-    if (this.m_targetCoin > 0 && this.uiOpenData?.level === lastLake)
-      Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
+    if (this.hasCaughtLastTaggedFish) Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');
     this.dismiss(EventNames.MVC_GO_HOME);
+  }
+
+  /** Whether the player has caught the tagged fish of the last lake. */
+  private get hasCaughtLastTaggedFish(): boolean {
+    const lastLevel = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
+    return this.m_targetCoin > 0 && this.uiOpenData?.level === lastLevel;
   }
 }

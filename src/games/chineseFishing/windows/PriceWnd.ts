@@ -5,7 +5,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { centerIconAndText } from '#shell/controls/centerIconAndText';
 import { GameScreen } from '#shell/window/GameScreen';
 import { Scroller } from '#toolkit';
-import { isFish, isTagged, pictureOf } from '../catches.ts';
+import { isFish, isTagged, pictureUrlOf } from '../catches.ts';
 import { balanceText } from '../money.ts';
 import { PriceItem, PriceWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
@@ -20,19 +20,21 @@ export class PriceWnd extends GameScreen<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_fishList, m_closeBtn } = this.view;
+    const { m_fishList: listArea, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    const priceList = m_fishList.addChild(new DisplayObject());
-    for (const [i, fish] of TableMgr.inst.sys_ChineseFish.getArr().filter(isFish).entries()) {
+    const priceList = listArea.addChild(new DisplayObject());
+    const allFish = TableMgr.inst.sys_ChineseFish.getArr().filter(isFish);
+    allFish.forEach((fish, i) => {
       const priceItem = priceList.addChild(createPriceItem(fish));
+      // The first fish is alone in its row, all others are in two columns.
+      const centeredX = (listArea.width - priceItem.width) / 2;
+      const columnX = ((i - 1) % 2) * COLUMN_SPACING_PX;
       const rowIndex = Math.floor((i + 1) / 2);
-      const x = i === 0 ? (m_fishList.width - priceItem.width) / 2 : ((i - 1) % 2) * COLUMN_SPACING_PX;
-      priceItem.moveTo(x, rowIndex * ROW_SPACING_PX + LIST_MARGIN_PX);
-    }
+      priceItem.moveTo(i === 0 ? centeredX : columnX, rowIndex * ROW_SPACING_PX + LIST_MARGIN_PX);
+    });
     const { bottom = 0 } = priceList.children.at(-1)?.boundsInParent() ?? {};
-    m_fishList
-      .addScript(new Scroller(m_fishList, priceList, 'y', () => {}))
-      .setContentSize(m_fishList.width, bottom + LIST_MARGIN_PX);
+    const scroller = listArea.addScript(new Scroller(listArea, priceList, 'y', () => {}));
+    scroller.setContentSize(listArea.width, bottom + LIST_MARGIN_PX);
   }
 
   protected override onShow(): void {
@@ -45,12 +47,14 @@ export class PriceWnd extends GameScreen<View> {
 
 function createPriceItem(fish: ChineseFish): PriceItem {
   const priceItem = PriceItem.createInstance();
-  priceItem.icon = pictureOf(fish);
+  priceItem.icon = pictureUrlOf(fish);
   priceItem.text = fish.Name;
-  priceItem.m_priceTF.text = isTagged(fish)
-    ? '有悬赏！'
-    : fish.Price === 0
-      ? '不收'
-      : `${fish.Price}元/500克`;
+  priceItem.m_priceTF.text = priceTextOf(fish);
   return priceItem;
+}
+
+function priceTextOf(fish: ChineseFish): string {
+  if (isTagged(fish)) return '有悬赏！';
+  if (fish.Price === 0) return '不收';
+  return `${fish.Price}元/500克`;
 }

@@ -20,11 +20,11 @@ export class RewardWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    const { view } = this;
-    this.addButton(view.m_okBtn, () => this.selectedTool && this.giveTools([this.selectedTool]));
-    this.addVideoButton(view.m_videoBtn, () => this.giveTools(this.offeredTools));
-    this.addVideoButton(view.m_refreshBtn, () => this.getTool());
-    view.m_c1.onChange(this, () => this.showToolInfo());
+    const { m_okBtn, m_videoBtn, m_refreshBtn, m_c1: selection } = this.view;
+    this.addButton(m_okBtn, () => this.selectedTool && this.giveTools([this.selectedTool]));
+    this.addVideoButton(m_videoBtn, () => this.giveTools(this.offeredTools));
+    this.addVideoButton(m_refreshBtn, () => this.getTool());
+    selection.onChange(this, () => this.showToolInfo());
     this.m_allTools = [...TableMgr.inst.sys_ChineseProp.getArr()];
   }
 
@@ -39,24 +39,25 @@ export class RewardWnd extends PopUp<View> {
     return this.offeredTools[this.view.m_c1.selectedIndex - 1];
   }
 
-  /** Offers three tools. */
+  /** Offers three tools and selects the first one. */
   private getTool(): void {
-    const { m_tool0, m_tool1, m_tool2, m_c1 } = this.view;
+    const { m_tool0, m_tool1, m_tool2, m_c1: selection } = this.view;
     this.offeredTools = this.drawTools();
-    for (const [i, card] of [m_tool0, m_tool1, m_tool2].entries()) {
-      const { Icon, Name } = this.offeredTools[i]!;
-      card.icon = UIHelper.getItemURL('GameChineseFishing', Icon);
-      card.text = Name;
-    }
-    m_c1.selectedIndex = 1;
+    [m_tool0, m_tool1, m_tool2].forEach((toolCard, i) => {
+      const tool = this.offeredTools[i]!;
+      toolCard.icon = UIHelper.getItemURL('GameChineseFishing', tool.Icon);
+      toolCard.text = tool.Name;
+    });
+    selection.selectedIndex = 1;
     this.showToolInfo();
   }
 
   /** Chooses three random tools, but not those that were offered just before. */
   private drawTools(): readonly ChineseProp[] {
-    const wasOffered = (tool: ChineseProp) => Number(this.offeredTools.includes(tool));
+    // Tools that were offered just before come last.
+    const orderOf = (tool: ChineseProp) => (this.offeredTools.includes(tool) ? 1 : 0);
     return Utils.MixArray(this.m_allTools)
-      .sort((one, other) => wasOffered(one) - wasOffered(other))
+      .sort((tool, otherTool) => orderOf(tool) - orderOf(otherTool))
       .slice(0, 3);
   }
 

@@ -128,10 +128,10 @@ export class Battle extends Script<Component> {
 
   private checkBullets(): void {
     for (const bullet of [...this.m_bullets]) {
-      const hasHit = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
+      const isUsedUp = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
       if (this.isOver) return;
       const isMelee = !bullet.IsMove;
-      if (hasHit || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
+      if (isUsedUp || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
     }
     const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
     if (isWaveDefeated) this.waves.startWave();

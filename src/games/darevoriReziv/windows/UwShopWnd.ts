@@ -101,7 +101,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     const { m_closeBtn, m_list, m_type } = this.view;
     const upgrade = nextUpgrade();
     if (!upgrade) return null;
-    // The player already owns the best item, so they should leave the shop and equip it.
+    // The player already owns a better item, so they should leave the shop and equip it.
     if (upgrade.action === 'wear') return m_closeBtn;
     const index = this.m_shopItemList.indexOf(upgrade.goods);
     const row = m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;

@@ -17,34 +17,35 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.addPack());
+    this.addVideoButton(this.view.m_videoBtn, () => this.addBaitPack());
   }
 
   protected override onShow(): void {
     super.onShow();
     this.m_mapId = this.uiOpenData!.mapId;
-    this.updatePacks();
+    this.showPackCount();
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  private addPack(): void {
-    const { inst } = GameData;
-    const { m_mapId } = this;
-    const boughtPacks = inst.getBuyBaitNum(m_mapId);
-    const pack = DIVAZAVE_BAIT_PACKS[boughtPacks] ?? UNLIMITED_BAIT;
-    if (pack > 0) {
-      inst.setBaitNum(m_mapId, inst.getBaitNum(m_mapId) + pack);
-      inst.setBuyBaitNum(m_mapId, boughtPacks + 1);
+  private addBaitPack(): void {
+    const { m_mapId: mapId } = this;
+    const save = GameData.inst;
+    const packCount = save.getBuyBaitNum(mapId);
+    const baitInPack = DIVAZAVE_BAIT_PACKS[packCount] ?? UNLIMITED_BAIT;
+    if (baitInPack > 0) {
+      save.setBaitNum(mapId, save.getBaitNum(mapId) + baitInPack);
+      save.setBuyBaitNum(mapId, packCount + 1);
     } else {
-      inst.setBaitNum(m_mapId, UNLIMITED_BAIT);
+      save.setBaitNum(mapId, UNLIMITED_BAIT);
       this.close();
     }
-    this.updatePacks();
+    this.showPackCount();
   }
 
-  private updatePacks(): void {
-    const boughtPacks = GameData.inst.getBuyBaitNum(this.m_mapId);
-    this.view.m_bar.value = boughtPacks;
-    this.view.m_step.selectedIndex = boughtPacks;
+  /** Shows how many packs the player has got today. */
+  private showPackCount(): void {
+    const packCount = GameData.inst.getBuyBaitNum(this.m_mapId);
+    this.view.m_bar.value = packCount;
+    this.view.m_step.selectedIndex = packCount;
   }
 }

@@ -8,12 +8,15 @@ import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
 import { unpaidCoins } from '../unpaidCoins.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
-import { KnifeWnd } from './KnifeWnd.ts';
+import { isKnockedLooseByChance, KnifeWnd } from './KnifeWnd.ts';
 
 /** Colour of barnacles that were only knocked loose. They pay nothing. */
 const LOOSE_TINT = 0x8a8f98;
 /** Colour of barnacles that need another hit. */
 const CRACKED_TINT = 0xffc9a8;
+/** Smallest times between two sounds. */
+const FAST_HIT_SOUND_INTERVAL_MS = 20;
+const SCRAPE_SOUND_INTERVAL_MS = 500;
 
 interface OpenData {
   readonly mapId: number;
@@ -44,9 +47,9 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.addButton(this.view.m_okBtn, () => this.finish());
+    this.addButton(this.view.m_okBtn, () => this.finishCleaning());
     this.view.m_okHand.addScript(
-      new PointingHand(() => (this.m_fish?.isFinished ? this.view.m_okBtn : null)),
+      new PointingHand(() => (this.m_fish?.isFishFinished ? this.view.m_okBtn : null)),
     );
   }
 
@@ -55,24 +58,28 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /**
-   * Ends the cleaning. Each barnacle that was scraped off earns an equal share of the monster's coins. Only the total
-   * is rounded down.
-   */
-  private finish(): void {
-    const { m_fish, monster } = this;
-    const Coin = m_fish ? Math.floor((m_fish.cutValue * monster.Coin) / m_fish.m_allScale) : 0;
-    unpaidCoins[this.m_mapId]!.value = Coin;
+  private finishCleaning(): void {
+    const coins = this.earnedCoins;
+    unpaidCoins[this.m_mapId]!.value = coins;
     this.close();
-    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
+    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin: coins });
   }
 
-  private get monster(): DivaZaveSeaMonsterRecord {
+  /**
+   * Coins for the barnacles that were scraped off. Each earns an equal share of the monster's coins. Only the total is
+   * rounded down.
+   */
+  private get earnedCoins(): number {
+    const { m_fish: monster, monsterRecord } = this;
+    return monster ? Math.floor((monster.cutValue * monsterRecord.Coin) / monster.m_allScale) : 0;
+  }
+
+  private get monsterRecord(): DivaZaveSeaMonsterRecord {
     return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
   }
 
-  protected override nextFish(): DivaZaveSeaMonsterRecord {
-    return this.monster;
+  protected override prepareNextFish(): DivaZaveSeaMonsterRecord {
+    return this.monsterRecord;
   }
 
   protected override onFinished(): void {
@@ -80,9 +87,9 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
-    if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', 20);
-    else this.effects.playHitSound('DivaZave/scrape', 500);
-    piece.isLoose = isFastStroke && Math.random() > 0.5;
+    if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', FAST_HIT_SOUND_INTERVAL_MS);
+    else this.effects.playHitSound('DivaZave/scrape', SCRAPE_SOUND_INTERVAL_MS);
+    piece.isLoose = isFastStroke && isKnockedLooseByChance();
     piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }
 }

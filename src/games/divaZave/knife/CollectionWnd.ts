@@ -30,53 +30,64 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     this.setCloseButton(view.m_btnClose);
     view.m_list.setRenderer(CollectionItem, (item, index) => this.renderListItem(index, item));
     this.m_boxs = [view.m_boxBtn0, view.m_boxBtn1, view.m_boxBtn2, view.m_boxBtn3, view.m_boxBtn4];
-    for (const [i, box] of this.m_boxs.entries()) box.onClick = () => this.onClickBoxBtn(i, box);
+    for (const [boxIndex, box] of this.m_boxs.entries())
+      box.onClick = () => this.onClickBoxBtn(boxIndex, box);
   }
 
   protected override onShow(): void {
     super.onShow();
     this.m_mapId = this.uiOpenData!.mapId;
-    this.init();
+    this.showProgress();
+    this.showBoxes();
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** Shows the caught fish and the state of the boxes. */
-  private init(): void {
-    const { view, m_mapId } = this;
-    const { caught, total } = collectionProgressOf(m_mapId);
+  /** Shows the caught fish and their number. */
+  private showProgress(): void {
+    const { view } = this;
+    const { caught, total } = collectionProgressOf(this.m_mapId);
     view.m_list.count = total;
     view.m_list.scrollTo(0);
     view.m_numTF.text = String(caught);
     view.m_allTF.text = `/${total}`;
     view.m_collectBar.max = total;
     view.m_collectBar.value = caught;
-    const boxStates = boxStatesOf(m_mapId);
-    for (const [i, { m_c1, m_calls }] of this.m_boxs.entries()) {
-      m_c1.selectedPage = boxStates[i]!;
-      if (m_c1.selectedPage === 'ready') m_calls.play({ times: -1 });
+  }
+
+  private showBoxes(): void {
+    const boxStates = boxStatesOf(this.m_mapId);
+    for (const [boxIndex, box] of this.m_boxs.entries()) {
+      box.m_c1.selectedPage = boxStates[boxIndex]!;
+      if (box.m_c1.selectedPage === 'ready') box.m_calls.play({ times: -1 });
     }
   }
 
   private renderListItem(index: number, item: CollectionItem): void {
-    const { Img, Name, Level } = DivaZaveFishList[DivaZaveMapFishLists[this.m_mapId]![index]!]!;
+    const fishId = DivaZaveMapFishLists[this.m_mapId]![index]!;
+    const { Img, Name } = DivaZaveFishList[fishId]!;
     item.icon = UIHelper.getItemURL(this.packageName, Img);
     item.text = Name;
-    item.m_c1.selectedPage = GameData.inst.hasFishCollection(this.m_mapId, Level) ? 'caught' : 'unknown';
+    item.m_c1.selectedPage = GameData.inst.hasFishCollection(this.m_mapId, fishId) ? 'caught' : 'unknown';
   }
 
-  /** The player has pressed a box: opens it if it is ready. */
-  private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
-    if (m_c1.selectedPage !== 'ready') return;
-    m_c1.selectedPage = 'opened';
+  /** Opens the box if it is ready. */
+  private onClickBoxBtn(boxIndex: number, box: BoxBtn): void {
+    const { m_mapId: mapId } = this;
+    if (box.m_c1.selectedPage !== 'ready') return;
+    box.m_c1.selectedPage = 'opened';
     // Replaces the endless animation by a single run, so that the box stops moving.
-    m_calls.play();
-    GameData.inst.addOpenBox(this.m_mapId, i);
-    WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {
-      mapId: this.m_mapId,
-      Coin: DivaZaveBoxCoins[i]!.Coin,
-    });
-    if (boxStatesOf(this.m_mapId).some((box) => box !== 'opened')) return;
-    const isEnd = DivaZaveMapFishLists.every((_, map) => isCollectionComplete(map));
-    Tips.showTips(isEnd ? '五片海全部集齐！左边还有别的钓场等着你！' : '这片海集齐了！去海图看看别的海吧！');
+    box.m_calls.play();
+    GameData.inst.addOpenBox(mapId, boxIndex);
+    WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, { mapId, Coin: DivaZaveBoxCoins[boxIndex]!.Coin });
+    const hasOpenedAllBoxes = boxStatesOf(mapId).every((state) => state === 'opened');
+    if (hasOpenedAllBoxes) Tips.showTips(completionText());
   }
+}
+
+/** Congratulates the player on a complete sea, and suggests where to go next. */
+function completionText(): string {
+  const areAllSeasComplete = DivaZaveMapFishLists.every((_, mapId) => isCollectionComplete(mapId));
+  return areAllSeasComplete
+    ? '五片海全部集齐！左边还有别的钓场等着你！'
+    : '这片海集齐了！去海图看看别的海吧！';
 }

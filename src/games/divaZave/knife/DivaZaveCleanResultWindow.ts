@@ -15,12 +15,12 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => {
       this.close();
-      this.payCoins(1);
+      this.sendCoins(1);
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
       // The callback belongs to the event bus, because this window is closed when the video ends.
-      watchVideo(EventBus, () => this.payCoins(VIDEO_REWARD_FACTOR));
+      watchVideo(EventBus, () => this.sendCoins(VIDEO_REWARD_FACTOR));
     });
   }
 
@@ -33,7 +33,8 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     this.view.m_videoBtn.enabled = Coin > 0;
   }
 
-  private payCoins(factor: number): void {
+  /** Tells the main window how many coins to pay. */
+  private sendCoins(factor: number): void {
     EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * factor]);
   }
 }

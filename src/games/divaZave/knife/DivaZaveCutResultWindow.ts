@@ -29,23 +29,24 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
   protected override onShow(): void {
     super.onShow();
     const { view } = this;
-    const { mapId, Exit, get, lost } = this.uiOpenData!;
-    const isPerfect = lost === 0;
-    view.m_info.text = isPerfect ? `获得鱼肉 ${get}` : `获得鱼肉 ${get}，浪费 ${lost}`;
-    view.m_c1.selectedPage = GameData.inst.getFishListNum(mapId) > 0 && !Exit ? 'next' : 'last';
+    const { mapId, Exit: hasLeftBoard, get: meat, lost: lostMeat } = this.uiOpenData!;
+    const isPerfect = lostMeat === 0;
+    const canCutNextFish = GameData.inst.getFishListNum(mapId) > 0 && !hasLeftBoard;
+    view.m_info.text = isPerfect ? `获得鱼肉 ${meat}` : `获得鱼肉 ${meat}，浪费 ${lostMeat}`;
+    view.m_c1.selectedPage = canCutNextFish ? 'next' : 'last';
     view.m_c2.selectedPage = 'single';
     view.m_perfect.selectedPage = isPerfect ? 'yes' : 'no';
     view.m_videoBtn.text = '获取双份';
     // Without meat, a video would bring nothing.
-    view.m_videoBtn.enabled = get > 0;
+    view.m_videoBtn.enabled = meat > 0;
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
   private doubleMeat(): void {
-    const { mapId, get } = this.uiOpenData!;
+    const { mapId, get: meat } = this.uiOpenData!;
     this.view.m_videoBtn.text = '已领取';
     this.view.m_videoBtn.enabled = false;
     this.view.m_c2.selectedPage = 'double';
-    GameData.inst.addFishMeatList(mapId, get);
+    GameData.inst.addFishMeatList(mapId, meat);
   }
 }

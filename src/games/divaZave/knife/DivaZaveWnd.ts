@@ -7,9 +7,10 @@ import { Component } from '#toolkit';
 import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveWnd as View } from '../ui/GameDivaZave.gen.ts';
+import type { FishOnBoard } from './board/FishOnBoard.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCutResultWindow } from './DivaZaveCutResultWindow.ts';
-import { KnifeWnd } from './KnifeWnd.ts';
+import { isKnockedLooseByChance, KnifeWnd } from './KnifeWnd.ts';
 
 /** How long a piece shows a hit. */
 const HIT_DISPLAY_DURATION_MS = 200;
@@ -68,19 +69,24 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     super.onHide();
   }
 
-  protected override nextFish(): DivaZaveFishRecord | null {
-    const firstFishId = GameData.inst.getFirstFish(this.m_mapId);
-    const record = firstFishId === undefined ? null : (DivaZaveFishList[firstFishId] ?? null);
+  protected override prepareNextFish(): DivaZaveFishRecord | null {
+    const fish = this.findFirstStoredFish();
     this.m_fishScaleList.clear();
-    this.view.m_name.text = record?.Name ?? '';
-    this.view.m_nextBtn.visible = record !== null;
-    if (!record) return null;
-    const soundIndex = Math.min(
-      Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND),
-      LAST_SOUND_INDEX,
-    );
-    SoundMgr.instance.playSound(`DivaZave/kill${soundIndex + 1}`);
-    return record;
+    this.view.m_name.text = fish?.Name ?? '';
+    this.view.m_nextBtn.visible = fish !== null;
+    if (fish) this.playKnifeSound();
+    return fish;
+  }
+
+  private findFirstStoredFish(): DivaZaveFishRecord | null {
+    const fishId = GameData.inst.getFirstFish(this.m_mapId);
+    return fishId === undefined ? null : (DivaZaveFishList[fishId] ?? null);
+  }
+
+  /** Plays the sound of the player's knife. */
+  private playKnifeSound(): void {
+    const soundIndex = Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND);
+    SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_SOUND_INDEX) + 1}`);
   }
 
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
@@ -92,7 +98,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
     this.effects.playHitSound('DivaZave/hardHit', HIT_SOUND_INTERVAL_MS);
     this.m_fishScaleList.delete(piece);
-    piece.isLoose = Math.random() > 0.5;
+    piece.isLoose = isKnockedLooseByChance();
     showPieceState(piece, piece.isLoose ? PieceState.Loose : PieceState.Cracked);
   }
 
@@ -101,30 +107,34 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   protected override update(): void {
-    for (const [piece, remainingMs] of this.m_fishScaleList) {
-      const ms = remainingMs - STEP_MS;
-      if (ms > 0) this.m_fishScaleList.set(piece, ms);
+    const { m_fishScaleList: hitPieces } = this;
+    for (const [piece, previousMs] of hitPieces) {
+      const remainingMs = previousMs - STEP_MS;
+      if (remainingMs > 0) hitPieces.set(piece, remainingMs);
       else {
-        this.m_fishScaleList.delete(piece);
+        hitPieces.delete(piece);
         showPieceState(piece, PieceState.Cracked);
       }
     }
   }
 
-  /**
-   * Removes the fish from the board. Cut pieces become meat, the others are lost. If the player leaves the board,
-   * an untouched fish is kept.
-   */
-  private clearFish(hasLeft: boolean): void {
+  /** Removes the fish from the board. If the player leaves the board, an untouched fish stays in the storage. */
+  private clearFish(hasLeftBoard: boolean): void {
     gameClock.clear(this, this.clearFish);
-    if (!this.m_fish) return;
-    const { m_mapId: mapId } = this;
-    const { cutValue: get, remainingValue: lost, m_isTouched } = this.m_fish;
+    const fish = this.m_fish;
+    if (!fish) return;
     this.removeFish();
-    if (hasLeft && !m_isTouched) return;
+    const staysInStorage = hasLeftBoard && !fish.m_isTouched;
+    if (!staysInStorage) this.turnIntoMeat(fish, hasLeftBoard);
+  }
+
+  /** Cut pieces become meat, the others are lost. Then the result is shown. */
+  private turnIntoMeat({ cutValue, remainingValue }: FishOnBoard, hasLeftBoard: boolean): void {
+    const { m_mapId: mapId } = this;
     GameData.inst.delFirstFish(mapId);
-    if (get > 0) GameData.inst.addFishMeatList(mapId, get);
-    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, { mapId, Exit: hasLeft, get, lost });
+    if (cutValue > 0) GameData.inst.addFishMeatList(mapId, cutValue);
+    const result = { mapId, Exit: hasLeftBoard, get: cutValue, lost: remainingValue };
+    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, result);
   }
 }
 

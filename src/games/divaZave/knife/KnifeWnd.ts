@@ -32,6 +32,9 @@ const HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
+/** A fast stroke knocks half of the pieces loose that it can't cut off. */
+export const isKnockedLooseByChance = (): boolean => Math.random() > 0.5;
+
 /** Parts that the boards for fish and for monsters have in common. */
 interface BoardView extends Component {
   /** Shows the value of the pieces that were cut off, and of all pieces. */
@@ -82,8 +85,8 @@ export abstract class KnifeWnd<
     super(view, { nativeAd: NativeAdType.Other });
   }
 
-  /** Returns the next fish or monster, or null if there is none. */
-  protected abstract nextFish(): CuttableRecord | null;
+  /** Prepares the board for the next fish or monster, and returns it, or null if there is none. */
+  protected abstract prepareNextFish(): CuttableRecord | null;
   /** Called for each piece that was hit but not cut off. */
   protected abstract onPieceResisted(piece: Piece, isFastStroke: boolean): void;
   /** Called when no piece is left that can be cut off. */
@@ -138,25 +141,28 @@ export abstract class KnifeWnd<
   private showFish(entryDurationMs = NEXT_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
-    const record = this.nextFish();
-    const view = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
-    if (!record || !view) return;
+    const record = this.prepareNextFish();
+    const fishView = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
+    if (!record || !fishView) return;
     this.knifeControl.initKnife(this.knifeChoice.knifeLevelFor(record));
-    this.m_fish = new FishOnBoard(view, record);
-    this.sections = new FishSections(this.m_fish, this.view.m_mouseComp);
+    const fish = new FishOnBoard(fishView, record);
+    this.m_fish = fish;
+    this.sections = new FishSections(fish, this.view.m_mouseComp);
     this.isFishInPlace = false;
-    this.showProgress(this.m_fish);
-
-    const { m_mouseComp } = this.view;
-    view.touchable = false;
-    const { x, y } = this.sections.fishPosition;
-    m_mouseComp.addChild(view.moveTo(x, m_mouseComp.height));
-    m_mouseComp.pin(view, 'middle', 'start');
-    Tween.to(view, { y }, entryDurationMs, { ease: 'linear', done: () => this.onFishShown(record) });
+    this.showProgress(fish);
+    this.slideOntoBoard(fish, this.sections.fishPosition, entryDurationMs);
   }
 
-  /** The fish has reached the board: explains the lent knife, or offers a better one if the player's is too weak. */
-  private onFishShown(fish: CuttableRecord): void {
+  private slideOntoBoard({ view: fishView, record }: FishOnBoard, { x, y }: PointData, ms: number): void {
+    const { m_mouseComp: board } = this.view;
+    fishView.touchable = false;
+    board.addChild(fishView.moveTo(x, board.height));
+    board.pin(fishView, 'middle', 'start');
+    Tween.to(fishView, { y }, ms, { ease: 'linear', done: () => this.onFishInPlace(record) });
+  }
+
+  /** Explains the lent knife, or offers a better one if the player's is too weak. */
+  private onFishInPlace(fish: CuttableRecord): void {
     this.isFishInPlace = true;
     if (this.knifeChoice.needsLentKnife(fish)) Tips.showTips('第一条鱼，借你一把快刀！');
     else if (this.knifeChoice.isKnifeTooWeak(fish)) {
@@ -180,39 +186,42 @@ export abstract class KnifeWnd<
 
   /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
   private get tutorialFish(): DisplayObject | null {
-    const { m_fish, knifeControl } = this;
-    if (!m_fish || m_fish.isFinished || this.hasCutPiece || !isNewcomer(this.m_mapId)) return null;
-    const isWaiting =
-      this.isFishInPlace && !knifeControl.isPressed && WindowMgr.Instance.topFullWindow === this;
-    return isWaiting ? m_fish.view : null;
+    const { m_fish: fish } = this;
+    if (!fish || fish.isFishFinished) return null;
+    const knowsStroke = this.hasCutPiece || !isNewcomer(this.m_mapId);
+    const isCovered = WindowMgr.Instance.topFullWindow !== this;
+    const canShowStroke = this.isFishInPlace && !this.knifeControl.isKnifePressed && !isCovered;
+    return canShowStroke && !knowsStroke ? fish.view : null;
   }
 
   // ---- The knife
 
   /** The player has moved the pressed knife. It cuts only on the way to the right. */
   private onMove(movement: PointData): void {
-    if (movement.x > 0 && this.isFishInPlace && this.m_fish) this.cut(this.m_fish, movement);
+    if (movement.x > 0 && this.isFishInPlace && this.m_fish) this.cutFish(this.m_fish, movement);
     else if (movement.x < 0) this.effects.endStroke();
   }
 
-  private cut(fish: FishOnBoard, movement: PointData): void {
-    const { m_knife, pxPerStep } = this.knifeControl;
-    if (!m_knife) return;
-    this.effects.extendTrail(m_knife);
+  private cutFish(fish: FishOnBoard, movement: PointData): void {
+    const { m_knife: knife, strokePxPerStep: pxPerStep } = this.knifeControl;
+    if (!knife) return;
+    this.effects.extendTrail(knife);
+    const blade = knife.bladePointsIn(fish.view);
     const { cutPieces, resistingPieces } = fish.cut(
-      m_knife.bladePointsIn(fish.view),
+      blade,
       movement,
       this.pieceSearchMargin,
-      m_knife.record.Atk,
+      knife.record.Atk,
     );
-    if (cutPieces.length + resistingPieces.length === 0) return;
+    const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
+    if (!hasHitPiece) return;
     for (const piece of cutPieces) this.effects.showCutPiece(piece, pxPerStep);
     for (const piece of resistingPieces) this.onPieceResisted(piece, pxPerStep >= FAST_STROKE_PX_PER_STEP);
     if (resistingPieces.length > 0) this.showTooHardHint();
     this.hasCutPiece ||= cutPieces.length > 0;
     this.showProgress(fish);
     this.sections?.slideToNextSection();
-    if (!fish.isFinished) return;
+    if (!fish.isFishFinished) return;
     this.effects.playFishHop(fish.view);
     this.onFinished();
   }

@@ -31,44 +31,47 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   }
 
   private buyUpgrade(): void {
-    if (isDoublePress(this.tool)) return;
+    const { selectedTool, selectedToolLevel } = this;
+    if (isDoublePress(selectedTool)) return;
     if (this.view.m_video.selectedPage === 'video') {
-      watchVideo(this, () => this.upgrade());
+      watchVideo(this, () => this.upgradeSelectedTool());
       return;
     }
-    GameData.inst.addCoinDivaZave(this.m_mapId, -this.tool.levels[this.level]!.NextCoin);
-    this.upgrade();
+    const price = selectedTool.levels[selectedToolLevel]!.NextCoin;
+    GameData.inst.addCoinDivaZave(this.m_mapId, -price);
+    this.upgradeSelectedTool();
   }
 
-  private get tool() {
+  private get selectedTool() {
     return tools[this.view.m_c1.selectedIndex]!;
   }
 
-  private get level(): number {
-    return this.tool.currentLevelOf(this.m_mapId);
+  private get selectedToolLevel(): number {
+    return this.selectedTool.currentLevelOf(this.m_mapId);
   }
 
-  private upgrade(): void {
-    this.tool.levelUp(this.m_mapId);
+  private upgradeSelectedTool(): void {
+    this.selectedTool.levelUp(this.m_mapId);
     SoundMgr.instance.playSound('DivaZave/upgrade');
     this.updateWin();
   }
 
   /** Shows the selected tool, its level and the price of the next level. */
   private updateWin(): void {
-    const { view, tool, level } = this;
-    const current = tool.levels[level]!;
-    const next = tool.levels[level + 1];
+    const { view, selectedTool: tool, selectedToolLevel: level } = this;
+    const currentLevel = tool.levels[level]!;
+    const nextLevel = tool.levels[level + 1];
     const coins = GameData.inst.getCoinDivaZave(this.m_mapId);
     view.m_purse.text = String(coins);
-    view.m_icon.icon = UIHelper.getItemURL(this.packageName, current.picture);
-    view.m_infoTF.text = `${tool.caption}${current.effect}`;
-    view.m_full.selectedPage = next ? 'no' : 'yes';
-    view.m_upBtn.enabled = next !== undefined;
-    view.m_levelTF.text = next ? `Lv:${level + 1}` : '满级';
-    if (!next) return;
-    view.m_nextTF.text = String(next.effect);
-    view.m_video.selectedPage = coins >= current.NextCoin ? 'coins' : 'video';
-    view.m_coinTF.text = String(current.NextCoin);
+    view.m_icon.icon = UIHelper.getItemURL(this.packageName, currentLevel.picture);
+    view.m_infoTF.text = `${tool.caption}${currentLevel.effect}`;
+    view.m_full.selectedPage = nextLevel ? 'no' : 'yes';
+    view.m_upBtn.enabled = nextLevel !== undefined;
+    view.m_levelTF.text = nextLevel ? `Lv:${level + 1}` : '满级';
+    if (!nextLevel) return;
+    const price = currentLevel.NextCoin;
+    view.m_nextTF.text = String(nextLevel.effect);
+    view.m_video.selectedPage = coins >= price ? 'coins' : 'video';
+    view.m_coinTF.text = String(price);
   }
 }

@@ -15,9 +15,11 @@ export function isCollectionComplete(mapId: number): boolean {
 /** Returns the state of each box of a sea's collection. There is a box for each fifth of the collection. */
 export function boxStatesOf(mapId: number): ('closed' | 'ready' | 'opened')[] {
   const { caught, total } = collectionProgressOf(mapId);
-  return DivaZaveBoxCoins.map((_, i, { length: boxCount }) => {
-    if (GameData.inst.hasOpenBox(mapId, i)) return 'opened';
+  const boxCount = DivaZaveBoxCoins.length;
+  return DivaZaveBoxCoins.map((_, boxIndex) => {
+    if (GameData.inst.hasOpenBox(mapId, boxIndex)) return 'opened';
     // Multiplied instead of divided, to avoid rounding errors.
-    return (i + 1) * total <= caught * boxCount ? 'ready' : 'closed';
+    const isPartComplete = caught * boxCount >= (boxIndex + 1) * total;
+    return isPartComplete ? 'ready' : 'closed';
   });
 }

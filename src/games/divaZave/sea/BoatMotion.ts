@@ -5,7 +5,7 @@ import { Script } from '#engine';
 const VERTICAL_MOTION = { amplitude: 4, periodMs: 3600 };
 const TILT_MOTION = { amplitude: 0.9, periodMs: 5200 };
 
-const offsetAt = ({ amplitude, periodMs }: typeof VERTICAL_MOTION, elapsedMs: number) =>
+const waveOffsetAt = ({ amplitude, periodMs }: typeof VERTICAL_MOTION, elapsedMs: number) =>
   amplitude * Math.sin((elapsedMs / periodMs) * 2 * Math.PI);
 
 /** Moves the boat on the waves, and the player with it. */
@@ -26,8 +26,8 @@ export class BoatMotion extends Script {
   override update(ms: number): void {
     this.elapsedMs += ms;
     const { owner, sailor } = this;
-    const offsetY = offsetAt(VERTICAL_MOTION, this.elapsedMs);
-    owner.angle = offsetAt(TILT_MOTION, this.elapsedMs);
+    const offsetY = waveOffsetAt(VERTICAL_MOTION, this.elapsedMs);
+    owner.angle = waveOffsetAt(TILT_MOTION, this.elapsedMs);
     owner.y = this.boatRestY + offsetY;
     sailor.y = this.sailorRestY + offsetY + (sailor.x - owner.x) * Math.sin(owner.rotation);
   }

@@ -37,7 +37,7 @@ type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component }
  */
 export class BoatVisitors extends Script<GameScene> {
   private currentVisitor: Visitor | null = null;
-  private hasArrived = false;
+  private hasVisitorArrived = false;
   private isFeeding = false;
 
   constructor(
@@ -65,7 +65,7 @@ export class BoatVisitors extends Script<GameScene> {
     m_hungerComp.disposeChildren();
   }
 
-  get kind(): Visitor['kind'] {
+  get visitorKind(): Visitor['kind'] {
     return this.currentVisitor?.kind ?? 'animal';
   }
 
@@ -80,8 +80,7 @@ export class BoatVisitors extends Script<GameScene> {
   private showHunger(animal: number, hunger: number): void {
     this.lastVisitors.animal = animal;
     const { Name, Hunger } = DivaZaveAnimals[animal]!;
-    const view = this.showVisitor('animal', `Animal${animal}`);
-    const hungerBar = view.childAt(2, HungerBar);
+    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animal}`));
     hungerBar.m_name.text = Name;
     hungerBar.max = Hunger;
     hungerBar.value = hunger;
@@ -99,19 +98,19 @@ export class BoatVisitors extends Script<GameScene> {
     const view = UIHelper.getComp('GameDivaZave', componentName)!;
     this.currentVisitor = { kind, view };
     this.owner.m_hungerComp.addChild(view);
-    this.owner.m_moveIn.play({
-      done: () => {
-        this.hasArrived = true;
-        this.throwSavedMeat();
-      },
-    });
+    this.owner.m_moveIn.play({ done: () => this.onArrival() });
     SoundMgr.instance.playSound('DivaZave/arrive');
     return view;
   }
 
+  private onArrival(): void {
+    this.hasVisitorArrived = true;
+    this.throwSavedMeat();
+  }
+
   /** Lets the visitor leave, then brings another one. */
   private moveOut(): void {
-    this.hasArrived = false;
+    this.hasVisitorArrived = false;
     this.owner.m_moveOut.play({
       done: () => {
         this.currentVisitor?.view.dispose();
@@ -124,21 +123,19 @@ export class BoatVisitors extends Script<GameScene> {
   // ---- Feeding
 
   /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
-  feed(isFirstPress: boolean): void {
+  feedAnimal(isFirstPress: boolean): void {
     if (this.isFeeding) return;
     if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
       if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.hasArrived || this.currentVisitor?.kind !== 'animal') return;
-    const { view } = this.currentVisitor;
-    const meat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
-    saveMeal(this.mapId, {
-      animalRow: this.lastVisitors.animal,
-      hunger: view.childAt(2, HungerBar).value,
-      thrownMeat: meat,
-    });
-    this.feeding(view, meat);
+    if (!this.hasVisitorArrived || this.currentVisitor?.kind !== 'animal') return;
+    const animalView = this.currentVisitor.view;
+    // This also removes the meat from the save.
+    const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
+    const hunger = hungerBarOf(animalView).value;
+    saveMeal(this.mapId, { animalRow: this.lastVisitors.animal, hunger, thrownMeat });
+    this.feeding(animalView, thrownMeat);
   }
 
   /** Throws the meat that was in the air when the page was closed. */
@@ -155,21 +152,23 @@ export class BoatVisitors extends Script<GameScene> {
     this.isFeeding = true;
     const mouth = animalView.controllerAt(0);
     gameClock.once(BITE_DELAY_MS, animalView, () => {
-      mouth.selectedIndex = 1;
+      mouth.selectedPage = 'eats';
     });
     m_feeding.play({
       done: () => {
-        mouth.selectedIndex = 0;
+        mouth.selectedPage = 'waits';
         this.isFeeding = false;
-        this.finishBite(animalView.childAt(2, HungerBar));
+        this.finishBite(hungerBarOf(animalView));
       },
     });
   }
 
+  /** A full animal pays and leaves. */
   private finishBite(hungerBar: HungerBar): void {
     const coins = eatThrownMeat(this.mapId);
     hungerBar.value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
-    if (coins === 0) return;
+    const isFull = coins > 0;
+    if (!isFull) return;
     this.getCoin(coins);
     this.moveOut();
   }
@@ -177,10 +176,10 @@ export class BoatVisitors extends Script<GameScene> {
   // ---- Cleaning
 
   openCleaningBoard(): void {
-    const { hasArrived, kind, mapId, lastVisitors } = this;
-    if (hasArrived && kind === 'monster') {
+    const { mapId, lastVisitors } = this;
+    const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';
+    if (isMonsterWaiting)
       WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
-    }
   }
 
   /** The player has left the cleaning result: pays the coins, if there are any, and lets the monster leave. */
@@ -205,3 +204,5 @@ export class BoatVisitors extends Script<GameScene> {
     SoundMgr.instance.playSound('DivaZave/coin');
   }
 }
+
+const hungerBarOf = (animalView: Component): HungerBar => animalView.childAt(2, HungerBar);

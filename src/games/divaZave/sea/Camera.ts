@@ -24,12 +24,14 @@ export class Camera extends Script<GameWnd> {
   }
 
   override update(): void {
-    const { m_game, width } = this.owner;
-    const { y } = m_game;
+    const { m_game: scene, width } = this.owner;
     // If the screen has become wider, the old position may be beyond the edge of the sea.
-    const x = Math.max(m_game.x, width - m_game.width);
+    const startX = Math.max(scene.x, width - scene.width);
+    const startY = scene.y;
     this.scrollToTarget();
-    m_game.moveTo(x + (m_game.x - x) * CAMERA_LERP, y + (m_game.y - y) * CAMERA_LERP);
+    const distanceX = scene.x - startX;
+    const distanceY = scene.y - startY;
+    scene.moveTo(startX + distanceX * CAMERA_LERP, startY + distanceY * CAMERA_LERP);
     this.moveBackground();
   }
 
@@ -39,12 +41,14 @@ export class Camera extends Script<GameWnd> {
   }
 
   private scrollToTarget(): void {
-    const { m_game, width } = this.owner;
+    const { m_game: scene, width } = this.owner;
     const target = this.getTarget();
-    scrollMapTo(m_game, target);
+    scrollMapTo(scene, target);
+    const isOnDeck = target === scene.m_player;
+    if (!isOnDeck) return;
     // On a very wide screen, the view reaches the right end of the sea before its middle is at `MIN_DECK_CENTER_X`.
-    const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - m_game.width);
-    if (target === m_game.m_player) m_game.x = Math.min(m_game.x, maxX);
+    const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - scene.width);
+    scene.x = Math.min(scene.x, maxX);
   }
 
   /** The sky moves only vertically. The distant layers of the water follow the camera partly. */

@@ -8,12 +8,12 @@ const MAX_OPACITY = 0.9;
 const DARKNESS_COLOR = 0x050b1c;
 
 /** Radius of the light around the hook, px. */
-const LIGHT_RADIUS = 210;
+const LIGHT_RADIUS_PX = 210;
 /** Around the light, the darkness increases from ring to ring. Width of a ring in px. */
-const RING_WIDTH = 18;
+const RING_WIDTH_PX = 18;
 const RING_COUNT = 34;
 /** Radius of the whole darkness, px. It covers the corners of the widest screen, even if the hook is at its edge. */
-const OUTER_RADIUS = 1800;
+const DARKNESS_RADIUS_PX = 1800;
 
 /** Darkens the water beyond the hook's light. The effect grows with the depth. */
 export class Darkness extends Script<Shape> {
@@ -25,19 +25,19 @@ export class Darkness extends Script<Shape> {
     const { pen } = this.owner;
     for (let ring = 0; ring < RING_COUNT; ring++) {
       pen
-        .circle(0, 0, LIGHT_RADIUS + (ring + 0.5) * RING_WIDTH)
-        .stroke({ width: RING_WIDTH, color: DARKNESS_COLOR, alpha: ring / RING_COUNT });
+        .circle(0, 0, LIGHT_RADIUS_PX + (ring + 0.5) * RING_WIDTH_PX)
+        .stroke({ width: RING_WIDTH_PX, color: DARKNESS_COLOR, alpha: ring / RING_COUNT });
     }
-    const fadeEnd = LIGHT_RADIUS + RING_COUNT * RING_WIDTH;
+    const fadeEnd = LIGHT_RADIUS_PX + RING_COUNT * RING_WIDTH_PX;
     pen
-      .circle(0, 0, (fadeEnd + OUTER_RADIUS) / 2)
-      .stroke({ width: OUTER_RADIUS - fadeEnd, color: DARKNESS_COLOR });
+      .circle(0, 0, (fadeEnd + DARKNESS_RADIUS_PX) / 2)
+      .stroke({ width: DARKNESS_RADIUS_PX - fadeEnd, color: DARKNESS_COLOR });
   }
 
   override update(): void {
     const { owner, hook } = this;
-    const darkness = hook.visible ? (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y) : 0;
-    owner.alpha = MAX_OPACITY * clamp(darkness, 0, 1);
+    const darkness = (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y);
+    owner.alpha = hook.visible ? MAX_OPACITY * clamp(darkness, 0, 1) : 0;
     owner.position.copyFrom(hook);
   }
 }

@@ -39,8 +39,9 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     const { depth, fish, mapId } = this.uiOpenData!;
     // The coins are not added in the list's renderer, because rows can be drawn more than once.
     this.treasureCoins = totalTreasureCoins(fish);
-    if (this.treasureCoins > 0) GameData.inst.addCoinDivaZave(mapId, this.treasureCoins);
-    this.view.m_c1.selectedIndex = this.treasureCoins > 0 ? 1 : 0;
+    const hasTreasures = this.treasureCoins > 0;
+    if (hasTreasures) GameData.inst.addCoinDivaZave(mapId, this.treasureCoins);
+    this.view.m_c1.selectedPage = hasTreasures ? 'coins' : 'fish';
     this.view.m_list.count = fish.length;
     this.view.m_depthTF.text = String(Math.floor(depth));
     SoundMgr.instance.playSound('DivaZave/bigCatch');
@@ -51,13 +52,13 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.close();
   }
 
-  private renderListItem(item: CatchItem, [id, count]: Catch): void {
-    const { Img, xx, value } = DivaZaveFishList[id]!;
+  private renderListItem(item: CatchItem, [fishId, count]: Catch): void {
+    const { Img, xx: grade, value } = DivaZaveFishList[fishId]!;
     item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);
     item.m_numTF.text = `×${count}`;
-    item.m_xx.selectedIndex = xx;
-    item.m_ground.m_xx.selectedIndex = xx;
-    item.m_coin.selectedIndex = treasureCoinsOf(id) > 0 ? 1 : 0;
+    item.m_xx.selectedIndex = grade;
+    item.m_ground.m_xx.selectedIndex = grade;
+    item.m_coin.selectedIndex = treasureCoinsOf(fishId) > 0 ? 1 : 0;
     item.m_coinTF.text = `×${value}`;
   }
 }

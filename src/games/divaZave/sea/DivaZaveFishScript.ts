@@ -8,13 +8,13 @@ import type { FishItem } from '../ui/GameDivaZave.gen.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
-const BALL_RADIUS = 100;
+const BALL_RADIUS_PX = 100;
 /** A fish that stays in the lightning ball is hit again after this time. */
 const BALL_HIT_COOLDOWN_MS = 500;
 const FLASH_DURATION_MS = 200;
 const [HIT_TINT, NO_TINT] = [0xff0000, 0xffffff];
 /** Caught fish reappear between the left edge of the sea and this x position. */
-const RESPAWN_AREA_WIDTH = 2090;
+const MAX_RESPAWN_X = 2090;
 /** A fish turns by one degree at random intervals of up to this length. */
 const MAX_TURN_INTERVAL_MS = 200;
 /** A fish is drawn with only this share of its swimming angle, because steep fish look unnatural. */
@@ -26,7 +26,8 @@ const PICTURE_TILT_SHARE = 0.45;
  */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
-  private isTouched = false;
+  /** Each contact with the hook hits the fish only once. */
+  private canBeHit = true;
   private msUntilTurn = 0;
 
   constructor(
@@ -44,24 +45,28 @@ export class DivaZaveFishScript extends Script<FishItem> {
 
   override update(ms: number): void {
     if (!this.hook.isRetract) this.checkHook();
-    this.msUntilTurn -= ms;
-    if (this.msUntilTurn <= 0) {
-      this.turnTo(this.owner.angle + 1);
-      this.msUntilTurn = Utils.MakeRandomInt(MAX_TURN_INTERVAL_MS);
-    }
+    this.turnSlowly(ms);
     this.swim();
   }
 
   // ---- Swimming
 
+  private turnSlowly(ms: number): void {
+    this.msUntilTurn -= ms;
+    if (this.msUntilTurn > 0) return;
+    this.turnTo(this.owner.angle + 1);
+    this.msUntilTurn = Utils.MakeRandomInt(MAX_TURN_INTERVAL_MS);
+  }
+
+  /** Swims one step. The fish turns around at the limits of its depth, and turns away from rocks. */
   private swim(): void {
     const { owner, record } = this;
-    const [top, bottom] = record.Depth;
-    const isOutside = owner.y < top || owner.y > bottom;
-    if (isOutside) this.turnTo(owner.angle + 180);
-    const x = owner.x + record.Speed * Math.cos(owner.rotation);
-    const y = owner.y + record.Speed * Math.sin(owner.rotation);
-    if (isOutside || !this.rocks.contains(x, y)) owner.moveTo(x, y);
+    const [minY, maxY] = record.Depth;
+    const isOutsideDepth = owner.y < minY || owner.y > maxY;
+    if (isOutsideDepth) this.turnTo(owner.angle + 180);
+    const nextX = owner.x + record.Speed * Math.cos(owner.rotation);
+    const nextY = owner.y + record.Speed * Math.sin(owner.rotation);
+    if (isOutsideDepth || !this.rocks.isInsideRock(nextX, nextY)) owner.moveTo(nextX, nextY);
     else this.turnTo(Utils.MakeRandomInt(360));
   }
 
@@ -77,23 +82,27 @@ export class DivaZaveFishScript extends Script<FishItem> {
   // ---- Being caught
 
   private checkHook(): void {
-    const isTouched = this.isTouchingHook();
-    if (isTouched && !this.isTouched) this.beAtk();
-    else if (!isTouched) this.isTouched = false;
+    if (!this.isTouchingHook()) this.canBeHit = true;
+    else if (this.canBeHit) this.beAtk();
   }
 
   private isTouchingHook(): boolean {
+    if (this.isFarFromHook()) return false;
     const { owner, hook } = this;
-    const { tip, hasBall } = hook;
-    const radius = hasBall ? BALL_RADIUS : 0;
-    const maxDistance = (owner.width + owner.height) * owner.scaleX + radius;
-    if (Math.abs(tip.x - owner.x) > maxDistance || Math.abs(tip.y - owner.y) > maxDistance) return false;
     const { m_pt0, m_pt1, m_pt2, m_pt3 } = owner;
     const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
-    const point = owner.parent!.convertPointTo(owner, tip);
-    return hasBall
-      ? Utils.isCirclePolyCollision(point, radius / owner.scaleX, outline)
-      : Utils.PointInPoly(point, outline);
+    const hookTip = owner.parent!.convertPointTo(owner, hook.tipPosition);
+    return hook.hasLightningBall
+      ? Utils.isCirclePolyCollision(hookTip, BALL_RADIUS_PX / owner.scaleX, outline)
+      : Utils.PointInPoly(hookTip, outline);
+  }
+
+  /** A quick check, so that the outline is compared only for the few fish near the hook. */
+  private isFarFromHook(): boolean {
+    const { owner, hook } = this;
+    const { tipPosition: tip, hasLightningBall: hasBall } = hook;
+    const maxDistance = (owner.width + owner.height) * owner.scaleX + (hasBall ? BALL_RADIUS_PX : 0);
+    return Math.abs(tip.x - owner.x) > maxDistance || Math.abs(tip.y - owner.y) > maxDistance;
   }
 
   /** The hook has hit this fish. */
@@ -104,21 +113,22 @@ export class DivaZaveFishScript extends Script<FishItem> {
       this.getCaught();
       return;
     }
-    this.isTouched = true;
+    this.canBeHit = false;
     this.owner.m_img.tint = HIT_TINT;
     gameClock.once(FLASH_DURATION_MS, this, this.endFlash);
     this.updateHpBar();
-    if (this.hook.hasBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
+    if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
 
   /** Keeps the bar horizontal above the fish. */
   private updateHpBar(): void {
-    const { m_life, angle, scaleY } = this.owner;
-    m_life.visible = this.hp < this.record.HP;
-    m_life.max = this.record.HP;
-    m_life.value = this.hp;
-    m_life.scaleY = Math.sign(scaleY);
-    m_life.angle = -angle * Math.sign(scaleY);
+    const { m_life: hpBar, angle, scaleY } = this.owner;
+    const fullHp = this.record.HP;
+    hpBar.visible = this.hp < fullHp;
+    hpBar.max = fullHp;
+    hpBar.value = this.hp;
+    hpBar.scaleY = Math.sign(scaleY);
+    hpBar.angle = -angle * Math.sign(scaleY);
   }
 
   private endFlash(): void {
@@ -126,17 +136,17 @@ export class DivaZaveFishScript extends Script<FishItem> {
   }
 
   private allowNextHit(): void {
-    this.isTouched = false;
+    this.canBeHit = true;
   }
 
+  /** Reports the catch. Then the fish reappears elsewhere with full hit points. */
   private getCaught(): void {
-    const { Level, HP, Depth } = this.record;
+    const { Level: fishId, HP, Depth } = this.record;
     this.hp = HP;
     this.endFlash();
     this.updateHpBar();
-    EventBus.Send(EventNames.MVC_FISH_CATCH, [Level]);
+    EventBus.Send(EventNames.MVC_FISH_CATCH, [fishId]);
     // A listener of the event may have left this sea and disposed of the fish.
-    if (!this.disposed)
-      this.owner.position.copyFrom(this.rocks.randomFreePosition(RESPAWN_AREA_WIDTH, Depth));
+    if (!this.disposed) this.owner.position.copyFrom(this.rocks.randomFreePosition(MAX_RESPAWN_X, Depth));
   }
 }

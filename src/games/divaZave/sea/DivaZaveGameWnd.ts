@@ -60,26 +60,27 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI, m_c1 } = this.view;
-    this.sailor = m_game.m_player.addScript(new Sailor());
-    m_game.m_boat.addScript(new BoatMotion(m_game.m_boat, m_game.m_player));
-    m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    for (const [button, action] of deckButtonActions(m_gameUI, this, () => this.session))
-      this.addButton(button, action);
-    setUpPlatformButtons(m_gameUI);
-    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.changeSea(0));
-    m_gameUI.m_gamesBtn.visible = canShowMoreGames();
-    addDeckKeys(m_gameUI);
-    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.session.visitors.feed(isPress));
-    m_gameUI.m_cdBtn.addScript(new HiddenPanelTrigger());
-    m_gameUI.m_diveInfo.addScript(new StayBelowTips());
-    m_c1.onChange(this, ({ selectedIndex }) => {
-      m_gameUI.m_post.selectedIndex = selectedIndex;
-      m_game.m_signs.m_post.selectedIndex = selectedIndex;
-    });
-    m_gameUI.m_fishing.onChange(this, ({ selectedIndex }) => playSeaMusic(selectedIndex === 1));
-    this.setUpSteering(m_gameUI);
+    const { m_game: scene, m_gameUI: ui, m_c1: availableAction } = this.view;
+    this.sailor = scene.m_player.addScript(new Sailor());
+    scene.m_boat.addScript(new BoatMotion(scene.m_boat, scene.m_player));
+    scene.m_dark.addScript(new Darkness(scene.m_hook));
+    this.setUpButtons(ui);
+    ui.m_diveInfo.addScript(new StayBelowTips());
+    availableAction.onChange(this, this.showAvailableAction);
+    ui.m_fishing.onChange(this, ({ selectedPage }) => playSeaMusic(selectedPage === 'depths'));
+    this.setUpSteering(ui);
     PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  private setUpButtons(ui: GameUI): void {
+    for (const [button, action] of deckButtonActions(ui, this, () => this.session))
+      this.addButton(button, action);
+    setUpPlatformButtons(ui);
+    setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(0));
+    ui.m_gamesBtn.visible = canShowMoreGames();
+    addDeckKeys(ui);
+    attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feedAnimal(isFirstPress));
+    ui.m_cdBtn.addScript(new HiddenPanelTrigger());
   }
 
   protected override onShow(): void {
@@ -123,7 +124,14 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
       return;
     }
     this.sailor.movePlayer();
-    this.view.m_c1.selectedIndex = this.sailor.availableAction(visitors.kind);
+    this.view.m_c1.selectedIndex = this.sailor.availableAction(visitors.visitorKind);
+  }
+
+  /** Shows the button and the sign for what the player can do at their position on deck. */
+  private showAvailableAction(): void {
+    const { m_game, m_gameUI, m_c1: availableAction } = this.view;
+    m_gameUI.m_post.selectedIndex = availableAction.selectedIndex;
+    m_game.m_signs.m_post.selectedIndex = availableAction.selectedIndex;
   }
 
   // ---- The seas
@@ -131,13 +139,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   /** Shows a sea and starts its session. */
   private initGame(mapId: number): void {
     const { view } = this;
-    const { m_bgComp, m_game } = view;
-    const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
-    sky.setSize(m_bgComp.width, sky.height);
-    m_bgComp.addChild(sky);
-    m_bgComp.pin(sky, 'stretch', 'start');
-    m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
-    m_game.m_c1.selectedIndex = mapId;
+    this.showSea(mapId);
     this.session = new SeaSession(view, mapId, this.lastVisitors[mapId]!);
     this.camera = view.addScript(new Camera(() => this.session.cameraTarget));
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.session));
@@ -151,11 +153,22 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.Send(EventNames.MVC_BAIT_NUM_CHANGE, [mapId]);
   }
 
+  /** Shows the sky and the water of a sea. */
+  private showSea(mapId: number): void {
+    const { m_bgComp: background, m_game: scene } = this.view;
+    const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
+    sky.setSize(background.width, sky.height);
+    background.addChild(sky);
+    background.pin(sky, 'stretch', 'start');
+    scene.m_map.m_bg.m_sea.selectedIndex = mapId;
+    scene.m_c1.selectedIndex = mapId;
+  }
+
   /** Ends the session of the current sea. */
   private clearGame(): void {
     this.view.removeScript(this.camera);
     this.view.m_gameUI.m_hand.removeScript(this.guide);
-    this.session.end();
+    this.session.endSession();
     this.view.m_bgComp.disposeChildren();
   }
 
@@ -163,9 +176,8 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private onChangeMap(mapId: number): void {
     if (mapId === this.session.mapId) return;
     this.changeSea(mapId);
-    const data = GameData.inst;
-    const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
-    if (isPoor) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
+    const startsWithNothing = GameData.inst.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
+    if (startsWithNothing) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
   }
 
   private changeSea(mapId: number): void {
@@ -181,9 +193,10 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   /** The arrow buttons steer the hook while it sinks, otherwise the player. */
   private setUpSteering({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
-    const { None, Left, Right } = DivaZaveDirection;
-    const directionOf = (heldButton: DisplayObject | null) =>
-      heldButton === m_leftBtn ? Left : heldButton ? Right : None;
+    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
+      if (!heldButton) return DivaZaveDirection.None;
+      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    };
     const buttonsWithKeys: ButtonWithKey[] = [
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
@@ -199,20 +212,27 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   /** Shows the buttons of the deck, or those of the hook while it is out. */
   private updateDiveDisplay(): void {
-    const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
+    const { m_fishing, m_btnType } = this.view.m_gameUI;
+    const { isHookOut } = this.session.dive;
+    const page = isHookOut ? 'depths' : 'deck';
+    m_fishing.selectedPage = page;
+    m_btnType.selectedPage = page;
+    if (isHookOut) this.showDiveProgress();
+  }
+
+  /** Shows the number of caught fish, the space in the storage and the length of the line. */
+  private showDiveProgress(): void {
+    const { m_nowNum, m_bagNum, m_lineNum } = this.view.m_gameUI.m_diveInfo;
     const { mapId, dive } = this.session;
-    const { isHookOut, lineMetres, caughtFishCount } = dive;
-    m_fishing.selectedIndex = isHookOut ? 1 : 0;
-    m_btnType.selectedIndex = isHookOut ? 0 : 1;
-    if (!isHookOut) return;
-    m_diveInfo.m_nowNum.text = String(caughtFishCount);
-    m_diveInfo.m_bagNum.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
-    m_diveInfo.m_lineNum.text = `${lineMetres.join('/')}米`;
+    const save = GameData.inst;
+    m_nowNum.text = String(dive.caughtFishCount);
+    m_bagNum.text = `${save.getFishListNum(mapId)}/${save.getFishMaxNum(mapId)}`;
+    m_lineNum.text = `${dive.usedLineMetres}/${dive.wholeLineMetres}米`;
   }
 
   /** The hook has caught a fish or a treasure. */
-  private onFishCatch(fish: number): void {
-    showCatch(this.view, fish);
+  private onFishCatch(fishId: number): void {
+    showCatch(this.view, fishId);
   }
 
   /** The player has left the cleaning result. */

@@ -48,13 +48,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   protected override onShow(): void {
     super.onShow();
     this.takenBonuses = [0, 0, 0];
-    const hasBonusLevels = {
-      [Boost.Rod]: this.bonusLevelsOf(Boost.Rod) > 0,
-      [Boost.Hook]: this.bonusLevelsOf(Boost.Hook) > 0,
-    };
-    this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter(
-      (kind) => kind === Boost.Ball || hasBonusLevels[kind],
-    );
+    this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter((boost) => this.bonusOf(boost) > 0);
     this.view.m_list.width = this.offeredBoosts.length * OFFER_WIDTH_PX;
     this.view.m_list.count = this.offeredBoosts.length;
   }
@@ -66,38 +60,43 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   /** Current level of the player's rod or hook. */
-  private currentLevelOf(kind: Boost.Rod | Boost.Hook): number {
-    const map = this.uiOpenData!.mapId;
-    return kind === Boost.Rod ? rodLevel(map) : hookLevel(map);
+  private currentLevelOf(tool: Boost.Rod | Boost.Hook): number {
+    const { mapId } = this.uiOpenData!;
+    return tool === Boost.Rod ? rodLevel(mapId) : hookLevel(mapId);
   }
 
-  private levelTableOf(kind: Boost.Rod | Boost.Hook) {
-    return kind === Boost.Rod ? DivaZaveRodLevels : DivaZaveHookLevels;
+  private levelTableOf(tool: Boost.Rod | Boost.Hook) {
+    return tool === Boost.Rod ? DivaZaveRodLevels : DivaZaveHookLevels;
   }
 
   /** Returns the extra levels from a video, or 1 for the lightning ball. */
-  private bonusLevelsOf(kind: Boost): number {
-    if (kind === Boost.Ball) return 1;
-    return Math.min(MAX_BONUS_LEVELS, this.levelTableOf(kind).length - 1 - this.currentLevelOf(kind));
+  private bonusOf(boost: Boost): number {
+    if (boost === Boost.Ball) return 1;
+    const lastLevel = this.levelTableOf(boost).length - 1;
+    return Math.min(MAX_BONUS_LEVELS, lastLevel - this.currentLevelOf(boost));
   }
 
-  private renderBoostItem(item: VideoToolItem, kind: Boost): void {
-    item.m_c1.selectedIndex = kind;
-    item.m_levelTF.visible = kind !== Boost.Ball;
-    if (kind !== Boost.Ball) {
-      const level = this.currentLevelOf(kind) + this.bonusLevelsOf(kind);
-      item.m_levelTF.text = `等级：${level + 1}`;
-      item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(kind)[level]!.res);
-    }
+  private renderBoostItem(item: VideoToolItem, boost: Boost): void {
+    item.m_c1.selectedIndex = boost;
+    item.m_levelTF.visible = boost !== Boost.Ball;
+    if (boost !== Boost.Ball) this.showBoostedLevel(item, boost);
     item.m_videoBtn.enabled = true;
     item.m_videoBtn.text = '获取';
-    this.addVideoButton(item.m_videoBtn, () => this.takeBoost(item, kind));
+    this.addVideoButton(item.m_videoBtn, () => this.takeBoost(item, boost));
   }
 
-  private takeBoost(item: VideoToolItem, kind: Boost): void {
-    this.takenBonuses[kind] = this.bonusLevelsOf(kind);
+  private showBoostedLevel(item: VideoToolItem, tool: Boost.Rod | Boost.Hook): void {
+    const level = this.currentLevelOf(tool) + this.bonusOf(tool);
+    item.m_levelTF.text = `等级：${level + 1}`;
+    item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(tool)[level]!.res);
+  }
+
+  /** The window closes when the player has taken all boosts. */
+  private takeBoost(item: VideoToolItem, boost: Boost): void {
+    this.takenBonuses[boost] = this.bonusOf(boost);
     item.m_videoBtn.text = '已获取';
     item.m_videoBtn.enabled = false;
-    if (this.offeredBoosts.every((offer) => this.takenBonuses[offer] > 0)) this.close();
+    const hasTakenAll = this.offeredBoosts.every((offered) => this.takenBonuses[offered] > 0);
+    if (hasTakenAll) this.close();
   }
 }

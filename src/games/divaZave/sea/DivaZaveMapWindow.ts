@@ -17,24 +17,24 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
   }
 
   /** The cards of the seas, by map id. */
-  private get cards(): readonly MapBtn[] {
+  private get seaCards(): readonly MapBtn[] {
     const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
     return [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4];
   }
 
   protected override onConstruct(): void {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
-    for (const [map, card] of this.cards.entries()) {
-      card.m_c1.selectedIndex = map;
+    for (const [mapId, card] of this.seaCards.entries()) {
+      card.m_c1.selectedIndex = mapId;
       // The selected card can be pressed again, because its video may have failed.
-      this.addButton(card, () => this.offerUnlock(map));
+      this.addButton(card, () => this.offerUnlock(mapId));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () =>
-      WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.selectedMap }),
+      WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.selectedMapId }),
     );
     this.setCloseButton(m_backBtn);
-    this.addButton(m_startBtn, () => this.dismiss(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.selectedMap]));
+    this.addButton(m_startBtn, () => this.dismiss(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.selectedMapId]));
   }
 
   protected override onShow(): void {
@@ -43,31 +43,33 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     this.refreshMaps();
   }
 
-  private get selectedMap(): number {
+  private get selectedMapId(): number {
     return this.view.m_word.m_c1.selectedIndex;
   }
 
   private refreshMaps(): void {
-    for (const [map, card] of this.cards.entries()) {
-      const isLocked = !GameData.inst.hasUnlockMap(map);
-      card.m_c2.selectedIndex = isLocked ? 1 : 0;
-      card.m_video.selectedIndex = isLocked ? 1 : 0;
-      const { caught, total } = collectionProgressOf(map);
-      card.m_kinds.text = isLocked ? '' : `${caught}/${total}`;
-      card.m_complete.selectedPage = isCollectionComplete(map) ? 'yes' : 'no';
-    }
-    const canSail = GameData.inst.hasUnlockMap(this.selectedMap);
+    for (const [mapId, card] of this.seaCards.entries()) showSeaOnCard(card, mapId);
+    const canSail = GameData.inst.hasUnlockMap(this.selectedMapId);
     this.view.m_startBtn.enabled = canSail;
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private offerUnlock(map: number): void {
-    if (!GameData.inst.hasUnlockMap(map)) watchVideo(this, () => this.unlock(map));
+  private offerUnlock(mapId: number): void {
+    if (!GameData.inst.hasUnlockMap(mapId)) watchVideo(this, () => this.unlockSea(mapId));
   }
 
-  private unlock(map: number): void {
-    GameData.inst.unLockMap(map);
+  private unlockSea(mapId: number): void {
+    GameData.inst.unLockMap(mapId);
     SoundMgr.instance.playSound('DivaZave/unlock');
     this.refreshMaps();
   }
+}
+
+function showSeaOnCard(card: MapBtn, mapId: number): void {
+  const isLocked = !GameData.inst.hasUnlockMap(mapId);
+  const { caught, total } = collectionProgressOf(mapId);
+  card.m_c2.selectedPage = isLocked ? 'locked' : 'open';
+  card.m_video.selectedPage = isLocked ? 'yes' : 'no';
+  card.m_kinds.text = isLocked ? '' : `${caught}/${total}`;
+  card.m_complete.selectedPage = isCollectionComplete(mapId) ? 'yes' : 'no';
 }

@@ -22,17 +22,16 @@ const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 /** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
 const DEEP_WATER_Y = 4000;
 
-/** Id of a fish and how many of them were caught. */
-export type Catch = [fish: number, count: number];
+/** How many fish of a kind were caught. */
+export type Catch = readonly [fishId: number, count: number];
 
 /** Handles dives: the fishing line, the catch, and when the hook returns. */
 export class Dive extends Script<GameScene> {
-  /** Whether the hook is sinking. */
   isHookSinking = false;
   /** Whether the hook is in the water, sinking or returning. */
   isHookOut = false;
-  /** The catch of this dive, in the order in which each kind was first caught. */
-  catches: Catch[] = [];
+  /** The catch of this dive: the number of fish by their id, in the order in which each kind was first caught. */
+  private readonly fishCounts = new Map<number, number>();
   caughtFishCount = 0;
   private maxDepth = 0;
   private linePieces: DisplayObject[] = [];
@@ -59,9 +58,13 @@ export class Dive extends Script<GameScene> {
     if (this.isHookSinking) this.updateLine();
   }
 
-  /** Length of the line that is in the water, and of the whole line, in metres. */
-  get lineMetres(): readonly [out: number, whole: number] {
-    return [this.linePieces.length * METRES_PER_LINE_PIECE, this.maxLinePieces * METRES_PER_LINE_PIECE];
+  /** Length of the line that is in the water. */
+  get usedLineMetres(): number {
+    return this.linePieces.length * METRES_PER_LINE_PIECE;
+  }
+
+  get wholeLineMetres(): number {
+    return this.maxLinePieces * METRES_PER_LINE_PIECE;
   }
 
   get isFishStorageFull(): boolean {
@@ -71,7 +74,7 @@ export class Dive extends Script<GameScene> {
   /** Starts a dive, which uses one bait. */
   startGame(): void {
     this.linePieces = [];
-    this.catches = [];
+    this.fishCounts.clear();
     this.caughtFishCount = 0;
     this.maxDepth = 0;
     GameData.inst.setBaitNum(this.mapId, GameData.inst.getBaitNum(this.mapId) - 1);
@@ -87,19 +90,25 @@ export class Dive extends Script<GameScene> {
     return DivaZaveRodLevels[rodLevel(this.mapId) + this.bonusRodLevels]!.Length;
   }
 
+  /** Draws the line behind the sinking hook. The hook returns when the whole line is used. */
   private updateLine(): void {
-    const { m_hook, m_lineComp } = this.owner;
-    const lastPiece = this.linePieces.at(-1);
-    if (
-      !lastPiece ||
-      Utils.GetDistance(m_hook.x, m_hook.y, lastPiece.x, lastPiece.y) > MIN_LINE_PIECE_DISTANCE_PX
-    ) {
-      const newPiece = LinePiece.createInstance().moveTo(m_hook.x, m_hook.y);
-      newPiece.angle = m_hook.angle;
-      this.linePieces.push(m_lineComp.addChild(newPiece));
-    }
-    this.maxDepth = Math.max(this.maxDepth, m_hook.y);
+    if (this.needsNewLinePiece) this.addLinePiece();
+    this.maxDepth = Math.max(this.maxDepth, this.owner.m_hook.y);
     if (this.linePieces.length >= this.maxLinePieces) this.hookRetract();
+  }
+
+  private get needsNewLinePiece(): boolean {
+    const { m_hook: hook } = this.owner;
+    const lastPiece = this.linePieces.at(-1);
+    if (!lastPiece) return true;
+    return Utils.GetDistance(hook.x, hook.y, lastPiece.x, lastPiece.y) > MIN_LINE_PIECE_DISTANCE_PX;
+  }
+
+  private addLinePiece(): void {
+    const { m_hook: hook, m_lineComp: line } = this.owner;
+    const newPiece = LinePiece.createInstance().moveTo(hook.x, hook.y);
+    newPiece.angle = hook.angle;
+    this.linePieces.push(line.addChild(newPiece));
   }
 
   /** Ends the fishing and lets the hook return. */
@@ -112,42 +121,50 @@ export class Dive extends Script<GameScene> {
 
   /** The hook is back on board: shows the catch. */
   private onHookRetractEnd(): void {
+    const { mapId, maxDepth, fishCounts } = this;
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
-    const { maxDepth: depth, catches: fish, mapId } = this;
     // The catch list window pays these coins.
     unpaidCoins[mapId]!.clear();
-    if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
+    if (fishCounts.size > 0)
+      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, {
+        mapId,
+        depth: maxDepth,
+        fish: [...fishCounts],
+      });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
 
   // ---- The catch
 
   /**
-   * The player has closed the window that offers boosts for videos. `rod` is the number of extra rod levels, which make
-   * the line longer for the next dive.
+   * The player has closed the window that offers boosts for videos. Extra rod levels make the line longer for the next
+   * dive.
    */
-  private onFishVideoProperty(rod: number): void {
-    this.bonusRodLevels = rod;
+  private onFishVideoProperty(bonusRodLevels: number): void {
+    this.bonusRodLevels = bonusRodLevels;
   }
 
   /** The hook has caught a fish or a treasure. */
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
-    unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.catches);
+    unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
     GameData.inst.addFishCollection(this.mapId, fishId);
-    if (DivaZaveFishList[fishId]!.KillComp) GameData.inst.addFishList(this.mapId, fishId);
-    if (!this.isFishStorageFull || !this.isHookSinking) return;
-    Tips.showTips(this.maxDepth < DEEP_WATER_Y ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
+    const isTreasure = !DivaZaveFishList[fishId]!.KillComp;
+    if (!isTreasure) GameData.inst.addFishList(this.mapId, fishId);
+    if (this.isFishStorageFull && this.isHookSinking) this.endDiveWithFullStorage();
+  }
+
+  private endDiveWithFullStorage(): void {
+    const wasInDeepWater = this.maxDepth >= DEEP_WATER_Y;
+    Tips.showTips(wasInDeepWater ? '鱼舱满了！' : '鱼舱满了！下次绕开小鱼，深处的鱼更大！');
     this.hookRetract();
   }
 
   /** Adds a fish or treasure to the catch of this dive. */
   private addFishGetList(fishId: number): void {
-    const caughtKind = this.catches.find(([kind]) => kind === fishId);
-    if (caughtKind) caughtKind[1]++;
-    else this.catches.push([fishId, 1]);
+    this.fishCounts.set(fishId, (this.fishCounts.get(fishId) ?? 0) + 1);
   }
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
@@ -28,13 +29,13 @@ const MIN_SEA_FLOOR_Y = 8900;
  */
 export class HookScript extends Script<HookComp> {
   /** Position of the hook's tip in the scene. */
-  readonly tip = new Point();
+  readonly tipPosition = new Point();
   private _isRetract = true;
   private direction: DivaZaveDirection = DivaZaveDirection.None;
   /** Extra levels of the hook for this dive. */
-  private bonusLevels = 0;
-  private _hasBall = false;
-  private ball: Figure | null = null;
+  private bonusHookLevels = 0;
+  private _hasLightningBall = false;
+  private ballFigure: Figure | null = null;
   private stuckSteps = 0;
 
   constructor(
@@ -50,8 +51,8 @@ export class HookScript extends Script<HookComp> {
   }
 
   /** Whether a lightning ball around the hook hits the fish instead of the tip. */
-  get hasBall(): boolean {
-    return this._hasBall;
+  get hasLightningBall(): boolean {
+    return this._hasLightningBall;
   }
 
   /**
@@ -59,22 +60,32 @@ export class HookScript extends Script<HookComp> {
    * angle closest to straight down.
    */
   get escapeDirection(): DivaZaveDirection {
-    if (this.isRetract || this.stuckSteps < STUCK_HINT_STEPS) return DivaZaveDirection.None;
+    const isStuck = !this.isRetract && this.stuckSteps >= STUCK_HINT_STEPS;
+    if (!isStuck) return DivaZaveDirection.None;
     const { rotation } = this.owner;
-    const angle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
-    const turnSign = angle < 0 ? -1 : 1;
+    // The hook may have turned around more than once. This is the same direction between -180 and 180 degrees.
+    const currentAngle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
+    const freeAngle = this.findFreeAngle(currentAngle);
+    if (freeAngle === null) return DivaZaveDirection.None;
+    return freeAngle > currentAngle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+  }
+
+  /**
+   * Returns the angle closest to straight down at which no rock is in the way, or null. Of two such angles, returns the
+   * one on the side to which the hook already points.
+   */
+  private findFreeAngle(currentAngle: number): number | null {
+    const preferredSide = currentAngle < 0 ? -1 : 1;
     for (let turn = 0; turn <= 180; turn += TURN_DEGREES_PER_STEP) {
-      const freeAngle = [turn * turnSign, -turn * turnSign].find(
-        (candidate) => !this.rocks.contains(...this.nextPositionAt(candidate)),
-      );
-      if (freeAngle !== undefined)
-        return freeAngle > angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+      for (const angle of [turn * preferredSide, -turn * preferredSide]) {
+        if (!this.isBlockedAt(angle)) return angle;
+      }
     }
-    return DivaZaveDirection.None;
+    return null;
   }
 
   get record(): DivaZaveHookRecord {
-    return DivaZaveHookLevels[hookLevel(this.mapId) + this.bonusLevels]!;
+    return DivaZaveHookLevels[hookLevel(this.mapId) + this.bonusHookLevels]!;
   }
 
   override awake(): void {
@@ -88,29 +99,47 @@ export class HookScript extends Script<HookComp> {
   override destroy(): void {
     Tween.stop(this.owner);
     Tween.stop(this.owner.m_line);
-    this.ball?.dispose();
+    this.ballFigure?.dispose();
     this.hideHook();
   }
 
   override update(): void {
     if (this.isRetract) return;
+    const { owner } = this;
+    this.turnHook();
+    this.sinkUnlessBlocked();
+    if (this.stuckSteps === STUCK_HINT_STEPS && owner.y > MIN_SEA_FLOOR_Y)
+      Tips.showTips('到海底了！往左右两边走！');
+    this.tipPosition.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
+  }
+
+  private turnHook(): void {
     const { owner, direction } = this;
     if (direction === DivaZaveDirection.Left) owner.angle += TURN_DEGREES_PER_STEP;
     if (direction === DivaZaveDirection.Right) owner.angle -= TURN_DEGREES_PER_STEP;
-    const [x, y] = this.nextPositionAt(owner.angle);
-    const isFree = !this.rocks.contains(x, y);
-    if (isFree) owner.moveTo(x, y);
-    this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
-    if (this.stuckSteps === STUCK_HINT_STEPS && owner.y > MIN_SEA_FLOOR_Y)
-      Tips.showTips('到海底了！往左右两边走！');
-    this.tip.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
+  }
+
+  private sinkUnlessBlocked(): void {
+    const { owner } = this;
+    if (this.isBlockedAt(owner.angle)) {
+      this.stuckSteps++;
+      return;
+    }
+    const { x, y } = this.nextPositionAt(owner.angle);
+    owner.moveTo(x, y);
+    this.stuckSteps = 0;
+  }
+
+  private isBlockedAt(angle: number): boolean {
+    const { x, y } = this.nextPositionAt(angle);
+    return this.rocks.isInsideRock(x, y);
   }
 
   /** Returns the position after one step. The angle is in degrees from straight down. */
-  private nextPositionAt(angle: number): [x: number, y: number] {
+  private nextPositionAt(angle: number): PointData {
     const { x, y } = this.owner;
     const radians = angle * RADIANS_PER_DEGREE;
-    return [x - HOOK_SPEED * Math.sin(radians), y + HOOK_SPEED * Math.cos(radians)];
+    return { x: x - HOOK_SPEED * Math.sin(radians), y: y + HOOK_SPEED * Math.cos(radians) };
   }
 
   /** The player has pressed or released an arrow button. */
@@ -118,13 +147,10 @@ export class HookScript extends Script<HookComp> {
     this.direction = direction;
   }
 
-  /**
-   * The player has closed the window that offers boosts for videos. For the next dive, `hook` is the number of extra
-   * hook levels, and `ball` is 1 if the player has got the lightning ball.
-   */
-  private onFishVideoProperty(_rod: number, hook: number, ball: number): void {
-    this.bonusLevels = hook;
-    this._hasBall = ball > 0;
+  /** The player has closed the window that offers boosts for videos. They count for the next dive. */
+  private onFishVideoProperty(_bonusRodLevels: number, bonusHookLevels: number, ballCount: number): void {
+    this.bonusHookLevels = bonusHookLevels;
+    this._hasLightningBall = ballCount > 0;
   }
 
   /** The player has started a dive. */
@@ -134,14 +160,19 @@ export class HookScript extends Script<HookComp> {
     this.direction = DivaZaveDirection.None;
     owner.visible = true;
     owner.icon = UIHelper.getItemURL('GameDivaZave', this.record.res);
-    if (this.hasBall && !this.ball) {
-      this.ball = new Figure('DivaZave/ball');
-      this.ball.scale.set(BALL_SCALE);
-      owner.m_ballPoint.addChild(this.ball);
-    } else if (!this.hasBall) {
-      this.ball?.dispose();
-      this.ball = null;
-    }
+    if (!this.hasLightningBall) this.removeBall();
+    else if (!this.ballFigure) this.addBall();
+  }
+
+  private addBall(): void {
+    this.ballFigure = new Figure('DivaZave/ball');
+    this.ballFigure.scale.set(BALL_SCALE);
+    this.owner.m_ballPoint.addChild(this.ballFigure);
+  }
+
+  private removeBall(): void {
+    this.ballFigure?.dispose();
+    this.ballFigure = null;
   }
 
   /** The fishing has ended: pulls the hook to a point of the scene at 1 px per ms. */
@@ -149,10 +180,11 @@ export class HookScript extends Script<HookComp> {
     const { owner } = this;
     this._isRetract = true;
     const distance = Utils.GetDistance(owner.x, owner.y, x, y);
+    const durationMs = distance;
     owner.rotation = Utils.GetAngle(x, y, owner.x, owner.y) + Math.PI / 2;
     owner.m_line.height = distance;
-    Tween.to(owner.m_line, { height: 0 }, distance, { ease: 'quadInOut' });
-    Tween.to(owner, { x, y }, distance, { ease: 'quadInOut', done: () => this.finishRetract() });
+    Tween.to(owner.m_line, { height: 0 }, durationMs, { ease: 'quadInOut' });
+    Tween.to(owner, { x, y }, durationMs, { ease: 'quadInOut', done: () => this.finishRetract() });
   }
 
   private finishRetract(): void {

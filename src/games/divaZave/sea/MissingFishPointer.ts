@@ -1,4 +1,5 @@
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
@@ -35,12 +36,16 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
 
   private findNearestMissingFish() {
     const boxStates = boxStatesOf(this.mapId);
-    if (boxStates.at(-2) === 'closed' || boxStates.at(-1) !== 'closed') return null;
+    const isOnlyLastBoxClosed = boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
+    if (!isOnlyLastBoxClosed) return null;
     const { m_fishComp, m_hook } = this.scene;
-    const missing = m_fishComp.children.filter((fish) => {
-      const fishId = fish.getScript(DivaZaveFishScript)?.record.Level;
-      return fishId !== undefined && !GameData.inst.hasFishCollection(this.mapId, fishId);
-    });
-    return findNearest(missing, ({ position }) => position, m_hook)?.position ?? null;
+    const missingFish = m_fishComp.children.filter((fish) => this.isMissingInCollection(fish));
+    return findNearest(missingFish, ({ position }) => position, m_hook)?.position ?? null;
+  }
+
+  /** Whether the player has never caught this kind of fish here. */
+  private isMissingInCollection(fish: DisplayObject): boolean {
+    const fishId = fish.getScript(DivaZaveFishScript)?.record.Level;
+    return fishId !== undefined && !GameData.inst.hasFishCollection(this.mapId, fishId);
   }
 }

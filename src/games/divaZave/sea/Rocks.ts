@@ -2,6 +2,7 @@ import { Utils } from '#core/Utils';
 import { Point, Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 import { Group } from '#toolkit';
+import { edgesOf } from '../edgesOf.ts';
 
 interface Rock {
   readonly corners: readonly Point[];
@@ -18,24 +19,23 @@ export class Rocks {
   constructor(map: Component) {
     this.rocks = map.childrenOf(Group).map(({ members }) => {
       const corners = members.map(({ x, y }) => new Point(x, y));
-      const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-      const [left, top] = [Math.min(...xs), Math.min(...ys)];
-      return { corners, bounds: new Rectangle(left, top, Math.max(...xs) - left, Math.max(...ys) - top) };
+      const { left, right, top, bottom } = edgesOf(corners);
+      return { corners, bounds: new Rectangle(left, top, right - left, bottom - top) };
     });
   }
 
-  contains(x: number, y: number): boolean {
+  isInsideRock(x: number, y: number): boolean {
     return this.rocks.some(
       ({ corners, bounds }) => bounds.contains(x, y) && Utils.PointInPoly({ x, y }, corners),
     );
   }
 
-  /** Returns a random position between two depths, outside the rocks if possible. */
-  randomFreePosition(width: number, [top, bottom]: readonly [number, number]): Point {
+  /** Returns a random position between two depths, outside the rocks if possible. `maxX` is excluded. */
+  randomFreePosition(maxX: number, [minY, maxY]: readonly [number, number]): Point {
     const position = new Point();
     for (let attempt = 0; attempt < MAX_POSITION_ATTEMPTS; attempt++) {
-      position.set(Utils.MakeRandomInt(width), Utils.MakeRandomInt(bottom, top));
-      if (!this.contains(position.x, position.y)) break;
+      position.set(Utils.MakeRandomInt(maxX), Utils.MakeRandomInt(maxY, minY));
+      if (!this.isInsideRock(position.x, position.y)) break;
     }
     return position;
   }

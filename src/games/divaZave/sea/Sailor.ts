@@ -6,6 +6,11 @@ import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
 /** Left and right end of the deck, px of the scene. */
 const [BOW_X, STERN_X] = [1300, 1635];
 
+/** Parts of the deck where the player can do something, px of the scene. */
+const DIVE_MAX_X = 1345;
+const [CUT_MIN_X, CUT_MAX_X] = [1350, 1520];
+const VISITOR_MIN_X = 1605;
+
 /** What the player can do at their position on deck. The values are page numbers in the game's view. */
 export enum DeckAction {
   None,
@@ -32,16 +37,17 @@ export class Sailor extends Script<PlayerComp> {
     owner.m_dir.selectedPage = direction === DivaZaveDirection.None ? 'stand' : 'walk';
     if (direction === DivaZaveDirection.None) return;
     const side = direction === DivaZaveDirection.Left ? -1 : 1;
+    const isAtEndOfDeck = side < 0 ? owner.x <= BOW_X : owner.x >= STERN_X;
     owner.scaleX = side;
-    if (side < 0 ? owner.x > BOW_X : owner.x < STERN_X) owner.x += side * DIVAZAVE_PLAYER_STEP;
+    if (!isAtEndOfDeck) owner.x += side * DIVAZAVE_PLAYER_STEP;
   }
 
   /** Returns the action for the current position. At the stern it depends on who is waiting there. */
   availableAction(visitorKind: 'animal' | 'monster'): DeckAction {
     const { x } = this.owner;
-    if (x < 1345) return DeckAction.Dive;
-    if (x > 1350 && x < 1520) return DeckAction.Cut;
-    if (x <= 1605) return DeckAction.None;
+    if (x < DIVE_MAX_X) return DeckAction.Dive;
+    if (x > CUT_MIN_X && x < CUT_MAX_X) return DeckAction.Cut;
+    if (x <= VISITOR_MIN_X) return DeckAction.None;
     return visitorKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
   }
 
@@ -49,8 +55,8 @@ export class Sailor extends Script<PlayerComp> {
   directionTo(action: DeckAction): DivaZaveDirection {
     const currentAction = this.availableAction('animal');
     if (currentAction === action) return DivaZaveDirection.None;
-    const isToTheRight =
-      action === DeckAction.Feed || (action === DeckAction.Cut && currentAction === DeckAction.Dive);
+    const isAtBow = currentAction === DeckAction.Dive;
+    const isToTheRight = action === DeckAction.Feed || (action === DeckAction.Cut && isAtBow);
     return isToTheRight ? DivaZaveDirection.Right : DivaZaveDirection.Left;
   }
 }

@@ -36,23 +36,29 @@ export class SailorGuide extends PointingHand {
 
   private diveHint(): DisplayObject | null {
     const { m_leftBtn, m_rightBtn1 } = this.ui;
+    const direction = this.session.hook.escapeDirection || this.directionToFirstFish;
+    if (direction === DivaZaveDirection.None) return null;
+    return direction === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;
+  }
+
+  /** Direction to the nearest fish, or `None` for players who need no help with their first fish. */
+  private get directionToFirstFish(): DivaZaveDirection {
     const { dive, hook, mapId, directionToFish } = this.session;
     const needsFirstFish = !hook.isRetract && dive.caughtFishCount === 0 && isNewcomer(mapId);
-    const direction = hook.escapeDirection || (needsFirstFish && directionToFish);
-    if (!direction) return null;
-    return direction === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;
+    return needsFirstFish ? directionToFish : DivaZaveDirection.None;
   }
 
   private deckHint(): DisplayObject | null {
     const { ui } = this;
     const { mapId, visitors } = this.session;
-    const data = GameData.inst;
+    const save = GameData.inst;
     if (this.idleMs < HINT_DELAY_MS || !isNewcomer(mapId)) return null;
-    const { NextCoin } = DivaZaveKnifeLevels[knifeLevel(mapId)]!;
-    if (data.getCoinDivaZave(mapId) >= NextCoin) return ui.m_toolsBtn;
-    if (visitors.kind === 'monster') return this.hintForAction(DeckAction.Feed, ui.m_cleanBtn);
-    if (data.getFishMeatNum(mapId) > 0) return this.hintForAction(DeckAction.Feed, ui.m_feedBtn);
-    if (data.getFishListNum(mapId) > 0) return this.hintForAction(DeckAction.Cut, ui.m_ccBtn);
+    const nextKnifePrice = DivaZaveKnifeLevels[knifeLevel(mapId)]!.NextCoin;
+    if (save.getCoinDivaZave(mapId) >= nextKnifePrice) return ui.m_toolsBtn;
+    // Monsters wait in the same place as hungry animals.
+    if (visitors.visitorKind === 'monster') return this.hintForAction(DeckAction.Feed, ui.m_cleanBtn);
+    if (save.getFishMeatNum(mapId) > 0) return this.hintForAction(DeckAction.Feed, ui.m_feedBtn);
+    if (save.getFishListNum(mapId) > 0) return this.hintForAction(DeckAction.Cut, ui.m_ccBtn);
     return this.hintForAction(DeckAction.Dive, ui.m_dyBtn);
   }
 

@@ -16,7 +16,7 @@ const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
 /** The hook hits a fish if it points at most 10 degrees past it. This is the sine of that angle. */
 const AIM_TOLERANCE_SINE = 0.17;
 
-/** Everything that happens while the boat is in one sea: dives and visiting animals. `end()` stops it all. */
+/** Everything that happens while the boat is in one sea: dives and visiting animals. `endSession()` stops it all. */
 export class SeaSession {
   readonly dive: Dive;
   readonly visitors: BoatVisitors;
@@ -47,21 +47,20 @@ export class SeaSession {
 
   /** Direction in which the hook has to turn to hit the nearest fish. */
   get directionToFish(): DivaZaveDirection {
-    const { m_hook, m_fishComp } = this.scene;
-    const reachableFish = m_fishComp.children.filter(
-      ({ y }) => y > m_hook.y + MIN_FISH_DISTANCE_BELOW_HOOK_PX,
-    );
-    const fish = findNearest(reachableFish, ({ position }) => position, m_hook);
+    const { m_hook: hook, m_fishComp } = this.scene;
+    const minFishY = hook.y + MIN_FISH_DISTANCE_BELOW_HOOK_PX;
+    const reachableFish = m_fishComp.children.filter(({ y }) => y > minFishY);
+    const fish = findNearest(reachableFish, ({ position }) => position, hook);
     if (!fish) return DivaZaveDirection.None;
-    const neededTurn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
+    const neededTurn = Math.atan2(hook.x - fish.x, fish.y - hook.y) - hook.rotation;
     // A sine also works if the hook has turned around more than once.
     const neededTurnSine = Math.sin(neededTurn);
-    if (Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE)
-      return DivaZaveDirection.None;
+    const isFishAhead = Math.cos(neededTurn) > 0;
+    if (isFishAhead && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE) return DivaZaveDirection.None;
     return neededTurnSine > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
-  end(): void {
+  endSession(): void {
     this.scene.m_hook.removeScript(this.hook);
     this.scene.removeScript(this.dive);
     this.scene.removeScript(this.visitors);

@@ -19,7 +19,7 @@ import type { SeaSession } from './SeaSession.ts';
 /** Number of extra fish that can be stored after a video. */
 const EXTRA_FISH_SLOTS = 10;
 
-const windows = WindowMgr.Instance;
+const windowMgr = WindowMgr.Instance;
 
 /** Returns what each button on deck does. `getSession` returns the current session when a button is pressed. */
 export function deckButtonActions(
@@ -36,12 +36,12 @@ export function deckButtonActions(
     [ui.m_ccBtn, () => openCuttingBoard(getSession())],
     [ui.m_cleanBtn, () => getSession().visitors.openCleaningBoard()],
 
-    [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: getSession().mapId })],
-    [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: getSession().mapId })],
-    [ui.m_mapBtn, () => windows.openWindow(DivaZaveMapWindow)],
+    [ui.m_toolsBtn, () => windowMgr.openWindow(ToolsWnd, { mapId: getSession().mapId })],
+    [ui.m_tjBtn, () => windowMgr.openWindow(CollectionWnd, { mapId: getSession().mapId })],
+    [ui.m_mapBtn, () => windowMgr.openWindow(DivaZaveMapWindow)],
     [ui.m_baitBtn, () => openBaitWindow(getSession())],
     [ui.m_bagBtn, () => watchVideo(owner, () => enlargeFishStorage(getSession()))],
-    [ui.m_pauseBtn, () => windows.openWindow(DivaZavePauseWindow)],
+    [ui.m_pauseBtn, () => windowMgr.openWindow(DivaZavePauseWindow)],
 
     [ui.m_rirUzavBtn, openOtherGame('launchRirUzav')],
     [ui.m_fishBtn, openOtherGame('launchVaviVivo')],
@@ -52,24 +52,30 @@ export function deckButtonActions(
 function prepareDive({ mapId, dive }: SeaSession): void {
   if (dive.isFishStorageFull) {
     Tips.showTips('鱼舱满了，先去切鱼吧！');
-  } else if (GameData.inst.getBaitNum(mapId) !== 0) {
+    return;
+  }
+  const hasBait = GameData.inst.getBaitNum(mapId) !== 0;
+  if (hasBait) {
     const handler = Handler.create(dive, dive.startGame);
-    windows.openWindow(DivaZaveLevelListWindow, { mapId, handler });
+    windowMgr.openWindow(DivaZaveLevelListWindow, { mapId, handler });
   } else {
-    windows.openWindow(AddBaitWnd, { mapId });
+    windowMgr.openWindow(AddBaitWnd, { mapId });
     Tips.showTips('鱼饵用完了！');
   }
 }
 
 function openCuttingBoard({ mapId }: SeaSession): void {
-  if (GameData.inst.getFishListNum(mapId) > 0) windows.openWindow(DivaZaveWnd, { mapId });
+  if (GameData.inst.getFishListNum(mapId) > 0) windowMgr.openWindow(DivaZaveWnd, { mapId });
   else Tips.showTips('暂无渔获，请去钓鱼！');
 }
 
 function openBaitWindow({ mapId }: SeaSession): void {
-  if (GameData.inst.getBaitNum(mapId) >= 0) windows.openWindow(AddBaitWnd, { mapId });
+  const isBaitLimited = GameData.inst.getBaitNum(mapId) >= 0;
+  if (isBaitLimited) windowMgr.openWindow(AddBaitWnd, { mapId });
   else Tips.showTips('今天的鱼饵用不完！');
 }
 
-const enlargeFishStorage = ({ mapId }: SeaSession) =>
-  GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + EXTRA_FISH_SLOTS);
+function enlargeFishStorage({ mapId }: SeaSession): void {
+  const slots = GameData.inst.getFishMaxNum(mapId);
+  GameData.inst.setFishMaxNum(mapId, slots + EXTRA_FISH_SLOTS);
+}

@@ -10,17 +10,25 @@ import type { Rocks } from './Rocks.ts';
 
 /** Adds all fish and treasures of a sea to the scene. */
 export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks: Rocks): void {
-  for (const id of DivaZaveMapFishLists[mapId]!) {
-    const record = DivaZaveFishList[id]!;
+  const { m_fishComp: fishLayer, m_map } = scene;
+  for (const fishId of DivaZaveMapFishLists[mapId]!) {
+    const record = DivaZaveFishList[fishId]!;
+    const isTreasure = !record.KillComp;
     for (let i = 0; i < record.fishMax; i++) {
-      const fish = FishItem.createInstance();
-      fish.m_img.icon = UIHelper.getItemURL('GameDivaZave', record.Img);
-      const picture = findItem(fish.m_img.icon)?.item;
-      if (picture) fish.setSize(picture.width, picture.height);
-      fish.position.copyFrom(rocks.randomFreePosition(scene.m_map.width, record.Depth));
+      const fish = createFish(record.Img);
+      fish.position.copyFrom(rocks.randomFreePosition(m_map.width, record.Depth));
       // Fish swim in front of treasures.
-      scene.m_fishComp.addChildAt(fish, record.KillComp ? scene.m_fishComp.children.length : 0);
+      fishLayer.addChildAt(fish, isTreasure ? 0 : fishLayer.children.length);
       fish.addScript(new DivaZaveFishScript(record, hook, rocks));
     }
   }
+}
+
+/** Creates a fish or treasure that is as large as its picture. */
+function createFish(pictureName: string): FishItem {
+  const fish = FishItem.createInstance();
+  fish.m_img.icon = UIHelper.getItemURL('GameDivaZave', pictureName);
+  const picture = findItem(fish.m_img.icon)?.item;
+  if (picture) fish.setSize(picture.width, picture.height);
+  return fish;
 }

@@ -7,12 +7,14 @@ const MAX_RECOVERED_BAIT = 10;
 
 /** Adds the bait that has recovered since the last time. If the clock was set back, the waiting time starts again. */
 export function recoverBait(mapId: number): void {
-  const data = GameData.inst;
+  const save = GameData.inst;
   const now = DateUtil.getCrtTime();
-  const recovered = Math.floor((now - data.RecoverBaitTime) / BAIT_RECOVERY_MS);
-  if (recovered === 0) return;
-  data.RecoverBaitTime = now;
-  const bait = data.getBaitNum(mapId);
-  if (recovered > 0 && bait >= 0 && bait < MAX_RECOVERED_BAIT)
-    data.setBaitNum(mapId, Math.min(bait + recovered, MAX_RECOVERED_BAIT));
+  const recoveredBait = Math.floor((now - save.RecoverBaitTime) / BAIT_RECOVERY_MS);
+  if (recoveredBait === 0) return;
+  save.RecoverBaitTime = now;
+  const bait = save.getBaitNum(mapId);
+  const isUnlimited = bait < 0;
+  const canRecover = !isUnlimited && bait < MAX_RECOVERED_BAIT;
+  if (canRecover && recoveredBait > 0)
+    save.setBaitNum(mapId, Math.min(bait + recoveredBait, MAX_RECOVERED_BAIT));
 }

@@ -3,7 +3,7 @@ import { flyReward } from '#shell/effects/flyReward';
 import { showOnce } from '#shell/effects/showOnce';
 import { UIHelper } from '#shell/UIHelper';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
-import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
+import type { GameUI, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { CatchBanner } from '../ui/GameDivaZave.gen.ts';
 
 /** Fish of this grade or higher are announced with a banner. */
@@ -12,15 +12,19 @@ const BANNER_Y = 190;
 
 /** Lets a caught fish fly to the counter of the catch, and announces big fish. */
 export function showCatch({ m_game, m_gameUI }: GameWnd, fishId: number): void {
-  const { Img, Name, xx } = DivaZaveFishList[fishId]!;
+  const { Img, Name, xx: grade } = DivaZaveFishList[fishId]!;
   const picture = UIHelper.getItemURL('GameDivaZave', Img);
-  const isBig = xx >= MIN_BANNER_GRADE && Name !== '';
-  SoundMgr.instance.playSound(isBig ? 'DivaZave/bigCatch' : 'DivaZave/catch');
+  // Treasures have no name.
+  const isBigFish = grade >= MIN_BANNER_GRADE && Name !== '';
+  SoundMgr.instance.playSound(isBigFish ? 'DivaZave/bigCatch' : 'DivaZave/catch');
   m_gameUI.m_getMove.play();
   flyReward(m_gameUI, picture, m_game.m_hook, m_gameUI.m_diveInfo.m_fish);
-  if (!isBig) return;
+  if (isBigFish) showBanner(m_gameUI, picture, Name);
+}
+
+function showBanner(ui: GameUI, picture: string, fishName: string): void {
   const banner = CatchBanner.createInstance();
   banner.m_icon.icon = picture;
-  banner.m_title.text = Name;
-  showOnce(m_gameUI, banner, m_gameUI.width / 2, BANNER_Y, banner.m_show);
+  banner.m_title.text = fishName;
+  showOnce(ui, banner, ui.width / 2, BANNER_Y, banner.m_show);
 }

@@ -15,21 +15,22 @@ interface UnfinishedMeal {
 /** The saved meals, by map. Each consists of the row of the animal, its hunger and the thrown meat. */
 const storedMeals = DivaZaveMapFishLists.map((_, map) => storedNumbers(`divaZave.meal${map}`));
 
-export function unfinishedMealOf(map: number): UnfinishedMeal | null {
-  const [animalRow = 0, hunger = 0, thrownMeat = 0] = storedMeals[map]!.value;
+export function unfinishedMealOf(mapId: number): UnfinishedMeal | null {
+  const [animalRow = 0, hunger = 0, thrownMeat = 0] = storedMeals[mapId]!.value;
   return hunger > 0 && DivaZaveAnimals[animalRow] ? { animalRow, hunger, thrownMeat } : null;
 }
 
 /** Deletes the meal when the animal is full. */
-export function saveMeal(map: number, { animalRow, hunger, thrownMeat }: UnfinishedMeal): void {
-  storedMeals[map]!.value = hunger > 0 ? [animalRow, hunger, thrownMeat] : [];
+export function saveMeal(mapId: number, { animalRow, hunger, thrownMeat }: UnfinishedMeal): void {
+  storedMeals[mapId]!.value = hunger > 0 ? [animalRow, hunger, thrownMeat] : [];
 }
 
 /** Feeds the thrown meat to the animal. Returns the coins that it pays: 0 until it is full. */
-export function eatThrownMeat(map: number): number {
-  const meal = unfinishedMealOf(map);
+export function eatThrownMeat(mapId: number): number {
+  const meal = unfinishedMealOf(mapId);
   if (!meal) return 0;
   const hunger = Math.max(0, meal.hunger - meal.thrownMeat);
-  saveMeal(map, { ...meal, hunger, thrownMeat: 0 });
-  return hunger > 0 ? 0 : DivaZaveAnimals[meal.animalRow]!.Coin;
+  saveMeal(mapId, { ...meal, hunger, thrownMeat: 0 });
+  const isStillHungry = hunger > 0;
+  return isStillHungry ? 0 : DivaZaveAnimals[meal.animalRow]!.Coin;
 }

@@ -9,12 +9,18 @@ import type { GameUI } from '../ui/GameDivaZave.gen.ts';
  * on the map button if this sea is complete but others aren't.
  */
 export function updateBadges({ m_toolsBtn, m_tjBtn, m_mapBtn }: GameUI, mapId: number): void {
-  const coins = GameData.inst.getCoinDivaZave(mapId);
-  m_toolsBtn.m_news.visible = tools.some(({ levels, currentLevelOf }) => {
-    const { NextCoin } = levels[currentLevelOf(mapId)]!;
-    return NextCoin > 0 && NextCoin <= coins;
-  });
+  m_toolsBtn.m_news.visible = canAffordUpgrade(mapId);
   m_tjBtn.m_news.visible = boxStatesOf(mapId).includes('ready');
   m_mapBtn.m_news.visible =
-    isCollectionComplete(mapId) && DivaZaveMapFishLists.some((_, map) => !isCollectionComplete(map));
+    isCollectionComplete(mapId) &&
+    DivaZaveMapFishLists.some((_, otherMapId) => !isCollectionComplete(otherMapId));
+}
+
+function canAffordUpgrade(mapId: number): boolean {
+  const coins = GameData.inst.getCoinDivaZave(mapId);
+  return tools.some(({ levels, currentLevelOf }) => {
+    const price = levels[currentLevelOf(mapId)]!.NextCoin;
+    const hasNextLevel = price > 0;
+    return hasNextLevel && price <= coins;
+  });
 }

@@ -15,10 +15,12 @@ export class DlAddCoinWnd extends PopUp<View> {
     const { m_noBtn, m_videoBtn, m_descTF } = this.view;
     m_descTF.text = `看完视频，金币+${DL_VIDEO_COIN}`;
     this.setCloseButton(m_noBtn);
-    this.addVideoButton(m_videoBtn, () => {
-      GameData.inst.DlCoin += DL_VIDEO_COIN;
-      this.dismiss();
-      Tips.showTips(`获得金币${DL_VIDEO_COIN}`);
-    });
+    this.addVideoButton(m_videoBtn, () => this.giveReward());
+  }
+
+  private giveReward(): void {
+    GameData.inst.DlCoin += DL_VIDEO_COIN;
+    this.dismiss();
+    Tips.showTips(`获得金币${DL_VIDEO_COIN}`);
   }
 }

@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Prop } from '../goods.ts';
 import { propsInBag, showProp } from '../goods.ts';
 import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
@@ -23,16 +24,18 @@ export class DlBagWnd extends GameScreen<View> {
     m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(FIGURE_SCALE);
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(BagBtn1, (slot, i) => showProp(slot, i));
-    m_list.onClickRow = (_slot, i) => {
-      const prop = propsInBag()[i];
-      if (prop) WindowMgr.Instance.openWindow(DlPropTipsWnd, prop);
-      this.showItems();
-    };
+    m_list.onClickRow = (_slot, i) => this.openDetails(propsInBag()[i]);
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showItems);
+    this.showItems();
+  }
+
+  private openDetails(prop: Prop | null | undefined): void {
+    if (prop) WindowMgr.Instance.openWindow(DlPropTipsWnd, prop);
+    // The press has selected the item. Drawing the list again removes the frame.
     this.showItems();
   }
 

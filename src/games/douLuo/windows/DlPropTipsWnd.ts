@@ -1,10 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Prop } from '../goods.ts';
-import { countOfProp, effectTextOf, pictureOf } from '../goods.ts';
+import { countInBag, effectTextOf, GoodsType, pictureUrl } from '../goods.ts';
 import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
 
 /** Shows an item of the bag. The player can select it or throw the whole stack away. */
@@ -24,19 +23,19 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     super.onShow();
     const { uiOpenData: prop, view } = this;
     if (!prop) return;
-    view.m_icon.icon = pictureOf(prop.data.Icon);
+    view.m_icon.icon = pictureUrl(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectTextOf(prop);
-    if (prop.type !== DlGoodsType.WQ) view.m_noBtn.text = `丢弃×${countOfProp(prop)}`;
+    if (prop.type !== GoodsType.Weapon) view.m_noBtn.text = `丢弃×${countInBag(prop)}`;
   }
 
   private drop(): void {
     const { uiOpenData: prop } = this;
     this.close();
     if (!prop) return;
-    GameData.inst.delDlBag(prop.data.ID, prop.type, countOfProp(prop));
+    GameData.inst.delDlBag(prop.data.ID, prop.type, countInBag(prop));
     EventBus.Send(EventNames.MVC_DL_DROP_PROP, [prop]);
   }
 }
 
-const nameOf = (prop: Prop): string => ('Name' in prop.data ? prop.data.Name : `魂魄 ×${countOfProp(prop)}`);
+const nameOf = (prop: Prop): string => ('Name' in prop.data ? prop.data.Name : `魂魄 ×${countInBag(prop)}`);

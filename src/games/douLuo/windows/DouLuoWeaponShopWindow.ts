@@ -7,20 +7,19 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { spend } from '#savedata/spend';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
-import { pictureOf, qualityOf } from '../goods.ts';
+import { GoodsType, pictureUrl, qualityOf } from '../goods.ts';
 import { bestAffordableWeapon } from '../recommendations.ts';
 import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
 
 /** Sells weapons and healing items for coins, and some for watching a video. */
 export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
-  private recommended = bestAffordableWeapon();
+  private recommendedWeapon = bestAffordableWeapon();
 
   constructor() {
     super(DlShopWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -38,11 +37,11 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showGoods);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showGoods);
     this.showGoods();
-    if (this.recommended) this.view.m_list.scrollTo(this.rows.indexOf(this.recommended));
+    if (this.recommendedWeapon) this.view.m_list.scrollTo(this.rows.indexOf(this.recommendedWeapon));
   }
 
   private showGoods(): void {
-    this.recommended = bestAffordableWeapon();
+    this.recommendedWeapon = bestAffordableWeapon();
     this.view.m_list.count = this.rows.length;
   }
 
@@ -51,22 +50,22 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     if (!row) return;
     const { ID, Type, Name, Info, Price, Video } = row;
     item.name = Name;
-    item.m_icon.icon = pictureOf(`wq${ID}`);
+    item.m_icon.icon = pictureUrl(`wq${ID}`);
     item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, data: row });
-    item.m_payType.selectedIndex = Video ? 1 : 0;
+    item.m_payType.selectedPage = Video ? 'video' : 'coins';
     item.m_nameTF.text = Name;
     item.m_aboutTF.text = Info;
     item.m_priceTF.text = Price > 0 ? `${Price}` : '免费';
-    item.m_purse.selectedIndex = GameData.inst.DlCoin < Price ? 1 : 0;
-    item.m_has.selectedIndex = GameData.inst.getDlBagNum(ID, Type) > 0 ? 1 : 0;
-    item.m_advised.selectedIndex = row === this.recommended ? 1 : 0;
+    item.m_purse.selectedPage = GameData.inst.DlCoin < Price ? 'short' : 'enough';
+    item.m_has.selectedPage = GameData.inst.getDlBagNum(ID, Type) > 0 ? 'yes' : 'no';
+    item.m_advised.selectedPage = row === this.recommendedWeapon ? 'yes' : 'no';
     item.m_coinBtn.onClick = () => this.coinBtnClick(row);
     item.m_videoBtn.onClick = () => this.videoBtnClick(row);
   }
 
   private coinBtnClick(row: DLweapon): void {
     // A double tap must not buy the same weapon twice, because a second one is useless.
-    if (row.Type === DlGoodsType.WQ && isDoublePress(row)) return;
+    if (row.Type === GoodsType.Weapon && isDoublePress(row)) return;
     if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
       return;
@@ -86,8 +85,8 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
 
   /** The button that a new player should press next: first to buy the recommended weapon, then to close the shop. */
   private nextButton(): DisplayObject | null {
-    if (this.recommended) {
-      const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommended));
+    if (this.recommendedWeapon) {
+      const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommendedWeapon));
       return row instanceof ShopItem ? row.m_coinBtn : null;
     }
     return GameData.inst.DlRoleSX.HL === 0 ? this.view.m_closeBtn : null;

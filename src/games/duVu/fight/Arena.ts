@@ -55,9 +55,11 @@ export class Arena {
 
   private startWave(): void {
     this.m_waveNum++;
-    for (let i = 0; i < Math.min(MAX_WAVE_SIZE, this.m_waveNum); i++) {
+    const enemyCount = Math.min(MAX_WAVE_SIZE, this.m_waveNum);
+    for (let i = 0; i < enemyCount; i++) {
       const x = Math.random() < 0.5 ? SPAWN_AREA.leftX : SPAWN_AREA.rightX;
-      this.initEnemy(x, SPAWN_AREA.top + Math.random() * SPAWN_AREA.height);
+      const y = SPAWN_AREA.top + Math.random() * SPAWN_AREA.height;
+      this.initEnemy(x, y);
     }
     const delayS = Math.max(WAVE_DELAY_S.base - this.m_waveNum, WAVE_DELAY_S.min);
     gameClock.once(delayS * 1000, this, this.startWave);

@@ -1,5 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { DuVuAttrKind, skillRowOf } from '../attributes.ts';
+import { currentSkillRowOf, DuVuAttrKind } from '../attributes.ts';
 import type { BtnSk2 } from '../ui/GameDuVu.gen.ts';
 import { DuVuSkillType, DuVuSkillUse, stances } from './stances.ts';
 
@@ -9,12 +9,12 @@ const CHARGE_PER_ATTACK = 20;
 
 /**
  * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
- * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. The state changes only
- * when an animation of the player has ended: then `nextAction` returns the next animation.
+ * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. Each animation plays to
+ * its end. Then `nextAnimation` returns the next one.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
-  state = DuVuSkillUse.SkillNo;
+  chargeState = DuVuSkillUse.SkillNo;
   /** Whether holding the button fills the bar at the moment. */
   private isFilling = false;
 
@@ -32,45 +32,49 @@ export class Charge {
   }
 
   get isIdle(): boolean {
-    return this.state === DuVuSkillUse.SkillNo;
+    return this.chargeState === DuVuSkillUse.SkillNo;
   }
 
   private get canLevelUp(): boolean {
     return this.level < this.button.m_lv.selectedIndex;
   }
 
-  readAttributes(): void {
-    this.button.m_lv.selectedIndex = skillRowOf(DuVuAttrKind.GunZHong)?.Point ?? 0;
+  applyUpgrades(): void {
+    this.button.m_lv.selectedIndex = currentSkillRowOf(DuVuAttrKind.GunZHong)?.Point ?? 0;
   }
 
   /** Starts charging and returns the animation for it. */
   startCharging(isWalking: boolean): string {
-    this.state = DuVuSkillUse.SkillXuLiPre;
+    this.chargeState = DuVuSkillUse.SkillXuLiPre;
     return stances[this.stance].chargeStart(isWalking);
   }
 
   /** The charge button was released. The attack starts when the current animation ends. */
   release(): void {
-    if (this.state !== DuVuSkillUse.SkillXuLiPre && this.state !== DuVuSkillUse.SkillXuLi) return;
+    const { chargeState } = this;
+    const isCharging = chargeState === DuVuSkillUse.SkillXuLiPre || chargeState === DuVuSkillUse.SkillXuLi;
+    if (!isCharging) return;
     this.isFilling = false;
-    this.state = DuVuSkillUse.SkillUsing;
+    this.chargeState = DuVuSkillUse.SkillUsing;
   }
 
   /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
-  nextAction(isWalking: boolean): string | null {
+  nextAnimation(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
-    if (this.state === DuVuSkillUse.SkillUsing) {
-      this.state = DuVuSkillUse.SkillEnd;
+    const endedState = this.chargeState;
+    if (endedState === DuVuSkillUse.SkillEnd) return null;
+    if (endedState === DuVuSkillUse.SkillUsing) {
+      this.chargeState = DuVuSkillUse.SkillEnd;
       return release(this.level);
     }
-    if (this.state === DuVuSkillUse.SkillEnd) return null;
-    if (this.state === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
-    this.state = DuVuSkillUse.SkillXuLi;
+    // The bar starts to fill when the charging animation has played once.
+    if (endedState === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
+    this.chargeState = DuVuSkillUse.SkillXuLi;
     return chargeLoop(this.level, isWalking);
   }
 
   reset(): void {
-    this.state = DuVuSkillUse.SkillNo;
+    this.chargeState = DuVuSkillUse.SkillNo;
     this.isFilling = false;
     this.button.m_bar.value = 0;
     this.button.m_pn.selectedIndex = 0;
@@ -80,22 +84,23 @@ export class Charge {
   addAttack(): void {
     if (!this.canLevelUp) return;
     this.button.m_bar.value += CHARGE_PER_ATTACK;
-    if (this.isFull) this.levelUp();
+    if (this.isBarFull) this.levelUp();
   }
 
   update(): void {
     if (!this.isFilling) return;
-    if (!this.isFull) {
+    if (!this.isBarFull) {
       this.button.m_bar.value += CHARGE_PER_STEP;
       return;
     }
     this.levelUp();
     this.isFilling = false;
-    // The next level has its own animation, and the bar waits until that has started.
-    if (this.stance === DuVuSkillType.SkillLG && this.canLevelUp) this.state = DuVuSkillUse.SkillXuLiPre;
+    // If the new level has its own animation, the bar waits until that has played once.
+    const hasAnimationPerLevel = this.stance === DuVuSkillType.SkillLG;
+    if (hasAnimationPerLevel && this.canLevelUp) this.chargeState = DuVuSkillUse.SkillXuLiPre;
   }
 
-  private get isFull(): boolean {
+  private get isBarFull(): boolean {
     return this.button.m_bar.value >= this.button.m_bar.max;
   }
 

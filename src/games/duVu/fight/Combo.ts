@@ -1,4 +1,4 @@
-import { DuVuAttrKind, levelOf } from '../attributes.ts';
+import { DuVuAttrKind, upgradeLevelOf } from '../attributes.ts';
 
 /** Each move is a method of `StaffAttacks`. */
 export type ComboMove = 'blow' | 'whirl' | 'quake';
@@ -15,8 +15,8 @@ export class Combo {
   private moveIndex = 0;
   private remainingMs = 0;
 
-  readAttributes(): void {
-    this.comboLength = COMBO_LENGTHS[levelOf(DuVuAttrKind.GunQing)] ?? COMBO_MOVES.length;
+  applyUpgrades(): void {
+    this.comboLength = COMBO_LENGTHS[upgradeLevelOf(DuVuAttrKind.GunQing)] ?? COMBO_MOVES.length;
   }
 
   nextMove(): ComboMove {

@@ -30,7 +30,7 @@ enum DuVuEnemyAct {
   Die = 'siwang',
 }
 
-type EnemyAppearance = readonly [figure: string, skin: string];
+type EnemyAppearance = readonly [figureName: string, skin: string];
 
 /** What differs between kinds of enemies. */
 export interface EnemyStats {
@@ -79,8 +79,9 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   ) {
     super();
     const { appearances, attackIntervalMs } = stats;
-    const [figure, skin] = appearances[Math.floor(Math.random() * appearances.length)] ?? appearances[0];
-    this.figure = new Figure(figure);
+    const randomIndex = Math.floor(Math.random() * appearances.length);
+    const [figureName, skin] = appearances[randomIndex] ?? appearances[0];
+    this.figure = new Figure(figureName);
     this.figure.skin = skin;
     this.msUntilAttack = attackIntervalMs;
   }
@@ -111,18 +112,22 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   private updateAi(ms: number): void {
     this.msUntilAttack -= ms;
-    const { owner, player, speed } = this;
-    const [dx, dy] = [player.x - owner.x, player.y - owner.y];
+    const { owner, player } = this;
+    const dx = player.x - owner.x;
+    const dy = player.y - owner.y;
     const distance = Math.hypot(dx, dy);
     if (distance <= ATTACK_RANGE_PX) {
-      speed.x = 0;
-      speed.y = 0;
+      this.setSpeed(0, 0);
       if (this.msUntilAttack <= 0) this.attack();
     } else if (distance < DETECTION_RANGE_PX || this.isFromWave) {
-      speed.x = (dx / distance) * SPEED_PX_PER_STEP;
-      speed.y = (dy / distance) * SPEED_PX_PER_STEP;
+      this.setSpeed((dx / distance) * SPEED_PX_PER_STEP, (dy / distance) * SPEED_PX_PER_STEP);
       this.faceTowards(dx);
     }
+  }
+
+  private setSpeed(x: number, y: number): void {
+    this.speed.x = x;
+    this.speed.y = y;
   }
 
   /** Does not turn if the target is straight above or below. */
@@ -151,7 +156,8 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private hitPlayer(): void {
     this.msUntilAttack = this.stats.attackIntervalMs;
     const { x, y, width, height } = this.owner;
-    const area: Box = { x: this.figure.scaleX > 0 ? x : x - width, y: y - height, width, height };
+    const isFacingRight = this.figure.scaleX > 0;
+    const area: Box = { x: isFacingRight ? x : x - width, y: y - height, width, height };
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.stats.damage, area]);
   }
 
@@ -166,10 +172,11 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     owner.m_t0.play();
     showHpChange(owner.m_hpBar, damage, 'dealt', this.player);
     EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
-    if (owner.m_hpBar.value <= 0) {
-      this.die();
-      return;
-    }
+    if (owner.m_hpBar.value <= 0) this.die();
+    else this.reactToHit();
+  }
+
+  private reactToHit(): void {
     if (this.currentAction !== DuVuEnemyAct.Atk) holdPose(this.figure);
     if (this.stats.isStaggeredByHits && !this.isStunned) this.playAction(DuVuEnemyAct.BeAtk);
   }
@@ -201,8 +208,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   /** A stunned enemy stands still, but finishes an attack that has already started. */
   private updateStun(ms: number): void {
     this.remainingStunMs -= ms;
-    this.speed.x = 0;
-    this.speed.y = 0;
+    this.setSpeed(0, 0);
     const isStunOver = !this.isStunned;
     this.figure.playbackRate = isStunOver || this.currentAction ? 1 : 0;
     if (isStunOver) this.figure.tint = 0xffffff;

@@ -8,6 +8,7 @@ import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';
 import { Charge } from './Charge.ts';
+import type { ComboMove } from './Combo.ts';
 import { Combo } from './Combo.ts';
 import { Experience } from './Experience.ts';
 import { holdPose } from './holdPose.ts';
@@ -16,13 +17,17 @@ import { StaffAttacks } from './StaffAttacks.ts';
 import { showHpChange } from './showHpChange.ts';
 import { showChargeEffect } from './staffEffects.ts';
 import { DuVuPlayerAct, DuVuSkillType } from './stances.ts';
-import { Vitals } from './Vitals.ts';
+import { Spell, Vitals } from './Vitals.ts';
 
 const DASH_ENERGY_COST = 20;
 /** How long the player holds the pose after a charged attack: at charge level 0, and in addition for each level. */
 const SMASH_POSE_MS = { base: 90, perLevel: 25 } as const;
-/** The last combo move does its damage at once, so its animation is played faster. */
-const QUAKE_PLAYBACK_RATE = 2.2;
+const COMBO_ANIMATIONS = {
+  blow: { animation: DuVuPlayerAct.Atk, playbackRate: 1 },
+  whirl: { animation: DuVuPlayerAct.GunHua, playbackRate: 1 },
+  // The damage of this move is done at once, so its animation is played faster.
+  quake: { animation: DuVuPlayerAct.GunPi, playbackRate: 2.2 },
+} as const satisfies Record<ComboMove, object>;
 
 type PlayerHud = Pick<
   GameUI,
@@ -58,13 +63,13 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
-    this.readAttributes();
+    this.applyUpgrades();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);
     EventBus.On(EventNames.MVC_CHANGE_SKILL, this, this.onChangeSkill);
     EventBus.On(EventNames.MVC_MALOADD_EXP, this, this.onAddExp);
-    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.readAttributes);
+    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.applyUpgrades);
     EventBus.On(EventNames.MVC_ATK_TUIJIN, this, this.onTuJin);
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
@@ -92,14 +97,20 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   private onActionEnd(): void {
     this.isActing = false;
-    if (!this.charge.isIdle) {
-      const nextAction = this.charge.nextAction(this.movement.isWalking);
-      if (nextAction) this.playAction(nextAction);
-      else this.smash();
-    }
-    if (this.isActing) return;
+    if (!this.charge.isIdle && this.continueCharge()) return;
     if (this.isChargeHeld) this.beginCharge();
     else this.playWalkOrIdle();
+  }
+
+  /** Plays the next animation of the charged attack. After the last one, the attack hits and this returns false. */
+  private continueCharge(): boolean {
+    const nextAnimation = this.charge.nextAnimation(this.movement.isWalking);
+    if (nextAnimation === null) {
+      this.smash();
+      return false;
+    }
+    this.playAction(nextAnimation);
+    return true;
   }
 
   private playWalkOrIdle(): void {
@@ -111,12 +122,15 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   // ---- Movement
 
   private onMove(angle: number): void {
-    this.movement.steer(angle, this.charge.isIdle || this.charge.stance === DuVuSkillType.SkillPG);
+    const canWalkWhileCharging = this.charge.stance === DuVuSkillType.SkillPG;
+    this.movement.steer(angle, this.charge.isIdle || canWalkWhileCharging);
     this.playWalkOrIdle();
   }
 
   private onTuJin(): void {
-    if (this.isActing || this.movement.isDashing || !this.vitals.spendEnergy(DASH_ENERGY_COST)) return;
+    if (this.isActing || this.movement.isDashing) return;
+    const hadEnoughEnergy = this.vitals.spendEnergy(DASH_ENERGY_COST);
+    if (!hadEnoughEnergy) return;
     SoundMgr.instance.playSound('DuVu/tuijin');
     this.movement.dash();
   }
@@ -127,9 +141,8 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     if (this.isActing) return;
     SoundMgr.instance.playSound('DuVu/gongji');
     const move = this.combo.nextMove();
-    if (move === 'blow') this.playAction(DuVuPlayerAct.Atk);
-    else if (move === 'whirl') this.playAction(DuVuPlayerAct.GunHua);
-    else this.playAction(DuVuPlayerAct.GunPi, QUAKE_PLAYBACK_RATE);
+    const { animation, playbackRate } = COMBO_ANIMATIONS[move];
+    this.playAction(animation, playbackRate);
     this.attacks[move]();
     this.charge.addAttack();
   }
@@ -158,28 +171,28 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   // ---- Levels and upgrades
 
-  private readAttributes(): void {
-    for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.readAttributes();
+  private applyUpgrades(): void {
+    for (const component of [this.vitals, this.charge, this.attacks, this.combo]) component.applyUpgrades();
   }
 
   private onAddExp(exp: number): void {
-    if (this.experience.add(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
+    if (this.experience.addExperience(exp)) EventBus.Send(EventNames.MVC_UP_LEVEL);
   }
 
   // ---- Gourd and spells
 
   private onUseHulu(): void {
-    const healed = this.vitals.drink();
-    if (healed === null) return;
+    const healedHp = this.vitals.drinkFromGourd();
+    if (healedHp === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
-    showHpChange(this.owner, healed, 'healed', this.owner);
+    showHpChange(this.owner, healedHp, 'healed', this.owner);
   }
 
-  private onUseSkill(skill: number): void {
-    const hasArmour = skill === 1 && this.vitals.castArmour();
-    const stunMs = skill === 2 ? this.vitals.castStun() : 0;
-    if (hasArmour || stunMs) SoundMgr.instance.playSound('DuVu/dingshen');
-    if (stunMs) EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [stunMs]);
+  private onUseSkill(spell: Spell): void {
+    const hasCastArmour = spell === Spell.Armour && this.vitals.castArmour();
+    const stunMs = spell === Spell.Stun ? this.vitals.castStun() : 0;
+    if (hasCastArmour || stunMs > 0) SoundMgr.instance.playSound('DuVu/dingshen');
+    if (stunMs > 0) EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [stunMs]);
   }
 
   // ---- Hits and revival

@@ -43,22 +43,27 @@ export class EnemySpacing extends Script<DuVuPlayer> {
   }
 
   override update(): void {
-    const { owner: player, enemyLayer } = this;
-    const drawnPositions = enemyLayer
-      .childrenOf(DuVuEnemy)
-      .map((enemy) => ({ enemy, distance: Math.hypot(enemy.x - player.x, enemy.y - player.y) }))
-      .filter(({ distance }) => distance < MAX_DISTANCE_PX)
-      .sort((a, b) => a.distance - b.distance)
-      .slice(0, MAX_ENEMIES)
-      .map(({ enemy }, i) => new DrawnPosition(enemy, i));
-    const bosses = enemyLayer.childrenOf(DuVuBoss);
+    const { owner: player } = this;
+    const bosses = this.enemyLayer.childrenOf(DuVuBoss);
+    const drawnPositions = this.findNearestEnemies().map((enemy, i) => new DrawnPosition(enemy, i));
     drawnPositions.forEach((position, i) => {
-      for (let j = i + 1; j < drawnPositions.length; j++) position.separateFrom(drawnPositions[j]!);
+      for (const other of drawnPositions.slice(i + 1)) position.separateFrom(other);
       for (const boss of bosses) position.moveOutOf({ x: boss.drawnX, y: boss.y }, BOSS_MARGIN_PX);
       position.moveOutOf({ x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY }, PLAYER_MARGIN_PX);
     });
     const walls = this.getWalls();
     for (const position of drawnPositions) position.updateDrawOffset(player, walls);
+  }
+
+  private findNearestEnemies(): readonly DuVuEnemy[] {
+    const { owner: player, enemyLayer } = this;
+    return enemyLayer
+      .childrenOf(DuVuEnemy)
+      .map((enemy) => ({ enemy, distance: Math.hypot(enemy.x - player.x, enemy.y - player.y) }))
+      .filter(({ distance }) => distance < MAX_DISTANCE_PX)
+      .sort((a, b) => a.distance - b.distance)
+      .slice(0, MAX_ENEMIES)
+      .map(({ enemy }) => enemy);
   }
 }
 
@@ -72,7 +77,9 @@ class DrawnPosition {
     private readonly index: number,
   ) {
     const { x, y, drawOffsetX, drawOffsetY } = enemy;
-    const remainingShare = 1 - Math.min(1, RETURN_PX_PER_STEP / (Math.hypot(drawOffsetX, drawOffsetY) || 1));
+    // Begins slightly closer to the enemy's real position than in the last step.
+    const offsetLength = Math.hypot(drawOffsetX, drawOffsetY) || 1;
+    const remainingShare = 1 - Math.min(1, RETURN_PX_PER_STEP / offsetLength);
     this.x = x + drawOffsetX * remainingShare;
     this.y = y + drawOffsetY * remainingShare;
   }
@@ -80,14 +87,18 @@ class DrawnPosition {
   /** Moves both enemies apart if they overlap. */
   separateFrom(other: DrawnPosition): void {
     const { x, y } = this;
-    if (Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y) return;
+    const hasSpaceBetween =
+      Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y;
+    if (hasSpaceBetween) return;
     this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_SHARE / 2);
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_SHARE / 2);
   }
 
   /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
-  moveOutOf({ x, y }: Readonly<PointData>, radius: Readonly<PointData>, share = PUSH_SHARE): void {
-    const [relativeX, relativeY] = [(this.x - x) / radius.x, (this.y - y) / radius.y];
+  moveOutOf(center: Readonly<PointData>, radius: Readonly<PointData>, share = PUSH_SHARE): void {
+    // Relative to the size of the ellipse, so that its edge is at distance 1.
+    const relativeX = (this.x - center.x) / radius.x;
+    const relativeY = (this.y - center.y) / radius.y;
     const relativeDistance = Math.hypot(relativeX, relativeY);
     if (relativeDistance >= 1) return;
     const angle = relativeDistance > 0 ? Math.atan2(relativeY, relativeX) : this.index;
@@ -98,32 +109,33 @@ class DrawnPosition {
   /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
-    const distance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
-    this.limitDistanceTo(player, Math.max(distance, ATTACK_RANGE_PX));
+    const realDistance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
+    this.limitDistanceTo(player, Math.max(realDistance, ATTACK_RANGE_PX));
     for (const wall of walls) this.moveOffWall(wall);
     this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
     enemy.drawOffsetX = this.x - enemy.x;
     enemy.drawOffsetY = this.y - enemy.y;
   }
 
-  private limitDistanceTo({ x, y }: Readonly<PointData>, maxDistance: number): void {
-    const [dx, dy] = [this.x - x, this.y - y];
-    const scale = Math.min(1, maxDistance / (Math.hypot(dx, dy) || 1));
-    this.x = x + dx * scale;
-    this.y = y + dy * scale;
+  private limitDistanceTo(center: Readonly<PointData>, maxDistance: number): void {
+    const dx = this.x - center.x;
+    const dy = this.y - center.y;
+    const distance = Math.hypot(dx, dy) || 1;
+    const scale = Math.min(1, maxDistance / distance);
+    this.x = center.x + dx * scale;
+    this.y = center.y + dy * scale;
   }
 
   private moveOffWall(wall: Box): void {
     const { width } = this.enemy;
     const feet = { x: this.x - width / 2, y: this.y - FEET_HEIGHT_PX, width, height: FEET_HEIGHT_PX };
     if (!overlap(wall, feet)) return;
-    const shifts = [
-      { x: wall.x - feet.x - width, y: 0 },
-      { x: wall.x + wall.width - feet.x, y: 0 },
-      { x: 0, y: wall.y - this.y },
-      { x: 0, y: wall.y + wall.height - feet.y },
-    ];
-    const [shortestShift] = shifts.sort((a, b) => Math.abs(a.x + a.y) - Math.abs(b.x + b.y));
+    const toLeft = { x: wall.x - feet.x - width, y: 0 };
+    const toRight = { x: wall.x + wall.width - feet.x, y: 0 };
+    const up = { x: 0, y: wall.y - this.y };
+    const down = { x: 0, y: wall.y + wall.height - feet.y };
+    const lengthOf = (shift: PointData) => Math.abs(shift.x + shift.y);
+    const [shortestShift] = [toLeft, toRight, up, down].sort((a, b) => lengthOf(a) - lengthOf(b));
     this.x += shortestShift!.x;
     this.y += shortestShift!.y;
   }

@@ -13,7 +13,7 @@ export class Experience {
    * Returns whether the player has reached a new level. One call adds at most one level; the remaining experience
    * counts towards the next.
    */
-  add(exp: number): boolean {
+  addExperience(exp: number): boolean {
     const { bar } = this;
     const save = GameData.inst;
     bar.value += exp * (1 + attributeValueOf(DuVuAttrKind.ExpAdd));

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
-import { attributeValueOf, DuVuAttrKind, skillRowOf } from '../attributes.ts';
+import { attributeValueOf, currentSkillRowOf, DuVuAttrKind } from '../attributes.ts';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { facingOf } from './PlayerMovement.ts';
@@ -12,7 +12,7 @@ import type { DuVuSkillType } from './stances.ts';
 import { hitSizeOf, stances } from './stances.ts';
 
 const ATTACK_RANGE_PX = 100;
-const AREA_ATTACK_SIZE_PX = 150;
+const SURROUNDING_HIT_SIZE_PX = 150;
 /** Swings the staff around the player: several weak hits in a row. */
 const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
 /** Includes level 0. */
@@ -22,13 +22,13 @@ const CHARGE_LEVEL_COUNT = 5;
 export class StaffAttacks extends Script<DuVuPlayer> {
   private attackPower = 0;
   /** Number of enemies that the current attack has hit. */
-  private hitCount = 0;
+  private hitEnemyCount = 0;
 
   override awake(): void {
-    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.hitCount++);
+    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.hitEnemyCount++);
   }
 
-  readAttributes(): void {
+  applyUpgrades(): void {
     this.attackPower = attributeValueOf(DuVuAttrKind.Atk);
   }
 
@@ -45,7 +45,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The last move of a long combo. It hits everything around the player at once. */
   quake(): void {
     const { owner } = this;
-    if (owner.parent) showQuakeEffect(owner.parent, owner, AREA_ATTACK_SIZE_PX);
+    if (owner.parent) showQuakeEffect(owner.parent, owner, SURROUNDING_HIT_SIZE_PX);
     this.hitAround(this.attackPower);
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
   }
@@ -53,34 +53,37 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The charged attack. */
   smash(stance: DuVuSkillType, level: number): void {
     const { owner } = this;
-    const { Atk = 1, AtkRate = 1 } = skillRowOf(stances[stance].attribute) ?? {};
+    const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
+    const damage = this.attackPower * Atk * AtkRate * (1 + level);
     const { width, height } = hitSizeOf(stance, level);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
-    this.hitInFront(this.attackPower * Atk * AtkRate * (1 + level), width, height);
+    this.hitInFront(damage, width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
-    const shakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [this.hitCount > 0 ? shakeForce : shakeForce / 2]);
+    const fullShakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
+    const shakeForce = this.hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
   }
 
   private hitInFront(damage: number, width: number, height: number): void {
     const { x, y } = this.owner;
-    this.hit(damage, { x: facingOf(this.owner) > 0 ? x : x - width, y: y - height, width, height });
+    const isFacingRight = facingOf(this.owner) > 0;
+    this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
   }
 
   private hitAround(damage: number): void {
     const { x, y } = this.owner;
-    const radius = AREA_ATTACK_SIZE_PX / 2;
-    this.hit(damage, {
+    const radius = SURROUNDING_HIT_SIZE_PX / 2;
+    this.hitArea(damage, {
       x: x - radius,
       y: y - radius,
-      width: AREA_ATTACK_SIZE_PX,
-      height: AREA_ATTACK_SIZE_PX,
+      width: SURROUNDING_HIT_SIZE_PX,
+      height: SURROUNDING_HIT_SIZE_PX,
     });
   }
 
-  private hit(damage: number, area: Box): void {
-    this.hitCount = 0;
+  private hitArea(damage: number, area: Box): void {
+    this.hitEnemyCount = 0;
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
-    if (this.hitCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
+    if (this.hitEnemyCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
   }
 }

@@ -1,10 +1,16 @@
 import { Tips } from '#core/Tips';
-import { attributeValueOf, DuVuAttrKind, drinkEffect, levelOf } from '../attributes.ts';
+import { attributeValueOf, DuVuAttrKind, drinkEffect, upgradeLevelOf } from '../attributes.ts';
 import type { GameUI } from '../ui/GameDuVu.gen.ts';
 
-const STUN = { mana: 20, cooldownMs: 10_000 } as const;
+/** The spells, as sent in `MVC_USE_SKILL`. */
+export enum Spell {
+  Armour = 1,
+  Stun = 2,
+}
+
+const STUN = { mana: 20, cooldownMs: 10_000, baseSeconds: 1, secondsPerLevel: 0.5 } as const;
 /** `damageShare` is the share of a hit that still hurts. */
-const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5 } as const;
+const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, secondsPerLevel: 5 } as const;
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
@@ -27,7 +33,7 @@ export class Vitals {
   }
 
   /** Applies the current upgrades and refills everything. */
-  readAttributes(): void {
+  applyUpgrades(): void {
     const { m_SXComp, m_langBtn, m_dsBtn } = this.hud;
     const bars = [
       [m_SXComp.m_barH, DuVuAttrKind.HP],
@@ -41,17 +47,18 @@ export class Vitals {
     this.defence = attributeValueOf(DuVuAttrKind.Def);
     this.energyPerMs = attributeValueOf(DuVuAttrKind.EnergySpeed) / 1000;
     this.maxDrinks = attributeValueOf(DuVuAttrKind.HuluNum);
-    this.setDrinks(this.maxDrinks);
-    m_langBtn.visible = levelOf(DuVuAttrKind.Armor) > 0;
-    m_dsBtn.visible = levelOf(DuVuAttrKind.Stun) > 0;
+    this.setRemainingDrinks(this.maxDrinks);
+    m_langBtn.visible = upgradeLevelOf(DuVuAttrKind.Armor) > 0;
+    m_dsBtn.visible = upgradeLevelOf(DuVuAttrKind.Stun) > 0;
   }
 
   update(ms: number): void {
-    const { m_SXComp, m_langBtn, m_dsBtn } = this.hud;
-    const { m_barQ } = m_SXComp;
-    m_barQ.value = Math.min(m_barQ.max, m_barQ.value + this.energyPerMs * ms);
-    m_langBtn.m_zz.fillAmount = Math.max(0, m_langBtn.m_zz.fillAmount - ms / ARMOUR.cooldownMs);
-    m_dsBtn.m_zz.fillAmount = Math.max(0, m_dsBtn.m_zz.fillAmount - ms / STUN.cooldownMs);
+    const { m_barQ: energyBar } = this.hud.m_SXComp;
+    const { m_zz: armourCooldown } = this.hud.m_langBtn;
+    const { m_zz: stunCooldown } = this.hud.m_dsBtn;
+    energyBar.value = Math.min(energyBar.max, energyBar.value + this.energyPerMs * ms);
+    armourCooldown.fillAmount = Math.max(0, armourCooldown.fillAmount - ms / ARMOUR.cooldownMs);
+    stunCooldown.fillAmount = Math.max(0, stunCooldown.fillAmount - ms / STUN.cooldownMs);
     this.remainingArmourMs -= ms;
     this.remainingProtectionMs -= ms;
   }
@@ -68,18 +75,19 @@ export class Vitals {
   /** Returns how many hit points were lost. */
   takeDamage(damage: number): number {
     if (this.hasDied || this.remainingProtectionMs > 0) return 0;
-    const { m_barH } = this.hud.m_SXComp;
-    const damageTaken = damage * (1 - this.defence) * (this.remainingArmourMs > 0 ? ARMOUR.damageShare : 1);
-    m_barH.value = Math.max(0, m_barH.value - damageTaken);
-    this.hasDied = m_barH.value <= 0;
+    const { m_barH: hpBar } = this.hud.m_SXComp;
+    const armourFactor = this.remainingArmourMs > 0 ? ARMOUR.damageShare : 1;
+    const damageTaken = damage * (1 - this.defence) * armourFactor;
+    hpBar.value = Math.max(0, hpBar.value - damageTaken);
+    this.hasDied = hpBar.value <= 0;
     return damageTaken;
   }
 
   revive(): void {
-    const { m_barH } = this.hud.m_SXComp;
+    const { m_barH: hpBar } = this.hud.m_SXComp;
     this.hasDied = false;
-    m_barH.value = m_barH.max;
-    this.setDrinks(this.maxDrinks);
+    hpBar.value = hpBar.max;
+    this.setRemainingDrinks(this.maxDrinks);
   }
 
   makeInvulnerable(ms: number): void {
@@ -88,48 +96,51 @@ export class Vitals {
 
   /** Returns false, and spends nothing, if there is not enough energy. */
   spendEnergy(energy: number): boolean {
-    const { m_barQ } = this.hud.m_SXComp;
-    if (m_barQ.value < energy) return false;
-    m_barQ.value -= energy;
+    const { m_barQ: energyBar } = this.hud.m_SXComp;
+    if (energyBar.value < energy) return false;
+    energyBar.value -= energy;
     return true;
   }
 
-  private setDrinks(drinks: number): void {
+  private setRemainingDrinks(drinks: number): void {
     this.remainingDrinks = drinks;
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
   /** Returns how many hit points the drink has restored, or null if the gourd is empty. */
-  drink(): number | null {
+  drinkFromGourd(): number | null {
     if (this.remainingDrinks < 1 || this.hasDied) return null;
-    this.setDrinks(this.remainingDrinks - 1);
-    const { m_barH, m_barM } = this.hud.m_SXComp;
+    this.setRemainingDrinks(this.remainingDrinks - 1);
+    const { m_barH: hpBar, m_barM: manaBar } = this.hud.m_SXComp;
     const { hp, mana } = drinkEffect();
-    const healed = Math.min(hp, m_barH.max - m_barH.value);
-    m_barH.value += healed;
-    m_barM.value = Math.min(m_barM.max, m_barM.value + mana);
-    return healed;
+    const healedHp = Math.min(hp, hpBar.max - hpBar.value);
+    hpBar.value += healedHp;
+    manaBar.value = Math.min(manaBar.max, manaBar.value + mana);
+    return healedHp;
   }
 
   /** Returns whether the spell was ready. */
   castArmour(): boolean {
-    const { m_zz } = this.hud.m_langBtn;
-    if (m_zz.fillAmount > 0) return false;
-    m_zz.fillAmount = 1;
-    this.remainingArmourMs = (30 + 5 * levelOf(DuVuAttrKind.Armor)) * 1000;
+    const { m_zz: cooldown } = this.hud.m_langBtn;
+    if (cooldown.fillAmount > 0) return false;
+    cooldown.fillAmount = 1;
+    const seconds = ARMOUR.baseSeconds + ARMOUR.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Armor);
+    this.remainingArmourMs = seconds * 1000;
     return true;
   }
 
   /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready. */
   castStun(): number {
-    const { m_SXComp, m_dsBtn } = this.hud;
-    if (m_dsBtn.m_zz.fillAmount > 0) return 0;
-    if (m_SXComp.m_barM.value < STUN.mana) {
+    const { m_barM: manaBar } = this.hud.m_SXComp;
+    const { m_zz: cooldown } = this.hud.m_dsBtn;
+    if (cooldown.fillAmount > 0) return 0;
+    if (manaBar.value < STUN.mana) {
       Tips.showTips('法力不足，喝葫芦能补');
       return 0;
     }
-    m_SXComp.m_barM.value -= STUN.mana;
-    m_dsBtn.m_zz.fillAmount = 1;
-    return (1 + 0.5 * levelOf(DuVuAttrKind.Stun)) * 1000;
+    manaBar.value -= STUN.mana;
+    cooldown.fillAmount = 1;
+    const seconds = STUN.baseSeconds + STUN.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Stun);
+    return seconds * 1000;
   }
 }

@@ -5,6 +5,9 @@ import { DuVuSkillType } from './stances.ts';
 
 /** Width of the drawn effects at scale 1. */
 const CLIP_WIDTH_PX = 210;
+/** Height of the effects above the player's feet. */
+const GUST_HEIGHT_PX = 46;
+const DUST_HEIGHT_PX = 20;
 
 /**
  * Shows a charged attack, as wide as the area that it hits: a gust of air for a thrust, otherwise dust on the ground.
@@ -17,9 +20,11 @@ export function showSmashEffect(
 ): void {
   const isThrust = stance === DuVuSkillType.SkillCG;
   const facing = facingOf(player);
-  const [x, y] = [player.x + (facing * width) / 2, player.y - (isThrust ? 46 : 20)];
+  const x = player.x + (facing * width) / 2;
+  const y = player.y - (isThrust ? GUST_HEIGHT_PX : DUST_HEIGHT_PX);
   const clip = playClip(layer, 'GameDuVu', isThrust ? 'gust' : 'smash', x, y);
-  clip.scale.set((facing * width) / CLIP_WIDTH_PX, width / CLIP_WIDTH_PX);
+  const scale = width / CLIP_WIDTH_PX;
+  clip.scale.set(facing * scale, scale);
 }
 
 /** Shows dust all around the player. */

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DuVuSkill } from '#core/rows/duVu';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
@@ -12,13 +11,13 @@ import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import type { Component, Controller } from '#toolkit';
 import {
-  attributeOf,
+  attributeRowOf,
   attributeValueOf,
   DuVuAttrKind,
-  levelOf,
   nextRecommendedUpgrade,
   roundTo4Digits,
   unpackDrinkEffect,
+  upgradeLevelOf,
 } from '../attributes.ts';
 import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu.gen.ts';
 
@@ -43,15 +42,15 @@ const createTab = (
   isPaidByVideo: false,
 });
 
-interface InfoText {
+interface UpgradeDescription {
   readonly text: string;
-  readonly isReached: boolean;
+  readonly isLevelReached: boolean;
 }
 
 /** The training window. Upgrades cost a skill point, which the player gets for each new level, or a video. */
 export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private tabs: readonly Tab[] = [];
-  private infoTexts: readonly InfoText[] = [];
+  private shownDescriptions: readonly UpgradeDescription[] = [];
 
   constructor() {
     super(AttributeWnd, { pausesGame: true, nativeAd: NativeAdType.Other });
@@ -65,23 +64,28 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
       { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];
-    for (const { firstAttribute, upgradeButtons, selectionController: selection } of this.tabs) {
-      selection.onChange(this, () => this.showSelectedKind());
-      upgradeButtons.forEach(({ m_list }, i) => {
-        m_list.setRenderer(Point, (point, pointIndex) => {
-          point.m_lit.selectedIndex = levelOf(firstAttribute + i) > pointIndex ? 1 : 0;
-        });
-      });
-    }
+    for (const tab of this.tabs) this.initTab(tab);
     const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showSelectedKind());
     m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => {
-      line.text = this.infoTexts[i]?.text ?? '';
-      line.m_color.selectedIndex = this.infoTexts[i]?.isReached ? 1 : 0;
+      const description = this.shownDescriptions[i];
+      line.text = description?.text ?? '';
+      line.m_color.selectedPage = description?.isLevelReached ? 'reached' : 'open';
     });
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
-    m_hand.addScript(new PointingHand(() => this.nextButton()));
+    m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
+  }
+
+  /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */
+  private initTab({ firstAttribute, upgradeButtons, selectionController }: Tab): void {
+    selectionController.onChange(this, () => this.showSelectedKind());
+    upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
+      levelPoints.setRenderer(Point, (point, pointIndex) => {
+        const isLit = upgradeLevelOf(firstAttribute + i) > pointIndex;
+        point.m_lit.selectedPage = isLit ? 'on' : 'off';
+      });
+    });
   }
 
   protected override onShow(): void {
@@ -102,49 +106,48 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     return this.selectedTab.firstAttribute + this.selectedTab.selectionController.selectedIndex;
   }
 
-  private get canPay(): boolean {
+  private get canPayForUpgrade(): boolean {
     return this.selectedTab.isPaidByVideo || GameData.inst.duvuSkillPoint > 0;
   }
 
-  private get isMaxLevel(): boolean {
-    return levelOf(this.selectedKind) >= attributeOf(this.selectedKind).max;
+  private get isMaxLevelReached(): boolean {
+    return upgradeLevelOf(this.selectedKind) >= attributeRowOf(this.selectedKind).max;
   }
 
   // ---- Display
 
   private showUpgradesAndAttributes(): void {
     for (const { firstAttribute, upgradeButtons } of this.tabs) {
-      upgradeButtons.forEach(({ m_list }, i) => {
-        m_list.count = attributeOf(firstAttribute + i).max;
+      upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
+        levelPoints.count = attributeRowOf(firstAttribute + i).max;
       });
     }
     const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
-    [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7].forEach((text, i) => {
-      text.text = `${attributeValueOf(DuVuAttrKind.HP + i)}`;
+    const valueFields = [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7];
+    valueFields.forEach((field, i) => {
+      field.text = `${attributeValueOf(DuVuAttrKind.HP + i)}`;
     });
     this.showSelectedKind();
   }
 
   private showSelectedKind(): void {
     const { m_title, m_pBtn, m_skillInfo } = this.view;
-    m_title.text = `${attributeOf(this.selectedKind).name} ${levelOf(this.selectedKind)}级`;
-    m_pBtn.m_video.selectedIndex = this.selectedTab.isPaidByVideo ? 1 : 0;
+    m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
+    m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
-    m_pBtn.m_purse.selectedPage = this.canPay && !this.isMaxLevel ? 'enough' : 'short';
-    this.infoTexts = infoTextsOf(this.selectedKind);
-    m_skillInfo.m_list.count = this.infoTexts.length;
-    m_skillInfo.m_list.scrollTo(
-      Math.max(
-        0,
-        this.infoTexts.findLastIndex(({ isReached }) => isReached),
-      ),
-    );
+    const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
+    m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
+
+    this.shownDescriptions = descriptionsOf(this.selectedKind);
+    m_skillInfo.m_list.count = this.shownDescriptions.length;
+    const currentLevelIndex = this.shownDescriptions.findLastIndex(({ isLevelReached }) => isLevelReached);
+    m_skillInfo.m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
   /**
    * The button that a new player should press next: first to buy the recommended upgrades, then to close the window.
    */
-  private nextButton(): DisplayObject | null {
+  private nextButtonToPress(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
     const recommendedKind = nextRecommendedUpgrade();
     if (!recommendedKind || this.selectedTab.isPaidByVideo) return null;
@@ -159,25 +162,25 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   // ---- Upgrades
 
   private onUpgrade(): void {
-    const { selectedKind, selectedTab: tab } = this;
-    if (!this.canPay) {
+    const { selectedKind } = this;
+    if (!this.canPayForUpgrade) {
       Tips.showTips('点数不够，升级就有');
       return;
     }
-    if (this.isMaxLevel) {
+    if (this.isMaxLevelReached) {
       Tips.showTips('当前等级已满级');
       return;
     }
-    if (tab.isPaidByVideo) {
-      watchVideo(this, () => this.upgrade(selectedKind));
+    if (this.selectedTab.isPaidByVideo) {
+      watchVideo(this, () => this.addUpgradeLevel(selectedKind));
     } else {
       GameData.inst.duvuSkillPoint--;
-      this.upgrade(selectedKind);
+      this.addUpgradeLevel(selectedKind);
     }
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
-  private upgrade(kind: DuVuAttrKind): void {
+  private addUpgradeLevel(kind: DuVuAttrKind): void {
     GameData.inst.upDuvuAttrLv(kind);
     SoundMgr.instance.playSound('DuVu/xuehui');
     this.showUpgradesAndAttributes();
@@ -185,18 +188,17 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 }
 
 /** Describes each level of an upgrade, or all levels in one text. */
-function infoTextsOf(kind: DuVuAttrKind): readonly InfoText[] {
+function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
-  const toInfoText = ({ Desc, Level }: DuVuSkill): InfoText => ({
-    text: Desc,
-    isReached: Level <= levelOf(kind),
-  });
-  const levelTexts = rows.filter(({ Level }) => Level > 0).map(toInfoText);
-  return levelTexts.length > 0 ? levelTexts : [{ text: gainPerLevelText(kind), isReached: false }];
+  const levelDescriptions = rows
+    .filter(({ Level }) => Level > 0)
+    .map(({ Desc, Level }) => ({ text: Desc, isLevelReached: Level <= upgradeLevelOf(kind) }));
+  if (levelDescriptions.length > 0) return levelDescriptions;
+  return [{ text: gainPerLevelText(kind), isLevelReached: false }];
 }
 
 function gainPerLevelText(kind: DuVuAttrKind): string {
-  const { Up, name, max } = attributeOf(kind);
+  const { Up, name, max } = attributeRowOf(kind);
   if (max === 0) return '这一门还没有人传授';
   if (kind === DuVuAttrKind.ExpAdd) return `每级增加${roundTo4Digits(Up * 100)}%经验`;
   if (kind !== DuVuAttrKind.HuLuEff) return `每级增加${Up}点${name}`;

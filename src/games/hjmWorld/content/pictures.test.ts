@@ -13,7 +13,7 @@ test('every item, monster and ore in the tables has a picture', () => {
   const monsters = standing.filter(({ Level }) => Level !== undefined);
   const wanted = [...standing, ...sys_HjmWorldTool.getArr()].map(({ Icon }) => Icon);
   wanted.push(...monsters.map(({ Icon }) => `${Icon}_0`));
-  const weapons = sys_HjmWorldTool.getArr().filter(({ Type }) => isWeapon(Type));
+  const weapons = sys_HjmWorldTool.getArr().filter(isWeapon);
   wanted.push(...weapons.map(({ Icon }) => `${Icon}_slot`));
   expect(wanted.filter((icon) => !content.pictures?.[icon])).toEqual([]);
   const blocks = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);

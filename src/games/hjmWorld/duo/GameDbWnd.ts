@@ -39,12 +39,15 @@ export class GameDbWnd extends GameScreen<GameDbView> {
       m_game1.addChild(WorldMap.createInstance()),
       m_game2.addChild(WorldMap.createInstance()),
     ] as const;
-    for (const map of maps) map.m_home.selectedPage = 'two';
+    for (const map of maps) {
+      map.m_home.selectedPage = 'two';
+      // Mines are only for single players.
+      for (const mineEntrance of map.childrenNamed('Ore')) mineEntrance.visible = false;
+    }
     const roles = this.halves.map(({ role }) => role);
     const world = new World(maps, roles, true);
-    // Mines are only for single players.
-    for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
-    fillWorld(world, maps[0], roles[0]!.own.placedItems);
+    const { placedItems } = roles[0]!.own;
+    fillWorld(world, maps[0], placedItems);
     for (const half of this.halves) half.addPlayerTo(world);
   }
 

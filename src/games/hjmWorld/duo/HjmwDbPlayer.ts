@@ -14,7 +14,7 @@ import type { DuoHud } from './DuoHud.ts';
 /** One of two players. Their weapon attacks automatically. The button places blocks and eats food. */
 export class HjmwDbPlayer extends HjmwPlayer {
   /** Time until the next search for a target. */
-  private msUntilCheck = 0;
+  private msUntilTargetSearch = 0;
 
   constructor(
     role: Role,
@@ -31,16 +31,17 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   override update(ms: number): void {
     super.update(ms);
-    this.msUntilCheck -= ms;
-    if (this.msUntilCheck > 0) return;
-    this.msUntilCheck = HJMW_AUTO_ATK_TIME;
+    this.msUntilTargetSearch -= ms;
+    if (this.msUntilTargetSearch > 0) return;
+    this.msUntilTargetSearch = HJMW_AUTO_ATK_TIME;
     if (this.hasTargetInRange()) this.onAttackButtonClick(true, this.role.index);
   }
 
   private hasTargetInRange(): boolean {
     const { attackArea, world } = this;
-    const isInRange = (monster: Monster) => overlap(monster.boundsInParent(), attackArea);
-    return world.map.childrenOf(Monster).some(isInRange) || world.blocks.findIn(attackArea).length > 0;
+    const monsters = world.map.childrenOf(Monster);
+    const hasMonsterInRange = monsters.some((monster) => overlap(monster.boundsInParent(), attackArea));
+    return hasMonsterInRange || world.blocks.findBlocksIn(attackArea).length > 0;
   }
 
   protected override onTouchTool(item: HjmWorldTool, role?: number): void {
@@ -50,7 +51,7 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   protected override holdItem(item: HjmWorldTool | null): void {
     super.holdItem(item);
-    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item.Type);
+    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item);
   }
 
   private onMonsterAttack(role: number, damage: number): void {

@@ -23,7 +23,7 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
     const { m_videoBtn, m_homeBtn } = this.owner;
     m_videoBtn.onClick = () => watchVideo(this, () => this.role.send(EventNames.MVC_Hjmw_REVIVE));
     m_homeBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_BIRTH);
-    EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onShow);
+    EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onPlayerDeath);
   }
 
   /**
@@ -32,11 +32,12 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
    */
   override update(): void {
     const { m_hpBar, m_winType } = this.hud;
-    if (m_winType.selectedIndex === DuoPage.Relife && m_hpBar.value > 0)
-      m_winType.selectedIndex = DuoPage.Play;
+    const isOpen = m_winType.selectedIndex === DuoPage.Relife;
+    const isAlive = m_hpBar.value > 0;
+    if (isOpen && isAlive) m_winType.selectedIndex = DuoPage.Play;
   }
 
-  private onShow(role: number): void {
+  private onPlayerDeath(role: number): void {
     if (!this.role.matches(role)) return;
     this.hud.m_winType.selectedIndex = DuoPage.Relife;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);

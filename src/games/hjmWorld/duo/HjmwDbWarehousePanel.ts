@@ -5,7 +5,7 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Role } from '../Role.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
@@ -27,8 +27,8 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
 
   override awake(): void {
     const { m_list } = this.owner;
-    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.getHjmwDbWarehouse()[i]));
-    m_list.onClickRow = (_row, i) => this.takeOut(i);
+    m_list.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.getHjmwDbWarehouse()[i]));
+    m_list.onClickRow = (_row, i) => this.takeItemsOut(i);
     EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);
     this.refreshList();
   }
@@ -37,19 +37,22 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     this.owner.m_list.count = SLOT_COUNT;
   }
 
-  private takeOut(slot: number): void {
-    const id = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
-    if (id) this.role.own.addToBag(id, GameData.inst.delHjmwDbWarehouse(id));
+  private takeItemsOut(slot: number): void {
+    const itemId = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
+    if (!itemId) return;
+    const removedCount = GameData.inst.delHjmwDbWarehouse(itemId);
+    this.role.own.addToBag(itemId, removedCount);
   }
 
   /**
    * If the warehouse is open, this moves all items of this kind from the bag into it, except the one in the player's
    * hand. Returns false if the warehouse is closed.
    */
-  storeIfOpen({ ID }: HjmWorldTool): boolean {
+  storeItemIfOpen({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
     const { own } = this.role;
-    const storableCount = own.countInBag(ID) - (ID === own.heldItemId ? 1 : 0);
+    const heldCount = ID === own.heldItemId ? 1 : 0;
+    const storableCount = own.countInBag(ID) - heldCount;
     if (storableCount > 0) {
       own.removeFromBag(ID, storableCount);
       GameData.inst.addHjmwDbWarehouse(ID, storableCount);

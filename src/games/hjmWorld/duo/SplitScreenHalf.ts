@@ -40,68 +40,78 @@ export class SplitScreenHalf {
 
   constructor(
     private readonly hud: DuoHud,
-    private readonly game: DisplayObject,
-    private readonly index: 0 | 1,
+    private readonly mapFrame: DisplayObject,
+    private readonly playerIndex: 0 | 1,
   ) {
-    this.role = new Role(index, false);
-    new HjmWorldJoystick(hud.m_ctrl, index).init();
-    hud.m_toolBtn.addScript(new ButtonKey(USE_ITEM_KEYS[index]));
-    hud.m_toolBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
-    const workbench = hud.m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
-    const shop = hud.m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
+    this.role = new Role(playerIndex, false);
+    this.connectJoystickAndButton();
+    this.addWorkbenchAndShop();
     const warehouse = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
-    const showPage = (page: DuoPage) => {
-      hud.m_winType.selectedIndex = page;
-      if (page !== DuoPage.Play) PlatMgr.AdSdk.showNative(NativeAdType.Other);
-    };
-    hud.m_btnGzt.onClick = () => {
-      workbench.selectFirstWeapon();
-      showPage(DuoPage.Workbench);
-    };
-    hud.m_btnShop.onClick = () => {
-      shop.selectFirstWeapon();
-      showPage(DuoPage.Shop);
-    };
-    hud.m_ckBtn.onClick = () => showPage(DuoPage.Warehouse);
-    for (const panel of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
-      panel.m_closeBtn.onClick = () => showPage(DuoPage.Play);
+    hud.m_ckBtn.onClick = () => this.openPanel(DuoPage.Warehouse);
+    for (const { m_closeBtn } of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
+      m_closeBtn.onClick = () => this.closePanel();
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
-    startHud(hud, this.role, (item) => warehouse.storeIfOpen(item));
+    startHud(hud, this.role, (item) => warehouse.storeItemIfOpen(item));
+  }
+
+  private connectJoystickAndButton(): void {
+    const { m_ctrl, m_toolBtn } = this.hud;
+    new HjmWorldJoystick(m_ctrl, this.playerIndex).init();
+    m_toolBtn.addScript(new ButtonKey(USE_ITEM_KEYS[this.playerIndex]));
+    m_toolBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
+  }
+
+  private addWorkbenchAndShop(): void {
+    const { m_workWnd, m_btnGzt, m_shopWnd, m_btnShop } = this.hud;
+    const workbench = m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
+    m_btnGzt.onClick = () => {
+      workbench.selectFirstWeapon();
+      this.openPanel(DuoPage.Workbench);
+    };
+    const shop = m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
+    m_btnShop.onClick = () => {
+      shop.selectFirstWeapon();
+      this.openPanel(DuoPage.Shop);
+    };
+  }
+
+  private openPanel(page: DuoPage): void {
+    this.hud.m_winType.selectedIndex = page;
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private closePanel(): void {
+    this.hud.m_winType.selectedIndex = DuoPage.Play;
   }
 
   /** Adjusts size and position to the screen. */
   updateLayout(): void {
     const halfWidth = stage.width / 2;
-    for (const part of [this.hud, this.game]) {
+    for (const part of [this.hud, this.mapFrame]) {
       part.setSize(halfWidth, stage.height);
-      part.moveTo(halfWidth * this.index, 0);
+      part.moveTo(halfWidth * this.playerIndex, 0);
     }
   }
 
   addPlayerTo(world: World): void {
-    const { hud, role, index } = this;
-    const map = world.maps[index]!;
-    this.visiblePlayer = SplitScreenCopy.of(
-      addPlayer(world, new HjmwDbPlayer(role, world, hud), index * PLAYER_SPACING_PX),
-      map,
-    );
+    const { hud, role, playerIndex } = this;
+    const map = world.maps[playerIndex]!;
+    const player = addPlayer(world, new HjmwDbPlayer(role, world, hud), playerIndex * PLAYER_SPACING_PX);
+    const visiblePlayer = SplitScreenCopy.of(player, map);
+    this.visiblePlayer = visiblePlayer;
     for (const monster of map.childrenOf(Monster))
-      monster.addScript(new AvoidHeroOverlap(this.visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+      monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
     // There are no mines in this world, so the arrow also points to ore that takes many hits.
-    const orePointer = arrow.addScript(new OreHeapPointer(world, this.visiblePlayer, role.own, Infinity));
+    const orePointer = arrow.addScript(new OreHeapPointer(world, visiblePlayer, role.own, Infinity));
     hud.m_hint.addScript(new WorldGuide(hud, role, world, orePointer));
   }
 
   scrollToPlayer(): void {
-    if (this.visiblePlayer?.parent)
-      centerMapOnTarget(
-        this.visiblePlayer,
-        this.visiblePlayer.parent,
-        this.game,
-        this.scrollPosition,
-        MAP_MARGINS,
-      );
+    const { visiblePlayer, mapFrame, scrollPosition } = this;
+    if (!visiblePlayer?.parent) return;
+    centerMapOnTarget(visiblePlayer, visiblePlayer.parent, mapFrame, scrollPosition, MAP_MARGINS);
   }
 }

@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import type { Role } from '../Role.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
@@ -13,27 +13,17 @@ export class BagView extends Script {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    /**
-     * Handles a click differently, for example to store the item. Returns false if the player should take it into their
-     * hand.
-     */
-    private readonly handleClick: (item: HjmWorldTool) => boolean = () => false,
+    /** Returns whether it has handled the click, for example by storing the item. If not, the player holds the item. */
+    private readonly interceptClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
   }
 
   override awake(): void {
     const { m_bagList } = this.hud;
-    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
-    m_bagList.onClickRow = (_row, i) => {
-      const item = itemOf(this.role.own.bag[i]?.id ?? 0);
-      if (item && !this.handleClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
-      this.selectHeldItem();
-    };
-    const changeEvent = this.role.isSinglePlayer
-      ? EventNames.MVC_Hjmw_BAG_CHANGE
-      : EventNames.MVC_HjmwDB_BAG_CHANGE;
-    EventBus.On(changeEvent, this, this.onBagChange);
+    m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, this.role.own.bag[i]));
+    m_bagList.onClickRow = (_row, i) => this.onClickItem(i);
+    EventBus.On(this.role.bagChangeEvent, this, this.onBagChange);
     EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.selectHeldItem);
     this.onBagChange();
     m_bagList.scrollTo(Math.max(0, m_bagList.selectedIndex));
@@ -41,6 +31,12 @@ export class BagView extends Script {
 
   private onBagChange(): void {
     this.hud.m_bagList.count = this.role.own.bag.length;
+    this.selectHeldItem();
+  }
+
+  private onClickItem(index: number): void {
+    const item = itemById(this.role.own.bag[index]?.id ?? 0);
+    if (item && !this.interceptClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
     this.selectHeldItem();
   }
 

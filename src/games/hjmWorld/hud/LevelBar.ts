@@ -16,30 +16,32 @@ export class LevelBar extends Script {
 
   override awake(): void {
     EventBus.On(EventNames.MVC_Hjmw_EXP_CHANGE, this, this.onExpChange);
-    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.show);
-    this.show();
+    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.showLevelAndExp);
+    this.showLevelAndExp();
     this.onExpChange(this.role.index);
   }
 
-  private show(): void {
-    const { m_levelBar } = this.hud;
+  private showLevelAndExp(): void {
+    const { m_levelBar: levelLabel } = this.hud;
+    const { m_levelBar: expBar } = levelLabel;
     const { level, exp } = this.role.own;
-    m_levelBar.text = `Lv.${level}`;
-    m_levelBar.m_levelBar.max = expForNextLevel(level);
-    m_levelBar.m_levelBar.value = exp;
+    levelLabel.text = `Lv.${level}`;
+    expBar.max = expForNextLevel(level);
+    expBar.value = exp;
   }
 
-  /**
-   * Setting `own.exp` sends this event again, so this method calls itself until the remaining experience is too little
-   * for another level.
-   */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
+    const { exp } = this.role.own;
+    const { m_levelBar: expBar } = this.hud.m_levelBar;
+    const neededExp = expBar.max;
+    expBar.value = exp;
+    if (exp >= neededExp) this.raiseLevel(neededExp);
+  }
+
+  /** Setting `own.exp` calls `onExpChange` again, which raises the level again if there is still enough experience. */
+  private raiseLevel(neededExp: number): void {
     const { own, isSinglePlayer } = this.role;
-    const { m_levelBar: bar } = this.hud.m_levelBar;
-    const neededExp = bar.max;
-    bar.value = own.exp;
-    if (own.exp < neededExp) return;
     // The order matters for large gains: a single player needs more experience for each further level, but in the
     // two-player world all levels from one gain cost the same.
     if (isSinglePlayer) own.level++;

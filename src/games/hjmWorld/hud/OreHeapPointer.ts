@@ -6,8 +6,8 @@ import { findNearest } from '#shell/map/findNearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_ATK_BONUS } from '../constants.ts';
-import { missingOres } from '../crafting.ts';
-import { itemOf, parseItemIds } from '../items.ts';
+import { missingOresFor } from '../crafting.ts';
+import { itemById, parseItemIds } from '../items.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
 import type { World } from '../world/World.ts';
@@ -19,7 +19,7 @@ const CHECK_INTERVAL_MS = 500;
  * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
  * first.
  */
-const FIGHT_DISTANCE_PX = 200;
+const MONSTER_NEARBY_DISTANCE_PX = 200;
 
 /**
  * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
@@ -33,7 +33,7 @@ export class OreHeapPointer extends StraightPointer {
   constructor(
     private readonly world: World,
     private readonly hero: DisplayObject,
-    private readonly own: Belongings,
+    private readonly belongings: Belongings,
     private readonly maxHits: number,
   ) {
     super(hero);
@@ -50,30 +50,50 @@ export class OreHeapPointer extends StraightPointer {
   }
 
   private checkSurroundings(): void {
-    const { world, own, hero } = this;
-    this.isMonsterNearby =
-      findNearest(world.map.childrenOf(Monster), (monster) => monster, hero, FIGHT_DISTANCE_PX) !== null;
-    const oreIds = needsPickUpHint(world, own, hero) ? [] : neededOreIds(own);
-    const heap = oreIds.map((oreId) => this.findNearestHeap(oreId)).find((found) => found !== null);
-    const damage = (itemOf(own.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
-    const isWorthIt = heap && (heap.row.Hp ?? 0) <= this.maxHits * damage;
-    this.goal = isWorthIt ? middleOf(heap) : null;
+    this.isMonsterNearby = this.findNearbyMonster() !== null;
+    const oreIds = this.findNeededOreIds();
+    const heap = this.findHeapWithAnyOf(oreIds);
+    this.goal = heap && this.canMineQuickly(heap) ? middleOf(heap) : null;
     this.isOreExhausted = oreIds.length > 0 && !heap;
   }
 
-  private findNearestHeap(oreId: number): HjmwMapItemScript | null {
-    const rows = TableMgr.inst.sys_HjmWorldMapItem
+  private findNearbyMonster(): Monster | null {
+    const monsters = this.world.map.childrenOf(Monster);
+    return findNearest(monsters, (monster) => monster, this.hero, MONSTER_NEARBY_DISTANCE_PX);
+  }
+
+  /**
+   * Returns the ores for the next weapon, most expensive first. The player finds the cheaper ones on the way. Returns
+   * none while the player should pick up their first loot.
+   */
+  private findNeededOreIds(): readonly number[] {
+    const { world, belongings, hero } = this;
+    if (needsPickUpHint(world, belongings, hero)) return [];
+    const step = nextStep(belongings);
+    if (step.kind !== 'gather') return [];
+    const ores = missingOresFor(step.item, belongings).map(({ material }) => material);
+    return ores.sort((a, b) => b.Price - a.Price).map(({ ID }) => ID);
+  }
+
+  /** Returns the nearest heap with the first of these ores that exists in the world. */
+  private findHeapWithAnyOf(oreIds: readonly number[]): HjmwMapItemScript | null {
+    for (const oreId of oreIds) {
+      const heap = this.findNearestHeapWith(oreId);
+      if (heap) return heap;
+    }
+    return null;
+  }
+
+  private findNearestHeapWith(oreId: number): HjmwMapItemScript | null {
+    const rowsWithOre = TableMgr.inst.sys_HjmWorldMapItem
       .getArr()
       .filter(({ Drop }) => parseItemIds(Drop).includes(oreId));
-    const heaps = this.world.blocks.all.filter(({ row }) => rows.includes(row));
+    const heaps = this.world.blocks.allBlocks.filter(({ row }) => rowsWithOre.includes(row));
     return findNearest(heaps, middleOf, this.hero);
   }
-}
 
-/** Returns the ores for the next weapon, most expensive first. The player finds the cheaper ones on the way. */
-function neededOreIds(own: Belongings): readonly number[] {
-  const step = nextStep(own);
-  if (step.kind !== 'gather') return [];
-  const missingOreRows = missingOres(step.item, own).map(({ material }) => material);
-  return missingOreRows.sort((a, b) => b.Price - a.Price).map(({ ID }) => ID);
+  private canMineQuickly(heap: HjmwMapItemScript): boolean {
+    const damagePerHit = (itemById(this.belongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
+    return (heap.row.Hp ?? 0) <= this.maxHits * damagePerHit;
+  }
 }

@@ -41,42 +41,19 @@ export class WorldGuide extends Guide {
     if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [text, target] = this.hintForStep(step);
-    // Don't point at buttons that are covered by a window or a panel. For a row of the bag, check the bag itself,
-    // because the row may be scrolled out of view.
+    // For a row of the bag, check the bag itself, because the row may be scrolled out of view.
     const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
-    const isCovered = visibleTarget instanceof DisplayObject && !input.canPress(visibleTarget);
-    return [text, isCovered ? null : target];
-  }
-
-  /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
-  private get isNextToTree(): boolean {
-    const { x, y } = this.world.players[this.role.index]!;
-    const attackArea = {
-      x: x - ATTACK_RANGE_PX,
-      y: y - ATTACK_RANGE_PX,
-      width: 2 * ATTACK_RANGE_PX,
-      height: ATTACK_RANGE_PX,
-    };
-    const { Hp: treeHp = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID) ?? {};
-    return this.world.blocks.findSolidIn(attackArea).some(({ row: { Hp = 0 } }) => Hp <= treeHp);
-  }
-
-  private get isLastBossAlive(): boolean {
-    const { name } = monsterStatsOfRing(HjmwMapItemType.Boss, RING_COUNT);
-    return this.world.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
+    return [text, isCovered(visibleTarget) ? null : target];
   }
 
   private hintForStep(step: Step): GuideHint {
-    const { hud, soloButtons, role } = this;
+    const { hud } = this;
     switch (step.kind) {
       case 'fell':
-        if (!soloButtons) return ['走到树旁，武器会自己砍'];
-        return this.isNextToTree
-          ? ['按住攻击键，砍倒旁边的树', soloButtons.m_btnAttack]
-          : ['走到树旁，按住攻击键'];
+        return this.hintForFirstTree();
       case 'wield': {
-        const index = role.own.bag.findIndex(({ id }) => id === step.item.ID);
-        return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(index)];
+        const bagIndex = this.role.own.bag.findIndex(({ id }) => id === step.item.ID);
+        return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(bagIndex)];
       }
       case 'use':
         return [this.textForUsing(step.item)];
@@ -91,19 +68,27 @@ export class WorldGuide extends Guide {
       case 'borrow':
         return ['没有武器了，让同伴放一把到仓库里'];
       case 'prove':
-        if (soloButtons) return ['武器都齐了，去试炼看看能撑几波', soloButtons.m_btnFb];
-        return [
-          this.isLastBossAlive ? '武器都齐了，去最外圈打BOSS吧' : `最外圈的BOSS打倒了，${NEW_WORLD_TEXT}`,
-        ];
+        return this.hintForLastFights();
     }
   }
 
-  private hintForGathering(item: HjmWorldTool): GuideHint {
-    const { soloButtons, orePointer, role } = this;
-    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_TEXT}`];
-    const text = describeMissing(item, role.own);
-    // The materials for the first weapon are in the mine. After that, the player knows the way.
-    return soloButtons && item === craftableWeapons()[0] ? [text, soloButtons.m_btnOre] : [text];
+  private hintForFirstTree(): GuideHint {
+    if (!this.soloButtons) return ['走到树旁，武器会自己砍'];
+    if (!this.isNextToTree) return ['走到树旁，按住攻击键'];
+    return ['按住攻击键，砍倒旁边的树', this.soloButtons.m_btnAttack];
+  }
+
+  /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
+  private get isNextToTree(): boolean {
+    const { x, y } = this.world.players[this.role.index]!;
+    const attackArea = {
+      x: x - ATTACK_RANGE_PX,
+      y: y - ATTACK_RANGE_PX,
+      width: 2 * ATTACK_RANGE_PX,
+      height: ATTACK_RANGE_PX,
+    };
+    const treeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
+    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= treeHp);
   }
 
   private textForUsing({ Type }: HjmWorldTool): string {
@@ -114,4 +99,27 @@ export class WorldGuide extends Guide {
     ]);
     return `${textByType.get(Type) ?? ''}点背包里的武器换回来`;
   }
+
+  private hintForGathering(weapon: HjmWorldTool): GuideHint {
+    const { soloButtons, orePointer, role } = this;
+    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_TEXT}`];
+    const text = describeMissing(weapon, role.own);
+    // The materials for the first weapon are in the mine. After that, the player knows the way.
+    const isFirstWeapon = weapon === craftableWeapons()[0];
+    return soloButtons && isFirstWeapon ? [text, soloButtons.m_btnOre] : [text];
+  }
+
+  private hintForLastFights(): GuideHint {
+    if (this.soloButtons) return ['武器都齐了，去试炼看看能撑几波', this.soloButtons.m_btnFb];
+    if (this.isLastBossAlive) return ['武器都齐了，去最外圈打BOSS吧'];
+    return [`最外圈的BOSS打倒了，${NEW_WORLD_TEXT}`];
+  }
+
+  private get isLastBossAlive(): boolean {
+    const { name: bossName } = monsterStatsOfRing(HjmwMapItemType.Boss, RING_COUNT);
+    return this.world.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === bossName);
+  }
 }
+
+/** Whether a window or a panel is in front of a button, so that the player can't press it. */
+const isCovered = (target: GuideHint[1]) => target instanceof DisplayObject && !input.canPress(target);

@@ -23,8 +23,9 @@ export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
 }
 
 function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
+  const showsCoins = () => label.m_c1.selectedPage === 'coin';
   const showAmount = () => {
-    label.text = `${label.m_c1.selectedIndex === VideoReward.Coins ? role.own.coins : role.own.diamonds}`;
+    label.text = `${showsCoins() ? role.own.coins : role.own.diamonds}`;
   };
   EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, showAmount);
   // The screen selects the page after the label has been created.
@@ -32,5 +33,5 @@ function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
   showAmount();
   // The "+" is smaller than a finger.
   label.minTouchSize = uiSettings.minTouchSize;
-  label.onClick = () => offerVideoReward(label.m_c1.selectedIndex, role);
+  label.onClick = () => offerVideoReward(showsCoins() ? VideoReward.Coins : VideoReward.Diamonds, role);
 }

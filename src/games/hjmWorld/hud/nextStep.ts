@@ -1,8 +1,8 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
-import { craftableWeapons, craftingStatusOf, requirementsOf, shopWeapons } from '../crafting.ts';
-import { itemOf } from '../items.ts';
+import { craftableWeapons, craftingStatusOf, missingMaterialsFor, shopWeapons } from '../crafting.ts';
+import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
 /** What the player should do next, and with which item. */
@@ -21,59 +21,66 @@ export type Step =
     };
 
 /** Returns the most useful next step. It depends only on the player's belongings. */
-export function nextStep(own: Belongings): Step {
-  const heldItem = itemOf(own.heldItemId);
-  const bestWeapon = strongestWeaponIn(own.bag);
-  if (!bestWeapon && own.warehouse && !(heldItem && isWeapon(heldItem.Type))) {
-    const storedWeapon = strongestWeaponIn(own.warehouse);
+export function nextStep(belongings: Belongings): Step {
+  const { warehouse, level, exp } = belongings;
+  const heldItem = itemById(belongings.heldItemId);
+  const bestWeapon = strongestWeaponIn(belongings.bag);
+  const isUnarmed = !bestWeapon && !isWeapon(heldItem);
+  if (isUnarmed && warehouse) {
+    const storedWeapon = strongestWeaponIn(warehouse);
     return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
   }
   // A player who is placing blocks or eating doesn't need a weapon now.
-  if (heldItem && !isWeapon(heldItem.Type)) return { kind: 'use', item: heldItem };
+  if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
   if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
-  if (heldItem && own.level === 1 && own.exp === 0) return { kind: 'fell', item: heldItem };
+  if (heldItem && level === 1 && exp === 0) return { kind: 'fell', item: heldItem };
+  return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
+}
+
+function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Step {
   const affordableWeapon = strongestWeapon(
-    shopWeapons().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds),
+    shopWeapons().filter(({ MaterialCoin: price = 0 }) => price <= belongings.diamonds),
   );
-  if (affordableWeapon && affordableWeapon.Atk > (bestWeapon?.Atk ?? 0))
+  if (affordableWeapon && affordableWeapon.Atk > currentAttack)
     return { kind: 'buy', item: affordableWeapon };
-  const nextWeapon = nextWeaponToCraft(own);
+  const nextWeapon = nextWeaponToCraft(belongings);
   if (!nextWeapon) return { kind: 'prove' };
-  return { kind: craftingStatusOf(nextWeapon, own).page === 'ready' ? 'craft' : 'gather', item: nextWeapon };
+  const canCraft = craftingStatusOf(nextWeapon, belongings).page === 'ready';
+  return { kind: canCraft ? 'craft' : 'gather', item: nextWeapon };
 }
 
 /**
  * Returns the weapon after the best one that the player has made, because each weapon is a material of the next one.
  */
-export function nextWeaponToCraft(own: Belongings): HjmWorldTool | null {
+export function nextWeaponToCraft(belongings: Belongings): HjmWorldTool | null {
   const weapons = craftableWeapons();
-  return weapons[weapons.findLastIndex(({ ID }) => own.countInBag(ID) > 0) + 1] ?? null;
+  const bestOwnedIndex = weapons.findLastIndex(({ ID }) => belongings.countInBag(ID) > 0);
+  return weapons[bestOwnedIndex + 1] ?? null;
 }
 
 export const strongestWeaponIn = (stacks: readonly Stack[]): HjmWorldTool | null =>
-  strongestWeapon(stacks.map(({ id }) => itemOf(id)));
+  strongestWeapon(stacks.flatMap(({ id }) => itemById(id) ?? []));
 
-function strongestWeapon(items: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
-  const weapons = items.filter((item): item is HjmWorldTool => item !== null && isWeapon(item.Type));
-  return weapons.sort((a, b) => b.Atk - a.Atk)[0] ?? null;
-}
+const strongestWeapon = (items: readonly HjmWorldTool[]): HjmWorldTool | null =>
+  items.filter(isWeapon).sort((a, b) => b.Atk - a.Atk)[0] ?? null;
 
 /**
  * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better
  * weapon, the text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
  */
-export function describeMissing(weapon: HjmWorldTool, own: Belongings): string {
-  const bestAttack = strongestWeaponIn(own.bag)?.Atk ?? 0;
+export function describeMissing(weapon: HjmWorldTool, belongings: Belongings): string {
+  const bestAttack = strongestWeaponIn(belongings.bag)?.Atk ?? 0;
   const betterWeapon = craftableWeapons().find(({ Atk }) => Atk > bestAttack) ?? weapon;
-  const price = weapon.MaterialCoin ?? 0;
-  const missing = requirementsOf(weapon, own)
-    .filter(({ required, owned }) => owned < required)
-    .map(({ material, required, owned }) => `${material.Name} ${owned}/${required}`);
-  if (own.coins < price) {
-    const earningText = missing.length ? '' : '，打怪、挖矿都能挣';
-    missing.push(`金币 ${own.coins}/${price}${earningText}`);
-  }
   const beginning =
     betterWeapon === weapon ? `${weapon.Name}还差` : `想要${betterWeapon.Name}，先做${weapon.Name}`;
-  return `${beginning}：${missing.join('　')}`;
+
+  const missingParts = missingMaterialsFor(weapon, belongings).map(
+    ({ material, requiredCount, ownedCount }) => `${material.Name} ${ownedCount}/${requiredCount}`,
+  );
+  const price = weapon.MaterialCoin ?? 0;
+  if (belongings.coins < price) {
+    const earningTip = missingParts.length ? '' : '，打怪、挖矿都能挣';
+    missingParts.push(`金币 ${belongings.coins}/${price}${earningTip}`);
+  }
+  return `${beginning}：${missingParts.join('　')}`;
 }

@@ -6,7 +6,8 @@ import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
 import { HJMW_ATK_BONUS, HJMW_ROLE_SPEED } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import { itemOf, parseStacks, pictureUrlOf } from '../items.ts';
+import { boostFactorOf } from '../hud/Hud.ts';
+import { itemById, parseItemStacks, pictureUrlOf } from '../items.ts';
 import { HjmwOreKind } from '../itemTypes.ts';
 import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
 
@@ -29,16 +30,16 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
     super.awake();
     EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);
     EventBus.On(EventNames.MVC_HjmwORE_Jump, this, this.jump);
-    const item = itemOf(GameData.inst.HjmwHandItemId);
+    const item = itemById(GameData.inst.HjmwHandItemId);
     this.holdTool(item, pictureUrlOf(item?.Icon));
   }
 
   protected damageOf({ Atk }: HjmWorldTool): number {
-    return (Atk + HJMW_ATK_BONUS) * (this.view.m_gameUI.m_dbBtn.m_c1.selectedIndex + 1);
+    return (Atk + HJMW_ATK_BONUS) * boostFactorOf(this.view.m_gameUI.m_dbBtn);
   }
 
   protected onOreMined({ Resource }: HjmWorldOre, blockCount: number): void {
-    for (const { id, num } of parseStacks([Resource]))
+    for (const { id, num } of parseItemStacks([Resource]))
       GameData.inst.addHjmMiningBag(HjmwOreKind.Ore, id, num * blockCount);
   }
 }

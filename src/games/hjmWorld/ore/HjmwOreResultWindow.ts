@@ -2,14 +2,14 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import type { OreData } from '../screens.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { MiningReward } from './miningReward.ts';
 import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
 
 /** Shows what the player brings home from a mine. A video doubles it. */
 export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
-  private reward: MiningReward = { kept: [], coins: 0 };
+  private reward: MiningReward = { keptOres: [], coins: 0 };
 
   constructor() {
     super(OreResultWnd);
@@ -17,7 +17,7 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
-    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.reward.kept[i]));
+    m_list.setRenderer(ToolBtn, (row, i) => showItemStack(row, this.reward.keptOres[i]));
     this.showReward(calculateReward(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
     // There is nothing to double, so this hides the video button.
     if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';
@@ -31,7 +31,7 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
   private showReward(reward: MiningReward): void {
     this.reward = reward;
     saveReward(reward);
-    this.view.m_list.count = reward.kept.length;
+    this.view.m_list.count = reward.keptOres.length;
     this.view.m_coinTF.text = `${reward.coins}`;
   }
 

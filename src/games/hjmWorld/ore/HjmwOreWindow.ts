@@ -16,7 +16,7 @@ import { HJMW_BOOST_TIME } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { OreData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
-import { showStack } from '../showItem.ts';
+import { showItemStack } from '../showItem.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
@@ -34,19 +34,19 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList, m_hint } =
-      this.view.m_gameUI;
-    m_hint.addScript(new OreGuide(this.view.m_gameUI, () => this.depth));
-    m_hint.addScript(new StayBelowTips());
-    m_ctrl.addScript(new TouchJoystick());
-    m_dbBtn.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
-    attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
-    onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
-    this.addButton(m_levelBtn, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
-    this.addButton(m_pauseBtn, () =>
+    const { m_gameUI: ui } = this.view;
+    const { m_dbBtn: boostButton, m_levelBtn: liftButton, m_pauseBtn: homeButton } = ui;
+    ui.m_hint.addScript(new OreGuide(ui, () => this.depth));
+    ui.m_hint.addScript(new StayBelowTips());
+    ui.m_ctrl.addScript(new TouchJoystick());
+    boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
+    attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
+    onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
+    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
+    this.addButton(homeButton, () =>
       WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
     );
-    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmMiningBag[i]));
+    ui.m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmMiningBag[i]));
   }
 
   protected override onShow(): void {
@@ -88,7 +88,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.m_mapId = mapId;
     m_level.selectedIndex = mapId - 1;
     const ores = TableMgr.inst.sys_HjmWorldOre.getArr().filter(({ MapId }) => MapId === mapId);
-    const mine = m_game.addChild(new Mine(ores, newBlock));
+    const mine = m_game.addChild(new Mine(ores, createBlock));
     m_game.addChild(ShaftFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
     m_game.addChild(Player.createInstance()).addScript(new HjmwOrePlayer(mine, this.view));
     this.onOreBagChange();
@@ -100,7 +100,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 }
 
-function newBlock(): BlockParts {
+function createBlock(): BlockParts {
   const view = OreComp.createInstance();
   return {
     view,

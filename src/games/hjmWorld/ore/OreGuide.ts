@@ -1,14 +1,15 @@
 import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import type { Stack } from '#savedata/stacks';
 import { countOf } from '#savedata/stacks';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { missingOres } from '../crafting.ts';
+import { missingOresFor } from '../crafting.ts';
 import { nextWeaponToCraft } from '../hud/nextStep.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
 const VISIBLE_LINES_BELOW = 4;
@@ -33,33 +34,21 @@ export class OreGuide extends Guide {
   protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
-    const { mapId, line, isAtShaftBottom } = this.getDepth();
-    if (isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
+    const depth = this.getDepth();
+    if (depth.isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
     const weapon = nextWeaponToCraft(soloBelongings);
     if (!weapon) return null;
-    const goals = goalsFor(weapon);
-    const unmetGoals = goals.filter(({ owned, required }) => owned < required);
-    // The player can't climb back up, so ores from lines above are out of reach.
-    const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > linesWithOre(oreId, mapId).DownLine);
-    if (passedOres.length === unmetGoals.length) {
-      const text = passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
-      return [text, m_pauseBtn];
-    }
-    const progress = goals.map(({ name, owned, required, oreId }) => {
-      if (!oreId) return `${name} ${Math.min(owned, required)}/${required}`;
-      const linesBelow = linesWithOre(oreId, mapId).UpLine - line;
-      return `${name} ${owned}${linesBelow > VISIBLE_LINES_BELOW ? `（再下${linesBelow}层）` : ''}`;
-    });
-    if (!goals.some(({ oreId }) => oreId)) return [`${weapon.Name}：${progress.join('　')}`];
-    // Which ores the player may keep is random, so the hint doesn't promise them.
-    return [`挖到：${progress.join('　')}　随机带回${HJMW_ORE_KEEP_KINDS[mapId - 1]}种`];
+    const goals = miningGoalsFor(weapon);
+    const reasonToGoHome = findReasonToGoHome(goals, depth);
+    return reasonToGoHome ? [reasonToGoHome, m_pauseBtn] : [describeProgress(weapon, goals, depth)];
   }
 }
 
 interface MiningGoal {
   readonly name: string;
-  readonly owned: number;
-  readonly required: number;
+  readonly ownedCount: number;
+  readonly requiredCount: number;
+  /** Missing if the goal is money. */
   readonly oreId?: number;
 }
 
@@ -67,24 +56,62 @@ interface MiningGoal {
  * Returns the missing ores for a weapon, but never more than the player can keep from one trip. If no ore is missing,
  * the goal is money, because surplus ore is sold.
  */
-function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
-  const mined = GameData.inst.HjmMiningBag;
-  const missing = missingOres(weapon, soloBelongings);
-  if (missing.length)
-    return missing.map(({ material: { ID, Name }, required, owned: ownedCount }) => ({
-      name: Name,
-      owned: countOf(mined, ID),
-      required: Math.min(HJMW_ORE_KEEP_NUM, required - ownedCount),
-      oreId: ID,
-    }));
+function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
+  const minedOres = GameData.inst.HjmMiningBag;
+  const missingOres = missingOresFor(weapon, soloBelongings);
+  if (missingOres.length === 0) return [moneyGoalFor(weapon, minedOres)];
+  return missingOres.map(({ material, requiredCount, ownedCount }) => ({
+    name: material.Name,
+    ownedCount: countOf(minedOres, material.ID),
+    requiredCount: Math.min(HJMW_ORE_KEEP_NUM, requiredCount - ownedCount),
+    oreId: material.ID,
+  }));
+}
+
+function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): MiningGoal {
   // Only the surplus is certain to be sold. The rest may be kept.
-  const soldCount = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
-  const coinsForOre = mined.reduce((sum, { id, num }) => sum + soldCount(num) * (itemOf(id)?.Price ?? 0), 0);
-  return [{ name: '金币', owned: soloBelongings.coins + coinsForOre, required: weapon.MaterialCoin ?? 0 }];
+  const coinsForSurplus = minedOres.reduce((coins, { id, num }) => {
+    const surplusCount = Math.max(0, num - HJMW_ORE_KEEP_NUM);
+    return coins + surplusCount * (itemById(id)?.Price ?? 0);
+  }, 0);
+  return {
+    name: '金币',
+    ownedCount: soloBelongings.coins + coinsForSurplus,
+    requiredCount: weapon.MaterialCoin ?? 0,
+  };
+}
+
+/** Returns null if the player can still get closer to a goal in this mine. */
+function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth): string | null {
+  const unmetGoals = goals.filter(({ ownedCount, requiredCount }) => ownedCount < requiredCount);
+  // The player can't climb back up, so ores from lines above are out of reach.
+  const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > lineRangeOfOre(oreId, mapId).DownLine);
+  if (passedOres.length < unmetGoals.length) return null;
+  return passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
+}
+
+function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], depth: Depth): string {
+  const progress = goals.map((goal) => describeGoal(goal, depth)).join('　');
+  const isMiningForMoney = goals.every(({ oreId }) => !oreId);
+  if (isMiningForMoney) return `${weapon.Name}：${progress}`;
+  // Which ores the player may keep is random, so the hint doesn't promise them.
+  return `挖到：${progress}　随机带回${HJMW_ORE_KEEP_KINDS[depth.mapId - 1]}种`;
+}
+
+function describeGoal(
+  { name, ownedCount, requiredCount, oreId }: MiningGoal,
+  { line, mapId }: Depth,
+): string {
+  if (!oreId) return `${name} ${Math.min(ownedCount, requiredCount)}/${requiredCount}`;
+  const linesToOre = lineRangeOfOre(oreId, mapId).UpLine - line;
+  const distanceText = linesToOre > VISIBLE_LINES_BELOW ? `（再下${linesToOre}层）` : '';
+  return `${name} ${ownedCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
-function linesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
-  const matches = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${oreId}&`);
-  return TableMgr.inst.sys_HjmWorldOre.getArr().find(matches) ?? { UpLine: 0, DownLine: Infinity };
+function lineRangeOfOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
+  const row = TableMgr.inst.sys_HjmWorldOre
+    .getArr()
+    .find(({ MapId, Resource }) => MapId === mapId && Resource.startsWith(`${oreId}&`));
+  return row ?? { UpLine: 0, DownLine: Infinity };
 }

@@ -3,11 +3,11 @@ import type { Stack } from '#savedata/stacks';
 import { storedList, storedNumber } from '#savedata/stored';
 import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 
 /** What the player gets for a mining trip: some of the ore, and coins for the rest. */
 export interface MiningReward {
-  readonly kept: readonly Stack[];
+  readonly keptOres: readonly Stack[];
   readonly coins: number;
 }
 
@@ -16,16 +16,18 @@ export function calculateReward(mined: readonly Stack[], mapId: number): MiningR
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
     const keptCount = i < maxKinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
-    return { id, num: keptCount, coins: (itemOf(id)?.Price ?? 0) * (num - keptCount) };
+    const soldCount = num - keptCount;
+    const price = itemById(id)?.Price ?? 0;
+    return { id, num: keptCount, coins: price * soldCount };
   });
   return {
-    kept: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),
+    keptOres: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),
     coins: ores.reduce((sum, { coins }) => sum + coins, 0),
   };
 }
 
-export const doubleReward = ({ kept, coins }: MiningReward): MiningReward => ({
-  kept: kept.map(({ id, num }) => ({ id, num: num * 2 })),
+export const doubleReward = ({ keptOres, coins }: MiningReward): MiningReward => ({
+  keptOres: keptOres.map(({ id, num }) => ({ id, num: num * 2 })),
   coins: coins * 2,
 });
 
@@ -40,15 +42,16 @@ const savedOres = storedList('hjmWorld.unbooked.kept', isStack);
 const savedCoins = storedNumber('hjmWorld.unbooked.coins', 0);
 
 export function saveReward(reward: MiningReward): void {
-  savedOres.value = reward.kept;
+  savedOres.value = reward.keptOres;
   savedCoins.value = reward.coins;
 }
 
 /** Gives the player the saved reward. Returns false if there was none. */
 export function collectSavedReward(): boolean {
-  const savedReward: MiningReward = { kept: savedOres.value, coins: savedCoins.value };
+  const savedReward: MiningReward = { keptOres: savedOres.value, coins: savedCoins.value };
   soloBelongings.coins += savedReward.coins;
-  for (const { id, num } of savedReward.kept) soloBelongings.addToBag(id, num);
-  for (const entry of [savedOres, savedCoins]) entry.clear();
-  return savedReward.kept.length > 0 || savedReward.coins > 0;
+  for (const { id, num } of savedReward.keptOres) soloBelongings.addToBag(id, num);
+  savedOres.clear();
+  savedCoins.clear();
+  return savedReward.keptOres.length > 0 || savedReward.coins > 0;
 }

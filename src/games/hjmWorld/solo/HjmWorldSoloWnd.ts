@@ -4,10 +4,11 @@ import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 import { collectSavedReward } from '../ore/miningReward.ts';
 import { switchScreen } from '../screens.ts';
+import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
 import { DeathPlace } from '../windows/HjmwResultWindow.ts';
@@ -35,21 +36,27 @@ export class HjmWorldSoloWnd extends SoloScreen {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
-    const { m_game, m_gameUI } = this.view;
-    const map = m_game.addChild(WorldMap.createInstance());
+    const map = this.view.m_game.addChild(WorldMap.createInstance());
     const world = new World([map], [this.role], true);
     const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
     fillWorld(world, map, this.role.own.placedItems);
-    const orePointer = world
-      .addCharacter(WayArrow.createInstance, player.x, player.y)
-      .addScript(new OreHeapPointer(world, player, this.role.own, MAX_HITS_PER_HEAP));
-    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, world, orePointer, m_gameUI));
-    m_gameUI.m_btnHand.addScript(new MineEntranceButton(world, (mapId) => this.enterMine(mapId)));
+    this.addGuide(world, player);
+    const mineButton = new MineEntranceButton(world, (mapId) => this.enterMine(mapId));
+    this.view.m_gameUI.m_btnHand.addScript(mineButton);
+  }
+
+  /** Adds an arrow to the nearest useful ore, and hints about what to do next. */
+  private addGuide(world: World, player: Player): void {
+    const { role } = this;
+    const { m_gameUI } = this.view;
+    const arrow = world.addCharacter(WayArrow.createInstance, player.x, player.y);
+    const orePointer = arrow.addScript(new OreHeapPointer(world, player, role.own, MAX_HITS_PER_HEAP));
+    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, role, world, orePointer, m_gameUI));
   }
 
   private enterMine(mapId: number): void {
-    const heldItem = itemOf(this.role.own.heldItemId);
-    if (heldItem && isWeapon(heldItem.Type)) switchScreen(this, 'ore', { mapId });
+    const hasWeapon = isWeapon(itemById(this.role.own.heldItemId));
+    if (hasWeapon) switchScreen(this, 'ore', { mapId });
     else Tips.showTips('请装备武器进入矿洞');
   }
 }

@@ -13,6 +13,7 @@ const AUTO_ATTACK_INTERVAL_MS = 200;
 
 /** The player in the single-player world and in the trial. They can sprint. */
 export class HjmwSoloPlayer extends HjmwPlayer {
+  /** Direction of the joystick, also during a sprint. */
   private m_angle = RELEASED;
   private m_isSprint = false;
 
@@ -42,8 +43,9 @@ export class HjmwSoloPlayer extends HjmwPlayer {
   private onSprint(): void {
     if (this.m_isSprint) return;
     this.m_isSprint = true;
-    const forwardAngle = this.direction > 0 ? 0 : Math.PI;
-    this.startMoving(this.m_angle === RELEASED ? forwardAngle : this.m_angle, HJMW_SPRINT_SPEED);
+    const forwardAngle = this.facingDirection > 0 ? 0 : Math.PI;
+    const sprintAngle = this.m_angle === RELEASED ? forwardAngle : this.m_angle;
+    this.startMoving(sprintAngle, HJMW_SPRINT_SPEED);
     gameClock.once(HJMW_SPRINT_DURATION_MS, this, this.endSprint);
   }
 

@@ -24,9 +24,13 @@ export class MineEntranceButton extends Script<DisplayObject> {
   }
 
   override update(): void {
-    const [player] = this.world.players;
-    const playerArea = player?.boundsInParent();
-    this.mapId = playerArea ? this.entrances.findIndex((entrance) => overlap(entrance, playerArea)) + 1 : 0;
+    this.mapId = this.findMineAtPlayer();
     this.owner.visible = this.mapId > 0;
+  }
+
+  private findMineAtPlayer(): number {
+    const playerArea = this.world.players[0]?.boundsInParent();
+    if (!playerArea) return 0;
+    return this.entrances.findIndex((entrance) => overlap(entrance, playerArea)) + 1;
   }
 }

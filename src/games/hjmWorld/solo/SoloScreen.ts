@@ -39,7 +39,8 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
     const showResult = () => WindowMgr.Instance.openWindow(HjmwResultWindow, getDeathData());
-    this.player = addPlayer(world, new HjmwSoloPlayer(this.role, world, m_gameUI, showResult));
+    const playerScript = new HjmwSoloPlayer(this.role, world, m_gameUI, showResult);
+    this.player = addPlayer(world, playerScript);
     return this.player;
   }
 

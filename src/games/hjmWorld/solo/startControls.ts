@@ -20,17 +20,23 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
     EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [!isPress]),
   );
   m_btnGun.addScript(new ButtonKey('K'));
-  m_btnGun.onClick = () => {
-    if (m_btnGun.text) return;
-    m_btnGun.text = `${HJMW_SPRINT_COOLDOWN_S}`;
-    gameClock.loop(1000, m_btnGun, countDownCooldown, [m_btnGun]);
-    EventBus.Send(EventNames.MVC_Hjmw_SPRINT);
-  };
+  m_btnGun.onClick = () => sprint(m_btnGun);
 }
 
-/** The button shows the remaining seconds until the next sprint. */
-function countDownCooldown(button: GameUI['m_btnGun']): void {
+type SprintButton = GameUI['m_btnGun'];
+
+/** The button shows the remaining seconds until the next sprint, or nothing if the player can sprint. */
+function sprint(button: SprintButton): void {
+  const isCoolingDown = button.text !== '';
+  if (isCoolingDown) return;
+  button.text = `${HJMW_SPRINT_COOLDOWN_S}`;
+  gameClock.loop(1000, button, countDownCooldown, [button]);
+  EventBus.Send(EventNames.MVC_Hjmw_SPRINT);
+}
+
+function countDownCooldown(button: SprintButton): void {
   const remainingSeconds = Number(button.text) - 1;
-  button.text = remainingSeconds > 0 ? `${remainingSeconds}` : '';
-  if (remainingSeconds <= 0) gameClock.clear(button, countDownCooldown);
+  const isReady = remainingSeconds <= 0;
+  button.text = isReady ? '' : `${remainingSeconds}`;
+  if (isReady) gameClock.clear(button, countDownCooldown);
 }

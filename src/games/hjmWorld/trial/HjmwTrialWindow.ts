@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { strongestWeaponIn } from '../hud/nextStep.ts';
-import { itemOf } from '../items.ts';
+import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 import type { TrialData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
@@ -29,21 +29,25 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     // The home button of the pause window leads back to the world, too.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onTrialExit);
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
-    const { m_game, m_gameUI } = this.view;
-    const map = m_game.addChild(MapTrial.createInstance());
+    const map = this.view.m_game.addChild(MapTrial.createInstance());
     const world = new World([map], [this.role], false);
-    // The player can't attack with food or a block, so they start with a weapon.
-    const { own } = this.role;
-    if (!isWeapon(itemOf(own.heldItemId)?.Type ?? 0))
-      own.heldItemId = strongestWeaponIn(own.bag)?.ID ?? own.heldItemId;
+    const waves = new Waves(world, this.view.m_gameUI.m_hint);
+    this.takeWeaponInHand();
     this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));
-    const waves = map.addScript(new Waves(world, m_gameUI.m_hint));
+    map.addScript(waves);
     const onKillDropItem = (monster: Monster, ...loot: LootArguments) => {
-      world.drops.scatter(...loot);
-      waves.remove(monster);
+      world.drops.scatterLoot(...loot);
+      waves.removeMonster(monster);
     };
     EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);
     WindowMgr.Instance.openWindow(HjmwTrialPauseWindow, this.uiOpenData);
+  }
+
+  /** The player can't attack with food or a block. */
+  private takeWeaponInHand(): void {
+    const { own } = this.role;
+    if (isWeapon(itemById(own.heldItemId))) return;
+    own.heldItemId = strongestWeaponIn(own.bag)?.ID ?? own.heldItemId;
   }
 
   private onTrialExit(): void {

@@ -17,7 +17,7 @@ const BOSS_INTERVAL_MS = 90_000;
  * How far from the middle of the arena monsters appear, from 0 in the middle to 10 at the edge. The larger number itself
  * is never used.
  */
-const spawnDistances = {
+const SPAWN_DISTANCE_TENTHS = {
   [HjmwMapItemType.Monster]: [4, 10],
   [HjmwMapItemType.Boss]: [8, 10],
 } as const;
@@ -41,7 +41,7 @@ export class Waves extends Script<Component> {
   }
 
   /** If it was the last monster, the next wave starts at once. */
-  remove(monster: Monster): void {
+  removeMonster(monster: Monster): void {
     this.m_monsterList.delete(monster);
     if (this.m_monsterList.size === 0) this.startMonsterWave();
     this.showMonsterCount();
@@ -54,13 +54,10 @@ export class Waves extends Script<Component> {
   private startMonsterWave(): void {
     gameClock.clear(this, this.startMonsterWave);
     this.m_wave++;
-    for (let remaining = monsterCountOfWave(this.m_wave); remaining > 0; remaining--)
-      this.addMonster(HjmwMapItemType.Monster, this.m_wave);
-    gameClock.once(
-      Utils.MakeRandomInt(MAX_WAVE_INTERVAL_S, MIN_WAVE_INTERVAL_S) * 1000,
-      this,
-      this.startMonsterWave,
-    );
+    const monsterCount = monsterCountOfWave(this.m_wave);
+    for (let i = 0; i < monsterCount; i++) this.addMonster(HjmwMapItemType.Monster, this.m_wave);
+    const secondsToNextWave = Utils.MakeRandomInt(MAX_WAVE_INTERVAL_S, MIN_WAVE_INTERVAL_S);
+    gameClock.once(secondsToNextWave * 1000, this, this.startMonsterWave);
   }
 
   private startBossWave(): void {
@@ -70,12 +67,11 @@ export class Waves extends Script<Component> {
 
   private addMonster(kind: MonsterKind, wave: number): void {
     const { world } = this;
-    const { x, y } = world.center;
-    const [min, max] = spawnDistances[kind];
-    const distance = Math.floor(Math.min(x, y) / 10) * Utils.MakeRandomInt(max, min);
-    this.m_monsterList.add(
-      spawnMonster(world, new HjmwTrialMonster(monsterStatsOfWave(kind, wave), world), distance),
-    );
+    const arenaRadius = Math.min(world.center.x, world.center.y);
+    const [minTenths, maxTenths] = SPAWN_DISTANCE_TENTHS[kind];
+    const distance = Math.floor(arenaRadius / 10) * Utils.MakeRandomInt(maxTenths, minTenths);
+    const script = new HjmwTrialMonster(monsterStatsOfWave(kind, wave), world);
+    this.m_monsterList.add(spawnMonster(world, script, distance));
     this.showMonsterCount();
   }
 }

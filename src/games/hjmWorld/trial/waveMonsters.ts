@@ -1,6 +1,6 @@
 import { HjmwMapItemType } from '../itemTypes.ts';
 import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
-import { rollOneDiamond } from '../world/monsterStats.ts';
+import { DIAMONDS_PER_BOSS_LEVEL, rollOneDiamond } from '../world/monsterStats.ts';
 
 /** Large enough for the whole arena. */
 const ARENA_CHASE_RANGE = 5000;
@@ -14,19 +14,19 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
   if (kind === HjmwMapItemType.Monster)
     return {
       ...commonStats,
-      icon: `gw_${(wave % 9) + 1}`,
+      pictureName: `gw_${(wave % 9) + 1}`,
       hp: 10 * wave,
       attackPower: wave + 1,
       exp: 1,
-      rollDiamonds: rollOneDiamond,
+      rollDiamondCount: rollOneDiamond,
     };
   return {
     ...commonStats,
-    icon: `boss_${(wave % 3) + 1}`,
+    pictureName: `boss_${(wave % 3) + 1}`,
     hp: 500 + 300 * (wave - 1),
     attackPower: 5 * (wave + 1),
     exp: 20 * wave,
-    rollDiamonds: () => 5 * wave,
+    rollDiamondCount: () => DIAMONDS_PER_BOSS_LEVEL * wave,
     victoryMessage: '打败了BOSS！',
   };
 }

@@ -4,8 +4,8 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { itemOf } from '../items.ts';
-import { showItemInfo, showStack } from '../showItem.ts';
+import { itemById } from '../items.ts';
+import { showItemInfo, showItemStack } from '../showItem.ts';
 import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwSellWindow } from './HjmwSellWindow.ts';
 
@@ -18,7 +18,7 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_info } = this.view;
     this.setCloseButton(m_closeBtn);
-    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmwBagItems[i]));
+    m_list.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmwBagItems[i]));
     m_list.onClickRow = () => this.showSelectedItem();
     this.addButton(m_info.m_cellBtn, () => WindowMgr.Instance.openWindow(HjmwSellWindow, this.m_item));
   }
@@ -36,13 +36,14 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     this.showSelectedItem();
   }
 
+  /** The selected items, with their number. */
   private get m_item() {
     return GameData.inst.HjmwBagItems[this.view.m_list.selectedIndex];
   }
 
   private showSelectedItem(): void {
     const { m_info } = this.view;
-    const item = itemOf(this.m_item?.id ?? 0);
+    const item = itemById(this.m_item?.id ?? 0);
     m_info.visible = item !== null;
     if (!item) return;
     showItemInfo(m_info, item);

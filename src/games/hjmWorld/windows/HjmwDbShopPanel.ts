@@ -5,13 +5,13 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { showPrice } from '#shell/controls/showPrice';
-import { buy, shopWeapons } from '../crafting.ts';
+import { buyWeapon, shopWeapons } from '../crafting.ts';
 import { itemPictureUrlOf } from '../items.ts';
 import type { Role } from '../Role.ts';
 import { showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
 import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
-import { pointToRecommended } from './pointToRecommended.ts';
+import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds, in a window or in half of the split screen. */
@@ -29,16 +29,13 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     m_list.onClickRow = () => this.showSelectedWeapon();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.buySelectedWeapon();
-    this.showRecommendedAgain = pointToRecommended(m_hand, 'buy', this.role.own, {
+    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'buy', this.role.own, {
       list: m_list,
       items: this.m_shopList,
       button: m_buyBtn,
     });
-    const changes = [
-      EventNames.MVC_Hjmw_COIN_CHANGE,
-      this.role.isSinglePlayer ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
-    ];
-    for (const change of changes) EventBus.On(change, this, this.refresh);
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refresh);
+    EventBus.On(this.role.bagChangeEvent, this, this.refresh);
     this.selectFirstWeapon();
   }
 
@@ -59,10 +56,10 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   }
 
   private showWeaponRow(row: WareBtn, weapon: HjmWorldTool): void {
-    const { Name, MaterialCoin = 0 } = weapon;
+    const { Name, MaterialCoin: price = 0 } = weapon;
     row.icon = itemPictureUrlOf(weapon);
     row.text = Name;
-    showPrice(row, MaterialCoin, this.role.own.diamonds);
+    showPrice(row, price, this.role.own.diamonds);
     row.m_owned.selectedPage = this.isOwned(weapon) ? 'yes' : 'no';
   }
 
@@ -72,18 +69,19 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
 
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon } = this;
-    const { MaterialCoin = 0 } = selectedWeapon;
+    const { MaterialCoin: price = 0 } = selectedWeapon;
+    const canPay = this.role.own.diamonds >= price;
     const info = owner instanceof ShopWnd ? owner.m_info : owner;
     info.m_icon.icon = itemPictureUrlOf(selectedWeapon);
     showWeaponStats(info, selectedWeapon);
     info.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
-    showRequiredAmount(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin, info.m_cost);
-    owner.m_buyBtn.m_purse.selectedPage = info.m_cost.m_purse.selectedPage;
+    showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost);
+    owner.m_buyBtn.m_purse.selectedPage = canPay ? 'enough' : 'short';
   }
 
   private buySelectedWeapon(): void {
     if (isDoublePress(this)) return;
-    if (buy(this.selectedWeapon, this.role.own)) {
+    if (buyWeapon(this.selectedWeapon, this.role.own)) {
       Tips.showTips('购买成功!点一下背包里的它就能装备');
       return;
     }

@@ -2,8 +2,8 @@ import { Tips } from '#core/Tips';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { soloBelongings } from '../Belongings.ts';
-import { sell } from '../crafting.ts';
-import { itemOf } from '../items.ts';
+import { sellAllOf } from '../crafting.ts';
+import { itemById } from '../items.ts';
 import { HjmwItemType } from '../itemTypes.ts';
 import { showItem } from '../showItem.ts';
 import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
@@ -17,12 +17,12 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   protected override onConstruct(): void {
     const { m_c1, m_icon, m_coinTF, m_okBtn, m_videoBtn, m_closeBtn } = this.view;
     const { id, num } = this.uiOpenData!;
-    const item = itemOf(id)!;
+    const item = itemById(id)!;
     showItem(m_icon, item, `${num}`);
     m_coinTF.text = `${item.Price * num}`;
     m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
     const sellAll = (priceFactor: 1 | 2) => {
-      sell(item, soloBelongings, priceFactor);
+      sellAllOf(item, soloBelongings, priceFactor);
       Tips.showTips('出售成功');
       this.dismiss();
     };

@@ -6,14 +6,21 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { craft, craftableWeapons, craftingStatusOf, requirementsOf } from '../crafting.ts';
+import type { MaterialRequirement } from '../crafting.ts';
+import {
+  craftableWeapons,
+  craftingStatusOf,
+  craftWeapon,
+  isRequirementMet,
+  materialRequirementsOf,
+} from '../crafting.ts';
 import { HjmwItemType } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import { showItem, showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
-import { pointToRecommended } from './pointToRecommended.ts';
+import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 const MATERIAL_SLOTS = 9;
@@ -29,18 +36,15 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   override awake(): void {
-    const { m_rightList, m_leftList, m_hcBtn, m_hand } = this.owner;
-    m_rightList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
-    m_rightList.onClickRow = () => this.showSelectedWeapon();
-    m_rightList.count = this.m_hcList.length;
-    m_leftList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, i));
-    m_leftList.onClickRow = (_row, i) => {
-      const requirement = this.requirements[i];
-      if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
-    };
+    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn, m_hand } = this.owner;
+    weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
+    weaponList.onClickRow = () => this.showSelectedWeapon();
+    weaponList.count = this.m_hcList.length;
+    materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
+    materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
     m_hcBtn.onClick = () => this.craftSelectedWeapon();
-    this.showRecommendedAgain = pointToRecommended(m_hand, 'craft', this.role.own, {
-      list: m_rightList,
+    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, {
+      list: weaponList,
       items: this.m_hcList,
       button: m_hcBtn,
     });
@@ -60,32 +64,32 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     return this.m_hcList[this.owner.m_rightList.selectedIndex]!;
   }
 
-  private get requirements() {
-    return requirementsOf(this.selectedWeapon, this.role.own);
+  private get requirements(): readonly MaterialRequirement[] {
+    return materialRequirementsOf(this.selectedWeapon, this.role.own);
   }
 
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon, role } = this;
-    const { MaterialCoin = 0 } = selectedWeapon;
+    const { MaterialCoin: price = 0 } = selectedWeapon;
     owner.m_leftList.count = MATERIAL_SLOTS;
     showItem(owner.m_jgLabel, selectedWeapon);
     showWeaponStats(owner, selectedWeapon);
-    showRequiredAmount(owner.m_coinTF, MaterialCoin, role.own.coins >= MaterialCoin, owner.m_cost);
+    showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost);
     owner.m_hcBtn.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
   }
 
-  private showRequirement(row: ToolBtn, index: number): void {
-    const requirement = this.requirements[index];
+  /** Empties the row if there is no requirement. */
+  private showRequirement(row: ToolBtn, requirement: MaterialRequirement | undefined): void {
     showItem(row, requirement?.material ?? null);
     row.m_purse.selectedPage = 'enough';
     row.m_use.selectedPage = 'recipe';
-    if (requirement)
-      showRequiredAmount(
-        row.m_title,
-        `${requirement.owned}/${requirement.required}`,
-        requirement.owned >= requirement.required,
-        row,
-      );
+    if (!requirement) return;
+    const countText = `${requirement.ownedCount}/${requirement.requiredCount}`;
+    showRequiredAmount(row.m_title, countText, isRequirementMet(requirement), row);
+  }
+
+  private showMaterialInfo(requirement: MaterialRequirement | undefined): void {
+    if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
   }
 
   private craftSelectedWeapon(): void {
@@ -95,15 +99,19 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     if (status.page === 'coins') {
       Tips.showTips('金币不足');
       offerVideoReward(VideoReward.Coins, role);
-    } else if (status.page === 'material') this.offerMissingMaterial(status.missingMaterial);
-    else {
-      craft(selectedWeapon, role.own);
-      SoundMgr.instance.playSound('GameHjmWorld/color');
-      Tips.showTips('合成成功！点一下背包里的它就能装备');
-      this.showSelectedWeapon();
+      return;
     }
+    if (status.page === 'material') {
+      this.offerMissingMaterial(status.missingMaterial);
+      return;
+    }
+    craftWeapon(selectedWeapon, role.own);
+    SoundMgr.instance.playSound('GameHjmWorld/color');
+    Tips.showTips('合成成功！点一下背包里的它就能装备');
+    this.showSelectedWeapon();
   }
 
+  /** Offers ore for a video. The player must make a missing weapon first. */
   private offerMissingMaterial(material: HjmWorldTool): void {
     if (material.Type === HjmwItemType.Wp) Tips.showTips(`请先获得：${material.Name}`);
     if (material.Type !== HjmwItemType.Ore) return;

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldMapItem, HjmWorldTool } from '#core/rows/hjmWorld';
@@ -5,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Box } from '#engine';
 import { clamp, Script, stage } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_CELL_SIZE_PX } from '../constants.ts';
 import { parseItemIds } from '../items.ts';
@@ -15,6 +17,10 @@ import type { World } from './World.ts';
 const CELLS_PER_ROW = 1024;
 const cellNumberAt = (x: number, y: number) =>
   Math.floor(y / HJMW_CELL_SIZE_PX) * CELLS_PER_ROW + Math.floor(x / HJMW_CELL_SIZE_PX);
+
+/** Returns where the cell at a position begins. If the position is outside the map, returns the cell at the edge. */
+const cellStartAt = (position: number, mapSize: number) =>
+  Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
 
 /**
  * All blocks of a world: trees, flowers, heaps of ore and so on. Each is in a cell of a grid, so that nearby blocks are
@@ -34,8 +40,11 @@ export class Blocks extends Script {
   }
 
   override update(): void {
-    this.world.players.forEach(({ x, y }, i) => {
-      if (cellNumberAt(x, y) !== this.lastPlayerCells[i]) this.showBlocksAround(x, y, i);
+    this.world.players.forEach((player, i) => {
+      const cell = cellNumberAt(player.x, player.y);
+      if (cell === this.lastPlayerCells[i]) return;
+      this.lastPlayerCells[i] = cell;
+      this.showBlocksAround(player, this.world.maps[i]!);
     });
   }
 
@@ -43,33 +52,30 @@ export class Blocks extends Script {
    * Blocks get a view when a player comes close. Near the edges of the map, the player isn't in the middle of the
    * screen, so the area is larger than the screen.
    */
-  private showBlocksAround(x: number, y: number, playerIndex: number): void {
-    this.lastPlayerCells[playerIndex] = cellNumberAt(x, y);
-    const [viewWidth, viewHeight] = [stage.width, stage.height];
-    const area = { x: x - viewWidth, y: y - viewHeight, width: 2 * viewWidth, height: 2 * viewHeight };
-    for (const block of this.findIn(area)) block.showOn(this.world.maps[playerIndex]!);
+  private showBlocksAround({ x, y }: PointData, map: Component): void {
+    const { width, height } = stage;
+    const area = { x: x - width, y: y - height, width: 2 * width, height: 2 * height };
+    for (const block of this.findBlocksIn(area)) block.showOn(map);
   }
 
   /** `x` and `y` are the upper left corner of a cell. */
-  add(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
+  addBlock(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
     const cell = cellNumberAt(x, y);
-    this.blocksByCell.set(cell, [
-      ...(this.blocksByCell.get(cell) ?? []),
-      new HjmwMapItemScript(row, x, y, isPlacedByPlayer),
-    ]);
+    const blocksInCell = this.blocksByCell.get(cell) ?? [];
+    const newBlock = new HjmwMapItemScript(row, x, y, isPlacedByPlayer);
+    this.blocksByCell.set(cell, [...blocksInCell, newBlock]);
   }
 
   /** Places an item in the cell at this position, and saves it. */
-  placeItem({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
+  placeItem({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, belongings: Belongings): void {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
-    const { width, height } = this.world.map;
-    const cellStartAt = (position: number, mapSize: number) =>
-      Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
-    const corner = { x: cellStartAt(x, width), y: cellStartAt(y, height) };
-    this.add(row, corner.x, corner.y, true);
-    own.addPlacedItem({ id: row.ID, ...corner });
-    // This shows the new block in the next step.
+    const { map } = this.world;
+    const cellX = cellStartAt(x, map.width);
+    const cellY = cellStartAt(y, map.height);
+    this.addBlock(row, cellX, cellY, true);
+    belongings.addPlacedItem({ id: row.ID, x: cellX, y: cellY });
+    // Makes `update` show the blocks around the players again, with the new one.
     this.lastPlayerCells.length = 0;
   }
 
@@ -77,33 +83,41 @@ export class Blocks extends Script {
     return !this.blocksByCell.has(cellNumberAt(x, y));
   }
 
-  get all(): HjmwMapItemScript[] {
+  get allBlocks(): HjmwMapItemScript[] {
     return [...this.blocksByCell.values()].flat();
   }
 
   /** Returns all blocks that overlap an area. */
-  findIn(area: Box): HjmwMapItemScript[] {
+  findBlocksIn(area: Box): HjmwMapItemScript[] {
     const found: HjmwMapItemScript[] = [];
-    for (let y = area.y; y < area.y + area.height + HJMW_CELL_SIZE_PX; y += HJMW_CELL_SIZE_PX)
-      for (let x = area.x; x < area.x + area.width + HJMW_CELL_SIZE_PX; x += HJMW_CELL_SIZE_PX)
-        for (const block of this.blocksByCell.get(cellNumberAt(x, y)) ?? [])
-          if (overlap(block, area)) found.push(block);
+    // The area may begin in the middle of a cell, so the search goes one cell further.
+    const endX = area.x + area.width + HJMW_CELL_SIZE_PX;
+    const endY = area.y + area.height + HJMW_CELL_SIZE_PX;
+    for (let y = area.y; y < endY; y += HJMW_CELL_SIZE_PX) {
+      for (let x = area.x; x < endX; x += HJMW_CELL_SIZE_PX) {
+        const blocksInCell = this.blocksByCell.get(cellNumberAt(x, y)) ?? [];
+        found.push(...blocksInCell.filter((block) => overlap(block, area)));
+      }
+    }
     return found;
   }
 
   /** Returns the blocks in an area that characters can't walk through. */
-  findSolidIn(area: Box): HjmwMapItemScript[] {
-    return this.findIn(area).filter(({ isSolid }) => isSolid);
+  findSolidBlocksIn(area: Box): HjmwMapItemScript[] {
+    return this.findBlocksIn(area).filter(({ isSolid }) => isSolid);
   }
 
   private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
-    for (const block of this.findIn(area)) if (block.takeDamage(damage)) this.destroyBlock(block, roleIndex);
+    for (const block of this.findBlocksIn(area)) {
+      const isDestroyed = block.takeDamage(damage);
+      if (isDestroyed) this.destroyBlock(block, roleIndex);
+    }
   }
 
   private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
     const { row, x, y, isPlacedByPlayer } = block;
     const { own } = this.world.roles[roleIndex]!;
-    this.remove(block);
+    this.removeBlock(block);
     own.exp += row.Exp ?? 0;
     const center = middleOf(block);
     this.world.showDustCloud(center.x, center.y);
@@ -111,10 +125,10 @@ export class Blocks extends Script {
     if (isPlacedByPlayer) own.removePlacedItem({ id: row.ID, x, y });
   }
 
-  private remove(block: HjmwMapItemScript): void {
+  private removeBlock(block: HjmwMapItemScript): void {
     const cell = cellNumberAt(block.x, block.y);
-    const others = this.blocksByCell.get(cell)?.filter((other) => other !== block) ?? [];
-    if (others.length) this.blocksByCell.set(cell, others);
+    const remainingBlocks = this.blocksByCell.get(cell)?.filter((other) => other !== block) ?? [];
+    if (remainingBlocks.length) this.blocksByCell.set(cell, remainingBlocks);
     else this.blocksByCell.delete(cell);
     block.dispose();
   }

@@ -7,7 +7,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
-import { itemOf, itemPictureUrlOf } from '../items.ts';
+import { itemById, itemPictureUrlOf } from '../items.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
@@ -40,7 +40,7 @@ const NEARBY_DISTANCE_PX = 300;
 const positionOf = ({ views: [view] }: Drop): PointData => view;
 
 /** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
-export type LootArguments = Parameters<Drops['scatter']>;
+export type LootArguments = Parameters<Drops['scatterLoot']>;
 
 /** Items and money on the ground. The first player who walks over them gets them. */
 export class Drops extends Script {
@@ -51,41 +51,40 @@ export class Drops extends Script {
   }
 
   /** Throws items and money onto the ground around a position. */
-  scatter(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
-    for (const itemId of itemIds) this.drop(x, y, DropKind.Item, itemId);
-    if (coins) this.drop(x, y, DropKind.Coins, coins);
-    if (diamonds) this.drop(x, y, DropKind.Diamonds, diamonds);
+  scatterLoot(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
+    for (const itemId of itemIds) this.throwDrop(x, y, DropKind.Item, itemId);
+    if (coins) this.throwDrop(x, y, DropKind.Coins, coins);
+    if (diamonds) this.throwDrop(x, y, DropKind.Diamonds, diamonds);
   }
 
-  private drop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
-    const views = this.world.addToAllMaps(MapTool.createInstance, x, y);
+  private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
+    const views = this.world.addGroundObject(MapTool.createInstance, x, y);
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemOf(itemIdOrAmount));
+      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
       Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
     }
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
-    if (kind !== DropKind.Item) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
+    const isMoney = kind !== DropKind.Item;
+    if (isMoney) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
-  /** Money may land on money of its kind, because they merge. */
+  /** Tries random points until one is free. Money may land on money of its kind, because they merge. */
   private findLandingPoint(x: number, y: number, kind: DropKind, view: MapTool): PointData {
-    const others = this.allDrops.filter((drop) => drop.kind !== kind || kind === DropKind.Item);
-    const isFree = (point: PointData) =>
-      findNearest(others, ({ landingPoint }) => landingPoint, point, MIN_SPACING_PX) === null;
-    const randomPoint = () => {
-      const angle = Utils.randomAngle();
-      return this.world.clampToMap(
-        x + THROW_DISTANCE_PX * Math.cos(angle),
-        y + THROW_DISTANCE_PX * Math.sin(angle),
-        view,
-      );
-    };
-    let point = randomPoint();
-    for (let tries = 1; tries < MAX_LANDING_TRIES && !isFree(point); tries++) point = randomPoint();
+    const dropsToAvoid = this.allDrops.filter((drop) => kind === DropKind.Item || drop.kind !== kind);
+    let point = this.randomLandingPoint(x, y, view);
+    for (let tries = 1; tries < MAX_LANDING_TRIES && isTooCloseTo(dropsToAvoid, point); tries++)
+      point = this.randomLandingPoint(x, y, view);
     return point;
+  }
+
+  private randomLandingPoint(x: number, y: number, view: MapTool): PointData {
+    const angle = Utils.randomAngle();
+    const landingX = x + THROW_DISTANCE_PX * Math.cos(angle);
+    const landingY = y + THROW_DISTANCE_PX * Math.sin(angle);
+    return this.world.clampToMap(landingX, landingY, view);
   }
 
   hasDropNear(position: PointData): boolean {
@@ -95,18 +94,24 @@ export class Drops extends Script {
   /**
    * Merges money with money of the same kind nearby, and shows the sum. This keeps the ground clear after many fights.
    */
-  private mergeIntoPile(drop: Drop): void {
-    // Players can't reach money inside a tree, so don't add more to it.
-    const isReachable = ({ landingPoint }: Drop) =>
-      this.world.blocks.findSolidIn(pointBoxAt(landingPoint)).length === 0;
-    const sameKind = this.allDrops.filter(
-      (other) => other !== drop && other.kind === drop.kind && isReachable(other),
-    );
-    const pile = findNearest(sameKind, positionOf, positionOf(drop), MERGE_DISTANCE_PX);
+  private mergeIntoPile(money: Drop): void {
+    const pile = this.findPileNear(money);
     if (!pile) return;
-    pile.itemIdOrAmount += drop.itemIdOrAmount;
+    pile.itemIdOrAmount += money.itemIdOrAmount;
     for (const view of pile.views) view.text = `${pile.itemIdOrAmount}`;
-    this.removeDrop(drop);
+    this.removeDrop(money);
+  }
+
+  private findPileNear(money: Drop): Drop | null {
+    const piles = this.allDrops.filter(
+      (drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop),
+    );
+    return findNearest(piles, positionOf, positionOf(money), MERGE_DISTANCE_PX);
+  }
+
+  /** Players can't reach drops that have landed inside a tree or another solid block. */
+  private isInsideBlock({ landingPoint }: Drop): boolean {
+    return this.world.blocks.findSolidBlocksIn(pointBoxAt(landingPoint)).length > 0;
   }
 
   private removeDrop(drop: Drop): void {
@@ -115,15 +120,20 @@ export class Drops extends Script {
   }
 
   /** Gives the player one of the drops in this area. */
-  pickUp({ x, y, width, height }: Box, own: Belongings): void {
-    const drop = this.allDrops.find(({ views: [view] }) => {
-      return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
-    });
+  pickUpDropIn(area: Box, belongings: Belongings): void {
+    const drop = this.allDrops.find((candidate) => isPointIn(area, positionOf(candidate)));
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
-    if (drop.kind === DropKind.Item) own.addToBag(drop.itemIdOrAmount, 1);
-    else if (drop.kind === DropKind.Coins) own.coins += drop.itemIdOrAmount;
-    else own.diamonds += drop.itemIdOrAmount;
+    if (drop.kind === DropKind.Item) belongings.addToBag(drop.itemIdOrAmount, 1);
+    else if (drop.kind === DropKind.Coins) belongings.coins += drop.itemIdOrAmount;
+    else belongings.diamonds += drop.itemIdOrAmount;
     this.removeDrop(drop);
   }
 }
+
+const isTooCloseTo = (drops: readonly Drop[], point: PointData) =>
+  findNearest(drops, ({ landingPoint }) => landingPoint, point, MIN_SPACING_PX) !== null;
+
+/** The left and upper edges belong to the area, the others don't. */
+const isPointIn = (area: Box, { x, y }: PointData) =>
+  x >= area.x && x < area.x + area.width && y >= area.y && y < area.y + area.height;

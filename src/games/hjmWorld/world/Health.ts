@@ -5,6 +5,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import { HJMW_REGEN_HP, HJMW_REGEN_INTERVAL_MS } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
+import { boostFactorOf } from '../hud/Hud.ts';
 import { maxHpAt } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
@@ -37,8 +38,11 @@ export class Health extends Script<Player> {
     this.hud.m_hpBar.value -= damage;
     this.owner.m_player.m_hurt.play();
     this.showHpChange(damage, 'lost');
-    if (!this.isDead) return;
-    this.owner.m_die.selectedIndex = 1;
+    if (this.isDead) this.die();
+  }
+
+  private die(): void {
+    this.owner.m_die.selectedPage = 'dead';
     this.onDeath();
   }
 
@@ -46,15 +50,16 @@ export class Health extends Script<Player> {
     const { m_hpBar } = this.hud;
     const hpBefore = m_hpBar.value;
     m_hpBar.value = Math.min(m_hpBar.max, hpBefore + hp);
-    if (m_hpBar.value > hpBefore) this.showHpChange(m_hpBar.value - hpBefore, 'healed');
+    const healedHp = m_hpBar.value - hpBefore;
+    if (healedHp > 0) this.showHpChange(healedHp, 'healed');
   }
 
   /** Restores all hit points. This also revives a dead player. */
   restoreFullHp(): void {
     const { m_hpBar, m_dbHpBtn } = this.hud;
-    m_hpBar.max = maxHpAt(this.role.own.level) * (m_dbHpBtn.m_c1.selectedIndex + 1);
+    m_hpBar.max = maxHpAt(this.role.own.level) * boostFactorOf(m_dbHpBtn);
     m_hpBar.value = m_hpBar.max;
-    this.owner.m_die.selectedIndex = 0;
+    this.owner.m_die.selectedPage = 'alive';
   }
 
   private onRevive(role?: number): void {

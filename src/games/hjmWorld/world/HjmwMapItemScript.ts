@@ -2,7 +2,7 @@ import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { Box } from '#engine';
 import type { Component } from '#toolkit';
 import { HJMW_CELL_SIZE_PX } from '../constants.ts';
-import { itemOf, pictureUrlOf } from '../items.ts';
+import { itemById, pictureUrlOf } from '../items.ts';
 import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
 const CRACK_STAGES = 4;
@@ -13,7 +13,7 @@ export class HjmwMapItemScript implements Box {
   readonly height = HJMW_CELL_SIZE_PX;
   private hp: number;
   /** The view of this object on the map of each player. It is created when that player comes near. */
-  private readonly views = new Map<Component, MapItem>();
+  private readonly viewsByMap = new Map<Component, MapItem>();
 
   constructor(
     readonly row: HjmWorldMapItem,
@@ -31,22 +31,22 @@ export class HjmwMapItemScript implements Box {
   }
 
   showOn(map: Component): void {
-    if (this.views.has(map)) return;
+    if (this.viewsByMap.has(map)) return;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
     const { ID, Icon, Name } = this.row;
     // Grass becomes planks when it is collected. Placed planks still look like planks, but placed logs become trees
     // again.
-    const carriedItem = this.isPlacedByPlayer && !this.isSolid ? itemOf(ID) : null;
-    view.icon = pictureUrlOf(carriedItem?.Icon ?? Icon);
-    view.m_nameTF.text = carriedItem?.Name ?? Name;
+    const collectedItem = this.isPlacedByPlayer && !this.isSolid ? itemById(ID) : null;
+    view.icon = pictureUrlOf(collectedItem?.Icon ?? Icon);
+    view.m_nameTF.text = collectedItem?.Name ?? Name;
     this.showHpAndCracks(view);
-    this.views.set(map, view);
+    this.viewsByMap.set(map, view);
   }
 
   /** Returns whether the object is destroyed. */
   takeDamage(damage: number): boolean {
     this.hp -= damage;
-    for (const view of this.views.values()) {
+    for (const view of this.viewsByMap.values()) {
       this.showHpAndCracks(view);
       view.m_cutHp.text = `${damage}`;
       view.m_cutHpShow.play();
@@ -56,14 +56,16 @@ export class HjmwMapItemScript implements Box {
   }
 
   private showHpAndCracks(view: MapItem): void {
-    const { Hp = 0, IsOre } = this.row;
-    view.m_hpBar.max = Hp;
+    const { Hp: maxHp = 0, IsOre } = this.row;
+    view.m_hpBar.max = maxHp;
     view.m_hpBar.value = this.hp;
-    if (IsOre)
-      view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, Math.floor((Hp - this.hp) / (Hp / CRACK_STAGES)));
+    if (!IsOre) return;
+    const hpPerStage = maxHp / CRACK_STAGES;
+    const crackStage = Math.floor((maxHp - this.hp) / hpPerStage);
+    view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, crackStage);
   }
 
   dispose(): void {
-    for (const view of this.views.values()) view.dispose();
+    for (const view of this.viewsByMap.values()) view.dispose();
   }
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
@@ -21,7 +22,6 @@ import { moveCharacter } from './moveCharacter.ts';
 import type { World } from './World.ts';
 import { updateZIndex } from './World.ts';
 
-/** When another monster dies, the previous sound stops. */
 const DEATH_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
 
 const BOSS_DUST_SCALE = 2;
@@ -32,6 +32,7 @@ const BOSS_OFFSET_SHARE = 0.9;
 
 /** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
+  /** Time until the next attack is possible, ms. */
   private m_lastAtkTime = 0;
 
   constructor(
@@ -47,32 +48,44 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_nameTF.text = stats.name;
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
-    owner.m_Monster.icon = pictureUrlOf(stats.icon);
-    // The size of the shadow determines where the monster can be hit.
-    const { m_icon1 } = owner.m_Monster;
-    m_icon1.icon = pictureUrlOf(`${stats.icon}_0`);
-    owner.setSize(m_icon1.width, m_icon1.height);
-    // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds this script there.
+    this.showBodyAndShadow();
+    // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds `AvoidHeroOverlap` there.
     const [player] = this.world.players;
-    if (player)
-      owner.addScript(
-        new AvoidHeroOverlap(player, stats.victoryMessage ? BOSS_OFFSET_SHARE : HJMW_MONSTER_OFFSET_SHARE),
-      );
-    // Only for a single player: in the split screen, buttons would cover the labels. Only bosses have a victory
-    // message.
-    if (player && stats.victoryMessage)
-      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF])
-        part.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
+    if (!player) return;
+    owner.addScript(
+      new AvoidHeroOverlap(player, this.isBoss ? BOSS_OFFSET_SHARE : HJMW_MONSTER_OFFSET_SHARE),
+    );
+    // Only for a single player: in the split screen, buttons would cover the labels.
+    if (this.isBoss) this.raiseLabels();
+  }
+
+  /** The size of the shadow determines where the monster can be hit. */
+  private showBodyAndShadow(): void {
+    const { m_Monster: body } = this.owner;
+    const { m_icon1: shadow } = body;
+    body.icon = pictureUrlOf(this.stats.pictureName);
+    shadow.icon = pictureUrlOf(`${this.stats.pictureName}_0`);
+    this.owner.setSize(shadow.width, shadow.height);
+  }
+
+  private raiseLabels(): void {
+    const { m_hpBar, m_cutHp, m_nameTF } = this.owner;
+    for (const label of [m_hpBar, m_cutHp, m_nameTF]) label.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
+  }
+
+  /** Only bosses have a victory message. */
+  private get isBoss(): boolean {
+    return Boolean(this.stats.victoryMessage);
   }
 
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;
     const distances = this.world.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
-    const distance = Math.min(...distances);
-    const nearestIndex = distances.indexOf(distance);
-    if (distance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestIndex);
-    else if (distance <= this.stats.chaseRange) this.chase(this.world.players[nearestIndex]!);
+    const nearestDistance = Math.min(...distances);
+    const nearestIndex = distances.indexOf(nearestDistance);
+    if (nearestDistance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestIndex);
+    else if (nearestDistance <= this.stats.chaseRange) this.chase(this.world.players[nearestIndex]!);
     // `AvoidHeroOverlap` can also move the drawing of a monster that stands still.
     updateZIndex(this.owner);
   }
@@ -82,55 +95,65 @@ export class HjmwMonster extends Script<Monster> {
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
+    const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
     EventBus.Send(
       EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      this.world.roles[roleIndex]?.isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
+      isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
     );
   }
 
-  private chase({ x, y }: { x: number; y: number }): void {
+  private chase(player: PointData): void {
     const { owner } = this;
-    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
+    const angle = Utils.GetAngle(player.x, player.y, owner.x, owner.y);
     const dx = HJMW_MONSTER_SPEED * Math.cos(angle);
-    owner.m_Fx.selectedIndex = dx >= 0 ? 0 : 1;
+    const dy = HJMW_MONSTER_SPEED * Math.sin(angle);
+    owner.m_Fx.selectedPage = dx >= 0 ? 'right' : 'left';
     if (!owner.m_move.playing) owner.m_move.play();
-    moveCharacter(this.world, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
+    moveCharacter(this.world, owner, dx, dy);
   }
 
   private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
-    const { owner } = this;
-    if (owner.m_hpBar.value <= 0 || !overlap(owner.boundsInParent(), area)) return;
-    owner.m_hpBar.value -= damage;
-    owner.m_cutHp.text = `${damage}`;
-    owner.m_cutHpShow.play();
-    owner.m_hurtShow.play();
-    owner.m_Monster.m_hurt.play();
-    if (owner.m_hpBar.value <= 0) this.die(roleIndex);
+    const { m_hpBar } = this.owner;
+    if (m_hpBar.value <= 0 || !overlap(this.owner.boundsInParent(), area)) return;
+    m_hpBar.value -= damage;
+    this.showDamage(damage);
+    if (m_hpBar.value <= 0) this.die(roleIndex);
+  }
+
+  private showDamage(damage: number): void {
+    const { m_cutHp, m_cutHpShow, m_hurtShow, m_Monster } = this.owner;
+    m_cutHp.text = `${damage}`;
+    m_cutHpShow.play();
+    m_hurtShow.play();
+    m_Monster.m_hurt.play();
   }
 
   private die(roleIndex: number): void {
-    const { stats, world } = this;
-    const { own } = world.roles[roleIndex]!;
-    own.exp += stats.exp;
-    const { x, y, height } = this.owner;
-    world.showDustCloud(x, y - height / 2, stats.victoryMessage ? BOSS_DUST_SCALE : 1, this.owner);
+    const { owner, stats, world } = this;
+    const { own: killerBelongings } = world.roles[roleIndex]!;
+    killerBelongings.exp += stats.exp;
+    const { x, y, height } = owner;
+    world.showDustCloud(x, y - height / 2, this.isBoss ? BOSS_DUST_SCALE : 1, owner);
     if (stats.victoryMessage) Tips.showTips(stats.victoryMessage);
-    if (stats.sound) {
-      for (const sound of DEATH_SOUNDS) SoundMgr.instance.stopSound(sound);
-      SoundMgr.instance.playSound(stats.sound);
-    }
+    if (stats.deathSound) playDeathSound(stats.deathSound);
     this.dropLootAndDispose();
   }
 
   /** Drops the monster's loot and removes the monster. */
   protected dropLootAndDispose(): void {
     const { x, y, height } = this.owner;
-    const { drop, coins, rollDiamonds } = this.stats;
-    this.sendLoot(x, y - height / 2, parseItemIds(drop), coins, rollDiamonds());
+    const { droppedItems, coins, rollDiamondCount } = this.stats;
+    this.sendLoot(x, y - height / 2, parseItemIds(droppedItems), coins, rollDiamondCount());
     this.owner.dispose();
   }
 
   protected sendLoot(...loot: LootArguments): void {
     EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, loot);
   }
+}
+
+/** Plays a death sound. If another one is still playing, it stops. */
+function playDeathSound(sound: string): void {
+  for (const deathSound of DEATH_SOUNDS) SoundMgr.instance.stopSound(deathSound);
+  SoundMgr.instance.playSound(sound);
 }

@@ -8,7 +8,8 @@ import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { HJMW_ATK_BONUS, HJMW_CELL_SIZE_PX, HJMW_ROLE_SPEED } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
-import { itemOf } from '../items.ts';
+import { boostFactorOf } from '../hud/Hud.ts';
+import { itemById } from '../items.ts';
 import { HjmwItemType, isWeapon } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
@@ -32,6 +33,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   protected readonly m_speed = new Point();
   protected m_handItem: HjmWorldTool | null = null;
   protected health!: Health;
+  /** Time until the next step can be heard, ms. */
   private m_moveSoundTime = 0;
 
   constructor(
@@ -48,19 +50,19 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
     this.health = this.owner.addScript(new Health(this.role, this.world, this.hud, () => this.onDeath()));
-    this.holdItem(itemOf(this.role.own.heldItemId));
+    this.holdItem(itemById(this.role.own.heldItemId));
   }
 
   override update(ms: number): void {
     if (this.health.isDead) return;
-    this.move();
-    this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
+    this.walkOneStep();
+    this.world.drops.pickUpDropIn(this.owner.boundsInParent(), this.role.own);
     this.playStepSound(ms);
   }
 
   /** 1 for right, -1 for left. */
-  protected get direction(): number {
-    return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
+  protected get facingDirection(): number {
+    return this.owner.m_Fx.selectedPage === 'right' ? 1 : -1;
   }
 
   // ---- Walking
@@ -73,21 +75,25 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   protected startMoving(angle: number, speed: number): void {
     this.m_speed.set(speed * Math.cos(angle), speed * Math.sin(angle));
-    this.owner.m_Fx.selectedIndex = this.m_speed.x >= 0 ? 0 : 1;
+    this.owner.m_Fx.selectedPage = this.m_speed.x >= 0 ? 'right' : 'left';
   }
 
-  private move(): void {
+  private get isWalking(): boolean {
+    return this.m_speed.x !== 0 || this.m_speed.y !== 0;
+  }
+
+  private walkOneStep(): void {
+    if (!this.isWalking) return;
     const { owner, world, m_speed } = this;
-    if (!m_speed.x && !m_speed.y) return;
-    const { m_move } = owner.m_player;
-    if (!m_move.playing) m_move.play();
+    const { m_move: walkAnimation } = owner.m_player;
+    if (!walkAnimation.playing) walkAnimation.play();
     moveCharacter(world, owner, m_speed.x, m_speed.y);
     owner.position.copyFrom(world.clampToMap(owner.x, owner.y, owner));
   }
 
   private playStepSound(ms: number): void {
     this.m_moveSoundTime -= ms;
-    if (this.m_moveSoundTime > 0 || (!this.m_speed.x && !this.m_speed.y)) return;
+    if (this.m_moveSoundTime > 0 || !this.isWalking) return;
     this.m_moveSoundTime = STEP_SOUND_INTERVAL_MS;
     SoundMgr.instance.playSound('GameHjmWorld/move');
   }
@@ -109,49 +115,54 @@ export abstract class HjmwPlayer extends Script<Player> {
   protected onAttackButtonClick(isAutomatic = false, role?: number): void {
     const item = this.m_handItem;
     if (!item || !this.role.matches(role) || this.health.isDead) return;
-    if (isWeapon(item.Type)) this.swingWeapon(item);
-    else if (isAutomatic) return;
-    else if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
+    if (isWeapon(item)) this.swingWeapon(item);
+    else if (!isAutomatic) this.placeOrEat(item);
+  }
+
+  private placeOrEat(item: HjmWorldTool): void {
+    if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
     else if (this.role.own.countInBag(item.ID) <= 0) this.emptyHand();
-    else if (item.Type === HjmwItemType.Meat) this.eat(item);
-    else this.placeItem(item);
+    else if (item.Type === HjmwItemType.Meat) this.eatFood(item);
+    else this.placeBlock(item);
   }
 
   /** The area that an attack would hit now. */
   protected get attackArea(): Box {
     const { x, y } = this.owner;
     const { width, height, topAboveFeet } = ATTACK_AREA;
-    return { x: this.direction > 0 ? x : x - width, y: y - topAboveFeet, width, height };
+    return { x: this.facingDirection > 0 ? x : x - width, y: y - topAboveFeet, width, height };
   }
 
   private swingWeapon(weapon: HjmWorldTool): void {
-    const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
-    if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
+    const { m_dx_atk_0: swing, m_dx_atk_1: thrust } = this.owner.m_player;
+    if (swing.playing || thrust.playing) return;
     SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
+    const attackAnimation = weapon.Transition ? thrust : swing;
     // The damage is that of this weapon, even if the player holds another item when the animation ends.
-    (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hit(weapon) });
+    attackAnimation.play({ done: () => this.hitAttackArea(weapon) });
   }
 
-  private hit({ Atk }: HjmWorldTool): void {
+  private hitAttackArea({ Atk }: HjmWorldTool): void {
     if (this.health.isDead) return;
-    const damageFactor = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
-    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, (Atk + HJMW_ATK_BONUS) * damageFactor);
+    const damage = (Atk + HJMW_ATK_BONUS) * boostFactorOf(this.hud.m_dbAtkBtn);
+    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, damage);
   }
 
   /** Places a block in the cell in front of the player. */
-  private placeItem(item: HjmWorldTool): void {
-    const { world, owner, direction } = this;
+  private placeBlock(item: HjmWorldTool): void {
+    const { world, owner } = this;
     if (!world.canPlaceItems) {
       Tips.showTips('这里不能放置方块');
       return;
     }
-    const x = owner.x + (owner.width / 2 + HJMW_CELL_SIZE_PX) * direction;
-    world.blocks.placeItem(item, x, owner.y - HJMW_CELL_SIZE_PX, this.role.own);
+    const x = owner.x + (owner.width / 2 + HJMW_CELL_SIZE_PX) * this.facingDirection;
+    const y = owner.y - HJMW_CELL_SIZE_PX;
+    world.blocks.placeItem(item, x, y, this.role.own);
     SoundMgr.instance.playSound('GameHjmWorld/PlaceBlock');
     this.removeUsedItem(item);
   }
 
-  private eat(food: HjmWorldTool): void {
+  private eatFood(food: HjmWorldTool): void {
     this.health.heal(food.Hp);
     this.removeUsedItem(food);
   }

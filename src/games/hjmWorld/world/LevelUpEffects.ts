@@ -9,14 +9,14 @@ import type { World } from './World.ts';
 
 /** Shows an effect and a message when a player reaches a new level. */
 export class LevelUpEffects extends Script<Player> {
-  private level: number;
+  private lastKnownLevel: number;
 
   constructor(
     private readonly role: Role,
     private readonly world: World,
   ) {
     super();
-    this.level = role.own.level;
+    this.lastKnownLevel = role.own.level;
   }
 
   override awake(): void {
@@ -26,11 +26,15 @@ export class LevelUpEffects extends Script<Player> {
   /** The event doesn't say which player has a new level, so compare the levels. */
   private onLevelUp(): void {
     const { level } = this.role.own;
-    if (level <= this.level) return;
-    this.level = level;
-    const { x, y, height } = this.owner;
-    for (const rays of this.world.addToAllMaps(Rise.createInstance, x, y - height / 2))
-      rays.m_open.play({ done: () => rays.dispose() });
+    if (level <= this.lastKnownLevel) return;
+    this.lastKnownLevel = level;
+    this.showRays();
     Tips.showTips(`升到${level}级，生命上限提高了`);
+  }
+
+  private showRays(): void {
+    const { x, y, height } = this.owner;
+    for (const rays of this.world.addGroundObject(Rise.createInstance, x, y - height / 2))
+      rays.m_open.play({ done: () => rays.dispose() });
   }
 }

@@ -25,8 +25,8 @@ const PLAYER_FORWARD_PX = 24;
 
 /** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
 export function updateZIndex(object: DisplayObject): void {
-  object.zIndex =
-    CHARACTER_Z_INDEX + zIndexAt(object.drawnY + (object instanceof Player ? PLAYER_FORWARD_PX : 0));
+  const forwardPx = object instanceof Player ? PLAYER_FORWARD_PX : 0;
+  object.zIndex = CHARACTER_Z_INDEX + zIndexAt(object.drawnY + forwardPx);
 }
 
 /**
@@ -49,7 +49,7 @@ export class World {
     readonly canPlaceItems: boolean,
   ) {
     [this.map] = maps;
-    for (const map of maps) for (const object of map.childrenNamed('tall')) updateZIndex(object);
+    for (const tallObject of maps.flatMap((map) => map.childrenNamed('tall'))) updateZIndex(tallObject);
     const bareGround = this.map.getChild('bare');
     this.ponds = bareGround instanceof Component ? areasNamed(bareGround, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));
@@ -63,8 +63,10 @@ export class World {
 
   isInPond({ x, y }: PointData): boolean {
     return this.ponds.some((pond) => {
+      // The water is an ellipse.
       const center = middleOf(pond);
-      const [radiusX, radiusY] = [pond.width / 2 - POND_BANK_PX, pond.height / 2 - POND_BANK_PX];
+      const radiusX = pond.width / 2 - POND_BANK_PX;
+      const radiusY = pond.height / 2 - POND_BANK_PX;
       return Math.hypot((x - center.x) / radiusX, (y - center.y) / radiusY) < 1;
     });
   }
@@ -74,23 +76,26 @@ export class World {
   }
 
   /** Adds a character to the first map, and copies that follow it to the others. */
-  addCharacter<T extends Component>(create: () => T, x: number, y: number): T {
-    const [first, ...others] = this.maps;
-    const character = first.addChild(create().moveTo(x, y));
+  addCharacter<T extends Component>(createCharacter: () => T, x: number, y: number): T {
+    const [firstMap, ...otherMaps] = this.maps;
+    const character = firstMap.addChild(createCharacter().moveTo(x, y));
     updateZIndex(character);
-    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(character));
+    for (const map of otherMaps) {
+      const copy = map.addChild(createCharacter().moveTo(x, y));
+      copy.addScript(new SplitScreenCopy(character));
+    }
     return character;
   }
 
   /** Adds an object to the ground of each map. */
-  addToAllMaps<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
+  addGroundObject<T extends Component>(createObject: () => T, x: number, y: number): readonly [T, ...T[]] {
     const addTo = (map: Component) => {
-      const object = map.addChild(create().moveTo(x, y));
+      const object = map.addChild(createObject().moveTo(x, y));
       object.zIndex = DROP_Z_INDEX;
       return object;
     };
-    const [first, ...others] = this.maps;
-    return [addTo(first), ...others.map(addTo)];
+    const [firstMap, ...otherMaps] = this.maps;
+    return [addTo(firstMap), ...otherMaps.map(addTo)];
   }
 
   /**
@@ -99,10 +104,10 @@ export class World {
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
-      const { drawOffsetX, drawOffsetY } = character
-        ? SplitScreenCopy.of(character, map)
-        : { drawOffsetX: 0, drawOffsetY: 0 };
-      const dust = playClip(map, 'GameHjmWorld', 'puff', x + drawOffsetX, y + drawOffsetY);
+      const drawnCharacter = character && SplitScreenCopy.of(character, map);
+      const drawnX = x + (drawnCharacter?.drawOffsetX ?? 0);
+      const drawnY = y + (drawnCharacter?.drawOffsetY ?? 0);
+      const dust = playClip(map, 'GameHjmWorld', 'puff', drawnX, drawnY);
       dust.scale.set(scale);
       updateZIndex(dust);
     }

@@ -9,9 +9,8 @@ import type { World } from './World.ts';
 export function addPlayer(world: World, script: HjmwPlayer, offsetX = 0): Player {
   const { x, y } = world.center;
   const player = world.addCharacter(Player.createInstance, x + offsetX, y);
-  player.m_roleIndex.selectedIndex = script.role.index;
-  player.m_player.m_roleIndex.selectedIndex = script.role.index;
-  player.m_player.m_legs.m_roleIndex.selectedIndex = script.role.index;
+  const { m_player: body } = player;
+  for (const part of [player, body, body.m_legs]) part.m_roleIndex.selectedIndex = script.role.index;
   for (const map of world.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
   world.players.push(player);
   player.addScript(script);

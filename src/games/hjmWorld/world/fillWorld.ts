@@ -29,21 +29,31 @@ const MAX_CELL_TRIES = 100;
 
 /** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
 export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
-  const { sys_HjmWorldMapItem } = TableMgr.inst;
-  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatter);
-  for (const { id, x, y } of placedItems) {
-    const row = sys_HjmWorldMapItem.getData(id);
-    if (row) world.blocks.add(row, x, y, true);
-  }
-  const blockRows = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const bareAreas = [...world.mineEntrances, ...areasNamed(m_bare, 'bare')];
-  const emptyAreas = [hutArea(world), ...bareAreas];
-  for (const row of blockRows) if (!row.More) addClusters(world, row, emptyAreas);
-  for (const row of blockRows) if (row.More) scatterPlants(world, row, bareAreas);
+  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatterLoot);
+  addPlacedItems(world, placedItems);
+  addRandomBlocks(world, [...world.mineEntrances, ...areasNamed(m_bare, 'bare')]);
   addMonsters(world);
 }
 
-function hutArea({ center: { x, y } }: World): Box {
+function addPlacedItems(world: World, placedItems: readonly MapItem[]): void {
+  for (const { id, x, y } of placedItems) {
+    const row = TableMgr.inst.sys_HjmWorldMapItem.getData(id);
+    if (row) world.blocks.addBlock(row, x, y, true);
+  }
+}
+
+/** Nothing grows in `bareAreas`. Around the hut, there are only flowers and grass. */
+function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
+  const blockRows = TableMgr.inst.sys_HjmWorldMapItem
+    .getArr()
+    .filter(({ Type }) => Type === HjmwMapItemType.Normal);
+  const treesAndOres = blockRows.filter(({ More }) => !More);
+  const flowersAndGrass = blockRows.filter(({ More }) => More);
+  for (const row of treesAndOres) addClusters(world, row, [hutAreaOf(world), ...bareAreas]);
+  for (const row of flowersAndGrass) scatterPlants(world, row, bareAreas);
+}
+
+function hutAreaOf({ center: { x, y } }: World): Box {
   return new Rectangle(
     x - HUT_AREA_SIZE_PX / 2,
     y - HUT_AREA_SIZE_PX / 2,
@@ -53,37 +63,48 @@ function hutArea({ center: { x, y } }: World): Box {
 }
 
 function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  for (let remaining = randomInteger(MIN_CLUSTERS, MAX_CLUSTERS); remaining > 0; remaining--) {
-    const start = findFreeCell(world);
-    const [dx, dy] = Math.random() < 0.5 ? [HJMW_CELL_SIZE_PX, 0] : [0, HJMW_CELL_SIZE_PX];
-    const length = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
-    for (let i = 0; start && i < length; i++) {
-      const cell = { x: start.x + i * dx, y: start.y + i * dy };
-      if (!world.blocks.isCellFree(cell.x, cell.y) || isInAny(emptyAreas, cell)) break;
-      world.blocks.add(row, cell.x, cell.y, false);
-    }
-  }
+  const clusterCount = randomInteger(MIN_CLUSTERS, MAX_CLUSTERS);
+  for (let i = 0; i < clusterCount; i++) addCluster(world, row, emptyAreas);
 }
 
-const isInAny = (areas: readonly Box[], { x, y }: PointData) =>
-  areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
+/** Adds a line of equal blocks that extends to the right or down. It ends early if something is in the way. */
+function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+  const start = findFreeCell(world);
+  const isHorizontal = Math.random() < 0.5;
+  const length = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+  if (!start) return;
+  for (let i = 0; i < length; i++) {
+    const offset = i * HJMW_CELL_SIZE_PX;
+    const x = isHorizontal ? start.x + offset : start.x;
+    const y = isHorizontal ? start.y : start.y + offset;
+    if (!world.blocks.isCellFree(x, y) || isCellInAny(emptyAreas, { x, y })) return;
+    world.blocks.addBlock(row, x, y, false);
+  }
+}
 
 function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  for (let remaining = SCATTER_TRIES; remaining > 0; remaining--) {
+  for (let i = 0; i < SCATTER_TRIES; i++) {
     const cell = findFreeCell(world);
-    if (cell && !isInAny(emptyAreas, cell)) world.blocks.add(row, cell.x, cell.y, false);
+    if (cell && !isCellInAny(emptyAreas, cell)) world.blocks.addBlock(row, cell.x, cell.y, false);
   }
 }
 
-/** Leaves enough space to the right and below for the longest cluster. */
+const isCellInAny = (areas: readonly Box[], { x, y }: PointData) =>
+  areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
+
 function findFreeCell({ map, blocks }: World): PointData | null {
-  const randomCellStart = (mapSize: number) =>
-    Utils.MakeRandomInt(Math.ceil(mapSize / HJMW_CELL_SIZE_PX) - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
   for (let tries = 0; tries < MAX_CELL_TRIES; tries++) {
-    const [x, y] = [randomCellStart(map.width), randomCellStart(map.height)];
+    const x = randomCellStart(map.width);
+    const y = randomCellStart(map.height);
     if (blocks.isCellFree(x, y)) return { x, y };
   }
   return null;
+}
+
+/** Leaves enough space to the right and below for the longest cluster. */
+function randomCellStart(mapSize: number): number {
+  const cellCount = Math.ceil(mapSize / HJMW_CELL_SIZE_PX);
+  return Utils.MakeRandomInt(cellCount - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
 }
 
 /** Each ring around the hut has as many monsters as its number. Outer rings have stronger monsters. */

@@ -6,18 +6,18 @@ import { HjmwMapItemType } from '../itemTypes.ts';
 /** The properties of a kind of monster. */
 export interface MonsterStats {
   readonly name: string;
-  readonly icon: string;
+  readonly pictureName: string;
   readonly hp: number;
   readonly attackPower: number;
   /** Distance at which the monster notices a player, px. */
   readonly chaseRange: number;
   readonly exp: number;
-  readonly drop?: readonly IdAndCount[];
+  readonly droppedItems?: readonly IdAndCount[];
   readonly coins: number;
   /** Called when the monster dies. */
-  readonly rollDiamonds: () => number;
+  readonly rollDiamondCount: () => number;
   /** Played when the monster dies. */
-  readonly sound?: string;
+  readonly deathSound?: string;
   /** Shown when the monster dies. Only bosses have one. */
   readonly victoryMessage?: string;
 }
@@ -27,6 +27,7 @@ export type MonsterKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
 export const RING_COUNT = 9;
 /** Every third ring has a boss. */
 export const RINGS_PER_BOSS = 3;
+export const DIAMONDS_PER_BOSS_LEVEL = 5;
 
 export const rollOneDiamond = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
 
@@ -40,15 +41,15 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
   if (!row) throw new Error(`no monster of type ${kind} for ring ${ring}`);
   return {
     name: row.Name,
-    icon: row.Icon,
+    pictureName: row.Icon,
     hp: row.Hp ?? 0,
     attackPower: row.Atk ?? 0,
     chaseRange: HJMW_CHASE_RANGE,
     exp: row.Exp ?? 0,
-    drop: row.Drop,
+    droppedItems: row.Drop,
     coins: row.Coin ?? 0,
-    rollDiamonds: isBoss ? () => level * 5 : rollOneDiamond,
-    sound: row.Sound,
+    rollDiamondCount: isBoss ? () => level * DIAMONDS_PER_BOSS_LEVEL : rollOneDiamond,
+    deathSound: row.Sound,
     victoryMessage: isBoss ? victoryMessageFor(row.Name, ring) : undefined,
   };
 }

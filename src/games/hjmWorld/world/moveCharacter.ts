@@ -10,14 +10,15 @@ import { updateZIndex } from './World.ts';
 export function moveCharacter(world: World, character: Player | Monster, dx: number, dy: number): void {
   if (!dx && !dy) return;
   const { x, y, width, height } = character.boundsInParent();
-  const [distanceX, distanceY] = [Math.abs(dx), Math.abs(dy)];
-  const checkedArea = {
-    x: x - distanceX,
-    y: y - distanceY,
-    width: width + 2 * distanceX,
-    height: height + 2 * distanceY,
+  const marginX = Math.abs(dx);
+  const marginY = Math.abs(dy);
+  const reachableArea = {
+    x: x - marginX,
+    y: y - marginY,
+    width: width + 2 * marginX,
+    height: height + 2 * marginY,
   };
-  walk(character, dx, dy, world.blocks.findSolidIn(checkedArea));
+  walk(character, dx, dy, world.blocks.findSolidBlocksIn(reachableArea));
   updateZIndex(character);
   character.m_ripples.alpha = world.isInPond(character) ? 1 : 0;
 }

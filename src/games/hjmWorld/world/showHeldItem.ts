@@ -7,16 +7,17 @@ import type { PlayerBody } from '../ui/GameHjmWorld.gen.ts';
 const OTHER_ITEM_POSE = 2;
 
 /** Weapons with a longer range have larger attack effects. The range is in cells. */
-const EFFECT_SCALE_PER_CELL = 0.13;
+const EFFECT_SCALE = { base: 0.7, perCell: 0.13 } as const;
 
 /** Shows an item in a player's hand. */
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
-  const { m_wp, m_wp0, m_wp1, m_wp3, m_arc, m_dart } = body;
-  const pose = item && isWeapon(item.Type) ? (item.WpIndex ?? 0) : OTHER_ITEM_POSE;
-  m_wp.selectedIndex = pose;
-  [m_wp0, m_wp1, m_wp3].forEach((picture, i) => {
+  const { m_wp0, m_wp1, m_wp3, m_arc: swingEffect, m_dart: thrustEffect } = body;
+  const pose = isWeapon(item) ? (item?.WpIndex ?? 0) : OTHER_ITEM_POSE;
+  body.m_wp.selectedIndex = pose;
+  const picturesByPose = [m_wp0, m_wp1, m_wp3];
+  picturesByPose.forEach((picture, i) => {
     picture.icon = i === pose ? pictureUrlOf(item?.Icon) : '';
   });
-  for (const effect of [m_arc, m_dart])
-    effect.scale.set(0.7 + EFFECT_SCALE_PER_CELL * (item?.AtkRadius ?? 0));
+  const effectScale = EFFECT_SCALE.base + EFFECT_SCALE.perCell * (item?.AtkRadius ?? 0);
+  for (const effect of [swingEffect, thrustEffect]) effect.scale.set(effectScale);
 }

@@ -2,9 +2,9 @@ import { CenterTips } from '#core/CenterTips';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { watchVideo } from '#shell/watchVideo';
 import type { Transition } from '#toolkit';
+import { GoodsType } from '../goods/GoodsType.ts';
 import type { CampGiftBtn } from '../ui/DovaVev.gen.ts';
 
 const FIRST_GIFT_DELAY_MS = 1000;
@@ -15,8 +15,10 @@ enum Gift {
   Starter,
   Coins,
 }
-/** Coins that belong to each gift. */
-const COINS_BY_GIFT = { [Gift.Starter]: 500_000, [Gift.Coins]: 1_000_000 } as const;
+const REWARDS_BY_GIFT = {
+  [Gift.Starter]: { coins: 500_000, message: '一把G36C突击步枪[黑鹰],500000货币!' },
+  [Gift.Coins]: { coins: 1_000_000, message: '军费补贴，1000000金币！' },
+} as const;
 const STARTER_GUN_ID = 1;
 
 /**
@@ -29,7 +31,7 @@ export class CampGift extends Script<CampGiftBtn> {
 
   constructor(
     private readonly swingAnimation: Transition,
-    private readonly onGiven: () => void,
+    private readonly onRewardGiven: () => void,
   ) {
     super();
   }
@@ -43,6 +45,7 @@ export class CampGift extends Script<CampGiftBtn> {
     gameClock.once(delayMs, this, this.showGiftBtn);
   }
 
+  /** Called when the player has deleted the saved data. */
   restart(): void {
     this.wasRequested = false;
     this.hideUntilNext(FIRST_GIFT_DELAY_MS);
@@ -61,17 +64,16 @@ export class CampGift extends Script<CampGiftBtn> {
   }
 
   private giveReward(): void {
-    const data = GameData.inst;
+    const game = GameData.inst;
     const gift: Gift = this.owner.m_type.selectedIndex;
-    data.addGift(gift);
-    data.CoinMao += COINS_BY_GIFT[gift];
-    if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, STARTER_GUN_ID);
-    CenterTips.showTips(
-      gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000金币！',
-    );
+    const { coins, message } = REWARDS_BY_GIFT[gift];
+    game.addGift(gift);
+    game.CoinMao += coins;
+    if (gift === Gift.Starter) game.wearEq(GoodsType.Weapon, STARTER_GUN_ID);
+    CenterTips.showTips(message);
     SoundMgr.instance.playSound('Dav/getGoods');
     this.hideUntilNext(NEXT_GIFT_DELAY_MS);
-    this.onGiven();
+    this.onRewardGiven();
   }
 
   private hideUntilNext(delayMs: number): void {

@@ -1,24 +1,25 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { MaoGoods } from '#core/rows/dav';
+import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
-import { rowsOf } from '../goods/collection/categories.ts';
-import { showGoods } from '../goods/goods.ts';
-import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import { goodsInCategory } from '../goods/collection/categories.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
+import { isEquipment, showGoodsItem } from '../goods/goods.ts';
+import { nameWithoutGunType, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { mainStatText, showStats } from '../goods/stats.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.ts';
 
@@ -29,7 +30,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   /** The selected item of the list. */
   private m_selectData: MaoGoods | null = null;
   /** Type of the goods in the list. */
-  private m_goodsType = MaoGoodsType.Goods_qx;
+  private m_goodsType: MaoGoodsType = GoodsType.Weapon;
 
   constructor() {
     super(GunShopView);
@@ -68,7 +69,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private showCategory(category: Category): void {
     const { m_list } = this.view;
     this.m_goodsType = category.type;
-    this.m_datas = shopGoodsOf(category);
+    this.m_datas = shopGoodsInCategory(category);
     m_list.count = this.m_datas.length;
     m_list.scrollTo(0);
     m_list.selectedIndex = 0;
@@ -76,17 +77,18 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   private onRenderList(item: QualityBtn, goods: MaoGoods): void {
-    showGoods(item, goods, String(goods.Price));
+    showGoodsItem(item, goods, String(goods.Price));
     item.name = goods.Name;
-    item.m_name.text = shortName(goods);
+    item.m_name.text = nameWithoutGunType(goods);
     item.m_about.text = mainStatText(this.m_goodsType, goods.ID);
     showAffordability(item.m_purse, goods.Price, GameData.inst.CoinMao);
   }
 
+  /** Selects an item and shows its details. */
   private itemOnclick(goods: MaoGoods): void {
     const { m_goodsInfo, m_traits } = this.view;
     this.m_selectData = goods;
-    showGoods(m_goodsInfo, goods);
+    showGoodsItem(m_goodsInfo, goods);
     m_goodsInfo.m_info.text = goods.info;
     m_goodsInfo.m_weight.text = String(goods.Weight);
     showStats(m_traits, this.m_goodsType, goods.ID);
@@ -100,6 +102,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (this.m_selectData) this.itemOnclick(this.m_selectData);
   }
 
+  /** The button to the warehouse pulses, because the new goods are there. */
   private onBuyGoods(): void {
     this.updatePrices();
     this.view.m_eq.play({ times: -1 });
@@ -110,62 +113,60 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (!goods) return;
     if (canAfford(goods)) {
       WindowMgr.Instance.openWindow(MaoBuyAmountWindow, { type: this.m_goodsType, data: goods });
-      return;
+    } else {
+      WindowMgr.Instance.openWindow(MaoCoinWindow);
+      CenterTips.showTips('金币不足！');
     }
-    WindowMgr.Instance.openWindow(MaoCoinWindow);
-    CenterTips.showTips('金币不足！');
   }
 
   /** Until the cat is ready to fight, the hand points to an affordable gun, then to bullets, then to the warehouse. */
   private handTarget(): DisplayObject | null {
-    const { view } = this;
     switch (nextRequirement()) {
       case 'gun':
-        return view.m_menu1.selectedPage === 'guns' ? this.gunHandTarget() : view.m_guns;
+        return this.gunHandTarget();
       case 'bullets':
-        if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
-        return this.m_goodsType === MaoGoodsType.Goods_zd
-          ? view.m_buyBtn
-          : (view.m_xhList.rows.at(-1) ?? null);
+        return this.bulletsHandTarget();
       case 'wear':
       case 'pack':
       case 'coins':
-        return view.m_goEqBtn;
+        return this.view.m_goEqBtn;
       default:
         return null;
     }
   }
 
-  /**
-   * The button to buy if the selected gun is as useful as the recommended one; otherwise the way to the recommended
-   * one.
-   */
+  /** The way to the recommended gun, or the button to buy if the selected gun is as useful as that one. */
   private gunHandTarget(): DisplayObject | null {
-    const { m_buyBtn, m_wqList, m_list } = this.view;
+    const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
+    if (m_menu1.selectedPage !== 'guns') return gunsTab;
     const recommendedGun = recommendedFirstGun();
+    if (!recommendedGun || this.isSelectedGunAsGoodAs(recommendedGun)) return m_buyBtn;
+    const recommendedRow = m_list.rowAt(this.m_datas.indexOf(recommendedGun));
+    return recommendedRow ?? gunTypeTabs.rowAt(recommendedGun.GunType);
+  }
+
+  private isSelectedGunAsGoodAs(otherGun: MaoGun): boolean {
     const selectedGun = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
-    if (
-      !recommendedGun ||
-      (selectedGun && canAfford(selectedGun) && raidDamageOf(selectedGun) >= raidDamageOf(recommendedGun))
-    )
-      return m_buyBtn;
-    return m_list.rowAt(this.m_datas.indexOf(recommendedGun)) ?? m_wqList.rowAt(recommendedGun.GunType);
+    if (!selectedGun || !canAfford(selectedGun)) return false;
+    return raidDamageOf(selectedGun) >= raidDamageOf(otherGun);
+  }
+
+  /** The way to the bullets, then the button to buy. */
+  private bulletsHandTarget(): DisplayObject | null {
+    const { m_menu1, m_supplies: suppliesTab, m_buyBtn, m_xhList: supplyTypeTabs } = this.view;
+    if (m_menu1.selectedPage !== 'supplies') return suppliesTab;
+    if (this.m_goodsType === GoodsType.Bullet) return m_buyBtn;
+    const bulletsTab = supplyTypeTabs.rows.at(-1);
+    return bulletsTab ?? null;
   }
 }
 
-addBaseWindow('shop', GunShopWnd);
+registerBaseWindow('shop', GunShopWnd);
 
 const canAfford = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
 
-/** The shop doesn't sell the highest quality of these types. */
-const TYPES_WITH_RARE_GOODS: readonly MaoGoodsType[] = [
-  MaoGoodsType.Goods_qx,
-  MaoGoodsType.Goods_tk,
-  MaoGoodsType.Goods_yf,
-  MaoGoodsType.Goods_bb,
-];
-
-const shopGoodsOf = (category: Category): readonly MaoGoods[] =>
-  rowsOf(category).filter(
-    ({ Quality }) => !TYPES_WITH_RARE_GOODS.includes(category.type) || Quality <= TOP_ORDINARY_QUALITY,
+/** The shop doesn't sell equipment of the highest quality. */
+const shopGoodsInCategory = (category: Category): readonly MaoGoods[] =>
+  goodsInCategory(category).filter(
+    ({ Quality }) => !isEquipment(category.type) || Quality <= TOP_ORDINARY_QUALITY,
   );

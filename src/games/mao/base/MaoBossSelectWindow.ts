@@ -2,11 +2,11 @@ import type { MaoBoss } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
-import { pictureOf } from '../goods/goods.ts';
-import { isDefeated } from '../raid/bosses.ts';
+import { pictureUrl } from '../goods/goods.ts';
+import { isBossDefeated } from '../raid/bosses.ts';
 import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { chooseMap } from './MaoStartWindow.ts';
+import { openStartWindow } from './MaoStartWindow.ts';
 
 /** The list of bosses. The table contains empty rows for future ones. */
 export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
@@ -38,17 +38,17 @@ export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
 
   private onBossClick(level: number | undefined): void {
     if (level === undefined) return;
-    VideoBoxGate.Instance.showWnd(Handler.create(this, () => chooseMap({ Boss: true, level })));
+    VideoBoxGate.Instance.showWnd(Handler.create(this, () => openStartWindow({ Boss: true, level })));
   }
 }
 
 function showBoss(item: BossItem, boss: Partial<MaoBoss> = {}): void {
   item.m_state.selectedPage = bossStatePage(boss);
-  item.icon = boss.Icon ? pictureOf(boss.Icon) : '';
+  item.icon = boss.Icon ? pictureUrl(boss.Icon) : '';
   item.text = boss.Name ?? '敬请期待';
 }
 
 function bossStatePage(boss: Partial<MaoBoss>): 'here' | 'beaten' | 'coming' {
   if (!boss.Name) return 'coming';
-  return isDefeated(boss) ? 'beaten' : 'here';
+  return isBossDefeated(boss) ? 'beaten' : 'here';
 }

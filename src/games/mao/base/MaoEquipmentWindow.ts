@@ -2,11 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
-import { showGoods } from '../goods/goods.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
+import { showGoodsItem } from '../goods/goods.ts';
 import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
 import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
 import { showEquipment } from '../goods/showEquipment.ts';
@@ -14,10 +16,10 @@ import { showComparison } from '../goods/stats.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { isBetterArmour, nextStep } from './nextStep.ts';
-import { allStoredGoods, storedGoodsOf, storedRareGoods, storedTradeGoods } from './warehouse.ts';
+import { allStoredGoods, storedGoodsInCategory, storedRareGoods, storedTradeGoods } from './warehouse.ts';
 
 /** Number of goods that fit on a page without scrolling. */
 const VISIBLE_GOODS_COUNT = 15;
@@ -40,7 +42,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       openBaseWindow('shop');
     });
     for (const { button } of this.equipmentSlots) this.addButton(button);
-    setUpCategoryTabs(view, (category) => this.showList(storedGoodsOf(category)));
+    setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
@@ -81,19 +83,23 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   protected override onClickButton(clicked: DisplayObject): void {
-    const worn = this.equipmentSlots.find(({ button }) => button === clicked);
-    if (worn?.content) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
+    const clickedSlot = this.equipmentSlots.find(({ button }) => button === clicked);
+    if (clickedSlot?.content) WindowMgr.Instance.openWindow(WornItemWnd, { pos: clickedSlot.slot });
   }
 
   // ---- The warehouse
 
   /** Shows the page from the start, with its first category. */
   private onMenu1Changed(): void {
-    const { selectedPage } = this.view.m_menu1;
     const category = selectFirstCategory(this.view);
-    if (category) this.showList(storedGoodsOf(category));
-    else if (selectedPage === 'loot') this.showList(storedTradeGoods());
-    else this.showList(selectedPage === 'finest' ? storedRareGoods() : allStoredGoods());
+    this.showList(category ? storedGoodsInCategory(category) : this.goodsOnPageWithoutTabs());
+  }
+
+  private goodsOnPageWithoutTabs(): readonly StoredGoods[] {
+    const { selectedPage } = this.view.m_menu1;
+    if (selectedPage === 'loot') return storedTradeGoods();
+    if (selectedPage === 'finest') return storedRareGoods();
+    return allStoredGoods();
   }
 
   private showList(goods: readonly StoredGoods[]): void {
@@ -112,7 +118,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
     item.name = data.Name;
-    showGoods(item, data, String(num));
+    showGoodsItem(item, data, String(num));
     showComparison(item, type, data.ID);
   }
 
@@ -144,19 +150,23 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   /** Row of the most expensive item that the next step needs; -1 if this page has none. */
   private get neededRowIndex(): number {
     const step = nextStep();
-    const neededType = NEEDED_TYPE_BY_STEP[step ?? ''];
-    const [best] = this.m_datas
-      .filter(({ type, data }) => (step === 'dress' ? isBetterArmour(type, data.ID) : type === neededType))
+    const [mostExpensive] = this.m_datas
+      .filter((goods) => isNeededFor(step, goods))
       .toSorted((a, b) => b.data.Price - a.data.Price);
-    return best ? this.m_datas.indexOf(best) : -1;
+    return mostExpensive ? this.m_datas.indexOf(mostExpensive) : -1;
   }
+}
+
+function isNeededFor(step: string | null, { type, data }: StoredGoods): boolean {
+  if (step === 'dress') return isBetterArmour(type, data.ID);
+  return type === NEEDED_TYPE_BY_STEP[step ?? ''];
 }
 
 /** The type of goods that the player needs for a step. */
 const NEEDED_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
-  wear: MaoGoodsType.Goods_qx,
-  pack: MaoGoodsType.Goods_zd,
-  sell: MaoGoodsType.Goods_bm,
+  wear: GoodsType.Weapon,
+  pack: GoodsType.Bullet,
+  sell: GoodsType.TradeGood,
 };
 
-addBaseWindow('warehouse', MaoEquipmentWindow);
+registerBaseWindow('warehouse', MaoEquipmentWindow);

@@ -7,18 +7,18 @@ import { GameData } from '#savedata/GameData';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
-import { pictureOf } from '../goods/goods.ts';
+import { pictureUrl } from '../goods/goods.ts';
 import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { updateBadges } from './badges.ts';
+import { updateHomeBadges } from './badges.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtonActions, setUpOptionalButtons, showPosters } from './homeButtons.ts';
 import { playBaseMusic } from './music.ts';
-import { needsGun, nextStep } from './nextStep.ts';
+import { needsFirstWeapon, nextStep } from './nextStep.ts';
 
-const FLYING_COINS = 6;
+const FLYING_COIN_COUNT = 6;
 const COIN_INTERVAL_MS = 70;
 
 /**
@@ -86,16 +86,16 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   private refreshButtons(): void {
-    updateBadges(this.view);
+    updateHomeBadges(this.view);
     showPosters(this.view);
   }
 
   /** The new gun is already equipped, so every drawing of the cat is updated. */
   private onGiftReceived(): void {
     const { view } = this;
-    for (let i = 0; i < FLYING_COINS; i++)
+    for (let i = 0; i < FLYING_COIN_COUNT; i++)
       this.clock.once(i * COIN_INTERVAL_MS, view, () =>
-        flyReward(view, pictureOf('coin'), view.m_giftBtn, view.m_coin),
+        flyReward(view, pictureUrl('coin'), view.m_giftBtn, view.m_coin),
       );
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.refreshButtons();
@@ -112,9 +112,8 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   private handTarget(): DisplayObject | null {
-    const { view, gift } = this;
-    // Points at the picture, so that the text of the gift stays readable.
-    if (gift.offersGun && needsGun()) return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
+    const { view } = this;
+    if (this.gift.offersGun && needsFirstWeapon()) return this.giftHandTarget();
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
@@ -126,5 +125,11 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
       default:
         return view.m_eqBtn;
     }
+  }
+
+  /** The picture of the gift, so that its text stays readable; null until the gift has appeared. */
+  private giftHandTarget(): DisplayObject | null {
+    const { m_giftBtn } = this.view;
+    return m_giftBtn.visible ? m_giftBtn.m_picture : null;
   }
 }

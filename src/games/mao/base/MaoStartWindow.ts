@@ -45,7 +45,7 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
 }
 
 /** Opens the start window for a raid. Without options, it is an ordinary raid against soldiers. */
-export function chooseMap(raidOptions: Partial<RaidRequest> = {}): void {
+export function openStartWindow(raidOptions: Partial<RaidRequest> = {}): void {
   const request = { map: GameData.inst.GameLevel, Boss: false, yx: false, ...raidOptions };
   WindowMgr.Instance.openWindow(MaoStartWindow, request);
 }

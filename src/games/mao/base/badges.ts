@@ -1,29 +1,35 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { equippedWeapons } from '../goods/ammunition.ts';
-import { foundBox, NO_BOX } from '../goods/collection/box.ts';
+import { foundBoxLevel, NO_BOX } from '../goods/collection/box.ts';
 import { skinNames } from '../goods/collection/skinNames.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { damagePerSecondOf, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { isMechaBuilt } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { hasBetterArmour, unsoldLoot } from './nextStep.ts';
+import { countUnsoldLoot, hasBetterArmour } from './nextStep.ts';
 
 type ButtonWithBadge = DisplayObject & { readonly m_news: DisplayObject };
 
 /** Updates the badges of the home window: a button has one when there is something to do in its window. */
-export function updateBadges(view: HomeWnd): void {
-  const data = GameData.inst;
+export function updateHomeBadges(view: HomeWnd): void {
+  const game = GameData.inst;
+  const { m_ktBtn: boxButton, m_qdjjBtn: mechaButton } = view;
+  const { carried, stored } = countUnsoldLoot();
+  const lootCount = carried + stored;
+  const canOpenBox = foundBoxLevel.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
+  const canBuildMecha = !isMechaBuilt() && game.pieceNum >= MaoConst.PieceNum;
+  const canBuySkin = game.CoinMao >= MaoConst.SkinCoin && game.getSkinMao().length < skinNames.length;
+
   showBadge(view.m_gunShopBtn, canBuyBetterGun());
-  const { carried, stored } = unsoldLoot();
-  const loot = carried + stored;
-  showBadge(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
-  showBadge(view.m_ktBtn, foundBox.value !== NO_BOX || data.CoinMao >= MaoConst.KanTanCoin);
-  showBadge(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
-  showBadge(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < skinNames.length);
-  showBadge(view.m_flBtn0, data.canGetGift(0));
-  showBadge(view.m_flBtn1, data.canGetGift(1));
+  showBadge(view.m_eqBtn, lootCount > 0 || hasBetterArmour(), lootCount ? String(lootCount) : '!');
+  showBadge(boxButton, canOpenBox);
+  showBadge(mechaButton, canBuildMecha);
+  showBadge(view.m_skinBtn, canBuySkin);
+  showBadge(view.m_flBtn0, game.canGetGift(0));
+  showBadge(view.m_flBtn1, game.canGetGift(1));
 }
 
 function showBadge(button: ButtonWithBadge, isVisible: boolean, text = '!'): void {
@@ -33,17 +39,14 @@ function showBadge(button: ButtonWithBadge, isVisible: boolean, text = '!'): voi
 
 /** Whether the player can afford a gun that does more damage than all guns that they own. */
 function canBuyBetterGun(): boolean {
-  const guns = TableMgr.inst.sys_MaoGun;
-  const stored = GameData.inst
-    .getWarehouse(MaoGoodsType.Goods_qx)
-    .flatMap(({ id }) => guns.getData(id) ?? []);
-  const bestDamage = Math.max(0, ...[...equippedWeapons(), ...stored].map(damagePerSecondOf));
-  return guns
+  const { sys_MaoGun } = TableMgr.inst;
+  const storedWeapons = GameData.inst
+    .getWarehouse(GoodsType.Weapon)
+    .flatMap(({ id }) => sys_MaoGun.getData(id) ?? []);
+  const ownedWeapons = [...equippedWeapons(), ...storedWeapons];
+  const bestDamage = Math.max(0, ...ownedWeapons.map(damagePerSecondOf));
+  const affordableWeapons = sys_MaoGun
     .getArr()
-    .some(
-      (gun) =>
-        gun.Quality <= TOP_ORDINARY_QUALITY &&
-        gun.Price <= GameData.inst.CoinMao &&
-        damagePerSecondOf(gun) > bestDamage,
-    );
+    .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price <= GameData.inst.CoinMao);
+  return affordableWeapons.some((weapon) => damagePerSecondOf(weapon) > bestDamage);
 }

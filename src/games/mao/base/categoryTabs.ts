@@ -1,7 +1,8 @@
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, List } from '#toolkit';
 import type { Category } from '../goods/collection/categories.ts';
 import { MenuList } from '../goods/collection/categories.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
 import { GunType } from '../goods/guns.ts';
 import { KindTab } from '../ui/DovaVev.gen.ts';
 
@@ -15,16 +16,22 @@ interface CategoryTabsView {
   readonly m_xhList: List;
 }
 
-const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
 const categoriesOf = (...types: readonly MaoGoodsType[]) =>
   types.flatMap((type) => MenuList.filter((category) => category.type === type));
-const weaponCategories = [...categoriesOf(Goods_qx), { name: '近战', type: Goods_qx, type1: GunType.Melee }];
+const weaponCategories = [
+  ...categoriesOf(GoodsType.Weapon),
+  { name: '近战', type: GoodsType.Weapon, type1: GunType.Melee },
+];
 
 const pagesOf = ({ m_wqList, m_fjList, m_pjList, m_xhList }: CategoryTabsView) => [
   { page: 'guns', tabs: m_wqList, categories: weaponCategories },
-  { page: 'armour', tabs: m_fjList, categories: categoriesOf(Goods_tk, Goods_yf, Goods_bb) },
-  { page: 'accessories', tabs: m_pjList, categories: categoriesOf(Goods_pj) },
-  { page: 'supplies', tabs: m_xhList, categories: categoriesOf(Goods_yp, Goods_zd) },
+  {
+    page: 'armour',
+    tabs: m_fjList,
+    categories: categoriesOf(GoodsType.Helmet, GoodsType.Armour, GoodsType.Backpack),
+  },
+  { page: 'accessories', tabs: m_pjList, categories: categoriesOf(GoodsType.Accessory) },
+  { page: 'supplies', tabs: m_xhList, categories: categoriesOf(GoodsType.Drug, GoodsType.Bullet) },
 ];
 
 /** Fills the lists of tabs. Calls `onSelect` when the player presses a tab. */

@@ -12,32 +12,31 @@ import { JiJiaWnd } from '../goods/collection/JiJiaWnd.ts';
 import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
-import { pictureOf } from '../goods/goods.ts';
-import { bossOf, isDefeated } from '../raid/bosses.ts';
+import { pictureUrl } from '../goods/goods.ts';
+import { bossOf, isBossDefeated } from '../raid/bosses.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { GunShopWnd } from './GunShopWnd.ts';
 import { MaoBossSelectWindow } from './MaoBossSelectWindow.ts';
 import { MaoEquipmentWindow } from './MaoEquipmentWindow.ts';
 import type { MaoHomeWnd } from './MaoHomeWnd.ts';
-import { chooseMap } from './MaoStartWindow.ts';
+import { openStartWindow } from './MaoStartWindow.ts';
 
 const windows = WindowMgr.Instance;
 
 /** Bosses on the posters that lead directly to a boss raid. */
 const POSTER_BOSS_IDS = [2, 3, 8, 7] as const;
 
-const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
-  m_bossBtn0,
-  m_bossBtn1,
-  m_bossBtn2,
-  m_bossBtn3,
-];
+/** The posters at the base with their bosses. */
+const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) =>
+  [m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3].map((poster, i) => ({
+    poster,
+    boss: bossOf(POSTER_BOSS_IDS[i]),
+  }));
 
 export function showPosters(view: HomeWnd): void {
-  for (const [i, poster] of postersOf(view).entries()) {
-    const boss = bossOf(POSTER_BOSS_IDS[i]);
-    poster.icon = pictureOf(`${boss.Icon}_head`);
-    poster.m_state.selectedPage = isDefeated(boss) ? 'beaten' : 'wanted';
+  for (const { poster, boss } of postersOf(view)) {
+    poster.icon = pictureUrl(`${boss.Icon}_head`);
+    poster.m_state.selectedPage = isBossDefeated(boss) ? 'beaten' : 'wanted';
   }
 }
 
@@ -46,11 +45,11 @@ export function homeButtonActions(view: HomeWnd, home: MaoHomeWnd): Map<DisplayO
   const afterVideoBox = (action: () => void) => () =>
     VideoBoxGate.Instance.showWnd(Handler.create(home, action));
   return new Map<DisplayObject, () => void>([
-    [view.m_startGameBtn, afterVideoBox(() => chooseMap())],
-    [view.m_levelBtn, () => chooseMap()],
-    [view.m_yxGameBtn, afterVideoBox(() => chooseMap({ yx: true }))],
+    [view.m_startGameBtn, afterVideoBox(() => openStartWindow())],
+    [view.m_levelBtn, () => openStartWindow()],
+    [view.m_yxGameBtn, afterVideoBox(() => openStartWindow({ yx: true }))],
     ...postersOf(view).map(
-      (poster, i) => [poster, () => chooseMap({ Boss: true, level: bossOf(POSTER_BOSS_IDS[i]).ID })] as const,
+      ({ poster, boss }) => [poster, () => openStartWindow({ Boss: true, level: boss.ID })] as const,
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 

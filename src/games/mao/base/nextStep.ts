@@ -1,23 +1,21 @@
 import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import {
   carriedBulletsFor,
+  countMissingBullets,
   DAMAGE_PER_RAID,
   equippedWeapons,
   isWeapon,
-  missingBullets,
   storedBulletsFor,
 } from '../goods/ammunition.ts';
-import { GunType } from '../goods/guns.ts';
-import { compareWithWorn } from '../goods/stats.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
+import { isMelee } from '../goods/guns.ts';
+import { compareWithWornItem } from '../goods/stats.ts';
+import { isMechaBuilt, isMechaWorn } from '../goods/worn.ts';
 
-const ARMOUR_TYPES: readonly MaoGoodsType[] = [
-  MaoGoodsType.Goods_tk,
-  MaoGoodsType.Goods_yf,
-  MaoGoodsType.Goods_bb,
-];
+const ARMOUR_TYPES: readonly MaoGoodsType[] = [GoodsType.Helmet, GoodsType.Armour, GoodsType.Backpack];
 
 /**
  * What the cat still needs before it can fight, in this order; null when it is ready. `wear`: the player owns a gun,
@@ -28,26 +26,33 @@ type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
 export function nextRequirement(): Requirement {
   const weapons = equippedWeapons();
+  if (isMechaWorn() || weapons.some(isMelee)) return null;
+  if (needsFirstWeapon()) return shouldBuyGunNow() ? 'gun' : 'coins';
   const [gun] = weapons;
-  if (GameData.inst.wearJJ || weapons.some(({ GunType: type }) => type === GunType.Melee)) return null;
-  const { carried, stored } = unsoldLoot();
-  const hasLoot = carried + stored > 0;
-  if (needsGun()) {
-    const recommendedGun = recommendedFirstGun();
-    return recommendedGun && (!hasLoot || raidDamageOf(recommendedGun) === DAMAGE_PER_RAID) ? 'gun' : 'coins';
-  }
-  if (!gun) return 'wear';
-  const availableBullets = storedBulletsFor(gun) + affordableBullets(gun);
-  if (missingBullets() > availableBullets && hasLoot) return 'coins';
+  return gun ? nextBulletRequirement(gun) : 'wear';
+}
+
+/** Whether the player can afford a gun. With loot to sell, they wait until they can afford one for a whole raid. */
+function shouldBuyGunNow(): boolean {
+  const gun = recommendedFirstGun();
+  if (!gun) return false;
+  return !hasUnsoldLoot() || raidDamageOf(gun) === DAMAGE_PER_RAID;
+}
+
+function nextBulletRequirement(gun: MaoGun): Requirement {
+  const storedBullets = storedBulletsFor(gun);
+  const availableBullets = storedBullets + affordableBullets(gun);
+  const missingBullets = countMissingBullets();
+  if (missingBullets > availableBullets && hasUnsoldLoot()) return 'coins';
   // If the player has no loot to sell, the affordable bullets have to be enough.
-  const neededBullets = Math.min(missingBullets(), availableBullets);
-  if (neededBullets > 0) return storedBulletsFor(gun) >= neededBullets ? 'pack' : 'bullets';
+  const neededBullets = Math.min(missingBullets, availableBullets);
+  if (neededBullets > 0) return storedBullets >= neededBullets ? 'pack' : 'bullets';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
 /** Whether the player owns no weapon at all. */
-export const needsGun = (): boolean =>
-  !GameData.inst.wearJJ &&
+export const needsFirstWeapon = (): boolean =>
+  !isMechaWorn() &&
   !equippedWeapons().length &&
   ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isWeapon);
 
@@ -68,27 +73,33 @@ export function recommendedFirstGun(): MaoGun | undefined {
  * what a raid needs.
  */
 export function raidDamageOf(gun: MaoGun): number {
-  if (gun.GunType === GunType.Melee) return DAMAGE_PER_RAID;
+  if (isMelee(gun)) return DAMAGE_PER_RAID;
   const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBullets(gun, gun.Price);
   return Math.min(DAMAGE_PER_RAID, bullets * gun.Atk);
 }
 
-function affordableBullets({ Bullet }: MaoGun, spent = 0): number {
-  const price = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
-  return Math.floor((GameData.inst.CoinMao - spent) / price);
+/** Number of bullets that the player can afford after spending some coins on something else. */
+function affordableBullets({ Bullet }: MaoGun, spentCoins = 0): number {
+  const bulletPrice = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
+  return Math.floor((GameData.inst.CoinMao - spentCoins) / bulletPrice);
 }
 
-const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
+const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === GoodsType.TradeGood;
 
 /** Number of trade goods in the package and in the warehouse. They can be sold only from the warehouse. */
-export const unsoldLoot = () => ({
+export const countUnsoldLoot = () => ({
   carried: GameData.inst.Package.goods.filter(isTradeGood).length,
-  stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
+  stored: GameData.inst.getWarehouse(GoodsType.TradeGood).length,
 });
+
+function hasUnsoldLoot(): boolean {
+  const { carried, stored } = countUnsoldLoot();
+  return carried + stored > 0;
+}
 
 /** Whether a helmet, armour or backpack is better than the one that the cat wears. */
 export const isBetterArmour = (type: MaoGoodsType, id: number): boolean =>
-  ARMOUR_TYPES.includes(type) && compareWithWorn(type, id) === 'better';
+  ARMOUR_TYPES.includes(type) && compareWithWornItem(type, id) === 'better';
 
 /** Whether the warehouse contains better armour than the cat wears. */
 export const hasBetterArmour = (): boolean =>
@@ -98,7 +109,7 @@ export const hasBetterArmour = (): boolean =>
 const MAX_NEWCOMER_PIECES = 2;
 
 /** Whether the player has won at most two raids. Until then, a hand shows every step. */
-const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !GameData.inst.hasJJ;
+const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !isMechaBuilt();
 
 /**
  * The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot:
@@ -106,12 +117,13 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES 
  */
 export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const requirement = nextRequirement();
-  if (requirement === 'wear' && !GameData.inst.Warehouse.some(isWeapon)) return 'unload';
-  if (requirement === 'gun' || requirement === 'wear' || (requirement !== 'coins' && !isNewcomer()))
-    return requirement;
-  const { carried, stored } = unsoldLoot();
+  if (requirement === 'gun') return 'gun';
+  if (requirement === 'wear') return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
+  const needsCoins = requirement === 'coins';
+  if (!needsCoins && !isNewcomer()) return requirement;
+  const { carried, stored } = countUnsoldLoot();
   if (carried) return 'unload';
-  if (requirement && requirement !== 'coins') return requirement;
+  if (requirement && !needsCoins) return requirement;
   if (hasBetterArmour()) return 'dress';
   return stored ? 'sell' : 'raid';
 }

@@ -1,15 +1,15 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { carriedBulletsFor, equippedWeapons } from '../goods/ammunition.ts';
-import { formatPackageWeight, pictureOf } from '../goods/goods.ts';
+import { formatPackageWeight, pictureUrl } from '../goods/goods.ts';
 import { damagePerSecondOf } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
-import { armourBonus } from '../goods/worn.ts';
+import { armourBonus, isMechaWorn } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
 import { nextRequirement } from './nextStep.ts';
 
 /** The texts of the warnings, by what the player should get first. */
-const warnings = {
+const warningTexts = {
   gun: '还没有枪！先去军火店挑一把吧',
   wear: '枪还没拿在手上，先去装备上',
   bullets: '子弹不够！先去军火店买一些',
@@ -26,7 +26,7 @@ const warnings = {
  * With less than this, a boss is hard to defeat. `healing` is a multiple of the maximum hit points, `firepower` the
  * damage per second.
  */
-const BOSS_MINIMUMS = { defence: 0.25, healing: 3, firepower: 250 } as const;
+const MINIMUMS_FOR_BOSS = { defence: 0.25, healing: 3, firepower: 250 } as const;
 
 /** Shows the cat's weapon, bullets and package weight, and warns if something important is missing. */
 export function showReadiness(
@@ -35,29 +35,32 @@ export function showReadiness(
 ): void {
   const warning = nextRequirement() ?? (isForBoss ? bossWarning() : soldierWarning());
   const [weapon] = equippedWeapons();
-  m_gunIcon.icon = pictureOf(weapon?.Icon);
+  m_gunIcon.icon = pictureUrl(weapon?.Icon);
   m_gun.text = weapon?.Name ?? '空手';
   m_bullets.text = String(weapon ? carriedBulletsFor(weapon) : 0);
   m_load.text = formatPackageWeight();
   m_ready.selectedPage = warning ? 'no' : 'yes';
-  m_warning.text = warning ? warnings[warning] : '';
+  m_warning.text = warning ? warningTexts[warning] : '';
 }
 
-function soldierWarning(): keyof typeof warnings | null {
-  return GameData.inst.wearJJ || armourBonus().defence > 0 ? null : 'bare';
+function soldierWarning(): keyof typeof warningTexts | null {
+  return isMechaWorn() || armourBonus().defence > 0 ? null : 'bare';
 }
 
-function bossWarning(): keyof typeof warnings | null {
-  if (GameData.inst.wearJJ) return null;
+function bossWarning(): keyof typeof warningTexts | null {
+  if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
-  if (armourBonus().defence < BOSS_MINIMUMS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
-  if (carriedHealing() < BOSS_MINIMUMS.healing) return 'medicine';
-  return Math.max(...equippedWeapons().map(damagePerSecondOf)) < BOSS_MINIMUMS.firepower ? 'firepower' : null;
+  if (armourBonus().defence < MINIMUMS_FOR_BOSS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
+  if (carriedHealing() < MINIMUMS_FOR_BOSS.healing) return 'medicine';
+  const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
+  return firepower < MINIMUMS_FOR_BOSS.firepower ? 'firepower' : null;
 }
 
+/** Hit points that all drugs in the package can heal, as a multiple of the cat's basic hit points. */
 function carriedHealing(): number {
   return GameData.inst.getPackageDrugs().reduce((sum, { id, num }) => {
     const { Hp = 0, HpR = 0 } = TableMgr.inst.sys_Drug.getData(id) ?? {};
-    return sum + num * (HpR + Hp / MaoConst.BaseHp);
+    const healingPerPiece = HpR + Hp / MaoConst.BaseHp;
+    return sum + num * healingPerPiece;
   }, 0);
 }

@@ -1,9 +1,12 @@
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
 import type { Category } from '../goods/collection/categories.ts';
-import { rowsOf } from '../goods/collection/categories.ts';
+import { goodsInCategory } from '../goods/collection/categories.ts';
+import { GoodsType } from '../goods/GoodsType.ts';
+import { EQUIPMENT_TYPES } from '../goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
 /** Adds the table row to an entry of the warehouse. Returns nothing for an unknown id. */
@@ -15,15 +18,13 @@ function toStoredGoods({ type, id, num }: TypedStack): StoredGoods[] {
 const storedGoodsOfType = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(toStoredGoods);
 
 export const allStoredGoods = (): StoredGoods[] => GameData.inst.Warehouse.flatMap(toStoredGoods);
-export const storedTradeGoods = (): StoredGoods[] => storedGoodsOfType(MaoGoodsType.Goods_bm);
+export const storedTradeGoods = (): StoredGoods[] => storedGoodsOfType(GoodsType.TradeGood);
 
 /** Goods of a quality that the shop doesn't sell. */
 export const storedRareGoods = (): StoredGoods[] =>
-  [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_tk, MaoGoodsType.Goods_bb]
-    .flatMap(storedGoodsOfType)
-    .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
+  EQUIPMENT_TYPES.flatMap(storedGoodsOfType).filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
-export function storedGoodsOf(category: Category): StoredGoods[] {
-  const rows = rowsOf(category);
+export function storedGoodsInCategory(category: Category): StoredGoods[] {
+  const rows = goodsInCategory(category);
   return storedGoodsOfType(category.type).filter(({ data }) => rows.includes(data));
 }

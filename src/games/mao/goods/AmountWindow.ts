@@ -6,7 +6,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import type { WindowOptions } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 
 /** An entry of the warehouse with its row in the table. */
 export interface StoredGoods {
@@ -37,9 +37,9 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar, m_hand } = this.view;
-    this.setCloseButton(m_closeBtn);
-    setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showTotals());
+    const { m_jianBtn: minusButton, m_jiaBtn: plusButton, m_okBtn, m_title, m_bar, m_hand } = this.view;
+    this.setCloseButton(this.view.m_closeBtn);
+    setUpAmountSlider(m_bar, minusButton, plusButton, () => this.showTotals());
     this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
     m_okBtn.text = this.confirmText;
@@ -50,7 +50,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     super.onShow();
     const { Name, Icon, Quality } = this.goods;
     this.view.m_name.text = Name;
-    this.view.m_icon.icon = pictureOf(Icon);
+    this.view.m_icon.icon = pictureUrl(Icon);
     this.view.m_quality.selectedIndex = Quality;
     this.view.m_bar.max = this.maxCount;
     this.view.m_bar.value = 1;

@@ -6,7 +6,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { PackageWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { BagItemWnd } from './BagItemWnd.ts';
-import { formatPackageWeight, showGoods } from './goods.ts';
+import { formatPackageWeight, showGoodsItem } from './goods.ts';
 import { showComparison } from './stats.ts';
 
 /** The raid package: what the cat takes along into the next raid. */
@@ -21,7 +21,7 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
     this.addButton(m_allInCkBtn, emptyPackage);
     m_list.setRenderer(ZbCkItem, (item, i) => {
       const { type, id, num } = GameData.inst.Package.goods[i]!;
-      showGoods(item, getMaoGoodsRow(type, id), String(num));
+      showGoodsItem(item, getMaoGoodsRow(type, id), String(num));
       showComparison(item, type, id);
     });
     m_list.onClickRow = (_item, i) => this.openDetails(i);

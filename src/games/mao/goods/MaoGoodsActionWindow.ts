@@ -3,20 +3,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import type { StoredGoods } from './AmountWindow.ts';
-import { missingBullets } from './ammunition.ts';
-import { sellPrice } from './goods.ts';
+import { countMissingBullets } from './ammunition.ts';
+import { GoodsType } from './GoodsType.ts';
+import { isWearable, sellPriceOf } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
-
-const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf, Goods_zd } = MaoGoodsType;
-const WEARABLE_TYPES: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
 
 interface ChosenGoods {
   readonly data: StoredGoods;
@@ -35,7 +33,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn, m_hand } = this.view;
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
-    this.addActionButton(m_eqBtn, ({ data, goodsType }) => equip(goodsType, data.data.ID));
+    this.addActionButton(m_eqBtn, ({ data: stored, goodsType }) => equip(goodsType, stored.data.ID));
     this.addActionButton(m_sellBtn, ({ data, goodsType }) =>
       windows.openWindow(MaoSellWindow, { data, goodsType }),
     );
@@ -47,14 +45,14 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     super.onShow();
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
-    const { data, goodsType } = this.uiOpenData!;
-    showDetails(this.view, goodsType, data.data, sellPrice(goodsType, data.data));
+    const { data: stored, goodsType } = this.uiOpenData!;
+    showDetails(this.view, goodsType, stored.data, sellPriceOf(goodsType, stored.data));
     this.view.m_use.selectedPage = usagePage(goodsType);
   }
 
   /** Whether the cat has too few bullets for a raid. Then a hand points to the button that packs them. */
   private get isMissingAmmunition(): boolean {
-    return this.uiOpenData?.goodsType === Goods_zd && missingBullets() > 0;
+    return this.uiOpenData?.goodsType === GoodsType.Bullet && countMissingBullets() > 0;
   }
 
   private addActionButton(button: DisplayObject, action: (chosen: ChosenGoods) => void): void {
@@ -66,8 +64,8 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
 }
 
 function usagePage(type: MaoGoodsType): string {
-  if (type === Goods_bm) return 'sold';
-  return WEARABLE_TYPES.includes(type) ? 'worn' : 'carried';
+  if (type === GoodsType.TradeGood) return 'sold';
+  return isWearable(type) ? 'worn' : 'carried';
 }
 
 function equip(type: MaoGoodsType, id: number): void {
@@ -76,6 +74,7 @@ function equip(type: MaoGoodsType, id: number): void {
     CenterTips.showTips('装备失败！');
     return;
   }
-  if (type === Goods_qx || type === Goods_pj) game.delWarehouse(type, id, 1);
+  // `wearEq` removes all other types from the warehouse itself.
+  if (type === GoodsType.Weapon || type === GoodsType.Accessory) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);
 }

@@ -2,10 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { StoredGoods } from './AmountWindow.ts';
 import { AmountWindow } from './AmountWindow.ts';
-import { missingBullets } from './ammunition.ts';
+import { countMissingBullets } from './ammunition.ts';
+import { GoodsType } from './GoodsType.ts';
+import { USED_PRICE_DIVISOR } from './goods.ts';
 
 /** Asks how many pieces to move from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
@@ -18,7 +19,7 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   }
 
   protected get unitPrice(): number {
-    return this.goods.Price / 5;
+    return this.goods.Price / USED_PRICE_DIVISOR;
   }
 
   protected get maxCount(): number {
@@ -26,7 +27,7 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   }
 
   protected override get recommendedCount(): number {
-    return this.uiOpenData!.type === MaoGoodsType.Goods_zd ? missingBullets() : 1;
+    return this.uiOpenData!.type === GoodsType.Bullet ? countMissingBullets() : 1;
   }
 
   protected confirm(count: number): void {

@@ -1,13 +1,14 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import type { WalkerPicture } from '#shell/map/WalkAnimation';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
-import { pictureOf } from './goods.ts';
-import { wornItemOf, wornRows } from './worn.ts';
+import { GoodsType } from './GoodsType.ts';
+import { pictureUrl } from './goods.ts';
+import { wornItemOf, wornItemRows } from './worn.ts';
 
 /** Position of the short legs in the cat's picture, so that they can be animated. */
 const legMeasures: WalkerPicture = {
@@ -38,14 +39,15 @@ export class MaoRoleView extends Dav {
   }
 
   private onEqChange(): void {
-    const rows = wornRows();
-    this.m_bb.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
-    this.m_skin.icon = skinPicture(GameData.inst.wearSkinMao);
-    this.m_hj.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
-    this.m_helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
-    this.m_gun.icon = pictureOf(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
+    const { m_bb: backpack, m_hj: armour, m_helmet: helmet } = this;
+    const rows = wornItemRows();
+    backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
+    this.m_skin.icon = skinPictureUrl(GameData.inst.wearSkinMao);
+    armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
+    helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
+    this.m_gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
   }
 }
 
 /** Picture of the cat in a skin; 0 is the cat without one. */
-export const skinPicture = (skin: number): string => pictureOf(`skin-${skin}`);
+export const skinPictureUrl = (skin: number): string => pictureUrl(`skin-${skin}`);

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { StoredGoods } from './AmountWindow.ts';
 import { AmountWindow } from './AmountWindow.ts';
-import { sellPrice } from './goods.ts';
+import { sellPriceOf } from './goods.ts';
 
 interface Sale {
   readonly data: StoredGoods;
@@ -23,7 +23,7 @@ export class MaoSellWindow extends AmountWindow<Sale> {
   }
 
   protected get unitPrice(): number {
-    return sellPrice(this.uiOpenData!.goodsType, this.goods);
+    return sellPriceOf(this.uiOpenData!.goodsType, this.goods);
   }
 
   protected get maxCount(): number {

@@ -2,16 +2,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
+import { GoodsType } from './GoodsType.ts';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
-import { wornRows } from './worn.ts';
+import { wornItemRows } from './worn.ts';
 
 const TYPE_BY_SLOT: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
-  [MaoEquipSlot.Gun_1]: MaoGoodsType.Goods_qx,
-  [MaoEquipSlot.Gun_2]: MaoGoodsType.Goods_qx,
-  [MaoEquipSlot.Clothing]: MaoGoodsType.Goods_yf,
-  [MaoEquipSlot.Helmet]: MaoGoodsType.Goods_tk,
-  [MaoEquipSlot.Package]: MaoGoodsType.Goods_bb,
+  [MaoEquipSlot.Gun_1]: GoodsType.Weapon,
+  [MaoEquipSlot.Gun_2]: GoodsType.Weapon,
+  [MaoEquipSlot.Clothing]: GoodsType.Armour,
+  [MaoEquipSlot.Helmet]: GoodsType.Helmet,
+  [MaoEquipSlot.Package]: GoodsType.Backpack,
 };
 
 /** The details of an equipped item. */
@@ -21,7 +23,7 @@ export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }
   }
 
   protected get goods(): MaoGoods | undefined {
-    return wornRows()[this.uiOpenData!.pos];
+    return wornItemRows()[this.uiOpenData!.pos];
   }
 
   protected get type(): MaoGoodsType {

@@ -1,14 +1,14 @@
 import type { MaoGun } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { GunType } from './guns.ts';
+import { GoodsType } from './GoodsType.ts';
+import { isMelee } from './guns.ts';
 
 /** Damage needed to kill all soldiers of a raid, including shots that miss. */
 export const DAMAGE_PER_RAID = 9000;
 
 /** Guns and melee weapons have the same type. */
-export const isWeapon = ({ type }: Pick<TypedStack, 'type'>): boolean => type === MaoGoodsType.Goods_qx;
+export const isWeapon = ({ type }: Pick<TypedStack, 'type'>): boolean => type === GoodsType.Weapon;
 
 /** The cat's weapons. The first one is in hand when a raid starts. */
 export function equippedWeapons(): MaoGun[] {
@@ -17,13 +17,15 @@ export function equippedWeapons(): MaoGun[] {
 }
 
 export const carriedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
-  GameData.inst.getPackage(MaoGoodsType.Goods_zd, Bullet);
+  GameData.inst.getPackage(GoodsType.Bullet, Bullet);
 
 export const storedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
-  GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
+  GameData.inst.getWarehouse(GoodsType.Bullet).find(({ id }) => id === Bullet)?.num ?? 0;
 
 /** Number of bullets that the cat still needs for a whole raid. */
-export function missingBullets(): number {
-  const gun = equippedWeapons().find(({ GunType: type }) => type !== GunType.Melee);
-  return gun ? Math.max(0, Math.ceil(DAMAGE_PER_RAID / gun.Atk) - carriedBulletsFor(gun)) : 0;
+export function countMissingBullets(): number {
+  const gun = equippedWeapons().find((weapon) => !isMelee(weapon));
+  if (!gun) return 0;
+  const bulletsPerRaid = Math.ceil(DAMAGE_PER_RAID / gun.Atk);
+  return Math.max(0, bulletsPerRaid - carriedBulletsFor(gun));
 }

@@ -2,13 +2,30 @@ import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import { floorToDecimals } from '#savedata/floorToDecimals';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UIHelper } from '#shell/UIHelper';
 import type { Controller } from '#toolkit';
+import { GoodsType } from './GoodsType.ts';
+
+/** The types that have a slot in the cat's equipment. */
+export const EQUIPMENT_TYPES: readonly MaoGoodsType[] = [
+  GoodsType.Weapon,
+  GoodsType.Armour,
+  GoodsType.Helmet,
+  GoodsType.Backpack,
+];
+
+export const isEquipment = (type: MaoGoodsType): boolean => EQUIPMENT_TYPES.includes(type);
+
+/** Whether the player can equip goods of this type, or attach them to a gun. */
+export const isWearable = (type: MaoGoodsType): boolean => isEquipment(type) || type === GoodsType.Accessory;
+
+/** Used goods are worth their price divided by this. */
+export const USED_PRICE_DIVISOR = 5;
 
 /** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
-export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
-  return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / 5);
+export function sellPriceOf(type: MaoGoodsType, { Price }: MaoGoods): number {
+  return type === GoodsType.TradeGood ? Price : Math.floor(Price / USED_PRICE_DIVISOR);
 }
 
 /** Weight and capacity of the raid package, for example "35.5/200". */
@@ -18,7 +35,7 @@ export function formatPackageWeight(): string {
 }
 
 /** Address of a picture of this game. An empty name shows no picture. */
-export const pictureOf = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
+export const pictureUrl = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
 
 /** A list item or a window that shows an item. */
 interface GoodsView extends DisplayObject {
@@ -26,12 +43,12 @@ interface GoodsView extends DisplayObject {
 }
 
 /** Shows an item's name, picture and quality; null shows an empty slot. */
-export function showGoods(
+export function showGoodsItem(
   item: GoodsView,
   goods: MaoGoods | null | undefined,
   title = goods?.Name ?? '',
 ): void {
   item.text = title;
-  item.icon = pictureOf(goods?.Icon);
+  item.icon = pictureUrl(goods?.Icon);
   item.m_quality.selectedIndex = goods?.Quality ?? 0;
 }

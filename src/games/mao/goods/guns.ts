@@ -22,24 +22,21 @@ export enum GunType {
   Melee = 8,
 }
 
+export const isMelee = ({ GunType: type }: Pick<MaoGun, 'GunType'>): boolean => type === GunType.Melee;
+
 export const gunTypeNames = ['突击步枪', '冲锋枪', '狙击枪', '机枪', '霰弹枪', '手枪'] as const;
 
 /** Leaves out the gun type, for lists in which all guns have the same type. */
-export const shortName = ({ Name }: MaoGoods): string =>
+export const nameWithoutGunType = ({ Name }: MaoGoods): string =>
   gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
 
 /** Average damage per second while the trigger is held, including the time to reload. */
-export function damagePerSecondOf({
-  GunType: type,
-  Atk,
-  ShootNum,
-  ShootInterval,
-  Magazine,
-  ReloadTime,
-}: MaoGun): number {
-  if (type === GunType.Melee) return Atk / ShootInterval;
-  const shots = Math.ceil(Magazine / ShootNum);
-  return (Atk * Magazine) / (shots * ShootInterval + ReloadTime);
+export function damagePerSecondOf(gun: MaoGun): number {
+  const { Atk, ShootNum, ShootInterval, Magazine, ReloadTime } = gun;
+  if (isMelee(gun)) return Atk / ShootInterval;
+  const shotsPerMagazine = Math.ceil(Magazine / ShootNum);
+  const secondsPerMagazine = shotsPerMagazine * ShootInterval + ReloadTime;
+  return (Atk * Magazine) / secondsPerMagazine;
 }
 
 /** By `AccessoryType`. */
@@ -62,6 +59,6 @@ export const TOP_ORDINARY_QUALITY = 5;
 export function pickRandomTopGun(): MaoGun | undefined {
   const topGuns = TableMgr.inst.sys_MaoGun
     .getArr()
-    .filter(({ Quality, GunType: type }) => Quality === TOP_ORDINARY_QUALITY && type !== GunType.Melee);
+    .filter((gun) => gun.Quality === TOP_ORDINARY_QUALITY && !isMelee(gun));
   return topGuns[Utils.MakeRandomInt(topGuns.length)];
 }

@@ -1,7 +1,7 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { pictureOf } from './goods.ts';
+import { pictureUrl } from './goods.ts';
 import { showMainStat } from './stats.ts';
 
 /** A window that shows the details of an item. */
@@ -25,7 +25,7 @@ export function showDetails(
   price: number,
 ): void {
   view.m_quality.selectedIndex = Quality;
-  view.m_icon.icon = pictureOf(Icon);
+  view.m_icon.icon = pictureUrl(Icon);
   view.m_name.text = Name;
   view.m_price.text = String(price);
   view.m_weight.text = String(Weight);

@@ -1,10 +1,12 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, List } from '#toolkit';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
 import { carriedBulletsFor, storedBulletsFor } from './ammunition.ts';
-import { damagePerSecondOf, GunType } from './guns.ts';
+import { GoodsType } from './GoodsType.ts';
+import { isEquipment } from './goods.ts';
+import { damagePerSecondOf, isMelee } from './guns.ts';
 import { MaoConst } from './MaoConst.ts';
 import { wornItemOf } from './worn.ts';
 
@@ -39,34 +41,36 @@ const armourStats =
     ];
   };
 
+const weaponStats: StatsOf = (id) => {
+  const weapon = tables.sys_MaoGun.getData(id);
+  if (!weapon) return [];
+  const damageStats: readonly Stat[] = [
+    { name: '火力', value: Math.round(damagePerSecondOf(weapon)), max: 500 },
+    { name: '伤害', value: weapon.Atk, max: 130 },
+  ];
+  if (isMelee(weapon)) return damageStats;
+  return [
+    ...damageStats,
+    { name: '弹匣', value: weapon.Magazine, max: 150, unit: '发' },
+    { name: '射程', value: weapon.AimRange, max: 650 },
+    { name: '换弹', value: weapon.ReloadTime, max: 5, unit: '秒', lessIsBetter: true },
+  ];
+};
+
 const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
-  [MaoGoodsType.Goods_qx]: (id) => {
-    const gun = tables.sys_MaoGun.getData(id);
-    if (!gun) return [];
-    const damageStats: readonly Stat[] = [
-      { name: '火力', value: Math.round(damagePerSecondOf(gun)), max: 500 },
-      { name: '伤害', value: gun.Atk, max: 130 },
-    ];
-    if (gun.GunType === GunType.Melee) return damageStats;
-    return [
-      ...damageStats,
-      { name: '弹匣', value: gun.Magazine, max: 150, unit: '发' },
-      { name: '射程', value: gun.AimRange, max: 650 },
-      { name: '换弹', value: gun.ReloadTime, max: 5, unit: '秒', lessIsBetter: true },
-    ];
-  },
+  [GoodsType.Weapon]: weaponStats,
   // There is only one kind of bullets, so their number is shown instead of stats.
-  [MaoGoodsType.Goods_zd]: (Bullet) => [
+  [GoodsType.Bullet]: (Bullet) => [
     { name: '背包里', value: carriedBulletsFor({ Bullet }), max: 300, unit: '发' },
     { name: '仓库里', value: storedBulletsFor({ Bullet }), max: 300, unit: '发' },
   ],
-  [MaoGoodsType.Goods_yf]: armourStats('sys_Clothing'),
-  [MaoGoodsType.Goods_tk]: armourStats('sys_Helmet'),
-  [MaoGoodsType.Goods_bb]: (id) => {
+  [GoodsType.Armour]: armourStats('sys_Clothing'),
+  [GoodsType.Helmet]: armourStats('sys_Helmet'),
+  [GoodsType.Backpack]: (id) => {
     const backpack = tables.sys_Package.getData(id);
     return backpack ? [{ name: '容量', value: backpack.Capacity, max: 500 }] : [];
   },
-  [MaoGoodsType.Goods_pj]: (id) => {
+  [GoodsType.Accessory]: (id) => {
     const { AtkR, ShootS, ReloadR, MagazineR } = tables.sys_Accessory.getData(id) ?? {};
     return [
       percentStat('伤害', AtkR),
@@ -75,35 +79,30 @@ const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
       percentStat('弹匣', MagazineR),
     ].filter(({ value }) => value);
   },
-  [MaoGoodsType.Goods_yp]: (id) => {
+  [GoodsType.Drug]: (id) => {
     const { Hp, HpR } = tables.sys_Drug.getData(id) ?? {};
     return [Hp ? { name: '治疗', value: Hp, max: 2500 } : percentStat('治疗', HpR)];
   },
 };
 
+const statsOf = (type: MaoGoodsType, id: number): readonly Stat[] => statsByType[type]?.(id) ?? [];
+
 const formatStat = ({ value, unit = '' }: Stat) => `${Math.round(value * 10) / 10}${unit}`;
 
 /** The first stat of an item as text. */
 export function mainStatText(type: MaoGoodsType, id: number): string {
-  const [stat] = statsByType[type]?.(id) ?? [];
-  return stat ? `${stat.name} ${formatStat(stat)}` : '';
+  const [mainStat] = statsOf(type, id);
+  return mainStat ? `${mainStat.name} ${formatStat(mainStat)}` : '';
 }
 
 /** How an item compares with the equipped one. */
 type Comparison = 'same' | 'better' | 'worse';
 
 function compareStat({ value, lessIsBetter }: Stat, wornValue = value): Comparison {
-  const difference = lessIsBetter ? wornValue - value : value - wornValue;
-  return difference ? (difference > 0 ? 'better' : 'worse') : 'same';
+  const improvement = lessIsBetter ? wornValue - value : value - wornValue;
+  if (!improvement) return 'same';
+  return improvement > 0 ? 'better' : 'worse';
 }
-
-/** Types that have an equipment slot, so that they can be compared with the equipped item. */
-const COMPARABLE_TYPES: readonly MaoGoodsType[] = [
-  MaoGoodsType.Goods_qx,
-  MaoGoodsType.Goods_yf,
-  MaoGoodsType.Goods_tk,
-  MaoGoodsType.Goods_bb,
-];
 
 /** Shows the first stat of an item, and whether it is better than that of the equipped one. */
 export function showMainStat(
@@ -112,15 +111,17 @@ export function showMainStat(
   id: number,
 ): void {
   showComparison(view, type, id);
-  view.m_about.text = COMPARABLE_TYPES.includes(type) ? mainStatText(type, id) : '';
+  view.m_about.text = isEquipment(type) ? mainStatText(type, id) : '';
 }
 
 /** Compares the first stat of an item with the equipped one. With an empty slot, every item is better. */
-export function compareWithWorn(type: MaoGoodsType, id: number): Comparison {
-  const [stat] = COMPARABLE_TYPES.includes(type) ? (statsByType[type]?.(id) ?? []) : [];
-  if (!stat) return 'same';
-  const worn = wornItemOf(type);
-  return worn ? compareStat(stat, statsByType[type]?.(worn.ID)[0]?.value) : 'better';
+export function compareWithWornItem(type: MaoGoodsType, id: number): Comparison {
+  const [mainStat] = isEquipment(type) ? statsOf(type, id) : [];
+  if (!mainStat) return 'same';
+  const wornItem = wornItemOf(type);
+  if (!wornItem) return 'better';
+  const [wornStat] = statsOf(type, wornItem.ID);
+  return compareStat(mainStat, wornStat?.value);
 }
 
 export function showComparison(
@@ -128,22 +129,22 @@ export function showComparison(
   type: MaoGoodsType,
   id: number,
 ): void {
-  m_than.selectedPage = compareWithWorn(type, id);
+  m_than.selectedPage = compareWithWornItem(type, id);
 }
 
 /** Fills a list with all stats of an item, each compared with the equipped one. */
 export function showStats(list: List, type: MaoGoodsType, id: number): void {
-  const stats = statsByType[type]?.(id) ?? [];
+  const stats = statsOf(type, id);
   const wornId = wornItemOf(type)?.ID;
-  const wornStats = wornId ? (statsByType[type]?.(wornId) ?? []) : [];
+  const wornStats = wornId ? statsOf(type, wornId) : [];
   list.setRenderer(TraitRow, (row, i) => {
     const stat = stats[i]!;
-    const { name, value, max } = stat;
-    row.m_name.text = name;
+    const wornStat = wornStats.find(({ name }) => name === stat.name);
+    row.m_name.text = stat.name;
     row.m_value.text = formatStat(stat);
-    row.m_bar.max = max;
-    row.m_bar.value = value;
-    row.m_than.selectedPage = compareStat(stat, wornStats.find((wornStat) => wornStat.name === name)?.value);
+    row.m_bar.max = stat.max;
+    row.m_bar.value = stat.value;
+    row.m_than.selectedPage = compareStat(stat, wornStat?.value);
   });
   list.count = stats.length;
 }

@@ -1,12 +1,14 @@
 import type { MaoGoods } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
+import { GoodsType } from './GoodsType.ts';
 
 const { Gun_1, Gun_2, Clothing, Helmet, Package } = MaoEquipSlot;
 
 /** The table rows of the cat's equipment, by slot. For guns it is the copy that was saved when the gun was equipped. */
-export function wornRows() {
+export function wornItemRows() {
   const { WearEq } = GameData.inst;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   return {
@@ -20,22 +22,26 @@ export function wornRows() {
 
 /** Hit points and defence of armour and helmet together. `defence` is the share of damage that they absorb. */
 export function armourBonus(): { readonly hp: number; readonly defence: number } {
-  const rows = wornRows();
-  const pieces = [rows[Clothing], rows[Helmet]];
+  const { [Clothing]: armour, [Helmet]: helmet } = wornItemRows();
   return {
-    hp: pieces.reduce((sum, piece) => sum + (piece?.Hp ?? 0), 0),
-    defence: pieces.reduce((sum, piece) => sum + (piece?.Defense ?? 0), 0),
+    hp: (armour?.Hp ?? 0) + (helmet?.Hp ?? 0),
+    defence: (armour?.Defense ?? 0) + (helmet?.Defense ?? 0),
   };
 }
 
 /** The equipped item of this type. If there are two guns, it is the first one. */
 export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
-  const rows = wornRows();
+  const rows = wornItemRows();
   const byType: Partial<Record<MaoGoodsType, MaoGoods | undefined>> = {
-    [MaoGoodsType.Goods_qx]: rows[Gun_1] ?? rows[Gun_2],
-    [MaoGoodsType.Goods_yf]: rows[Clothing],
-    [MaoGoodsType.Goods_tk]: rows[Helmet],
-    [MaoGoodsType.Goods_bb]: rows[Package],
+    [GoodsType.Weapon]: rows[Gun_1] ?? rows[Gun_2],
+    [GoodsType.Armour]: rows[Clothing],
+    [GoodsType.Helmet]: rows[Helmet],
+    [GoodsType.Backpack]: rows[Package],
   };
   return byType[type];
 }
+
+/** Whether the cat goes into raids with the mecha, which replaces its weapons. */
+export const isMechaWorn = (): boolean => GameData.inst.wearJJ;
+
+export const isMechaBuilt = (): boolean => GameData.inst.hasJJ;

@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Point } from '#engine';
 import { stage } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
@@ -11,6 +11,7 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button } from '#toolkit';
+import { isMechaWorn } from '../goods/worn.ts';
 import { ShootGameWnd } from '../ui/DovaVev.gen.ts';
 import { CratePanel } from './hud/CratePanel.ts';
 import { DrugMenu } from './hud/DrugMenu.ts';
@@ -39,15 +40,22 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override onConstruct(): void {
     const hud = this.view.m_gameUI;
     hud.m_ctrl.addScript(new SteeringJoystick());
-    const setTrigger = (pressed: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [pressed]);
     onPress(
       hud.m_atkBtn,
       'J',
-      () => setTrigger(true),
-      () => setTrigger(false),
+      () => EventBus.Send(EventNames.MVC_ATK_DOWN, [true]),
+      () => EventBus.Send(EventNames.MVC_ATK_DOWN, [false]),
     );
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
+    this.assignKeys();
+    this.addButton(hud.m_pauseBtn, () => WindowMgr.Instance.openWindow(MaoPauseWindow));
+    this.addButton(hud.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBattleBagWindow));
+    this.addButton(hud.m_flyBtn, () => EventBus.Send(EventNames.MVC_JJ_FLY));
+  }
+
+  private assignKeys(): void {
+    const hud = this.view.m_gameUI;
     const buttonKeys: readonly (readonly [Button, string])[] = [
       [hud.m_openBtn, 'K'],
       [hud.m_ypBtn, 'H'],
@@ -57,9 +65,6 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
       [hud.m_bagBtn, 'B'],
     ];
     for (const [button, key] of buttonKeys) button.addScript(new ButtonKey(key));
-    this.addButton(hud.m_pauseBtn, () => WindowMgr.Instance.openWindow(MaoPauseWindow));
-    this.addButton(hud.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBattleBagWindow));
-    this.addButton(hud.m_flyBtn, () => EventBus.Send(EventNames.MVC_JJ_FLY));
   }
 
   protected override onShow(): void {
@@ -71,26 +76,32 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   }
 
   private initGame(request: RaidRequest): void {
-    const { m_yx, m_showUI, m_map, m_gameUI: hud } = this.view;
-    m_yx.selectedPage = request.yx ? 'dark' : 'light';
+    const { m_yx: lighting, m_showUI, m_map, m_gameUI: hud } = this.view;
+    lighting.selectedPage = request.yx ? 'dark' : 'light';
     m_showUI.selectedPage = 'drop';
-    hud.m_flyBtn.visible = GameData.inst.wearJJ;
-    const showControls = () => {
-      m_showUI.selectedPage = 'fight';
-    };
-    this.raid = m_map.addScript(new Raid(request, hud, showControls));
+    hud.m_flyBtn.visible = isMechaWorn();
+    this.raid = m_map.addScript(new Raid(request, hud, () => this.showControls()));
     hud.addScript(new CratePanel(this.raid.crates));
     hud.addScript(new RaidHints(this.raid));
     m_map.addScript(new RaidArrows(this.raid));
   }
 
+  private showControls(): void {
+    this.view.m_showUI.selectedPage = 'fight';
+  }
+
   protected override update(): void {
-    const player = this.raid?.hero.comp;
-    if (!player) return;
-    scrollMapTo(this.view.m_map, player, MAP_VIEW_MARGINS);
-    const { x, y } = player.convertPointTo(stage, player.pivot);
-    this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_HEIGHT_PX);
-    this.view.m_yxMark.moveTo(x, y - LIGHT_HEIGHT_PX);
+    const cat = this.raid?.hero.comp;
+    if (!cat) return;
+    scrollMapTo(this.view.m_map, cat, MAP_VIEW_MARGINS);
+    this.moveLightTo(cat.convertPointTo(stage, cat.pivot));
+  }
+
+  /** Takes the position of the cat's feet on the stage. */
+  private moveLightTo({ x, y }: Point): void {
+    const { m_yxComp: darkness, m_yxMark: glow } = this.view;
+    darkness.m_yxPoint.moveTo(x, y - LIGHT_HEIGHT_PX);
+    glow.moveTo(x, y - LIGHT_HEIGHT_PX);
   }
 
   /** Closes the bag when the cat dies. Otherwise it would cover the fight after a revival. */

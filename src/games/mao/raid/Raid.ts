@@ -7,6 +7,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { UIHelper } from '#shell/UIHelper';
@@ -24,9 +25,9 @@ import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
 import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
 import { SoldierView } from './actors/SoldierView.ts';
 import { FIGHTER_SCALE } from './actors/Target.ts';
-import { bossOf, recordDefeat } from './bosses.ts';
+import { bossOf, recordBossDefeat } from './bosses.ts';
 import type { Crate } from './loot/Crates.ts';
-import { Crates } from './loot/Crates.ts';
+import { Crates, ENEMY_CRATE_LOOK } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
 import { canCarry, pickUp } from './loot/pickUp.ts';
 import type { RaidRequest } from './RaidRequest.ts';
@@ -70,13 +71,7 @@ export class Raid extends Script<Component> {
     EventBus.On(EventNames.MVC_FJ_MOVE_END, this, this.onDropEnd);
     const map = this.initMap();
     this.hero = createHero(this.owner, this.hud, this.m_enemyList);
-    const { player } = this.hero;
-    this.owner.addScript(new Shots(player));
-    this.crates = map.addScript(new Crates(player));
-    const allFighters = () => [player, ...this.m_enemyList];
-    map.addScript(new Roofs(() => [...allFighters(), ...this.crates.nearCratePositions]));
-    map.addScript(new WaterFoam(allFighters));
-    map.addScript(new Gifts(player));
+    this.addMapScripts(map);
     this.createEnemies();
     this.startDrop();
     if (this.request.Boss) this.createBoss();
@@ -91,6 +86,16 @@ export class Raid extends Script<Component> {
     return map;
   }
 
+  private addMapScripts(map: Component): void {
+    const { player } = this.hero;
+    const allFighters = () => [player, ...this.m_enemyList];
+    this.owner.addScript(new Shots(player));
+    this.crates = map.addScript(new Crates(player));
+    map.addScript(new Roofs(() => [...allFighters(), ...this.crates.nearCratePositions]));
+    map.addScript(new WaterFoam(allFighters));
+    map.addScript(new Gifts(player));
+  }
+
   // ---- Landing
 
   /** The plane enters at the right edge of the screen, which shows the top left corner of the map. */
@@ -100,11 +105,12 @@ export class Raid extends Script<Component> {
     this.owner.addChild(plane).addScript(new MaoDropAnimation());
   }
 
+  /** Called when the cat jumps from the plane at this position. */
   private onDropEnd(x: number, y: number): void {
-    const comp = this.hero.comp.moveTo(x, y);
-    comp.visible = true;
-    comp.m_drop.play();
-    Tween.to(comp, { y: y + PARACHUTE_FALL.distancePx }, PARACHUTE_FALL.durationMs, {
+    const cat = this.hero.comp.moveTo(x, y);
+    cat.visible = true;
+    cat.m_drop.play();
+    Tween.to(cat, { y: y + PARACHUTE_FALL.distancePx }, PARACHUTE_FALL.durationMs, {
       ease: 'linear',
       done: () => this.land(),
     });
@@ -123,16 +129,17 @@ export class Raid extends Script<Component> {
     while (this.m_enemyList.length < MaoConst.EnemyNum) {
       const x = Utils.MakeRandomInt(width - edgeMarginPx * 2) + edgeMarginPx;
       const y = Utils.MakeRandomInt(height - edgeMarginPx * 2) + edgeMarginPx;
-      if (x >= emptyCornerPx || y >= emptyCornerPx) this.createEnemy(x, y);
+      const isInEmptyCorner = x < emptyCornerPx && y < emptyCornerPx;
+      if (!isInEmptyCorner) this.createEnemy(x, y);
     }
   }
 
   private createEnemy(x: number, y: number): void {
-    const comp = this.owner.addChild(SoldierView.createInstance());
-    comp.position.copyFrom(clampToMap(this.owner, { x, y }));
-    comp.scale.set(FIGHTER_SCALE);
-    comp.addScript(new AvoidHeroOverlap(this.hero.comp));
-    this.m_enemyList.push(comp.addScript(new MaoEnemyScript(this.hero.player)));
+    const soldier = this.owner.addChild(SoldierView.createInstance());
+    soldier.position.copyFrom(clampToMap(this.owner, { x, y }));
+    soldier.scale.set(FIGHTER_SCALE);
+    soldier.addScript(new AvoidHeroOverlap(this.hero.comp));
+    this.m_enemyList.push(soldier.addScript(new MaoEnemyScript(this.hero.player)));
   }
 
   /** Puts the boss into the right half of the map. */
@@ -140,24 +147,25 @@ export class Raid extends Script<Component> {
     const { width, height } = this.owner;
     const x = Utils.MakeRandomInt(width / 2) + width / 2;
     const y = Utils.MakeRandomInt(height - BOSS_EDGE_MARGIN_PX * 2) + BOSS_EDGE_MARGIN_PX;
-    const comp = this.owner.addChild(Boss.createInstance().moveTo(x, y));
-    comp.scale.set(FIGHTER_SCALE);
-    comp.addScript(new AvoidHeroOverlap(this.hero.comp));
-    this.m_enemyList.push(comp.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
+    const boss = this.owner.addChild(Boss.createInstance().moveTo(x, y));
+    boss.scale.set(FIGHTER_SCALE);
+    boss.addScript(new AvoidHeroOverlap(this.hero.comp));
+    this.m_enemyList.push(boss.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
   }
 
+  /** Called when an enemy has lost all hit points. It leaves a crate. */
   private onDelEnemy(enemy: Enemy): void {
     if (!remove(this.m_enemyList, enemy)) return;
-    const crate = this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
+    const droppedCrate = this.crates.createGoods(enemy.X, enemy.Y, ENEMY_CRATE_LOOK, enemy.BossData);
     this.showDeathEffect(enemy);
     if (enemy.BossData) this.onBossDefeated(enemy.BossData);
     enemy.delComp();
-    if (!this.m_enemyList.length) this.winRaid(crate);
+    if (!this.m_enemyList.length) this.winRaid(droppedCrate);
   }
 
   /** The raid continues until the soldiers are dead, too. */
   private onBossDefeated(boss: MaoBoss): void {
-    recordDefeat(boss);
+    recordBossDefeat(boss);
     CenterTips.showTips(`首领${boss.Name}被击败了！`);
   }
 
@@ -179,18 +187,23 @@ export class Raid extends Script<Component> {
   }
 
   /**
-   * The cat can't reach crates any more, so it gets the contents of the last and the open crate, except what is too
-   * heavy, and all guns that bosses have dropped.
+   * The cat can't reach crates any more, so it gets some of their goods now: guns always, other goods only if the
+   * package has enough free weight.
    */
   private winRaid(lastCrate: Crate): void {
     if (this.isOver) return;
+    for (const entry of this.goodsForVictory(lastCrate))
+      if (isWeapon(entry) || canCarry(entry)) pickUp(entry, false);
+    this.endRaid(true);
+  }
+
+  /** All goods in the last and the open crate, and all guns that bosses have dropped. */
+  private goodsForVictory(lastCrate: Crate): readonly TypedStack[] {
     const { m_goodsList, openedCrate } = this.crates;
-    const goods = m_goodsList.flatMap((crate) => {
+    return m_goodsList.flatMap((crate) => {
       if (crate === lastCrate || crate === openedCrate) return crate.goods;
       return crate.isFromBoss ? crate.goods.filter(isWeapon) : [];
     });
-    for (const entry of goods) if (isWeapon(entry) || canCarry(entry)) pickUp(entry, false);
-    this.endRaid(true);
   }
 
   private endRaid(win: boolean): void {

@@ -21,11 +21,13 @@ export class Roofs extends Script<Component> {
   override update(): void {
     const positions = this.positionsBelowRoofs();
     for (const house of this.m_houseList) {
-      const { x, y, width, height } = house;
-      const isInside = positions.some(({ X, Y }) => X >= x && X < x + width && Y >= y && Y < y + height);
+      const isOccupied = positions.some((position) => isBelowRoof(position, house));
       const roofAlpha = house.children[0]?.alpha;
-      if (isInside && roofAlpha === 1) house.getTransition('out')?.play();
-      else if (!isInside && roofAlpha === 0) house.getTransition('in')?.play();
+      if (isOccupied && roofAlpha === 1) house.getTransition('out')?.play();
+      else if (!isOccupied && roofAlpha === 0) house.getTransition('in')?.play();
     }
   }
 }
+
+const isBelowRoof = ({ X, Y }: Pick<Target, 'X' | 'Y'>, { x, y, width, height }: Component): boolean =>
+  X >= x && X < x + width && Y >= y && Y < y + height;

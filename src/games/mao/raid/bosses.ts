@@ -8,14 +8,15 @@ export const allBosses = (): MaoBoss[] => TableMgr.inst.sys_MaoBoss.getArr().fil
 /** The boss with this `ID`. If there is none, the IDs after the last boss count back from the end of the list. */
 export function bossOf(level = 1): MaoBoss {
   const bosses = allBosses();
-  return bosses.find(({ ID }) => ID === level) ?? bosses.at(bosses.length - level) ?? bosses[0]!;
+  const levelsAfterLast = level - bosses.length;
+  return bosses.find(({ ID }) => ID === level) ?? bosses.at(-levelsAfterLast) ?? bosses[0]!;
 }
 
 /** The `ID` of each defeated boss. */
-const defeatedIds = storedNumbers('mao.beatenBosses');
+const defeatedBossIds = storedNumbers('mao.beatenBosses');
 
-export const isDefeated = ({ ID = 0 }: Partial<MaoBoss>): boolean => defeatedIds.value.includes(ID);
+export const isBossDefeated = ({ ID = 0 }: Partial<MaoBoss>): boolean => defeatedBossIds.value.includes(ID);
 
-export function recordDefeat(boss: MaoBoss): void {
-  if (!isDefeated(boss)) defeatedIds.value = [...defeatedIds.value, boss.ID];
+export function recordBossDefeat(boss: MaoBoss): void {
+  if (!isBossDefeated(boss)) defeatedBossIds.value = [...defeatedBossIds.value, boss.ID];
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { AnnoRole, AnnoSkill } from '#core/rows/razorora';
@@ -10,7 +11,7 @@ import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
 import type { AnnoyingCamp } from '../kinds.ts';
-import { AnnoyingAction, AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
+import { AnnoyingAction, isDash, isShot, SkillKind } from '../kinds.ts';
 import type { Role } from '../ui/GameAnnoying.gen.ts';
 import { HitReaction } from './HitReaction.ts';
 import { leaveAfterimage } from './leaveAfterimage.ts';
@@ -128,17 +129,30 @@ export abstract class AnnoyingActor extends Script<Role> {
   }
 
   override update(ms: number): void {
-    if (this.hitReaction.updateFreeze(ms)) return;
-    const { owner, m_speed } = this;
-    this.isOnGround = fall(owner, m_speed, this.m_wallRect);
-    if (this.isOnGround) this.m_jumpNum = 0;
-    if (this.isOnGround && this.m_skillNow && !isDash(this.m_skillNow)) m_speed.x *= CAST_SPEED_FACTOR;
-    walk(owner, m_speed.x + this.hitReaction.nextPush(), 0, this.blockingWalls);
+    const isFrozen = this.hitReaction.updateFreeze(ms);
+    if (isFrozen) return;
+    this.move();
     this.m_sk.scaleX = this.drawnDirection;
-    owner.m_figure.m_ring.visible = this.isOnGround;
+    this.owner.m_figure.m_ring.visible = this.isOnGround;
     if (!this.actionInProgress) this.playAct(this.movementAction);
-    if (Math.abs(m_speed.x) >= ROLL_PX_PER_STEP && ++this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0)
-      leaveAfterimage(this, this.m_lastAct);
+    if (Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP) this.leaveAfterimageSometimes();
+  }
+
+  /** Falls and walks by one step. */
+  private move(): void {
+    const { owner, m_speed, m_skillNow } = this;
+    this.isOnGround = fall(owner, m_speed, this.m_wallRect);
+    if (this.isOnGround) {
+      this.m_jumpNum = 0;
+      const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
+      if (isSlowedByAttack) m_speed.x *= CAST_SPEED_FACTOR;
+    }
+    walk(owner, m_speed.x + this.hitReaction.nextPush(), 0, this.blockingWalls);
+  }
+
+  private leaveAfterimageSometimes(): void {
+    this.fastStepCount++;
+    if (this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0) leaveAfterimage(this, this.m_lastAct);
   }
 
   private get movementAction(): AnnoyingAction {
@@ -207,19 +221,25 @@ export abstract class AnnoyingActor extends Script<Role> {
 
     const position = this.startPositionOf(skill);
     this.createSkillObject(skill, position);
-    if (skill.Type === AnnoyingSkillType.SkillType6)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, position));
-    if (skill.Type === AnnoyingSkillType.SkillType3)
+    this.repeatSkill(skill, position);
+  }
+
+  /** Some skills attack again a little later. Shots then start at the fighter, explosions at the first position. */
+  private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
+    if (skill.Type === SkillKind.Explosions)
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, firstPosition));
+    if (skill.Type === SkillKind.PiercingShots)
       this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill));
     if (skill.ID === TRIPLE_SHOT.skillId)
       for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
   }
 
   /** Returns where a new skill object starts: the position of the middle of its lower edge. */
-  private startPositionOf(skill: AnnoSkill): { x: number; y: number } {
+  private startPositionOf(skill: AnnoSkill): PointData {
     const { X, Y, W, H, facing } = this;
-    if (skill.Type === AnnoyingSkillType.SkillType0) return { x: X + (W / 2) * facing, y: Y };
-    return { x: X, y: isShot(skill) ? Y - (H - skill.H) / 2 : Y };
+    if (skill.Type === SkillKind.Melee) return { x: X + (W / 2) * facing, y: Y };
+    const isAtBodyHeight = isShot(skill);
+    return { x: X, y: isAtBodyHeight ? Y - (H - skill.H) / 2 : Y };
   }
 
   protected createSkillObject(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {

@@ -76,8 +76,9 @@ export class AnnoyingFighter extends AnnoyingActor {
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;
     if (!target || target.disposed) return facing;
+    const realDx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
-    const isDrawnOnOtherSide = (target.X - this.X) * drawnDx < 0;
+    const isDrawnOnOtherSide = realDx * drawnDx < 0;
     if (this.camp === AnnoyingCamp.Enemy && !isDrawnOnOtherSide) return facing;
     return drawnDx < 0 ? -1 : 1;
   }
@@ -101,9 +102,10 @@ export class AnnoyingFighter extends AnnoyingActor {
 
   private chase(target: AnnoyingActor): void {
     const targetHeight = this.Y - target.Y;
-    if (targetHeight > -MAX_DEPTH_TO_TURN_PX) this.turnToTarget(target);
+    const isFarBelow = targetHeight <= -MAX_DEPTH_TO_TURN_PX;
+    if (!isFarBelow) this.turnToTarget(target);
     if (targetHeight > MIN_HEIGHT_TO_JUMP_PX) this.scheduleState(AnnoyingAIState.Jump);
-    else if (targetHeight <= -MAX_DEPTH_TO_TURN_PX) this.scheduleState(AnnoyingAIState.Idle);
+    else if (isFarBelow) this.scheduleState(AnnoyingAIState.Idle);
     else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
     else this.scheduleState(AnnoyingAIState.Idle, TARGET_CHECK_INTERVAL_MS);
     this.walkTowards(this.facing);
@@ -137,16 +139,18 @@ export class AnnoyingFighter extends AnnoyingActor {
 
   /** Returns the last skill that is ready, or else the first one, which can always be used. */
   chooseSkill(): AnnoSkill | undefined {
-    const chosen = this.m_skills.findLast(({ remainingMs }) => remainingMs <= 0) ?? this.m_skills[0];
-    if (chosen) chosen.remainingMs = chosen.skill.CD * 1000;
-    return chosen?.skill;
+    const lastReadySkill = this.m_skills.findLast(({ remainingMs }) => remainingMs <= 0);
+    const chosenSkill = lastReadySkill ?? this.m_skills[0];
+    if (chosenSkill) chosenSkill.remainingMs = chosenSkill.skill.CD * 1000;
+    return chosenSkill?.skill;
   }
 
   // ---- Damage and death
 
   override beAtk(skillIndex: number, damage: number, push?: number): boolean {
     const wasHit = super.beAtk(skillIndex, damage, push);
-    if (wasHit && this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_ROLE_DIE, [this.camp, this]);
+    const isDead = this.m_hpBar.value <= 0;
+    if (wasHit && isDead) EventBus.Send(EventNames.MVC_ROLE_DIE, [this.camp, this]);
     return wasHit;
   }
 

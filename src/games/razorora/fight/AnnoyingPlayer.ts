@@ -7,7 +7,7 @@ import type { Box } from '#engine';
 import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
-import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingAction, AnnoyingCamp, SkillKind } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingActor, ROLL_PX_PER_STEP } from './AnnoyingActor.ts';
 
@@ -61,12 +61,8 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** The player has pressed the roll button. */
   private onPlayerRoll(): void {
-    if (
-      this.actionInProgress === 'roll' ||
-      this.actionInProgress === 'over' ||
-      this.isWallAhead(ROLL_PX_PER_STEP)
-    )
-      return;
+    const canInterruptAction = this.actionInProgress !== 'roll' && this.actionInProgress !== 'over';
+    if (!canInterruptAction || this.isWallAhead(ROLL_PX_PER_STEP)) return;
     this.m_skillNow = null;
     this.startAction('roll', ROLL_DURATION_MS);
     this.playAct(AnnoyingAction.Roll);
@@ -74,16 +70,17 @@ export class AnnoyingPlayer extends AnnoyingActor {
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** A dash of type 8 has reached an enemy. If the player is dashing, they stop there and hit several times. */
+  /** A `StoppingDash` has reached an enemy. If the player is dashing, they stop there and hit several times. */
   private onTjHk(): void {
-    if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
+    if (this.m_skillNow?.Type !== SkillKind.StoppingDash) return;
     this.m_speed.x = 0;
     const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(DASH_FOLLOW_UP.skillId);
     if (!followUpSkill) return;
     this.playAct(AnnoyingAction.Atk);
-    const hit = () => this.createSkillObject(followUpSkill, { x: this.X, y: this.Y });
-    hit();
-    for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hit());
+    const hitHere = () => this.createSkillObject(followUpSkill, { x: this.X, y: this.Y });
+    hitHere();
+    // Each timer needs a function of its own. Otherwise, it would replace the previous one.
+    for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hitHere());
   }
 
   // ---- The end of a fight

@@ -6,7 +6,7 @@ import { gameClock } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import { UIHelper } from '#shell/UIHelper';
 import type { AnnoyingCamp } from '../kinds.ts';
-import { AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
+import { isDash, isShot, SkillKind } from '../kinds.ts';
 import type { Skill } from '../ui/GameAnnoying.gen.ts';
 import { DASH_PX_PER_STEP } from './AnnoyingActor.ts';
 import { DamageSource } from './DamageSource.ts';
@@ -38,20 +38,20 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     owner.setSize(W, H);
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
-    if (Type === AnnoyingSkillType.SkillType0 || isShot(SkillData)) owner.scaleX = direction;
+    if (Type === SkillKind.Melee || isShot(SkillData)) owner.scaleX = direction;
     switch (Type) {
-      case AnnoyingSkillType.SkillType0:
+      case SkillKind.Melee:
         gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.disposeOwner);
         break;
-      case AnnoyingSkillType.SkillType4:
-      case AnnoyingSkillType.SkillType8:
+      case SkillKind.PiercingDash:
+      case SkillKind.StoppingDash:
         gameClock.once(DASH_DURATION_MS, this, this.disposeOwner);
         break;
-      case AnnoyingSkillType.SkillType5:
+      case SkillKind.Quake:
         playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
         gameClock.once(QUAKE_DURATION_MS, this, this.disposeOwner);
         break;
-      case AnnoyingSkillType.SkillType7:
+      case SkillKind.Bomb:
         gameClock.once(BOMB_DELAY_MS, this, this.explode);
         break;
     }

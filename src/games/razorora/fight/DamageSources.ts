@@ -5,7 +5,7 @@ import type { AnnoSkill } from '#core/rows/razorora';
 import { Script } from '#engine';
 import { ScreenShake } from '#shell/effects/ScreenShake';
 import type { Component } from '#toolkit';
-import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingCamp, SkillKind } from '../kinds.ts';
 import { Explosion, Skill } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingExplosion } from './AnnoyingExplosion.ts';
@@ -43,14 +43,13 @@ export class DamageSources extends Script<Component> {
   }
 
   addSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
-    if (skill.Type === AnnoyingSkillType.SkillType6) {
+    if (skill.Type === SkillKind.Explosions) {
       this.createExplosion(skill, x, y, camp);
       return;
     }
     const view = this.owner.addChild(Skill.createInstance().moveTo(x, y));
-    this.m_skillScs.push(
-      view.addScript(new AnnoyingSkillObject(skill, camp, direction, ++this.m_skillIndex)),
-    );
+    const skillObject = new AnnoyingSkillObject(skill, camp, direction, ++this.m_skillIndex);
+    this.m_skillScs.push(view.addScript(skillObject));
   }
 
   private createExplosion(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp): void {
@@ -61,9 +60,10 @@ export class DamageSources extends Script<Component> {
   // ---- Hits. Objects and fighters can be removed meanwhile, so the loops use copies of the lists.
 
   checkSkill(): void {
-    for (const object of [...this.m_skillScs])
-      if (!object.IsDestroyed)
-        for (const actor of this.opponentsTouching(object)) this.applyTouch(object, actor);
+    for (const skillObject of [...this.m_skillScs]) {
+      if (skillObject.IsDestroyed) continue;
+      for (const actor of this.opponentsTouching(skillObject)) this.applyTouch(skillObject, actor);
+    }
   }
 
   checkExplosion(): void {
@@ -77,40 +77,47 @@ export class DamageSources extends Script<Component> {
     return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
 
-  private applyTouch(object: AnnoyingSkillObject, actor: AnnoyingActor): void {
-    const { SkillData, Camp, direction } = object;
+  private applyTouch(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
+    const { SkillData, Camp, direction } = skillObject;
     switch (SkillData.Type) {
-      case AnnoyingSkillType.SkillType1:
+      case SkillKind.ExplosiveShot:
         this.createExplosion(SkillData, actor.X, actor.Y - actor.H / 2, Camp);
-        object.Destroy();
+        skillObject.Destroy();
         break;
-      case AnnoyingSkillType.SkillType2:
-        if (this.hit(object, actor, direction)) object.Destroy();
+      case SkillKind.SingleShot:
+        if (this.hit(skillObject, actor, direction)) skillObject.Destroy();
         break;
-      case AnnoyingSkillType.SkillType7:
+      case SkillKind.Bomb:
         // A bomb does no damage before it explodes.
         break;
-      case AnnoyingSkillType.SkillType8:
-        object.Destroy();
+      case SkillKind.StoppingDash:
+        skillObject.Destroy();
         EventBus.Send(EventNames.MVC_TJ_HK);
         break;
-      case AnnoyingSkillType.SkillType5:
-        this.hit(object, actor, actor.X - object.owner.x);
+      case SkillKind.Quake:
+        this.hit(skillObject, actor, actor.X - skillObject.owner.x);
         break;
       default:
-        this.hit(object, actor, direction);
+        this.hit(skillObject, actor, direction);
     }
   }
 
-  private hit(
-    { SkillIndex, ATK }: DamageSource<Component>,
-    actor: AnnoyingActor,
-    direction: number,
-  ): boolean {
-    if (!actor.beAtk(SkillIndex, ATK, Math.sign(direction) * ATK * PUSH_PX_PER_DAMAGE)) return false;
-    if (ATK >= MIN_FREEZE_DAMAGE)
-      for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(ATK * FREEZE_MS_PER_DAMAGE);
-    if (ATK >= MIN_SHAKE_DAMAGE) this.screenShake.begin(ATK / MIN_SHAKE_DAMAGE / 2);
-    return true;
+  /**
+   * Damages a fighter and pushes them back: to the right if `direction` is positive, to the left if it is negative.
+   * Returns false if the same source has already hit this fighter.
+   */
+  private hit(source: DamageSource<Component>, actor: AnnoyingActor, direction: number): boolean {
+    const { SkillIndex, ATK: damage } = source;
+    const pushPx = Math.sign(direction) * damage * PUSH_PX_PER_DAMAGE;
+    const wasHit = actor.beAtk(SkillIndex, damage, pushPx);
+    if (wasHit) this.showImpact(damage);
+    return wasHit;
+  }
+
+  /** After strong hits, all fighters stop for a moment and the screen shakes. */
+  private showImpact(damage: number): void {
+    if (damage >= MIN_FREEZE_DAMAGE)
+      for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(damage * FREEZE_MS_PER_DAMAGE);
+    if (damage >= MIN_SHAKE_DAMAGE) this.screenShake.begin(damage / MIN_SHAKE_DAMAGE / 2);
   }
 }

@@ -13,12 +13,16 @@ export class EnemyMarker extends Script<FoeMark> {
   }
 
   override update(): void {
-    const { owner } = this;
     const enemy = this.getEnemy();
-    const x = enemy ? enemy.owner.middleIn(stage).x : 0;
-    const isLeft = x < 0;
-    owner.visible = enemy !== null && (isLeft || x > stage.width);
-    if (!enemy || !owner.visible) return;
+    const enemyX = enemy ? enemy.owner.middleIn(stage).x : 0;
+    const isOutside = enemyX < 0 || enemyX > stage.width;
+    this.owner.visible = isOutside;
+    if (enemy && isOutside) this.pointTo(enemy, enemyX < 0 ? 'left' : 'right');
+  }
+
+  private pointTo(enemy: AnnoyingActor, side: 'left' | 'right'): void {
+    const { owner } = this;
+    const isLeft = side === 'left';
     owner.m_side.selectedIndex = isLeft ? 1 : 0;
     showPortrait(owner.m_head, enemy);
     owner.x = isLeft ? EDGE_DISTANCE_PX : stage.width - EDGE_DISTANCE_PX;

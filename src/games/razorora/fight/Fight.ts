@@ -12,7 +12,7 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { areasNamed } from '#shell/map/boxes';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import type { Component } from '#toolkit';
-import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingCamp, SkillKind } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { Role } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
@@ -90,15 +90,16 @@ export class Fight extends Script<Component> {
    */
   get needsSkillHint(): boolean {
     const [boss] = this.m_enemys;
-    const isBeginner = GameData.inst.cmCoin === 0 && !this.isOver;
-    return isBeginner && !!boss && Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
+    const isBeginner = GameData.inst.cmCoin === 0;
+    if (!boss || this.isOver || !isBeginner) return false;
+    return Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
   }
 
   // ---- Adding fighters and skills
 
   /** A fighter has used a skill. */
   private onCreateSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
-    if (skill.Type === AnnoyingSkillType.SkillType9) this.createPartner(x, y, camp);
+    if (skill.Type === SkillKind.Partner) this.createPartner(x, y, camp);
     else this.damageSources.addSkill(skill, x, y, camp, direction);
   }
 
@@ -120,9 +121,8 @@ export class Fight extends Script<Component> {
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
     const isPlayersSide = camp === AnnoyingCamp.My;
     const role = isPlayersSide ? this.m_roleData : this.m_enemyRoleData;
-    const [allies, opponents] = isPlayersSide
-      ? [this.m_players, this.m_enemys]
-      : [this.m_enemys, this.m_players];
+    const allies = isPlayersSide ? this.m_players : this.m_enemys;
+    const opponents = isPlayersSide ? this.m_enemys : this.m_players;
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
     this.makeDistinguishable(partner);
@@ -145,7 +145,8 @@ export class Fight extends Script<Component> {
   /** A fighter of the computer has no hit points left. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    if (remove(team, actor)) {
+    const wasFighting = remove(team, actor);
+    if (wasFighting) {
       leaveCorpse(this.owner, actor);
       actor.Destroy();
     }

@@ -1,4 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
@@ -14,6 +15,9 @@ const PUSH_FACTOR_PER_STEP = 0.8;
 /** When the push is weaker than this, it ends. */
 const MIN_PUSH_PX = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
+const HEAVY_STAR_SCALE = 1.5;
+/** Distance of the star from the fighter's feet, as a share of the fighter's height. */
+const STAR_HEIGHT_SHARE = 0.55;
 
 /** Shows how a fighter reacts to a hit: the figure stops, trembles and flashes, and the fighter is pushed back. */
 export class HitReaction {
@@ -23,24 +27,25 @@ export class HitReaction {
   constructor(private readonly figure: Figure) {}
 
   start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
-    const { owner, camp } = victim;
-    const layer = owner.parent;
+    const layer = victim.owner.parent;
     if (!layer || !damage) return;
     this.pushPx = initialPushPx;
     flash(this.figure);
     const isHeavy = damage >= HEAVY_HIT_DAMAGE;
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
+    this.showStar(layer, victim, isHeavy);
+    const { m_hpBar } = victim.owner;
+    const numberPosition = m_hpBar.visible ? m_hpBar : victim.owner;
+    showDamage(layer, numberPosition, damage, damageKindFor(victim, isHeavy));
+  }
+
+  /** Shows a star on the side from which the hit came. */
+  private showStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
     const star = Star.createInstance();
-    if (isHeavy) star.scale.set(1.5);
-    showOnce(
-      layer,
-      star,
-      owner.drawnX - Math.sign(initialPushPx) * (victim.W / 4),
-      victim.Y - victim.H * 0.55,
-      star.m_burst,
-    );
-    const kind = camp === AnnoyingCamp.My ? 'lost' : isHeavy ? 'critical' : 'dealt';
-    showDamage(layer, owner.m_hpBar.visible ? owner.m_hpBar : owner, damage, kind);
+    if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);
+    const x = victim.owner.drawnX - Math.sign(this.pushPx) * (victim.W / 4);
+    const y = victim.Y - victim.H * STAR_HEIGHT_SHARE;
+    showOnce(layer, star, x, y, star.m_burst);
   }
 
   freeze(ms: number): void {
@@ -53,9 +58,17 @@ export class HitReaction {
     if (this.frozenMs <= 0) return false;
     this.frozenMs -= ms;
     const isFreezeOver = this.frozenMs <= 0;
-    if (this.pushPx) this.figure.pivot.x = isFreezeOver || this.figure.pivot.x > 0 ? 0 : TREMBLE_DISTANCE_PX;
+    const wasHit = this.pushPx !== 0;
+    if (wasHit) this.tremble(isFreezeOver);
     if (isFreezeOver) this.figure.playbackRate = 1;
     return !isFreezeOver;
+  }
+
+  /** Moves the figure to and fro by one step. At the end, it returns to its place. */
+  private tremble(isLastStep: boolean): void {
+    const { pivot } = this.figure;
+    const isMovedAside = pivot.x > 0;
+    pivot.x = isLastStep || isMovedAside ? 0 : TREMBLE_DISTANCE_PX;
   }
 
   /** Returns how far the fighter is pushed in this step, in pixels. */
@@ -64,4 +77,9 @@ export class HitReaction {
     this.pushPx = Math.abs(pushPx) > MIN_PUSH_PX ? pushPx * PUSH_FACTOR_PER_STEP : 0;
     return pushPx;
   }
+}
+
+function damageKindFor({ camp }: AnnoyingActor, isHeavy: boolean): 'lost' | 'critical' | 'dealt' {
+  if (camp === AnnoyingCamp.My) return 'lost';
+  return isHeavy ? 'critical' : 'dealt';
 }

@@ -61,7 +61,8 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     GameData.inst.unLockCmRole(this.uiOpenData.ID);
     SoundMgr.instance.playSound('Razorora/buy');
     const roles = TableMgr.inst.sys_AnnoRole.getArr();
-    if (roles.every(({ ID }) => GameData.inst.hasCmRole(ID))) Tips.showTips('高手全到齐了，尽情开战！');
+    const ownsAllRoles = roles.every(({ ID }) => GameData.inst.hasCmRole(ID));
+    if (ownsAllRoles) Tips.showTips('高手全到齐了，尽情开战！');
     this.dismiss(EventNames.MVC_UNLOCK_ROLE);
   }
 }

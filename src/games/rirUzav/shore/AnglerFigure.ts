@@ -1,6 +1,6 @@
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { pictureOf } from '../pictures.ts';
+import { pictureUrl } from '../pictures.ts';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 
 const DEGREES_PER_RADIAN = 180 / Math.PI;
@@ -22,7 +22,7 @@ export class AnglerFigure extends Script<Player> {
   }
 
   setRodPicture(pictureName: string): void {
-    this.owner.m_yg.icon = pictureOf(pictureName);
+    this.owner.m_yg.icon = pictureUrl(pictureName);
   }
 
   play(action: string): void {
@@ -36,12 +36,12 @@ export class AnglerFigure extends Script<Player> {
 
   override update(): void {
     const { figure, owner } = this;
-    const { m_yg } = owner;
-    m_yg.visible = figure.skeleton !== null;
+    const { m_yg: rod } = owner;
+    rod.visible = figure.skeleton !== null;
     if (!figure.skeleton || owner.offScreen) return;
     const gripPosition = figure.bonePositionIn(owner, 'held');
-    m_yg.moveTo(gripPosition.x, gripPosition.y);
+    rod.moveTo(gripPosition.x, gripPosition.y);
     const pointAlongRod = figure.bonePositionIn(owner, 'held', ROD_ANGLE_SAMPLE_PX, 0);
-    m_yg.angle = Math.atan2(pointAlongRod.y - m_yg.y, pointAlongRod.x - m_yg.x) * DEGREES_PER_RADIAN;
+    rod.angle = Math.atan2(pointAlongRod.y - rod.y, pointAlongRod.x - rod.x) * DEGREES_PER_RADIAN;
   }
 }

@@ -7,7 +7,7 @@ import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
 import { FishingState, RodAction } from '../constants.ts';
-import { isTooStrong, ownedRodLevel, RirUzavLineStrength, rodInUse } from '../formulas.ts';
+import { isFishTooStrong, ownedRodLevel, RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import type { GameUI, Player } from '../ui/GameRirUzav.gen.ts';
 import { Fish, Line } from '../ui/GameRirUzav.gen.ts';
 import type { Camera } from './Camera.ts';
@@ -63,10 +63,9 @@ export class Angling extends Script<Player> {
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
-    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, () => this.camera.glideTo(this.owner));
-    this.fishingLine = this.owner
-      .parent!.addChild(Line.createInstance())
-      .addScript(new FishingLine(this.owner));
+    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.moveCameraToPlayer);
+    const lineView = this.owner.parent!.addChild(Line.createInstance());
+    this.fishingLine = lineView.addScript(new FishingLine(this.owner));
     this.onChangeRod();
     this.fishingState = FishingState.AwayFromWater;
     // It is still hidden if the player left the last map while the line was being pulled in.
@@ -81,6 +80,10 @@ export class Angling extends Script<Player> {
   /** Whether the player holds the reel button down. Holding it pulls only once. */
   get isHoldingButton(): boolean {
     return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
+  }
+
+  private moveCameraToPlayer(): void {
+    this.camera.glideTo(this.owner);
   }
 
   private get fishingState(): FishingState {
@@ -111,7 +114,7 @@ export class Angling extends Script<Player> {
 
   private castLine(): void {
     const { x, y } = this.owner;
-    this.fishingLine.cast(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
+    this.fishingLine.castTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
       this.ui.m_shouBtn.visible = true;
     });
   }
@@ -133,10 +136,10 @@ export class Angling extends Script<Player> {
 
   /** Pulls the line in. Meanwhile, the throw button is hidden. */
   private shouLine(): void {
-    const { m_paoBtn } = this.ui;
-    m_paoBtn.visible = false;
-    this.fishingLine.pullIn(() => {
-      m_paoBtn.visible = true;
+    const { m_paoBtn: throwButton } = this.ui;
+    throwButton.visible = false;
+    this.fishingLine.pullInLine(() => {
+      throwButton.visible = true;
     });
   }
 
@@ -152,28 +155,30 @@ export class Angling extends Script<Player> {
   private spawnFish(): void {
     const { ui } = this;
     const { x, y, parent } = this.owner;
-    const id = this.nextFish();
-    const fishRow = TableMgr.inst.sys_RirUzav.getData(id);
+    const fishId = this.chooseRandomFish();
+    const fishRow = TableMgr.inst.sys_RirUzav.getData(fishId);
     if (!fishRow) return;
-    console.log('上鱼了:', id);
+    console.log('上鱼了:', fishId);
     this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y));
     this.m_fish.addScript(new RirUzavFishScript(fishRow, ui.m_fishHpBar));
-    this.fishingLine.attachTo(this.m_fish);
+    this.fishingLine.attachToFish(this.m_fish);
     ui.m_fishNameTF.text = fishRow.Name;
   }
 
-  private nextFish(): number {
-    const { Fish1, Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(this.mapId)!;
+  /** Returns the id of a fish that lives on this map. */
+  private chooseRandomFish(): number {
+    const { Fish1, Fish2: rareFish } = TableMgr.inst.sys_RirUzavMap.getData(this.mapId)!;
+    const [firstCommonFish, lastCommonFish] = Fish1;
     const isRare = this.hasOnlyRareFish || Math.random() > COMMON_FISH_CHANCE;
-    if (isRare) return Fish2[Utils.MakeRandomInt(Fish2.length)]!;
-    return Utils.MakeRandomInt(Fish1[1] + 1, Fish1[0]);
+    if (isRare) return rareFish[Utils.MakeRandomInt(rareFish.length)]!;
+    return Utils.MakeRandomInt(lastCommonFish + 1, firstCommonFish);
   }
 
   /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
   pressReelButton(): void {
     this.pressedAtMs = gameClock.now;
     if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
-    this.pull();
+    this.pullFish();
   }
 
   releaseReelButton(): void {
@@ -181,16 +186,16 @@ export class Angling extends Script<Player> {
   }
 
   /** Pulls the hooked fish once. */
-  pull(): void {
+  pullFish(): void {
     if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
 
   /** Updates the tension. The line breaks if the fish gets too far away. */
   override update(): void {
     if (!this.m_fish || this.fishingState !== FishingState.Fight) return;
-    const { m_lineBar } = this.ui;
-    m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / PX_PER_TENSION);
-    this.fishingLine.tensionShare = m_lineBar.value / m_lineBar.max;
+    const { m_lineBar: tensionBar } = this.ui;
+    tensionBar.value = Math.floor((this.m_fish.x - LANDING_X) / PX_PER_TENSION);
+    this.fishingLine.tensionShare = tensionBar.value / tensionBar.max;
     if (this.fishingLine.tensionShare <= BREAKING_TENSION_SHARE) return;
     console.log('鱼跑了');
     EventBus.Send(EventNames.MVC_FISH_RUN);
@@ -205,7 +210,7 @@ export class Angling extends Script<Player> {
   /** The line has broken, and the fish has escaped. */
   private onFishRun(): void {
     this.fishingState = FishingState.Ready;
-    this.camera.glideTo(this.owner);
+    this.moveCameraToPlayer();
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
@@ -213,7 +218,7 @@ export class Angling extends Script<Player> {
   }
 
   private lostFishAdvice(): string {
-    if (isTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
+    if (isFishTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
     return this.isHoldingButton ? '要连点收线，不是按住' : '收线别停手';
   }
 
@@ -230,21 +235,23 @@ export class Angling extends Script<Player> {
     if (!fish) return;
     this.fishingState = FishingState.Landing;
     this.catchCallbacks.onDefeat(ID);
-    const ms = Math.max(0, fish.x - LANDING_X) / LANDING_PX_PER_MS;
-    // The tween and the transition belong to the fish. If the player changes the map, they end with it.
-    const showLanding = () => {
-      this.fishingLine.hide();
-      SoundMgr.instance.playSound('RirUzav/splash');
-      fish.m_land.play({ done: () => this.finishCatch(ID) });
-    };
-    Tween.to(fish, { x: LANDING_X }, ms, { done: showLanding });
+    const durationMs = Math.max(0, fish.x - LANDING_X) / LANDING_PX_PER_MS;
+    // If the player changes the map, the fish is removed, and its tween and its transition end.
+    Tween.to(fish, { x: LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
+  }
+
+  /** Lifts the fish out of the water. */
+  private landFish(fish: Fish, fishId: number): void {
+    this.fishingLine.hideLine();
+    SoundMgr.instance.playSound('RirUzav/splash');
+    fish.m_land.play({ done: () => this.finishCatch(fishId) });
   }
 
   private finishCatch(fishId: number): void {
     this.removeFish();
     this.m_getFishNum++;
     this.catchCallbacks.onLanded(fishId);
-    this.camera.glideTo(this.owner);
+    this.moveCameraToPlayer();
     gameClock.once(NEXT_THROW_DELAY_MS, this, this.allowNextThrow);
   }
 

@@ -26,26 +26,25 @@ export class AutoReel extends Script<AutoBtn> {
 
   override awake(): void {
     this.lockedTitle = this.owner.text;
-    this.owner.onClick = () => this.onPress();
+    this.owner.onClick = () => this.onAutoButtonPress();
   }
 
   /** Ends the automatic pulling. The next time needs another video. */
-  lock(): void {
+  lockAutoReel(): void {
     gameClock.clear(this, this.onAutoTick);
     this.m_autoTime = 0;
     this.owner.m_auto.selectedIndex = AutoReelState.Locked;
     this.owner.text = this.lockedTitle;
   }
 
-  private onPress(): void {
-    const { m_auto } = this.owner;
-    if (m_auto.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.start());
-    else
-      m_auto.selectedIndex =
-        m_auto.selectedIndex === AutoReelState.Running ? AutoReelState.Paused : AutoReelState.Running;
+  private onAutoButtonPress(): void {
+    const { m_auto: state } = this.owner;
+    if (state.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.startReeling());
+    else if (state.selectedIndex === AutoReelState.Running) state.selectedIndex = AutoReelState.Paused;
+    else state.selectedIndex = AutoReelState.Running;
   }
 
-  private start(): void {
+  private startReeling(): void {
     this.owner.m_auto.selectedIndex = AutoReelState.Running;
     this.m_autoTime = AUTO_REEL_DURATION_MS;
     gameClock.loop(PULL_INTERVAL_MS, this, this.onAutoTick);
@@ -54,7 +53,7 @@ export class AutoReel extends Script<AutoBtn> {
   private onAutoTick(): void {
     this.m_autoTime -= PULL_INTERVAL_MS;
     this.owner.text = Utils.formatTime(Math.floor(this.m_autoTime / 1000));
-    if (this.m_autoTime <= 0) this.lock();
+    if (this.m_autoTime <= 0) this.lockAutoReel();
     else if (this.owner.m_auto.selectedIndex === AutoReelState.Running) this.pullLine();
   }
 }

@@ -21,13 +21,13 @@ export class Camera {
 
   glideTo(target: DisplayObject): void {
     if (target === this.target) return;
-    const { map } = this;
-    const { x, y } = map;
+    const { map, remainingOffset } = this;
+    const { x: startX, y: startY } = map;
     this.target = target;
     scrollMapTo(map, target);
-    this.remainingOffset.x = x - map.x;
-    this.remainingOffset.y = y - map.y;
-    map.moveTo(x, y);
+    remainingOffset.x = startX - map.x;
+    remainingOffset.y = startY - map.y;
+    map.moveTo(startX, startY);
   }
 
   update(): void {

@@ -34,12 +34,12 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = false;
   }
 
-  cast(x: number, y: number, done: () => void): void {
+  castTo(x: number, y: number, done: () => void): void {
     this.endPosition.set(x, y);
     this.extendedShare = 0;
     this.owner.m_end.selectedPage = 'float';
     this.owner.visible = true;
-    this.draw();
+    this.drawLine();
     Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { replace: true, done });
   }
 
@@ -48,14 +48,14 @@ export class FishingLine extends Script<Line> {
     this.owner.m_bite.play({ times: -1 });
   }
 
-  attachTo(fish: Fish): void {
+  attachToFish(fish: Fish): void {
     this.hookedFish = fish;
     this.extendedShare = 1;
     this.owner.m_end.selectedPage = 'fish';
     this.owner.visible = true;
   }
 
-  pullIn(done: () => void): void {
+  pullInLine(done: () => void): void {
     this.detachFish();
     Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {
       replace: true,
@@ -66,7 +66,7 @@ export class FishingLine extends Script<Line> {
     });
   }
 
-  hide(): void {
+  hideLine(): void {
     this.detachFish();
     this.owner.visible = false;
   }
@@ -80,28 +80,32 @@ export class FishingLine extends Script<Line> {
   override update(): void {
     this.stepCount++;
     if (!this.owner.visible) return;
-    this.draw();
-    if (this.isTaut && this.stepCount % REEL_SOUND_INTERVAL_STEPS === 0)
+    this.drawLine();
+    if (this.isLineTaut && this.stepCount % REEL_SOUND_INTERVAL_STEPS === 0)
       SoundMgr.instance.playSound('RirUzav/pull');
   }
 
-  private get isTaut(): boolean {
+  private get isLineTaut(): boolean {
     return this.tensionShare > TAUT_TENSION_SHARE;
   }
 
-  private draw(): void {
-    const { owner, player, hookedFish, isTaut } = this;
+  private drawLine(): void {
+    const { owner, player, endPosition, isLineTaut: isTaut } = this;
     if (!owner.parent) return;
-    // After a pull, the fish is drawn a little behind its position. The pivot contains this distance.
-    if (hookedFish && !hookedFish.disposed)
-      this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
+    this.followHookedFish();
     const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
-    const [dx, dy] = [this.endPosition.x - rodTip.x, this.endPosition.y - rodTip.y];
+    const [dx, dy] = [endPosition.x - rodTip.x, endPosition.y - rodTip.y];
+    const vibrationDegrees = isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
     owner.moveTo(rodTip.x, rodTip.y);
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
-    owner.angle =
-      Math.atan2(dy, dx) * DEGREES_PER_RADIAN +
-      (isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0);
+    owner.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN + vibrationDegrees;
     owner.m_thread.tint = isTaut ? TAUT_COLOR : NORMAL_COLOR;
+  }
+
+  /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */
+  private followHookedFish(): void {
+    const { hookedFish } = this;
+    if (!hookedFish || hookedFish.disposed) return;
+    this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
   }
 }

@@ -39,28 +39,42 @@ export class RirUzavAnglerScript extends Script<Player> {
     const { owner, player } = this;
     this.keepDistance();
     const isInFront = owner.drawnY > player.y;
-    const bounds = owner.boundsInParent();
-    bounds.y += owner.drawOffsetY;
     owner.zIndex = isInFront ? FRONT_Z_INDEX : 0;
-    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? COVERING_ANGLER_ALPHA : 1;
+    owner.alpha = isInFront && this.overlapsPlayer() ? COVERING_ANGLER_ALPHA : 1;
+  }
+
+  private overlapsPlayer(): boolean {
+    const { owner, player } = this;
+    const drawnBounds = owner.boundsInParent();
+    drawnBounds.y += owner.drawOffsetY;
+    return overlap(drawnBounds, player.boundsInParent());
   }
 
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
   private keepDistance(): void {
     const { owner, targetY } = this;
-    const currentY = owner.drawnY;
-    if (targetY === null && this.isFreeAt(currentY)) return;
-    if (targetY === null || !this.isFreeAt(targetY)) {
-      const freePositions = STANDING_Y_POSITIONS.filter((y) => this.isFreeAt(y));
-      this.targetY = freePositions.sort((a, b) => Math.abs(a - currentY) - Math.abs(b - currentY))[0] ?? null;
-    }
-    const distance = (this.targetY ?? currentY) - currentY;
+    const isFree = this.isPlaceFreeAt(targetY ?? owner.drawnY);
+    const isStanding = targetY === null;
+    if (isFree && isStanding) return;
+    if (!isFree) this.targetY = this.findNearestFreeY();
+    this.walkToTarget();
+  }
+
+  private findNearestFreeY(): number | null {
+    const { drawnY } = this.owner;
+    const freePositions = STANDING_Y_POSITIONS.filter((y) => this.isPlaceFreeAt(y));
+    return freePositions.sort((a, b) => Math.abs(a - drawnY) - Math.abs(b - drawnY))[0] ?? null;
+  }
+
+  private walkToTarget(): void {
+    const { owner, targetY } = this;
+    const distance = targetY === null ? 0 : targetY - owner.drawnY;
     owner.drawOffsetY += clamp(distance, -WALKING_PX_PER_STEP, WALKING_PX_PER_STEP);
     if (distance === 0) this.targetY = null;
     this.figure.play(distance === 0 ? 'wait' : 'walk');
   }
 
-  private isFreeAt(standingY: number): boolean {
+  private isPlaceFreeAt(standingY: number): boolean {
     const { owner, player, earlierAnglers } = this;
     return [player, ...earlierAnglers].every(
       (other) =>

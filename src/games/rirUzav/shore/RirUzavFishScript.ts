@@ -7,7 +7,7 @@ import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { ProgressBar } from '#toolkit';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
 /** Pixels that the fish swims away per step. */
@@ -42,7 +42,7 @@ export class RirUzavFishScript extends Script<Fish> {
   override awake(): void {
     const { ID, Hp1, Hp2 } = this.m_fishData;
     const { m_icon, m_bg, m_foam } = this.owner;
-    m_icon.icon = fishPicture(ID);
+    m_icon.icon = fishPictureUrl(ID);
     for (const waterEffect of [m_bg, m_foam]) waterEffect.x = (m_icon.width - waterEffect.width) / 2;
     this.m_fishHpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
     this.m_fishHpBar.value = this.m_fishHpBar.max;
@@ -55,46 +55,55 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.pivot.x *= REMAINING_OFFSET_SHARE_PER_STEP;
     if (this.m_fishOver) return;
     owner.x += SWIM_PX_PER_STEP;
-    if (++this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrash();
+    this.stepCount++;
+    if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
     this.swingDegrees = Math.max(SWING.minDegrees, this.swingDegrees * SWING.decayPerStep);
     owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;
   }
 
   /** A pull or a skill has hit the fish. */
   private onFishBeAtk(damage: number): void {
-    const { owner, m_fishHpBar } = this;
     if (this.m_fishOver) return;
-    m_fishHpBar.value -= damage;
-    this.thrash();
+    this.m_fishHpBar.value -= damage;
+    this.thrashWater();
     this.showDamageNumber(damage);
     SoundMgr.instance.playSound('RirUzav/strike');
-    if (m_fishHpBar.value <= 0) {
-      this.m_fishOver = true;
-      owner.m_icon.angle = 0;
-      EventBus.Send(EventNames.MVC_FISH_GET, [this.m_fishData]);
-    }
-    if (owner.x <= MIN_PULL_X) return;
-    owner.x -= PULL_DISTANCE_PX;
-    owner.pivot.x -= PULL_DISTANCE_PX;
+    if (this.m_fishHpBar.value <= 0) this.giveUp();
+    this.moveTowardsShore();
   }
 
-  /** Shows the damage where it doesn't cover the fish. */
+  private giveUp(): void {
+    this.m_fishOver = true;
+    this.owner.m_icon.angle = 0;
+    EventBus.Send(EventNames.MVC_FISH_GET, [this.m_fishData]);
+  }
+
+  /** Changes the position at once. The pivot keeps the picture behind, so that it can glide to the new position. */
+  private moveTowardsShore(): void {
+    const { owner, pullDistance } = this;
+    owner.x -= pullDistance;
+    owner.pivot.x -= pullDistance;
+  }
+
+  /** How far the next hit pulls the fish. */
+  private get pullDistance(): number {
+    return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PX : 0;
+  }
+
+  /** Shows the damage where it doesn't cover the fish after the hit. */
   private showDamageNumber(damage: number): void {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    // The position after the hit.
-    const fishArea = { x: x > MIN_PULL_X ? x - PULL_DISTANCE_PX : x, y: y - height / 2, width, height };
-    showDamage(
-      parent,
-      { x: fishArea.x + width + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y },
-      damage,
-      'dealt',
-      fishArea,
-    );
+    const fishArea = { x: x - this.pullDistance, y: y - height / 2, width, height };
+    const numberPosition = {
+      x: fishArea.x + width + DAMAGE_NUMBER_OFFSET.x,
+      y: y + DAMAGE_NUMBER_OFFSET.y,
+    };
+    showDamage(parent, numberPosition, damage, 'dealt', fishArea);
   }
 
-  private thrash(): void {
+  private thrashWater(): void {
     const { m_bg } = this.owner;
     this.swingDegrees = SWING.maxDegrees;
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);

@@ -56,11 +56,12 @@ export class RirUzavPlayerScript extends Script<Player> {
   // ---- Walking
 
   private onMove(angle: number): void {
-    const isStanding = angle === RELEASED || !this.m_canMove;
-    this.m_speed.x = isStanding ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
-    this.m_speed.y = isStanding ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
-    if (!isStanding && horizontalPartOf(angle)) this.owner.scaleX = Math.sign(horizontalPartOf(angle));
-    if (this.m_canMove) this.figure.play(isStanding ? 'stand' : 'walk');
+    const isWalking = angle !== RELEASED && this.m_canMove;
+    this.m_speed.x = isWalking ? Math.cos(angle) * RIRUZAV_PLAYER_SPEED : 0;
+    this.m_speed.y = isWalking ? Math.sin(angle) * RIRUZAV_PLAYER_SPEED : 0;
+    const side = Math.sign(horizontalPartOf(angle));
+    if (isWalking && side) this.owner.scaleX = side;
+    if (this.m_canMove) this.figure.play(isWalking ? 'walk' : 'stand');
   }
 
   override update(): void {
@@ -72,27 +73,33 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   /** The player has used the rod. */
   private onRodAction(action: RodAction): void {
-    const { owner, figure } = this;
-    if (action === RodAction.ThrowRod) {
-      this.m_canMove = false;
-      // The water is to the right.
-      owner.scaleX = 1;
-      owner.m_pao.play();
-      figure.playOnce('cast', 'wait');
-    }
-    if (action === RodAction.PullRod) {
-      this.m_canMove = true;
-      owner.m_sou.play();
-      figure.play('stand');
-    }
+    if (action === RodAction.ThrowRod) this.throwLine();
+    if (action === RodAction.PullRod) this.pullInLine();
     if (action === RodAction.HookFish) this.m_isFighting = true;
-    if (action === RodAction.HookFish || action === RodAction.Atk) {
-      this.playPull();
-      EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
-    }
+    if (action === RodAction.HookFish || action === RodAction.Atk) this.pullFish();
   }
 
-  private playPull(): void {
+  private throwLine(): void {
+    const { owner } = this;
+    this.m_canMove = false;
+    // The water is to the right.
+    owner.scaleX = 1;
+    owner.m_pao.play();
+    this.figure.playOnce('cast', 'wait');
+  }
+
+  private pullInLine(): void {
+    this.m_canMove = true;
+    this.owner.m_sou.play();
+    this.figure.play('stand');
+  }
+
+  private pullFish(): void {
+    this.playPullAnimation();
+    EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
+  }
+
+  private playPullAnimation(): void {
     this.owner.m_la.play();
     this.figure.play('reel');
   }
@@ -132,24 +139,30 @@ export class RirUzavPlayerScript extends Script<Player> {
     button.m_mask.fillAmount = 1;
     this.m_skillTime = 0;
     this.m_isSkilling = true;
-    const level = ownedSkillLevel(skill);
-    const { m_skillSk } = this.owner;
-    m_skillSk.disposeChildren();
-    m_skillSk.scale.set(skill.skScale);
-    m_skillSk.addChild(new Figure(`RirUzav/${skill.sk}`));
-    this.skillHit(RirUzavLinearValue(skill.ID, level) * this.m_atk, skill.Duration);
+    this.showSkillFigure(skill);
+    const damagePerHit = RirUzavLinearValue(skill.ID, ownedSkillLevel(skill)) * this.m_atk;
+    this.skillHit(damagePerHit, skill.Duration);
+  }
+
+  private showSkillFigure({ sk: figureName, skScale: scale }: RirUzavSkill): void {
+    const { m_skillSk: skillLayer } = this.owner;
+    skillLayer.disposeChildren();
+    skillLayer.scale.set(scale);
+    skillLayer.addChild(new Figure(`RirUzav/${figureName}`));
   }
 
   /** Hits the fish, and repeats this until the skill ends. */
-  private skillHit(damage: number, duration: number): void {
+  private skillHit(damage: number, durationS: number): void {
     // A skill can defeat the fish before its last hit. Then there is nothing to pull.
-    if (this.m_isFighting) this.playPull();
+    if (this.m_isFighting) this.playPullAnimation();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
     this.m_skillTime += SKILL_HIT_INTERVAL_S;
-    if (this.m_skillTime < duration) {
-      gameClock.once(SKILL_HIT_INTERVAL_S * 1000, this, () => this.skillHit(damage, duration));
-      return;
-    }
+    const hasNextHit = this.m_skillTime < durationS;
+    if (hasNextHit) gameClock.once(SKILL_HIT_INTERVAL_S * 1000, this, () => this.skillHit(damage, durationS));
+    else this.endSkill();
+  }
+
+  private endSkill(): void {
     this.m_isSkilling = false;
     this.owner.m_skillSk.disposeChildren();
   }

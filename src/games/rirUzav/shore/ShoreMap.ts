@@ -18,17 +18,17 @@ export class ShoreMap {
   private readonly zoneAreas: readonly (readonly [Zone, Box | undefined])[];
 
   constructor(id: number) {
-    const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
-    if (!view) throw new Error(`there is no map ${id}`);
-    this.mapComponent = view;
-    this.walls = areasNamed(view, 'wall');
-    this.waterArea = this.areaOf('water');
-    this.zoneAreas = allZones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
+    const mapComponent = UIHelper.getComp('GameRirUzav', `Map${id}`);
+    if (!mapComponent) throw new Error(`there is no map ${id}`);
+    this.mapComponent = mapComponent;
+    this.walls = areasNamed(mapComponent, 'wall');
+    this.waterArea = this.areaNamed('water');
+    this.zoneAreas = allZones.map((zone) => [zone, this.areaNamed(zone.toLowerCase())]);
   }
 
   /** The player starts in front of the car. */
-  get startPosition(): { x: number; y: number } {
-    const { x, y, width, height } = this.areaOf('car') ?? this.mapComponent;
+  get playerStartPosition(): { x: number; y: number } {
+    const { x, y, width, height } = this.areaNamed('car') ?? this.mapComponent;
     return { x: x + width / 2, y: y + height };
   }
 
@@ -40,7 +40,7 @@ export class ShoreMap {
     return this.zoneAreas.find(([, area]) => area && overlap(area, body))?.[0] ?? null;
   }
 
-  private areaOf(name: string): Box | undefined {
+  private areaNamed(name: string): Box | undefined {
     return this.mapComponent.getChild(name)?.boundsInParent();
   }
 }

@@ -5,7 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { FishingState, RirUzavSkillType } from '../constants.ts';
-import { pictureOf } from '../pictures.ts';
+import { pictureUrl } from '../pictures.ts';
 import type { GameUI } from '../ui/GameRirUzav.gen.ts';
 import { SkillItem } from '../ui/GameRirUzav.gen.ts';
 
@@ -27,16 +27,17 @@ export class SkillPanel extends Script<GameUI> {
   private shownSkills: readonly RirUzavSkill[] = [];
 
   override awake(): void {
-    const { m_skillList1, m_skillList2, m_backBtn } = this.owner;
-    m_skillList1.setRenderer(SkillItem, (item, index) => {
-      item.icon = pictureOf(`jn${index + 1}`);
-      item.text = Object.values(skillTypeNames)[index] ?? '';
-      item.name = item.text;
-      item.m_mask.fillAmount = 0;
+    const { m_skillList1: typeList, m_skillList2: skillList, m_backBtn } = this.owner;
+    typeList.setRenderer(SkillItem, (item, index) =>
+      renderSkillItem(item, `jn${index + 1}`, Object.values(skillTypeNames)[index] ?? ''),
+    );
+    typeList.onClickRow = (_item, index) => this.showSkillsOfType(index + 1);
+    typeList.count = Object.keys(skillTypeNames).length;
+    skillList.setRenderer(SkillItem, (item, index) => {
+      const { Icon, Name } = this.shownSkills[index]!;
+      renderSkillItem(item, Icon, Name);
     });
-    m_skillList1.onClickRow = (_item, index) => this.showSkillsOfType(index + 1);
-    m_skillList1.count = Object.keys(skillTypeNames).length;
-    m_skillList2.onClickRow = (item, index) => {
+    skillList.onClickRow = (item, index) => {
       if (item instanceof SkillItem) this.useSkill(this.shownSkills[index]!, item);
     };
     m_backBtn.onClick = () => this.showTypes();
@@ -49,31 +50,34 @@ export class SkillPanel extends Script<GameUI> {
   }
 
   private showSkillsOfType(type: number): void {
-    const { m_skillList2, m_skillType } = this.owner;
+    const { m_skillList2: skillList, m_skillType: page } = this.owner;
     this.shownSkills = GameData.inst
       .getRirUzavSkillsByType(type)
       .flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);
-    m_skillList2.setRenderer(SkillItem, (item, index) => {
-      const skill = this.shownSkills[index]!;
-      item.icon = pictureOf(skill.Icon);
-      item.text = skill.Name;
-      item.name = item.text;
-      item.m_mask.fillAmount = 0;
-    });
-    m_skillList2.count = this.shownSkills.length;
-    m_skillType.selectedIndex = this.shownSkills.length > 0 ? PanelPage.Skills : PanelPage.None;
+    skillList.count = this.shownSkills.length;
+    page.selectedIndex = this.shownSkills.length > 0 ? PanelPage.Skills : PanelPage.None;
   }
 
   private useSkill(skill: RirUzavSkill, item: SkillItem): void {
-    if (item.m_mask.fillAmount > 0 || this.owner.m_btnType.selectedIndex !== FishingState.Fight) return;
-    EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
+    const isCoolingDown = item.m_mask.fillAmount > 0;
+    const isFighting = this.owner.m_btnType.selectedIndex === FishingState.Fight;
+    if (isFighting && !isCoolingDown) EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
   }
 
   /** Shrinks the shade over each skill. When it is gone, the skill has cooled down. */
   override update(ms: number): void {
-    for (const [i, item] of this.owner.m_skillList2.rows.entries()) {
+    for (const [index, item] of this.owner.m_skillList2.rows.entries()) {
       if (!(item instanceof SkillItem) || item.m_mask.fillAmount <= 0) continue;
-      item.m_mask.fillAmount -= ms / this.shownSkills[i]!.CD / 1000;
+      const cooldownSeconds = this.shownSkills[index]!.CD;
+      item.m_mask.fillAmount -= ms / cooldownSeconds / 1000;
     }
   }
+}
+
+/** Shows a skill or a type of skills, without the shade of a cooldown. */
+function renderSkillItem(item: SkillItem, pictureName: string, title: string): void {
+  item.icon = pictureUrl(pictureName);
+  item.text = title;
+  item.name = item.text;
+  item.m_mask.fillAmount = 0;
 }

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { GRASS_CARP_ID } from '../constants.ts';
 import { fishTrades } from '../fishTrades.ts';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 
 /** The player gets other fish from an old man in exchange for grass carps. */
@@ -19,13 +19,13 @@ export class ExchangeWnd extends GameScreen<View> {
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(TradeItem, (item, index) => {
       const { fishId, grassCarps } = fishTrades[index]!;
-      item.icon = fishPicture(fishId);
+      item.icon = fishPictureUrl(fishId);
       item.text = TableMgr.inst.sys_RirUzav.getData(fishId)?.Name ?? '';
       item.name = item.text;
-      item.m_give.icon = fishPicture(GRASS_CARP_ID);
+      item.m_give.icon = fishPictureUrl(GRASS_CARP_ID);
       item.m_amount.text = `×${grassCarps}`;
       item.m_tradeBtn.enabled = GameData.inst.hasFishBagCount(GRASS_CARP_ID) >= grassCarps;
-      item.m_tradeBtn.onClick = () => this.trade(fishId, grassCarps);
+      item.m_tradeBtn.onClick = () => this.tradeCarps(fishId, grassCarps);
     });
   }
 
@@ -41,7 +41,7 @@ export class ExchangeWnd extends GameScreen<View> {
     this.view.m_list.count = fishTrades.length;
   }
 
-  private trade(fishId: number, grassCarps: number): void {
+  private tradeCarps(fishId: number, grassCarps: number): void {
     if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
     GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);
     GameData.inst.addFishBag(fishId);

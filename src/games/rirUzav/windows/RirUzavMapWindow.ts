@@ -6,7 +6,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { SERPENT_ISLAND_ID } from '../constants.ts';
 import { isMapTooHard, nextStep } from '../nextStep.ts';
-import { pictureOf } from '../pictures.ts';
+import { pictureUrl } from '../pictures.ts';
 import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
 /** Lists the maps that the player can reach by car. */
@@ -24,7 +24,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
     m_list.setRenderer(MapItem, (item, index) => {
       const map = this.maps[index]!;
       const { ID, Name } = map;
-      item.icon = pictureOf(`dt${ID}`);
+      item.icon = pictureUrl(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
       item.m_advised.selectedPage = this.labelPageFor(map);

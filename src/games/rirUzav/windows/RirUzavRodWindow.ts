@@ -46,8 +46,10 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_menu.onChange(this, this.onMenuChange);
     m_clComp.m_cl.onChange(this, this.showList);
     m_dfComp.m_df.onChange(this, this.showList);
-    m_list.setRenderer(BagListItem, (card, i) => showEntry(card, m_menu.selectedIndex, this.listEntries[i]!));
-    m_list.onClickRow = (_card, i) => this.selectEntry(this.listEntries[i]!);
+    m_list.setRenderer(BagListItem, (card, index) =>
+      showEntry(card, m_menu.selectedIndex, this.listEntries[index]!),
+    );
+    m_list.onClickRow = (_card, index) => this.selectEntry(this.listEntries[index]!);
     this.guide = view.addScript(new BagGuide(view));
   }
 
@@ -74,23 +76,31 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   }
 
   private showList(): void {
-    const { m_menu, m_showInfo, m_list } = this.view;
+    const { m_showInfo, m_list } = this.view;
     this.listEntries = visibleEntries(this.view);
     m_list.count = this.listEntries.length;
+    const { selectedId } = this;
     // Keep the selection frame on the item that the panel shows.
-    const selectedId = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
     const isPanelShown = m_showInfo.selectedPage === 'shown';
     m_list.selectedIndex = isPanelShown ? this.listEntries.findIndex(({ id }) => id === selectedId) : -1;
     this.guide.updateRecommendedStep();
   }
 
+  /** The last selected item of the current tab. */
+  private get selectedId(): number {
+    const { selectedIndex: tab } = this.view.m_menu;
+    if (tab === BagTab.Fish) return this.m_nowFishId;
+    return tab === BagTab.Rods ? this.m_nowRodId : this.m_nowSkillId;
+  }
+
   private selectEntry({ id, name, picture }: BagEntry): void {
     const { m_menu, m_showInfo, m_icon, m_nameTF } = this.view;
+    const { selectedIndex: tab } = m_menu;
     m_showInfo.selectedPage = 'shown';
     m_icon.icon = picture;
     m_nameTF.text = name;
-    if (m_menu.selectedIndex === BagTab.Fish) this.showFishComp(id);
-    else if (m_menu.selectedIndex === BagTab.Rods) this.showRodComp(id);
+    if (tab === BagTab.Fish) this.showFishComp(id);
+    else if (tab === BagTab.Rods) this.showRodComp(id);
     else this.showSkillComp(id);
   }
 

@@ -6,7 +6,7 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { PopUp } from '#shell/window/PopUp';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import { SellWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** Sells some or all fish of one kind. */
@@ -19,7 +19,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     const { m_bar, m_closeBtn, m_sellBtn, m_jiaBtn, m_jianBtn } = this.view;
     m_bar.listen('change', this, this.showCoin);
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_sellBtn, () => this.sell());
+    this.addButton(m_sellBtn, () => this.sellFish());
     repeatWhileHeld(m_jiaBtn, () => this.increaseCount());
     repeatWhileHeld(m_jianBtn, () => this.decreaseCount());
   }
@@ -30,7 +30,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_bar.max = GameData.inst.hasFishBagCount(this.fishId);
     m_bar.value = 1;
     m_nameTF.text = this.fishRow?.Name ?? '';
-    m_icon.icon = fishPicture(this.fishId);
+    m_icon.icon = fishPictureUrl(this.fishId);
     this.showCoin();
   }
 
@@ -62,11 +62,11 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     this.showCoin();
   }
 
-  private sell(): void {
-    const { value } = this.view.m_bar;
-    if (value <= 0) return;
+  private sellFish(): void {
+    const { value: count } = this.view.m_bar;
+    if (count <= 0) return;
     GameData.inst.RirUzavCoin += this.totalPrice;
-    GameData.inst.delFishBag(this.fishId, value);
+    GameData.inst.delFishBag(this.fishId, count);
     EventBus.Send(EventNames.MVC_SELL_FISH, [this.fishId]);
     this.close();
     SoundMgr.instance.playSound('RirUzav/sell');

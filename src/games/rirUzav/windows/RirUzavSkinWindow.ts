@@ -6,14 +6,14 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { skinAttackBonus } from '../formulas.ts';
-import { skinPicture } from '../pictures.ts';
+import { skinPictureUrl } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** All skins are shown with the highest quality. */
 const SKIN_QUALITY_PAGE = 6;
 const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
-function ownershipOf(skinId: number): 'locked' | 'owned' | 'worn' {
+function ownershipPageFor(skinId: number): 'locked' | 'owned' | 'worn' {
   if (skinId === GameData.inst.RirUzavSkinNow) return 'worn';
   return GameData.inst.hasRirUzavSkin(skinId) ? 'owned' : 'locked';
 }
@@ -29,26 +29,26 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_skinComp } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlock(this.selectedSkinId));
-    this.addButton(m_skinComp.m_useBtn, () => this.wear(this.selectedSkinId));
+    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlockSkin(this.selectedSkinId));
+    this.addButton(m_skinComp.m_useBtn, () => this.wearSkin(this.selectedSkinId));
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;
       item.m_Quality.selectedIndex = SKIN_QUALITY_PAGE;
-      item.icon = skinPicture(skin.ID);
+      item.icon = skinPictureUrl(skin.ID);
       item.text = skin.Name;
       item.name = item.text;
       item.data = skin;
-      item.m_state.selectedPage = ownershipOf(skin.ID);
+      item.m_state.selectedPage = ownershipPageFor(skin.ID);
     });
     m_list.onClickRow = () => this.showSelectedSkin();
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.redrawList();
+    this.redrawSkinList();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
-    this.view.m_look.icon = skinPicture(GameData.inst.RirUzavSkinNow);
+    this.view.m_look.icon = skinPictureUrl(GameData.inst.RirUzavSkinNow);
     this.showTotal();
   }
 
@@ -57,17 +57,17 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   }
 
   private showSelectedSkin(): void {
-    const { m_showInfo, m_skinComp, m_look } = this.view;
+    const { m_showInfo, m_skinComp: panel, m_look } = this.view;
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
     m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
     if (!skin) return;
-    m_look.icon = skinPicture(skin.ID);
-    m_skinComp.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
-    m_skinComp.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
-    m_skinComp.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
+    m_look.icon = skinPictureUrl(skin.ID);
+    panel.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
+    panel.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
+    panel.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
   }
 
-  private redrawList(): void {
+  private redrawSkinList(): void {
     this.view.m_list.count = this.skins.length;
   }
 
@@ -76,18 +76,18 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
   }
 
-  private unlock(skinId: number): void {
+  private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
-    this.redrawList();
+    this.redrawSkinList();
     this.showSelectedSkin();
     this.showTotal();
     SoundMgr.instance.playSound('RirUzav/unlock');
     EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
   }
 
-  private wear(skinId: number): void {
+  private wearSkin(skinId: number): void {
     GameData.inst.RirUzavSkinNow = skinId;
-    this.redrawList();
+    this.redrawSkinList();
     this.showSelectedSkin();
     EventBus.Send(EventNames.MVC_USE_SKIN);
   }

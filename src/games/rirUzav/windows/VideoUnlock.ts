@@ -1,7 +1,7 @@
 import { PopUp } from '#shell/window/PopUp';
 import type { Gear } from '../gear.ts';
 import { levelUpGear, unlockGear } from '../gear.ts';
-import { fishPicture, pictureOf } from '../pictures.ts';
+import { fishPictureUrl, pictureUrl } from '../pictures.ts';
 import type { Requirement } from '../requirements.ts';
 import { COINS_ID, formatRequirement, parseRequirements } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
@@ -27,7 +27,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     m_list.setRenderer(NeedItem, (item, index) => {
       const requirement = this.m_unlockFish[index]!;
       item.text = formatRequirement(requirement);
-      item.icon = requirement.id === COINS_ID ? pictureOf('coin') : fishPicture(requirement.id);
+      item.icon = requirement.id === COINS_ID ? pictureUrl('coin') : fishPictureUrl(requirement.id);
     });
   }
 
@@ -35,10 +35,9 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     super.onShow();
     const data = this.uiOpenData;
     if (!data) return;
+    const price = data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
     this.view.m_c1.selectedIndex = data.type;
-    this.m_unlockFish = parseRequirements(
-      data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements,
-    );
+    this.m_unlockFish = parseRequirements(price);
     this.view.m_list.count = this.m_unlockFish.length;
   }
 

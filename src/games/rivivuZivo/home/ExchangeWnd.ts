@@ -5,10 +5,11 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import { pictureOf } from '../items.ts';
+import { pictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { warehouseStacks } from '../SavedPlayer.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { canPayWithGoods } from './money.ts';
 import type { RoleData } from './playerOf.ts';
 import { playerOf } from './playerOf.ts';
 
@@ -43,45 +44,48 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     const { m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     this.addButton(m_exchangeBtn, () => this.exchangeGoodsFor(this.list[this.m_listIndex]!));
-    this.addButton(m_leftBtn, () => this.showItem(this.m_listIndex - 1));
-    this.addButton(m_rightBtn, () => this.showItem(this.m_listIndex + 1));
+    this.addButton(m_leftBtn, () => this.showSkin(this.m_listIndex - 1));
+    this.addButton(m_rightBtn, () => this.showSkin(this.m_listIndex + 1));
   }
 
   protected override onShow(): void {
     super.onShow();
-    const hasSeveralSkins = this.list.length > 1;
-    this.view.m_c1.selectedPage = hasSeveralSkins ? 'several' : 'one';
-    this.showItem(hasSeveralSkins ? (this.uiOpenData?.index ?? 0) : 0);
+    this.view.m_c1.selectedPage = this.list.length > 1 ? 'several' : 'one';
+    this.showSkin(this.uiOpenData?.index ?? 0);
   }
 
-  private showItem(index: number): void {
-    const { length } = this.list;
-    this.m_listIndex = (index + length) % length;
+  /** After the last skin, the first one follows, and the other way round. */
+  private showSkin(index: number): void {
+    const { length: skinCount } = this.list;
+    this.m_listIndex = (index + skinCount) % skinCount;
     const { Icon, PayType, Price } = this.list[this.m_listIndex]!;
     const { view } = this;
     const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
     const heldCount = this.player.countInBag(PayType);
-    view.m_icon1.icon = pictureOf(requiredGoods?.Icon);
-    view.m_icon2.icon = pictureOf(Icon);
+    view.m_icon1.icon = pictureUrl(requiredGoods?.Icon);
+    view.m_icon2.icon = pictureUrl(Icon);
     view.m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
     view.m_numTF.text = `${heldCount}/${Price}`;
     view.m_can.selectedPage = heldCount >= Price ? 'yes' : 'no';
   }
 
-  private exchangeGoodsFor({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
+  private exchangeGoodsFor(skin: RivivuZivoRoleSkin): void {
     const { player } = this;
-    const heldCount = player.countInBag(PayType);
-    if (heldCount < Price) {
-      const ownsEnough = heldCount + countInWarehouse(player, PayType) >= Price;
-      Tips.showTips(ownsEnough ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
+    if (!canPayWithGoods(player, skin)) {
+      this.showWhereGoodsAre(skin);
       return;
     }
-    player.takeFromBag(PayType, Price);
-    player.addSkin(ID);
+    player.takeFromBag(skin.PayType, skin.Price);
+    player.addSkin(skin.ID);
     EventBus.Send(EventNames.MVC_RivivuZivo_SPECIAL_SKIN);
     SoundMgr.instance.playSound('RivivuZivo/color');
     Tips.showTips('兑换成功');
     this.close();
+  }
+
+  private showWhereGoodsAre({ PayType, Price }: RivivuZivoRoleSkin): void {
+    const ownedCount = this.player.countInBag(PayType) + countInWarehouse(this.player, PayType);
+    Tips.showTips(ownedCount >= Price ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
   }
 }
 

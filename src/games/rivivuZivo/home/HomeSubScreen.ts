@@ -30,8 +30,9 @@ export abstract class HomeSubScreen<View extends SubScreenView> extends GameScre
 
   protected override onShow(): void {
     super.onShow();
+    const roleIndex = this.uiOpenData?.roleIndex;
     // Page 0 belongs to the single-player mode.
-    this.view.m_ground.m_roleIndex.selectedIndex = (this.uiOpenData?.roleIndex ?? -1) + 1;
+    this.view.m_ground.m_roleIndex.selectedIndex = roleIndex === undefined ? 0 : roleIndex + 1;
     this.updateContent();
   }
 }

@@ -15,12 +15,12 @@ import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, skinPictureOf } from '../items.ts';
+import { pictureUrl, skinPictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
 import { ownedWeaponsOf } from '../weapons.ts';
-import { canAffordNewSkin, canBuyBetterWeapon, canLevelUp, countSellableKinds } from './badges.ts';
-import { degreeNameOf, maxLevel } from './degrees.ts';
+import { canAffordNewSkin, canBuyBetterWeapon, canLevelUp, countSellableStacks } from './badges.ts';
+import { degreeNameOf, maxRoleLevel } from './degrees.ts';
 import type { RoleData } from './playerOf.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 
@@ -45,7 +45,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   /** The player whose data is shown. In the two-player mode, this is the selected player. */
   protected abstract get player(): SavedPlayer;
-  protected abstract readonly windows: HomeWindows;
+  protected abstract readonly windowClasses: HomeWindows;
   /** Which of two players is selected. The windows that are opened from here get this value. */
   protected get selectedRole(): RoleData | null {
     return null;
@@ -61,7 +61,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
     // Both players take part in a run, so this window doesn't need to know the selected one.
-    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windows.run));
+    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windowClasses.run));
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
     this.addButton(view.m_ckBtn, () => this.openHomeWindow('warehouse'));
@@ -82,62 +82,68 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
-    for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
-      EventBus.On(event, this, this.updateBadges);
-    this.updateLevelAndRoles();
-    for (const [i, slot] of this.yardSlots.entries()) slot.addChild(new Figure(`RivivuZivo/${i + 1}`));
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateBadges);
+    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateBadges);
+    this.showPlayerData();
+    for (const [i, place] of this.yardFigurePlaces.entries())
+      place.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
   protected override onHide(): void {
     super.onHide();
-    for (const slot of this.yardSlots) slot.disposeChildren();
+    for (const place of this.yardFigurePlaces) place.disposeChildren();
     this.clock.clearAll(this);
   }
 
   override onReturn(): void {
     // The list of games plays its own music.
     SoundMgr.instance.ensureMusic(HOME_MUSIC);
-    this.updateLevelAndRoles();
+    this.showPlayerData();
   }
 
-  private get yardSlots(): readonly DisplayObject[] {
+  private get yardFigurePlaces(): readonly DisplayObject[] {
     const { m_p1, m_p2, m_p3, m_p4, m_p5 } = this.view;
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }
 
-  /** A run is over. `success` is false if a player has given up. */
-  private onBattleHome(success: boolean): void {
-    if (success) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
+  /** A run is over, because a player has reached the exit or given up. */
+  private onBattleHome(hasReachedExit: boolean): void {
+    if (hasReachedExit) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
     SoundMgr.instance.playMusic(HOME_MUSIC);
   }
 
   // ---- Display
 
-  protected updateLevelAndRoles(): void {
-    this.onPlayerLevelUp();
+  protected showPlayerData(): void {
+    this.showDegree();
+    this.updateBadges();
     this.showRoles();
   }
 
-  /** Shows the player's degree. It is also called when the player has reached a new one. */
   private onPlayerLevelUp(): void {
-    this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
+    this.showDegree();
     this.updateBadges();
+  }
+
+  private showDegree(): void {
+    this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
   }
 
   /** Shows on the buttons what the player can do there now. */
   protected updateBadges(): void {
     const { view, player } = this;
-    const sellableKinds = countSellableKinds(player);
-    showBadge(view.m_bagBtn, sellableKinds > 0, String(sellableKinds));
+    const sellableStacks = countSellableStacks(player);
+    showBadge(view.m_bagBtn, sellableStacks > 0, String(sellableStacks));
     showBadge(view.m_shopBtn, canBuyBetterWeapon(player));
     showBadge(view.m_skinBtn, canAffordNewSkin(player));
     showBadge(this.levelButton, canLevelUp(player));
     this.hintedButton = this.buttonForNewPlayer(player);
   }
 
-  protected showRole(role: StandingRole, { skin, weapon }: SavedPlayer): void {
-    role.icon = skinPictureOf(skin);
-    role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
+  protected showRole(role: StandingRole, { wornSkinId, heldWeaponId }: SavedPlayer): void {
+    const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(heldWeaponId);
+    role.icon = skinPictureUrl(wornSkinId);
+    role.m_weapon.icon = pictureUrl(heldWeapon?.Icon);
   }
 
   /**
@@ -147,18 +153,18 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     if (ownedWeaponsOf(player).length) return null;
     if (canBuyBetterWeapon(player)) return view.m_shopBtn;
-    return countSellableKinds(player) ? view.m_bagBtn : view.m_startBtn;
+    return countSellableStacks(player) ? view.m_bagBtn : view.m_startBtn;
   }
 
   // ---- Buttons
 
   private openUpgradeWindow(): void {
-    if (this.player.level < maxLevel()) this.openHomeWindow('degree');
+    if (this.player.level < maxRoleLevel()) this.openHomeWindow('degree');
     else Tips.showTips('已满级！');
   }
 
   private openHomeWindow(windowName: HomeWindowName): void {
-    WindowMgr.Instance.openWindow(this.windows[windowName], this.selectedRole);
+    WindowMgr.Instance.openWindow(this.windowClasses[windowName], this.selectedRole);
   }
 }
 

@@ -1,7 +1,7 @@
 import type { RunData } from '../run/RunData.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { dangerOf } from './danger.ts';
+import { dangerLevelOf } from './danger.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 
 /** Lets the player choose a map and a difficulty. All of them are available from the start. */
@@ -32,7 +32,10 @@ export abstract class MapSelectScreen extends HomeSubScreen<MapSelectWnd> {
 
   protected updateContent(): void {
     for (const [i, button] of this.mapButtons.entries())
-      button.m_danger.selectedPage = dangerOf({ mapId: i + 1, difficulty: this.difficulty }, this.players);
+      button.m_danger.selectedPage = dangerLevelOf(
+        { mapId: i + 1, difficulty: this.difficulty },
+        this.players,
+      );
   }
 
   private startRun(mapId: number): void {

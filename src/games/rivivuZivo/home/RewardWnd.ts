@@ -16,32 +16,32 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
     super(RewardView, { nativeAd: null });
   }
 
-  private get isCash(): boolean {
+  private get isCashOffer(): boolean {
     return this.uiOpenData?.type === Currency.Cash;
   }
 
-  private get reward(): { readonly num: number; readonly type: string } {
-    return this.isCash
-      ? { num: VIDEO_CASH_REWARD, type: '现金' }
-      : { num: VIDEO_DIAMOND_REWARD, type: '钻石' };
+  private get reward(): { readonly amount: number; readonly currencyName: string } {
+    return this.isCashOffer
+      ? { amount: VIDEO_CASH_REWARD, currencyName: '现金' }
+      : { amount: VIDEO_DIAMOND_REWARD, currencyName: '钻石' };
   }
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_noBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.payReward());
+    this.addVideoButton(this.view.m_videoBtn, () => this.giveReward());
   }
 
   protected override onShow(): void {
     super.onShow();
-    const { num, type } = this.reward;
-    this.view.m_money.selectedPage = this.isCash ? 'cash' : 'diamond';
-    this.view.m_info.setVar('num', num).setVar('type', type);
+    const { amount, currencyName } = this.reward;
+    this.view.m_money.selectedPage = this.isCashOffer ? 'cash' : 'diamond';
+    this.view.m_info.setVar('num', amount).setVar('type', currencyName);
   }
 
-  private payReward(): void {
-    const { num, type } = this.reward;
-    if (this.isCash) this.player.cash += num;
-    else this.player.diamonds += num;
-    Tips.showTips(`恭喜获得${num}${type}`);
+  private giveReward(): void {
+    const { amount, currencyName } = this.reward;
+    if (this.isCashOffer) this.player.cash += amount;
+    else this.player.diamonds += amount;
+    Tips.showTips(`恭喜获得${amount}${currencyName}`);
   }
 }

@@ -5,7 +5,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { flyReward } from '#shell/effects/flyReward';
-import { pictureOf, showItem } from '../items.ts';
+import { pictureUrl, showItem } from '../items.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
@@ -26,66 +26,66 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     super.onConstruct();
     const { m_list } = this.view;
     m_list.setRenderer(SellItem, (item, i) => this.onBagItemRender(item, this.goods[i]!));
-    m_list.onClickRow = (item, i) => this.onBagListClick(item, i);
+    m_list.onClickRow = (item, i) => this.onBagListClick(item, this.goods[i]!);
   }
 
   protected updateContent(): void {
     this.lastPressedGoods = null;
-    this.view.m_list.count = this.goods.length;
-    this.scrollToSellableGoods();
-  }
-
-  /**
-   * The list is long, so this scrolls to the first stack that the player can only sell. Goods that pay for skins are
-   * skipped.
-   */
-  private scrollToSellableGoods(isAnimated = false): void {
-    const index = this.goods.findIndex(
-      ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
-    );
-    if (index < 0) return;
     const { m_list } = this.view;
+    m_list.count = this.goods.length;
+    const { firstSellableRow } = this;
+    if (firstSellableRow < 0) return;
     // Scrolling up from the end puts the row at the top of the view, so that the other goods of the player are visible
     // below it.
-    if (!isAnimated) m_list.scrollTo(m_list.count - 1);
-    m_list.scrollTo(index, isAnimated);
+    m_list.scrollTo(m_list.count - 1);
+    m_list.scrollTo(firstSellableRow);
   }
 
-  private onBagItemRender(item: SellItem, row: RivivuZivoGoods): void {
-    const count = this.player.countInBag(row.ID);
-    showItem(item.m_Icon, row);
-    item.m_has.selectedIndex = count > 0 ? 1 : 0;
-    item.m_name.text = row.Name;
+  /** Row of the first stack that the player can only sell, or -1. Goods that pay for skins are skipped. */
+  private get firstSellableRow(): number {
+    return this.goods.findIndex(
+      ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
+    );
+  }
+
+  private onBagItemRender(item: SellItem, goods: RivivuZivoGoods): void {
+    const count = this.player.countInBag(goods.ID);
+    showItem(item.m_Icon, goods);
+    item.m_has.selectedPage = count > 0 ? 'yes' : 'no';
+    item.m_name.text = goods.Name;
     item.m_num.text = count > 1 ? `×${count}` : '';
-    item.m_price.text = String(row.Price * count);
+    item.m_price.text = String(goods.Price * count);
   }
 
   /** Whether the goods pay for a skin that the player doesn't own yet. Other goods are sold with one press. */
   private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
     const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
-    return skins.some((skin) => skin.PayType === ID && !this.player.hasSkin(skin.ID));
+    return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
   }
 
   /** The player has pressed goods in the list. */
-  private onBagListClick(item: DisplayObject, index: number): void {
-    const goods = this.goods[index]!;
+  private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
-    const { ID, Price, Info } = goods;
-    const count = this.player.countInBag(ID);
+    const count = this.player.countInBag(goods.ID);
     const isFirstPress = this.lastPressedGoods !== goods;
     this.lastPressedGoods = goods;
-    if (Info && count && isFirstPress && this.isNeededForSkin(goods)) {
-      Tips.showTips(`${Info}，再点一次才卖出`);
+    if (goods.Info && count && isFirstPress && this.isNeededForSkin(goods)) {
+      Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;
     }
     SoundMgr.instance.playSound('RivivuZivo/get');
-    if (!count) return;
+    if (count) this.sellStack(goods, count, item);
+  }
+
+  private sellStack({ ID, Price }: RivivuZivoGoods, count: number, item: DisplayObject): void {
+    const { m_list, m_ground } = this.view;
     const value = Price * count;
     this.player.cash += value;
-    this.player.removeFromBag(ID);
-    flyReward(this.view, pictureOf('coin'), item, this.view.m_ground.m_cash);
-    this.view.m_list.count = this.goods.length;
-    this.scrollToSellableGoods(true);
+    this.player.removeStackFromBag(ID);
+    flyReward(this.view, pictureUrl('coin'), item, m_ground.m_cash);
+    m_list.count = this.goods.length;
+    const { firstSellableRow } = this;
+    if (firstSellableRow >= 0) m_list.scrollTo(firstSellableRow, true);
     Tips.showTips(`卖出成功，获得${value}现金`);
   }
 }

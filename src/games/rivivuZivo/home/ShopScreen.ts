@@ -8,7 +8,7 @@ import { showItem } from '../items.ts';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { ownedWeaponsOf } from '../weapons.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
-import { canPay, pay } from './money.ts';
+import { canPayWithMoney, payOrOfferVideo } from './money.ts';
 
 /** Sells all weapons for cash or diamonds. A bought weapon goes into the bag. */
 abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
@@ -38,20 +38,24 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   }
 
   private onBagItemRender(item: ShopItem, weapon: RivivuZivoEq): void {
-    const { player } = this;
+    const currencyPage = weapon.PayType - 1;
     showItem(item.m_Icon, weapon);
     item.m_name.text = weapon.Name;
     item.m_atk.text = `攻击 ${weapon.Atk}`;
     item.m_price.text = String(weapon.Price);
-    item.m_money.selectedIndex = weapon.PayType - 1;
-    item.m_can.selectedPage = canPay(player, weapon) ? 'yes' : 'no';
-    const isHeld = player.weapon === weapon.ID;
-    item.m_own.selectedPage = isHeld ? 'held' : this.ownedWeapons.includes(weapon) ? 'owned' : 'none';
+    item.m_money.selectedIndex = currencyPage;
+    item.m_can.selectedPage = canPayWithMoney(this.player, weapon) ? 'yes' : 'no';
+    item.m_own.selectedPage = this.ownershipOf(weapon);
+  }
+
+  private ownershipOf(weapon: RivivuZivoEq): 'held' | 'owned' | 'none' {
+    if (weapon.ID === this.player.heldWeaponId) return 'held';
+    return this.ownedWeapons.includes(weapon) ? 'owned' : 'none';
   }
 
   /** The player has pressed a weapon in the shop. */
   private onBagListClick(weapon: RivivuZivoEq): void {
-    if (isDoublePress(weapon) || !pay(this.player, weapon)) return;
+    if (isDoublePress(weapon) || !payOrOfferVideo(this.player, weapon)) return;
     this.player.addToBag({ id: weapon.ID, num: 1, type: weapon.Type });
     this.updateContent();
     Tips.showTips('购买成功');

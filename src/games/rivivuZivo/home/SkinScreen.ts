@@ -4,12 +4,12 @@ import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf } from '../items.ts';
+import { pictureUrl, skinPictureUrl } from '../items.ts';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoDuoSpecialSkinWnd, RivivuZivoSkinExchangeWnd } from './ExchangeWnd.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
-import { canPay, pay } from './money.ts';
+import { canPayWithGoods, canPayWithMoney, payOrOfferVideo } from './money.ts';
 import { Currency } from './RewardWnd.ts';
 
 /** Lists all skins. The player can buy or exchange a skin, and put on an owned one. */
@@ -34,7 +34,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   protected override onShow(): void {
-    this.selectedSkin = this.skins.find(({ ID }) => ID === this.player.skin) ?? this.skins[0]!;
+    this.selectedSkin = this.skins.find(({ ID }) => ID === this.player.wornSkinId) ?? this.skins[0]!;
     super.onShow();
     // Scrolling up from the end puts the row at the top of the view, so that no row above it is cut off.
     this.view.m_list.scrollTo(this.skins.length - 1);
@@ -47,33 +47,37 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     const { m_list, m_skinNow } = this.view;
     m_list.count = this.skins.length;
     m_list.selectedIndex = this.skins.indexOf(this.selectedSkin);
-    m_skinNow.icon = pictureOf(this.skins.find(({ ID }) => ID === this.player.skin)?.Icon);
-    this.selectSkin(this.selectedSkin);
+    m_skinNow.icon = skinPictureUrl(this.player.wornSkinId);
+    this.showSelectedSkin();
   }
 
   private renderListItem(item: SkinItem, skin: RivivuZivoRoleSkin): void {
     const { player } = this;
-    item.icon = pictureOf(skin.Icon);
-    item.m_lock.selectedPage = player.hasSkin(skin.ID) ? 'owned' : 'locked';
-    item.m_worn.selectedPage = player.skin === skin.ID ? 'yes' : 'no';
+    item.icon = pictureUrl(skin.Icon);
+    item.m_lock.selectedPage = player.ownsSkin(skin.ID) ? 'owned' : 'locked';
+    item.m_worn.selectedPage = player.wornSkinId === skin.ID ? 'yes' : 'no';
     this.showPrice(item.m_pay, skin);
   }
 
   private showPrice(tag: PriceTag, skin: RivivuZivoRoleSkin): void {
-    const { PayType, Price } = skin;
-    const goods = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
-    const canAfford = goods ? this.player.countInBag(PayType) >= Price : canPay(this.player, skin);
-    tag.m_c1.selectedPage = goods ? 'goods' : PayType === Currency.Cash ? 'cash' : 'diamond';
+    const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
+    const currencyPage = skin.PayType === Currency.Cash ? 'cash' : 'diamond';
+    const canAfford = requiredGoods ? canPayWithGoods(this.player, skin) : canPayWithMoney(this.player, skin);
+    tag.m_c1.selectedPage = requiredGoods ? 'goods' : currencyPage;
     tag.m_can.selectedPage = canAfford ? 'yes' : 'no';
-    tag.icon = pictureOf(goods?.Icon);
-    tag.text = String(Price);
+    tag.icon = pictureUrl(requiredGoods?.Icon);
+    tag.text = String(skin.Price);
   }
 
   private selectSkin(skin: RivivuZivoRoleSkin): void {
-    const { view, player } = this;
-    const isWorn = player.skin === skin.ID;
     this.selectedSkin = skin;
-    view.m_c1.selectedPage = player.hasSkin(skin.ID) ? 'owned' : 'locked';
+    this.showSelectedSkin();
+  }
+
+  private showSelectedSkin(): void {
+    const { view, player, selectedSkin: skin } = this;
+    const isWorn = player.wornSkinId === skin.ID;
+    view.m_c1.selectedPage = player.ownsSkin(skin.ID) ? 'owned' : 'locked';
     view.m_useSkinBtn.enabled = !isWorn;
     view.m_useSkinBtn.text = isWorn ? '穿着中' : '穿上';
     view.m_unLockSkinBtn.m_c1.selectedPage = 'unlock';
@@ -81,16 +85,18 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   private wearSkin({ ID }: RivivuZivoRoleSkin): void {
-    this.player.skin = ID;
+    this.player.wornSkinId = ID;
     this.updateContent();
   }
 
   private unlockSkin(skin: RivivuZivoRoleSkin): void {
-    if (skin.PayType !== Currency.Cash && skin.PayType !== Currency.Diamonds) {
-      WindowMgr.Instance.openWindow(this.exchangeWindow, { list: [skin], index: 0, ...this.uiOpenData });
-      return;
-    }
-    if (!pay(this.player, skin)) return;
+    const isSoldForMoney = skin.PayType === Currency.Cash || skin.PayType === Currency.Diamonds;
+    if (isSoldForMoney) this.buySkin(skin);
+    else WindowMgr.Instance.openWindow(this.exchangeWindow, { list: [skin], index: 0, ...this.uiOpenData });
+  }
+
+  private buySkin(skin: RivivuZivoRoleSkin): void {
+    if (!payOrOfferVideo(this.player, skin)) return;
     this.player.addSkin(skin.ID);
     SoundMgr.instance.playSound('RivivuZivo/color');
     this.updateContent();

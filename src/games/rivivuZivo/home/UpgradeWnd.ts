@@ -4,11 +4,11 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
-import { skinPictureOf } from '../items.ts';
+import { skinPictureUrl } from '../items.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { degreeNameOf, levelUpPrice, maxLevel } from './degrees.ts';
-import { canPay, pay } from './money.ts';
+import { degreeNameOf, levelUpPrice, maxRoleLevel } from './degrees.ts';
+import { canPayWithMoney, payOrOfferVideo } from './money.ts';
 import type { RoleData } from './playerOf.ts';
 import { playerOf } from './playerOf.ts';
 
@@ -37,23 +37,26 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     const { view, player } = this;
     const { level } = player;
     const price = levelUpPrice(level);
-    for (const role of [view.m_pupil, view.m_graduate]) role.icon = skinPictureOf(player.skin);
+    for (const role of [view.m_pupil, view.m_graduate]) role.icon = skinPictureUrl(player.wornSkinId);
     view.m_nowTF.text = degreeNameOf(level);
     view.m_nextTF.text = degreeNameOf(level + 1);
     view.m_hpTF.text = String(HP_PER_ROLE_LEVEL * (level + 1));
     view.m_coinTF.text = String(price.Price);
-    view.m_can.selectedPage = canPay(player, price) ? 'yes' : 'no';
+    view.m_can.selectedPage = canPayWithMoney(player, price) ? 'yes' : 'no';
   }
 
   private levelUp(): void {
     const { player } = this;
-    if (!pay(player, levelUpPrice(player.level))) return;
+    if (!payOrOfferVideo(player, levelUpPrice(player.level))) return;
     player.level++;
     SoundMgr.instance.playSound('RivivuZivo/color');
-    const isMaxLevel = player.level >= maxLevel();
-    Tips.showTips(isMaxLevel ? `恭喜成为${degreeNameOf(player.level)}，这是最高学位！` : '升级成功！');
-    if (isMaxLevel) this.close();
-    else this.showInfo();
+    if (player.level >= maxRoleLevel()) {
+      Tips.showTips(`恭喜成为${degreeNameOf(player.level)}，这是最高学位！`);
+      this.close();
+    } else {
+      Tips.showTips('升级成功！');
+      this.showInfo();
+    }
     EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP);
   }
 }

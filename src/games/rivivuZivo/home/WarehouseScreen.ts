@@ -19,58 +19,62 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    const { m_bagList, m_ckList } = this.view;
+    const { m_bagList, m_ckList: warehouseList } = this.view;
     m_bagList.setRenderer(CkBagItem, (item, i) => this.onBagItemRender(item, this.player.bag[i]!));
     m_bagList.onClickRow = (_item, i) => {
       this.m_bagTouch = this.player.bag[i]!.id;
     };
-    m_ckList.setRenderer(CkItem, (item, slot) =>
-      this.renderWarehouseSlot(item, this.player.stackInSlot(slot)),
+    warehouseList.setRenderer(CkItem, (item, slot) =>
+      this.renderWarehouseSlot(item, this.player.warehouseStackAt(slot)),
     );
-    m_ckList.onClickRow = (_item, slot) => this.onCkListClick(slot);
+    warehouseList.onClickRow = (_item, slot) => this.onCkListClick(slot);
   }
 
   protected updateContent(): void {
-    const { m_bagList, m_ckList, m_emptyTF } = this.view;
+    const { m_bagList, m_ckList: warehouseList, m_emptyTF } = this.view;
+    const { m_bagTouch: selectedId } = this;
     const { bag } = this.player;
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
-    m_bagList.selectedIndex = bag.findIndex(({ id }) => id === this.m_bagTouch);
-    m_ckList.count = WAREHOUSE_SLOTS;
+    m_bagList.selectedIndex = bag.findIndex(({ id }) => id === selectedId);
+    warehouseList.count = WAREHOUSE_SLOTS;
   }
 
-  private onBagItemRender(item: CkBagItem, goods: TypedStack): void {
-    showItem(item.m_Icon, itemRowOf(goods));
-    item.text = String(goods.num);
+  private onBagItemRender(item: CkBagItem, stack: TypedStack): void {
+    showItem(item.m_Icon, itemRowOf(stack));
+    item.text = String(stack.num);
   }
 
-  private renderWarehouseSlot(item: CkItem, goods: TypedStack | null): void {
-    item.m_has.selectedIndex = goods ? 1 : 0;
-    item.text = goods ? String(goods.num) : '';
-    showItem(item.m_Icon, goods ? itemRowOf(goods) : undefined);
+  private renderWarehouseSlot(item: CkItem, stack: TypedStack | null): void {
+    item.m_has.selectedPage = stack ? 'yes' : 'no';
+    item.text = stack ? String(stack.num) : '';
+    showItem(item.m_Icon, stack ? itemRowOf(stack) : undefined);
   }
 
-  /** The player has pressed a slot of the warehouse ("ck" is short for its Chinese name). */
+  /** The player has pressed a slot of the warehouse. */
   private onCkListClick(slot: number): void {
-    const stored = this.player.stackInSlot(slot);
-    if (stored) this.moveToBag(stored, slot);
-    else this.moveToWarehouse(slot);
+    const storedStack = this.player.warehouseStackAt(slot);
+    if (storedStack) this.moveToBag(storedStack, slot);
+    else this.moveSelectedStackTo(slot);
     this.updateContent();
   }
 
-  private moveToBag(stored: TypedStack, slot: number): void {
-    this.player.addToBag(stored);
-    this.player.clearSlot(slot);
+  private moveToBag(storedStack: TypedStack, slot: number): void {
+    this.player.addToBag(storedStack);
+    this.player.clearWarehouseSlot(slot);
   }
 
-  private moveToWarehouse(slot: number): void {
-    const { player } = this;
-    const selectedStack = this.m_bagTouch === null ? undefined : findStack(player.bag, this.m_bagTouch);
+  /** Moves the stack that the player has selected in the bag to an empty slot of the warehouse. */
+  private moveSelectedStackTo(slot: number): void {
+    const { player, m_bagTouch: selectedId } = this;
     this.m_bagTouch = null;
-    if (!selectedStack || !player.storeInSlot(selectedStack, slot)) return;
-    player.removeFromBag(selectedStack.id);
+    const selectedStack = selectedId === null ? undefined : findStack(player.bag, selectedId);
+    if (!selectedStack) return;
+    const wasStored = player.storeInWarehouse(selectedStack, slot);
+    if (!wasStored) return;
+    player.removeStackFromBag(selectedStack.id);
     // A weapon in the warehouse can't be held at the same time.
-    if (player.weapon === selectedStack.id) player.weapon = 0;
+    if (player.heldWeaponId === selectedStack.id) player.heldWeaponId = 0;
   }
 }
 

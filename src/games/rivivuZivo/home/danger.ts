@@ -19,17 +19,26 @@ const ENEMY_ATTACKS_BEFORE_FIRST_HIT = 0.1;
 const MAX_LIVES_LOST = { easy: 0.7, fair: 1.8 } as const;
 
 /** Compares the enemies of a map with the players' best weapon and lowest hit points. */
-export function dangerOf(runData: RunData, players: readonly SavedPlayer[]): DangerLevel {
-  const attack = Math.max(BASE_ATTACK, ...players.map((player) => recommendedWeapon(player)?.Atk ?? 0));
-  const minPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
-  // The player's first hit comes from outside the enemy's range, so only the time for further hits counts.
-  const expectedDamage = ({ hp, atk }: EnemyStats) =>
-    atk *
-    (ENEMY_ATTACKS_BEFORE_FIRST_HIT + ((Math.ceil(hp / attack) - 1) * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
-  const [enemy, boss] = [enemyStatsOf(runData), bossStatsOf(runData)];
+export function dangerLevelOf(runData: RunData, players: readonly SavedPlayer[]): DangerLevel {
+  const weaponAttacks = players.map((player) => recommendedWeapon(player)?.Atk ?? 0);
+  const playerAttack = Math.max(BASE_ATTACK, ...weaponAttacks);
+  const lowestPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
+  const enemy = enemyStatsOf(runData);
+  const boss = bossStatsOf(runData);
   // If one hit can kill, the player has no chance to react.
-  if (Math.max(enemy.atk, boss?.atk ?? 0) >= minPlayerHp) return 'deadly';
-  const livesLost = (ENEMY_COUNT * expectedDamage(enemy) + (boss ? expectedDamage(boss) : 0)) / minPlayerHp;
+  if (Math.max(enemy.attackPower, boss?.attackPower ?? 0) >= lowestPlayerHp) return 'deadly';
+
+  const damageByEnemies = ENEMY_COUNT * expectedDamageBy(enemy, playerAttack);
+  const damageByBoss = boss ? expectedDamageBy(boss, playerAttack) : 0;
+  const livesLost = (damageByEnemies + damageByBoss) / lowestPlayerHp;
   if (livesLost <= MAX_LIVES_LOST.easy) return 'easy';
   return livesLost <= MAX_LIVES_LOST.fair ? 'fair' : 'deadly';
+}
+
+/** Damage that an enemy is likely to deal before the player has defeated it. */
+function expectedDamageBy({ hp, attackPower }: EnemyStats, playerAttack: number): number {
+  // The player's first hit comes from outside the enemy's range, so only the time for further hits counts.
+  const furtherHits = Math.ceil(hp / playerAttack) - 1;
+  const enemyAttacks = ENEMY_ATTACKS_BEFORE_FIRST_HIT + (furtherHits * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD;
+  return attackPower * enemyAttacks;
 }

@@ -3,7 +3,7 @@ import { ROLE_UPGRADE_COST_BASE } from '../constants.ts';
 import type { Price } from './money.ts';
 import { Currency } from './RewardWnd.ts';
 
-export const maxLevel = (): number => TableMgr.inst.sys_RivivuZivoRoleLevel.length;
+export const maxRoleLevel = (): number => TableMgr.inst.sys_RivivuZivoRoleLevel.length;
 
 /** Returns the name of the highest degree if the level is too high. */
 export function degreeNameOf(level: number): string {

@@ -12,15 +12,18 @@ export interface Price {
   readonly Price: number;
 }
 
-/** Returns false if the price is in goods instead of money. */
-export function canPay({ cash, diamonds }: SavedPlayer, { PayType, Price }: Price): boolean {
+export function canPayWithMoney({ cash, diamonds }: SavedPlayer, { PayType, Price }: Price): boolean {
   if (PayType === Currency.Cash) return cash >= Price;
   return PayType === Currency.Diamonds && diamonds >= Price;
 }
 
+/** For prices in goods, `PayType` is the id of the goods. */
+export const canPayWithGoods = (player: SavedPlayer, { PayType, Price }: Price): boolean =>
+  player.countInBag(PayType) >= Price;
+
 /** Subtracts the price and returns true. If the player has too little money, offers a video instead. */
-export function pay(player: SavedPlayer, price: Price): boolean {
-  if (!canPay(player, price)) {
+export function payOrOfferVideo(player: SavedPlayer, price: Price): boolean {
+  if (!canPayWithMoney(player, price)) {
     offerMoneyForVideo(player, price.PayType);
     return false;
   }
@@ -30,7 +33,7 @@ export function pay(player: SavedPlayer, price: Price): boolean {
 }
 
 /** The player whose money is shown in the current mode. */
-export const moneyOwner = (): SavedPlayer =>
+export const moneyOwnerInCurrentMode = (): SavedPlayer =>
   GameData.inst.rivivuZivoModel === 1 ? singlePlayer : duoPlayer(0);
 
 /** Opens the window that gives cash or diamonds for a video. */

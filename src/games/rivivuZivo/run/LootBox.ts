@@ -18,12 +18,12 @@ export class LootBox {
     this.rect = comp.boundsInParent();
   }
 
-  get type(): RivivuZivoBoxType {
+  get state(): RivivuZivoBoxType {
     return this.comp.getController('type')?.selectedIndex ?? 0;
   }
-  set type(type: RivivuZivoBoxType) {
+  set state(state: RivivuZivoBoxType) {
     const controller = this.comp.getController('type');
-    if (controller) controller.selectedIndex = type;
+    if (controller) controller.selectedIndex = state;
   }
 
   /** Whether the player must watch a video to open the box. */

@@ -23,18 +23,18 @@ export class Role extends BaseRole<SavedPlayer> {
     );
   }
 
-  pickUp({ ID, Type }: RivivuZivoGoods): void {
+  pickUpGoods({ ID, Type }: RivivuZivoGoods): void {
     this.own.addToBag({ id: ID, num: 1, type: Type });
   }
 
-  equip(weapon: RivivuZivoEq): void {
-    this.own.weapon = weapon.ID;
+  equipWeapon(weapon: RivivuZivoEq): void {
+    this.own.heldWeaponId = weapon.ID;
     EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }
 
   /** The penalty for giving up. */
   loseWeaponAndBag(): void {
-    this.own.weapon = 0;
+    this.own.heldWeaponId = 0;
     this.own.emptyBag();
   }
 }

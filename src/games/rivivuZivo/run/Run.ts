@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
+import type { RivivuZivoGoods } from '#core/rows/rivivuZivo';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
@@ -24,7 +25,7 @@ import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
 import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
-import { ordinaryLoot, specialLoot } from './loot.ts';
+import { drawOrdinaryLoot, drawSpecialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
 import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
@@ -52,7 +53,7 @@ export class Run extends Script<Component> {
   readonly boxes: LootBox[] = [];
 
   constructor(
-    private readonly data: RunData,
+    private readonly runData: RunData,
     /** One view of the same map per player. This script belongs to the first view. */
     private readonly maps: readonly [Component, ...Component[]],
     private readonly roles: readonly Role[],
@@ -72,7 +73,7 @@ export class Run extends Script<Component> {
     EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onBoxLooted);
     this.markExit();
     this.initBoxes();
-    this.initPlayers();
+    for (const [i, role] of this.roles.entries()) this.addPlayer(role, this.hpBars[i]!);
     this.initEnemies();
     this.initBoss();
     this.initNpcs();
@@ -96,57 +97,63 @@ export class Run extends Script<Component> {
   }
 
   private initBoxes(): void {
-    const [first, ...others] = this.maps;
-    const boxNames = first.childrenNamed('mbx').map(({ name }) => name);
-    const [specialBoxName] = boxNames.splice(Utils.MakeRandomInt(boxNames.length), 1);
-    for (const name of boxNames) {
-      const [box, ...boxCopies] = this.maps.map((map) => map.getChild(name) as Component);
-      this.addBox(new LootBox(box!, ordinaryLoot(this.data)));
-      for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
-    }
-    const replacedBox = specialBoxName && first.getChild(specialBoxName);
-    if (!replacedBox) return;
-    const specialBox = this.addToAllMaps(BoxSkin.createInstance, replacedBox);
-    for (const map of [first, ...others]) map.getChild(specialBoxName)?.dispose();
-    this.addBox(new LootBox(specialBox, specialLoot(this.roles[0]!.own))).isLocked = true;
+    const ordinaryBoxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
+    const randomIndex = Utils.MakeRandomInt(ordinaryBoxNames.length);
+    const [specialBoxName] = ordinaryBoxNames.splice(randomIndex, 1);
+    for (const boxName of ordinaryBoxNames) this.fillOrdinaryBox(boxName);
+    if (specialBoxName) this.replaceWithSpecialBox(specialBoxName);
   }
 
-  private addBox(box: LootBox): LootBox {
-    box.type = RivivuZivoBoxType.Goods;
+  private fillOrdinaryBox(boxName: string): void {
+    const [box, ...boxCopies] = this.maps.map((map) => map.getChild(boxName) as Component);
+    this.addBox(box!, drawOrdinaryLoot(this.runData));
+    for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
+  }
+
+  private replaceWithSpecialBox(boxName: string): void {
+    const ordinaryBox = this.maps[0].getChild(boxName);
+    if (!ordinaryBox) return;
+    const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
+    for (const map of this.maps) map.getChild(boxName)?.dispose();
+    this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own)).isLocked = true;
+  }
+
+  private addBox(component: Component, goods: RivivuZivoGoods[]): LootBox {
+    const box = new LootBox(component, goods);
+    box.state = RivivuZivoBoxType.Goods;
     this.boxes.push(box);
     return box;
   }
 
-  private initPlayers(): void {
+  private addPlayer(role: Role, hpBar: ProgressBar): void {
+    const player = this.addToAllMaps(Player.createInstance, this.startPointOf(role));
+    player.zIndex = FRONT_Z_INDEX;
+    player.m_roleIndex.selectedIndex = role.rolePage;
+    this.players.push(player);
+    for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
+    player.addScript(new RivivuZivoPlayer(role, this, hpBar));
+  }
+
+  private startPointOf({ isSinglePlayer, index }: Role): PointData {
     const { x, y } = this.map.startPoint;
-    this.roles.forEach((role, i) => {
-      const { isSinglePlayer } = role;
-      const player = this.addToAllMaps(Player.createInstance, {
-        x: isSinglePlayer ? x : x + (i ? PLAYER_OFFSET_PX : -PLAYER_OFFSET_PX),
-        y,
-      });
-      player.zIndex = FRONT_Z_INDEX;
-      player.m_roleIndex.selectedIndex = role.rolePage;
-      this.players.push(player);
-      for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
-      player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
-    });
+    if (isSinglePlayer) return { x, y };
+    return { x: index === 0 ? x - PLAYER_OFFSET_PX : x + PLAYER_OFFSET_PX, y };
   }
 
   private initEnemies(): void {
-    const { hp, atk } = enemyStatsOf(this.data);
-    console.log(`敌人血量${hp}，攻击${atk}`);
+    const { hp, attackPower } = enemyStatsOf(this.runData);
+    console.log(`敌人血量${hp}，攻击${attackPower}`);
     this.map.enemyPoints.slice(0, ENEMY_COUNT).forEach((point, i) => {
-      this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));
+      this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, attackPower));
     });
   }
 
   private initBoss(): void {
     const { enemyPoints } = this.map;
-    const bossStats = bossStatsOf(this.data);
+    const bossStats = bossStatsOf(this.runData);
     if (!bossStats || Math.random() >= BOSS_CHANCE) return;
     const point = enemyPoints[Utils.MakeRandomInt(enemyPoints.length)]!;
-    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, bossStats.hp, bossStats.atk));
+    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, bossStats.hp, bossStats.attackPower));
   }
 
   private addEnemy(point: PointData, script: RivivuZivoEnemy): void {
@@ -203,8 +210,10 @@ export class Run extends Script<Component> {
   private onRivivuZivoShowHurt(x: number, y: number, damage: number, victim?: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
     if (victim) flash(victim.m_skin);
-    for (const map of this.maps)
-      showDamage(map, victim ? SplitScreenCopy.of(victim, map) : { x, y }, damage, kind);
+    for (const map of this.maps) {
+      const position = victim ? SplitScreenCopy.of(victim, map) : { x, y };
+      showDamage(map, position, damage, kind);
+    }
   }
 
   /**
@@ -216,19 +225,21 @@ export class Run extends Script<Component> {
     for (const map of this.maps) {
       const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
       const shownEnemy = enemy && SplitScreenCopy.of(enemy, map);
-      if (shownEnemy)
-        corpse.position.copyFrom(
-          shownEnemy.convertPointTo(map, { x: shownEnemy.width / 2, y: shownEnemy.height }),
-        );
+      if (shownEnemy) {
+        const feet = { x: shownEnemy.width / 2, y: shownEnemy.height };
+        corpse.position.copyFrom(shownEnemy.convertPointTo(map, feet));
+      }
       corpse.m_t0.play();
     }
   }
 
   /** The boss has died. */
   private onRivivuZivoBossDestroy(): void {
-    const diamond = BOSS_DIAMOND_BASE * this.data.mapId * this.data.difficulty;
-    const [role] = this.roles;
-    if (role) role.own.diamonds += diamond;
+    const { mapId, difficulty } = this.runData;
+    const diamond = BOSS_DIAMOND_BASE * mapId * difficulty;
+    // Two players share their diamonds.
+    const [firstRole] = this.roles;
+    if (firstRole) firstRole.own.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 

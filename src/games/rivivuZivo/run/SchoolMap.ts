@@ -23,7 +23,8 @@ export class SchoolMap {
     this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(WALL_OVERLAP_PX));
     this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(positionOf));
     this.npcPoints = view.childrenNamed('Npc').map(positionOf);
-    const [start, exit] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
+    const start = view.getChild('StarPoint');
+    const exit = view.getChild('HomePoint');
     if (!start || !exit) throw new Error(`${view.name} has no start or no way out`);
     this.startPoint = positionOf(start);
     this.exitArea = exit.boundsInParent();

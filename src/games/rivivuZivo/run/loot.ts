@@ -29,34 +29,41 @@ function randomIndexByWeight(weights: readonly number[]): number {
   return Math.max(index, 0);
 }
 
-function randomGoods(quality: number): RivivuZivoGoods[] {
-  const goods = TableMgr.inst.sys_RivivuZivoGoods
+function randomGoods(quality: number): RivivuZivoGoods | undefined {
+  const goodsOfQuality = TableMgr.inst.sys_RivivuZivoGoods
     .getArr()
     .filter(({ ID, Quality }) => Quality === quality && ID < FIRST_SKIN_GOODS_ID);
-  return goods.slice(Utils.MakeRandomInt(goods.length)).slice(0, 1);
+  return goodsOfQuality[Utils.MakeRandomInt(goodsOfQuality.length)];
 }
 
-const fillBox = (drawGoods: () => readonly RivivuZivoGoods[]): RivivuZivoGoods[] =>
-  Array.from({ length: ITEMS_PER_BOX }, drawGoods).flat();
+const drawGoodsForBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
+  Array.from({ length: ITEMS_PER_BOX }, () => drawGoods() ?? []).flat();
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
-export function ordinaryLoot({ mapId, difficulty }: RunData): RivivuZivoGoods[] {
-  const levelWeights = TableMgr.inst.sys_RivivuZivoBox
+export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
+  const boxLevel = randomBoxLevel(runData);
+  const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
+  return drawGoodsForBox(() => {
+    const quality = randomIndexByWeight(qualityWeights) + 1;
+    return randomGoods(quality);
+  });
+}
+
+function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
+  const weights = TableMgr.inst.sys_RivivuZivoBox
     .getArr()
     .find(({ School, Difficulty }) => School === mapId && Difficulty === difficulty);
-  const boxLevel =
-    BOX_LEVELS[levelWeights ? randomIndexByWeight(BOX_LEVELS.map((level) => levelWeights[level])) : 0]!;
-  const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
-  return fillBox(() => randomGoods(randomIndexByWeight(qualityWeights) + 1));
+  if (!weights) return BOX_LEVELS[0];
+  return BOX_LEVELS[randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]))]!;
 }
 
 /**
  * Returns goods for the special box. They pay for skins that the player doesn't own yet. If the player owns all skins,
  * returns goods of the best quality.
  */
-export const specialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
-  fillBox(() => {
+export const drawSpecialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
+  drawGoodsForBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];
     const skinGoods = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
-    return skinGoods ? [skinGoods] : randomGoods(BEST_QUALITY);
+    return skinGoods ?? randomGoods(BEST_QUALITY);
   });

@@ -38,17 +38,21 @@ export class Monsters extends Script<Component> {
     }
   }
 
-  /** Hits the nearest monster in front of the player. A monster at exactly the player's position can't be hit. */
-  private onShoot(gun: number, facing: number): void {
+  private onShoot(gunId: number, facing: number): void {
+    const target = this.findTarget(facing);
+    if (!target) return;
+    const damage = TableMgr.inst.sys_ShoolGoods.getData(gunId)?.Atk ?? 0;
+    showDamage(this.owner, target, damage, 'dealt');
+    target.getScript(SchoolMonsterScript)?.beAtk(damage);
+  }
+
+  /** Returns the nearest monster in front of the player. One at exactly the player's position can't be hit. */
+  private findTarget(facing: number): Monster | undefined {
     const distanceAhead = (monster: Monster) => (monster.x - this.player.x) * facing;
-    const [target] = this.owner
+    return this.owner
       .childrenOf(Monster)
       .filter((monster) => distanceAhead(monster) > 0 && distanceAhead(monster) < GUN_RANGE_PX)
-      .sort((a, b) => distanceAhead(a) - distanceAhead(b));
-    if (!target) return;
-    const { Atk = 0 } = TableMgr.inst.sys_ShoolGoods.getData(gun) ?? {};
-    showDamage(this.owner, target, Atk, 'dealt');
-    target.getScript(SchoolMonsterScript)?.beAtk(Atk);
+      .sort((a, b) => distanceAhead(a) - distanceAhead(b))[0];
   }
 
   /** Shows the full damage of the attack, even if the player's clothes reduce it. */

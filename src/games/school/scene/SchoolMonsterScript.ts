@@ -38,11 +38,15 @@ export class SchoolMonsterScript extends Script<Monster> {
     const { owner, player, row } = this;
     const direction = player.x > owner.x ? 1 : -1;
     owner.scaleX = direction;
-    if (Math.abs(player.x - owner.x) >= (player.width + owner.width) / 2) owner.x += direction * PX_PER_STEP;
-    else if (gameClock.now - this.m_atkTime >= row.AtkTime) {
-      this.m_atkTime = gameClock.now;
-      EventBus.Send(EventNames.MVC_MONSTER_ATK, [row.AtkValue]);
-    }
+    const isTouchingPlayer = Math.abs(player.x - owner.x) < (player.width + owner.width) / 2;
+    const isAttackDue = gameClock.now - this.m_atkTime >= row.AtkTime;
+    if (!isTouchingPlayer) owner.x += direction * PX_PER_STEP;
+    else if (isAttackDue) this.attack();
+  }
+
+  private attack(): void {
+    this.m_atkTime = gameClock.now;
+    EventBus.Send(EventNames.MVC_MONSTER_ATK, [this.row.AtkValue]);
   }
 
   beAtk(damage: number): void {

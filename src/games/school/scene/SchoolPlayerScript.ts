@@ -12,7 +12,7 @@ import { walk } from '#shell/map/walk';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
-import { equippedOfType } from '../goods.ts';
+import { equippedOfType, isEquipment } from '../goods.ts';
 import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
@@ -41,7 +41,7 @@ export class SchoolPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_EQUIP, this, this.onEquip);
     EventBus.On(EventNames.MVC_MONSTER_ATK, this, this.onMonsterAtk);
-    EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => revived && this.revive());
+    EventBus.On(EventNames.MVC_RE_LIFE, this, this.onReviveChoice);
     EventBus.On(EventNames.MVC_USE_GOODS, this, this.onUseGoods);
     EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
     EventBus.On(EventNames.MVC_GAME_MODE, this, this.revive);
@@ -87,15 +87,12 @@ export class SchoolPlayerScript extends Script<Player> {
   /** Equips an item from the bag and puts the previous one back. The new item leaves the bag first, to make room. */
   private onEquip(id: number): void {
     const { inst } = GameData;
-    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type;
-    let previousId = 0;
-    if (type === SchoolGoodsType.Goods_Gun) {
-      previousId = inst.SchoolGun;
-      inst.SchoolGun = id;
-    } else if (type === SchoolGoodsType.Goods_Dress) {
-      previousId = inst.SchoolDress;
-      inst.SchoolDress = id;
-    } else return;
+    const row = TableMgr.inst.sys_ShoolGoods.getData(id);
+    if (!row || !isEquipment(row)) return;
+    const isGun = row.Type === SchoolGoodsType.Goods_Gun;
+    const previousId = isGun ? inst.SchoolGun : inst.SchoolDress;
+    if (isGun) inst.SchoolGun = id;
+    else inst.SchoolDress = id;
     EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
     if (previousId) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: previousId, num: 1 }]);
     this.m_sk.showEquipment();
@@ -111,13 +108,18 @@ export class SchoolPlayerScript extends Script<Player> {
 
   // ---- Hit points
 
+  private onReviveChoice(revived: boolean): void {
+    if (revived) this.revive();
+  }
+
   private revive(): void {
     this.m_hpBar.value = HP_MAX;
   }
 
   private onMonsterAtk(attack: number): void {
+    const defence = equippedOfType(SchoolGoodsType.Goods_Dress)?.Def ?? 0;
     flash(this.m_sk);
-    this.m_hpBar.value -= attack - (equippedOfType(SchoolGoodsType.Goods_Dress)?.Def ?? 0);
+    this.m_hpBar.value -= attack - defence;
     if (this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_PLAYER_DEAD);
   }
 

@@ -3,6 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
 import { MAX_ANOMALIES_PER_ROOM, MIN_SHOP_ONLY_QUALITY, TASK_GOODS_ID } from '../constants.ts';
+import { isEquipment } from '../goods.ts';
 import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
 import { mapTypeOf, roomOf } from './doors.ts';
 
@@ -49,7 +50,8 @@ export class SchoolRun {
     readonly mode: SchoolGameMode,
     hallwayDoors: readonly string[],
   ) {
-    for (const room of new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf))) {
+    const rooms = new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf));
+    for (const room of rooms) {
       if (this.hasGoodsTask) this.Monster[room] = randomMonsters();
       else {
         this.Abnormal[room] = randomAbnormal();
@@ -70,9 +72,8 @@ export class SchoolRun {
   }
 
   get unvisitedRoomCount(): number {
-    return (
-      Object.keys(this.hasGoodsTask ? this.Monster : this.Abnormal).length - Object.keys(this.Room).length
-    );
+    const allRooms = this.hasGoodsTask ? this.Monster : this.Abnormal;
+    return Object.keys(allRooms).length - Object.keys(this.Room).length;
   }
 
   /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
@@ -95,11 +96,10 @@ export class SchoolRun {
    * gun the rooms with monsters are too dangerous.
    */
   canFindMoreTaskGoods(hasGun: boolean): boolean {
+    if (this.unvisitedRoomCount > 0) return true;
     const isAccessible = (room: string) => hasGun || !this.Monster[room]?.length;
-    const accessibleRooms = Object.entries(this.GoodsData).filter(([room]) => isAccessible(room));
-    return (
-      this.unvisitedRoomCount > 0 ||
-      accessibleRooms.some(([, containers]) => containers.flat().some(isTaskGoods))
+    return Object.entries(this.GoodsData).some(
+      ([room, containers]) => isAccessible(room) && containers.flat().some(isTaskGoods),
     );
   }
 
@@ -108,15 +108,11 @@ export class SchoolRun {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
+  /** Returns the goods for one container. It may also have a diary page, until there are enough of them. */
   private randomGoods(): Stack[] {
-    const findable = findableGoods();
-    const goods = Array.from({ length: Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1) }, (): Stack => {
-      const { ID, Type } = randomRow(findable);
-      return {
-        id: ID,
-        num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MAX_STACK_SIZE) + 1 : 1,
-      };
-    });
+    const findableRows = findableGoods();
+    const stackCount = Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1);
+    const goods = Array.from({ length: stackCount }, () => randomStack(findableRows));
     const needsTaskGoods = this.hasGoodsTask && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
     if (needsTaskGoods && Math.random() < TASK_GOODS.chancePerContainer) {
       this.m_taskGoodsNum++;
@@ -133,11 +129,18 @@ export function countMarks({
   Abnormal,
   TaskData,
 }: Pick<SchoolRun, 'Abnormal' | 'TaskData'>): readonly [right: number, wrong: number] {
-  const marks = Object.entries(TaskData).flatMap(([room, kinds]) =>
-    kinds.map((kind) => Abnormal[room]?.includes(kind) ?? false),
+  const areMarksRight = Object.entries(TaskData).flatMap(([room, markedKinds]) =>
+    markedKinds.map((kind) => Abnormal[room]?.includes(kind) ?? false),
   );
-  const right = marks.filter((isThere) => isThere).length;
-  return [right, marks.length - right];
+  const rightCount = areMarksRight.filter((isRight) => isRight).length;
+  return [rightCount, areMarksRight.length - rightCount];
+}
+
+/** Only goods to sell are stacked. */
+function randomStack(rows: readonly SchoolGoods[]): Stack {
+  const { ID, Type } = randomRow(rows);
+  const isStacked = Type === SchoolGoodsType.Goods_Sell;
+  return { id: ID, num: isStacked ? Utils.MakeRandomInt(MAX_STACK_SIZE) + 1 : 1 };
 }
 
 /** Returns a random row, but never the last one. */
@@ -145,18 +148,16 @@ const randomRow = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.le
 
 /** Returns all goods that can be in containers. */
 const findableGoods = (): readonly SchoolGoods[] =>
-  TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type, Quality }) => {
-    if (Type <= SchoolGoodsType.Goods_Dress) return Quality < MIN_SHOP_ONLY_QUALITY;
-    return Type !== SchoolGoodsType.Goods_Misc;
+  TableMgr.inst.sys_ShoolGoods.getArr().filter((row) => {
+    if (isEquipment(row)) return row.Quality < MIN_SHOP_ONLY_QUALITY;
+    return row.Type !== SchoolGoodsType.Goods_Misc;
   });
 
 /** All anomalies are equally likely, so that guessing doesn't pay. */
 function randomAbnormal(): readonly number[] {
-  const kinds = Object.values(SchoolAbnormal).filter((kind) => typeof kind === 'number');
-  return Array.from(
-    { length: Utils.MakeRandomInt(MAX_ANOMALIES_PER_ROOM + 1) },
-    () => kinds.splice(Utils.MakeRandomInt(kinds.length), 1)[0]!,
-  );
+  const remainingKinds = Object.values(SchoolAbnormal).filter((kind) => typeof kind === 'number');
+  const takeRandomKind = () => remainingKinds.splice(Utils.MakeRandomInt(remainingKinds.length), 1)[0]!;
+  return Array.from({ length: Utils.MakeRandomInt(MAX_ANOMALIES_PER_ROOM + 1) }, takeRandomKind);
 }
 
 function randomMonsters(): SchoolMonster[] {

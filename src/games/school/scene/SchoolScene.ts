@@ -52,14 +52,18 @@ export class SchoolScene {
     this.playerScript = this.player.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_RESULT_CLOSE, this, this.goHome);
-    EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => !revived && this.goHome());
+    EventBus.On(EventNames.MVC_RE_LIFE, this, this.onReviveChoice);
     this.goHome();
   }
 
   /** Call this in every step. */
   update(): void {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
-    this.handAction = this.findContainer() ?? this.findDoor();
+    this.showGlints();
+    const foundGoods = this.findReachableGoods();
+    if (foundGoods) this.reachableGoods = foundGoods;
+    else this.reachableDoorName = this.findReachableDoor()?.name ?? '';
+    this.handAction = foundGoods ? 'search' : handActionOf(this.reachableDoorName);
     this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
@@ -69,6 +73,10 @@ export class SchoolScene {
   }
 
   // ---- Changing the map
+
+  private onReviveChoice(revived: boolean): void {
+    if (!revived) this.goHome();
+  }
 
   private goHome(): void {
     this.run = null;
@@ -88,27 +96,27 @@ export class SchoolScene {
   }
 
   enterRoom(): void {
-    const { run, reachableDoorName } = this;
-    const type = mapTypeOf(reachableDoorName);
+    const { run, player, reachableDoorName: doorName } = this;
+    const type = mapTypeOf(doorName);
     if (!run || type === undefined) return;
-    const room = roomOf(reachableDoorName);
-    this.usedHallwayDoorName = reachableDoorName;
+    const room = roomOf(doorName);
+    this.usedHallwayDoorName = doorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
-    const fromFarEnd = leadsToFarEnd(reachableDoorName);
-    if (fromFarEnd) this.player.x = map.width - DOOR_DISTANCE_PX;
+    const entersAtFarEnd = leadsToFarEnd(doorName);
+    if (entersAtFarEnd) player.x = map.width - DOOR_DISTANCE_PX;
     // Face into the room, because monsters come from there.
-    this.player.scaleX = fromFarEnd ? -1 : 1;
+    player.scaleX = entersAtFarEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
-    if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], this.player));
+    if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
   }
 
   leaveRoom(): void {
     this.room = null;
-    const exitDoor = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
-    const door = this.initMap(this.hallway, START_X).getChild(exitDoor);
-    if (door) this.player.x = door.x + door.width / 2;
+    const doorName = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
+    const hallwayDoor = this.initMap(this.hallway, START_X).getChild(doorName);
+    if (hallwayDoor) this.player.x = hallwayDoor.x + hallwayDoor.width / 2;
     this.markFinishedRooms();
   }
 
@@ -138,30 +146,27 @@ export class SchoolScene {
 
   // ---- Doors and containers in front of the player
 
-  /** Returns null if there is no container in front of the player. */
-  private findContainer(): HandAction | null {
-    const { run, room, containers } = this;
-    if (!run || !room) return null;
-    const goods = run.goodsIn(room, containers.length);
-    this.showGlints(run, goods);
-    const foundGoods = goods[containers.findIndex((container) => this.isPlayerInFrontOf(container))];
-    if (!foundGoods) return null;
-    this.reachableGoods = foundGoods;
-    return 'search';
-  }
-
   /** Containers glint until they are searched. */
-  private showGlints(run: SchoolRun, goods: readonly Stack[][]): void {
-    this.containers.forEach((container, i) => {
+  private showGlints(): void {
+    const { run, room, containers } = this;
+    if (!run || !room) return;
+    const goods = run.goodsIn(room, containers.length);
+    containers.forEach((container, i) => {
       const glint = container.getChild('glint');
       if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
     });
   }
 
-  private findDoor(): HandAction {
-    const door = this.doors.findLast((door) => this.isPlayerInFrontOf(door));
-    this.reachableDoorName = door?.name ?? '';
-    return door ? handActionOf(door.name) : 'none';
+  /** Returns the goods in the container in front of the player. Containers are only in rooms. */
+  private findReachableGoods(): Stack[] | undefined {
+    const { run, room, containers } = this;
+    if (!run || !room) return undefined;
+    const containerIndex = containers.findIndex((container) => this.isPlayerInFrontOf(container));
+    return run.goodsIn(room, containers.length)[containerIndex];
+  }
+
+  private findReachableDoor(): Component | undefined {
+    return this.doors.findLast((door) => this.isPlayerInFrontOf(door));
   }
 
   private isPlayerInFrontOf({ x, width }: DisplayObject): boolean {

@@ -11,16 +11,18 @@ const mapTypes: Readonly<Record<string, SchoolMapType>> = {
   [Door_Cc]: SchoolMapType.Cc,
 };
 
-const parseDoorName = (door: string): readonly [kind: string, index: string, end: string] => {
+const parseDoorName = (door: string): { kind: string; index: string; side: string } => {
   const [, kind = '', index = '', side = ''] = door.split('_');
-  return [kind, index, side];
+  return { kind, index, side };
 };
 
 /** What the hand button does. These are also the names of its pages. */
 export type HandAction = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
 
+/** Without a door, the name is empty. */
 export function handActionOf(door: string): HandAction {
-  const [kind] = parseDoorName(door);
+  if (!door) return 'none';
+  const { kind } = parseDoorName(door);
   if (kind === Door_start) return 'start';
   if (kind === Door_Ct) return 'barred';
   return mapTypeOf(door) === undefined ? 'leave' : 'enter';
@@ -28,24 +30,25 @@ export function handActionOf(door: string): HandAction {
 
 /** Returns the type of the room behind a door, or undefined if there is none. */
 export function mapTypeOf(door: string): SchoolMapType | undefined {
-  const [kind] = parseDoorName(door);
-  return mapTypes[kind];
+  return mapTypes[parseDoorName(door).kind];
 }
 
 /** Returns the name of the room behind a door, for example `Js2` for both doors of that classroom. */
 export function roomOf(door: string): string {
-  const [kind, index] = parseDoorName(door);
+  const { kind, index } = parseDoorName(door);
   return kind + index;
 }
 
 /** Returns whether the player enters at the right end of the room. Only classrooms have a door there. */
 export function leadsToFarEnd(door: string): boolean {
-  const [kind, , side] = parseDoorName(door);
+  const { kind, side } = parseDoorName(door);
   return kind === Door_Js && side !== '1';
 }
 
 /** Returns the hallway door that belongs to a room's door, if the player came in through `hallwayDoor`. */
 export function exitDoorName(hallwayDoor: string, roomDoor: string): string {
-  const [side] = parseDoorName(roomDoor);
-  return hallwayDoor.includes(Door_Js) ? hallwayDoor.slice(0, -1) + side : hallwayDoor;
+  if (!hallwayDoor.includes(Door_Js)) return hallwayDoor;
+  // The doors inside a room have the side in place of the kind.
+  const { kind: side } = parseDoorName(roomDoor);
+  return hallwayDoor.slice(0, -1) + side;
 }

@@ -10,7 +10,7 @@ import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canEquip, effectTextOf, goodsRowOf, isBagFull, pictureUrlOf } from '../goods.ts';
+import { canEquip, effectTextOf, goodsRowOf, isBagFull, isEquipment, pictureUrlOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
 import { nextHomeStep } from '../nextHomeStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
@@ -57,36 +57,47 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { view, uiOpenData, row } = this;
+    const { uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
-    const { type, goods } = uiOpenData;
-    const isEquipment = row.Type <= SchoolGoodsType.Goods_Dress;
-    view.m_type.selectedIndex = type;
-    view.m_ts.selectedPage = isEquipment ? 'single' : 'many';
+    const { type: location, goods } = uiOpenData;
+    this.view.m_type.selectedIndex = location;
+    this.showGoods(row);
+    const { m_tiao: amountSlider } = this.view;
+    const startsAtOne = location === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    amountSlider.max = goods.num;
+    amountSlider.value = startsAtOne ? 1 : goods.num;
+    this.showPrice();
+  }
+
+  /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
+  private showGoods(row: SchoolGoods): void {
+    const { view } = this;
+    view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = effectTextOf(row);
     view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
-    view.m_tiao.max = goods.num;
-    const startsAtOne = type === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
-    view.m_tiao.value = startsAtOne ? 1 : goods.num;
-    this.showPrice();
   }
 
   private get row(): SchoolGoods | undefined {
     return this.uiOpenData ? goodsRowOf(this.uiOpenData.goods) : undefined;
   }
 
-  private get price(): number {
-    return (this.row?.Price ?? 0) * this.view.m_tiao.value;
+  /** The amount that the player has chosen with the slider. */
+  private get amount(): number {
+    return this.view.m_tiao.value;
+  }
+
+  private get totalPrice(): number {
+    return (this.row?.Price ?? 0) * this.amount;
   }
 
   private showPrice(): void {
-    const { m_tiao, m_priceTF, m_countTF } = this.view;
-    m_countTF.text = `×${m_tiao.value}`;
+    const { m_priceTF, m_countTF } = this.view;
+    m_countTF.text = `×${this.amount}`;
     // Diary pages have no price.
-    m_priceTF.text = this.price ? `${this.price}金币` : '';
+    m_priceTF.text = this.totalPrice ? `${this.totalPrice}金币` : '';
   }
 
   // ---- Actions
@@ -97,51 +108,60 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   }
 
   private drop(): void {
-    EventBus.Send(EventNames.MVC_DROP_GOODS, [this.row?.ID, this.view.m_tiao.value]);
+    EventBus.Send(EventNames.MVC_DROP_GOODS, [this.row?.ID, this.amount]);
   }
 
   private sell(): void {
-    GameData.inst.SchoolCoin += this.price;
+    GameData.inst.SchoolCoin += this.totalPrice;
     SoundMgr.instance.playSound('School/coins');
     this.drop();
   }
 
-  /** Eats or equips the item. */
   private use(goods: Stack): void {
-    const { row, view } = this;
-    if (row?.Type === SchoolGoodsType.Goods_Drug) {
-      for (let i = 0; i < view.m_tiao.value; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [row.ID]);
-      SoundMgr.instance.playSound('School/eat');
-      this.drop();
-    } else if (!canEquip(goods)) Tips.showTips('背包已满');
-    else if (row) {
-      SoundMgr.instance.playSound('School/equip');
-      EventBus.Send(EventNames.MVC_EQUIP, [row.ID]);
-    }
+    const { row } = this;
+    if (!row) return;
+    if (row.Type === SchoolGoodsType.Goods_Drug) this.eat(row.ID);
+    else if (canEquip(goods)) this.equip(row.ID);
+    else Tips.showTips('背包已满');
+  }
+
+  private eat(id: number): void {
+    for (let i = 0; i < this.amount; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [id]);
+    SoundMgr.instance.playSound('School/eat');
+    this.drop();
+  }
+
+  private equip(id: number): void {
+    SoundMgr.instance.playSound('School/equip');
+    EventBus.Send(EventNames.MVC_EQUIP, [id]);
   }
 
   private buy(): void {
-    const { row, price } = this;
+    const { row, totalPrice } = this;
     if (!row) return;
-    if (GameData.inst.SchoolCoin < price) WindowMgr.Instance.openWindow(SchoolVideoCashWindow);
-    else if (isBagFull()) Tips.showTips('背包已满');
-    else {
-      GameData.inst.SchoolCoin -= price;
-      GameData.inst.addSchoolBag(row.ID, this.view.m_tiao.value);
-      this.close();
-      SoundMgr.instance.playSound('School/coins');
-      Tips.showTips('购买成功');
+    if (GameData.inst.SchoolCoin < totalPrice) {
+      WindowMgr.Instance.openWindow(SchoolVideoCashWindow);
+      return;
     }
+    if (isBagFull()) {
+      Tips.showTips('背包已满');
+      return;
+    }
+    GameData.inst.SchoolCoin -= totalPrice;
+    GameData.inst.addSchoolBag(row.ID, this.amount);
+    this.close();
+    SoundMgr.instance.playSound('School/coins');
+    Tips.showTips('购买成功');
   }
 
+  /** Returns the button for the next step at home, if it concerns this item. */
   private targetToPress(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
     const step = nextHomeStep();
     if (!step || step.goods !== this.row) return null;
-    const { action } = step;
-    const type = this.uiOpenData?.type;
-    if (type === GoodsLocation.Shop) return action === 'buy' ? m_buyBtn : null;
-    if (type !== GoodsLocation.Home || action === 'buy') return null;
-    return action === 'equip' ? m_useBtn : m_sellBtn;
+    const location = this.uiOpenData?.type;
+    if (step.action === 'buy') return location === GoodsLocation.Shop ? m_buyBtn : null;
+    if (location !== GoodsLocation.Home) return null;
+    return step.action === 'equip' ? m_useBtn : m_sellBtn;
   }
 }

@@ -19,9 +19,14 @@ import type { WornRow } from '../ui/GameSchool.gen.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
+/** What the window shows beside the bag. The numbers are pages of the view. */
+export enum SidePanel {
+  Equipment = 0,
+  Container = 1,
+}
+
 interface BagWndData {
-  /** 0 shows the bag and the equipment, 1 the bag and the goods in a container. */
-  readonly type: 0 | 1;
+  readonly type: SidePanel;
   /** The goods in the container. The window removes goods from this list when the player takes them. */
   readonly goods?: Stack[];
   /** At home, the player can sell goods instead of dropping them. */
@@ -49,37 +54,41 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     setUpGoodsList(
       m_bagList,
       () => GameData.inst.getSchoolBag(),
-      (goods) =>
-        WindowMgr.Instance.openWindow(GoodsWnd, {
-          type: this.uiOpenData?.inHome ? GoodsLocation.Home : GoodsLocation.Bag,
-          goods,
-        }),
+      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: this.bagLocation, goods }),
     );
     setUpGoodsList(
       m_boxList,
-      () => this.uiOpenData?.goods ?? [],
+      () => this.goodsInBox,
       (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsLocation.Found, goods }),
     );
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
+  }
+
+  private get bagLocation(): GoodsLocation {
+    return this.uiOpenData?.inHome ? GoodsLocation.Home : GoodsLocation.Bag;
+  }
+
+  private get goodsInBox(): Stack[] {
+    return this.uiOpenData?.goods ?? [];
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_DROP_GOODS, this, this.onDropGoods);
-    this.view.m_type.selectedIndex = this.uiOpenData?.type ?? 0;
+    this.view.m_type.selectedIndex = this.uiOpenData?.type ?? SidePanel.Equipment;
     this.refresh();
   }
 
   private refresh(): void {
     const { m_bag, m_bagList, m_boxList, m_boxTF, m_found } = this.view;
-    const { length } = GameData.inst.getSchoolBag();
-    const found = this.uiOpenData?.goods?.length ?? 0;
-    m_bag.text = `${length}/${BAG_MAX_NUM}`;
-    m_bagList.count = Math.max(length, BAG_MAX_NUM);
-    m_boxList.count = Math.max(found, MIN_BOX_SLOTS);
-    m_boxTF.text = found ? '点一下，拿走它' : '这里空了';
-    m_found.m_light.visible = found > 0;
+    const bagCount = GameData.inst.getSchoolBag().length;
+    const boxCount = this.goodsInBox.length;
+    m_bag.text = `${bagCount}/${BAG_MAX_NUM}`;
+    m_bagList.count = Math.max(bagCount, BAG_MAX_NUM);
+    m_boxList.count = Math.max(boxCount, MIN_BOX_SLOTS);
+    m_boxTF.text = boxCount > 0 ? '点一下，拿走它' : '这里空了';
+    m_found.m_light.visible = boxCount > 0;
     this.showEquipment();
   }
 
@@ -102,7 +111,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
       return;
     }
     if (!isTaskGoods) GameData.inst.addSchoolBag(entry.id, entry.num);
-    remove(this.uiOpenData?.goods ?? [], entry);
+    remove(this.goodsInBox, entry);
     SoundMgr.instance.playSound(isTaskGoods ? 'School/asked' : 'School/take');
     this.refresh();
   }
@@ -116,9 +125,8 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     if (!this.uiOpenData?.inHome) return null;
     const step = nextHomeStep();
     if (!step || step.action === 'buy') return this.view.m_closeBtn;
-    return this.view.m_bagList.rowAt(
-      GameData.inst.getSchoolBag().findIndex(({ id }) => id === step.goods.ID),
-    );
+    const index = GameData.inst.getSchoolBag().findIndex(({ id }) => id === step.goods.ID);
+    return this.view.m_bagList.rowAt(index);
   }
 }
 

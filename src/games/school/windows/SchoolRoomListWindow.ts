@@ -29,9 +29,11 @@ const roomNames: Readonly<Record<string, string>> = {
   Cc: '储藏室',
 };
 
+/** Only the names of classrooms have a number. */
 function roomNameOf(room: string): string {
   const [kind, number] = [room.slice(0, 2), room.slice(2)];
-  return roomNames[room] ?? `${roomNames[kind] ?? ''}${kind === 'Js' ? number : ''}`;
+  const isClassroom = kind === 'Js';
+  return roomNames[room] ?? `${roomNames[kind] ?? ''}${isClassroom ? number : ''}`;
 }
 
 /** Shows the task. The player marks the anomalies of each room here, or sees how many diary pages are missing. */
@@ -94,19 +96,24 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   private renderRoomItem(item: TitleBtn, index: number): void {
     const room = this.m_rooms[index] ?? '';
     item.text = roomNameOf(room);
-    const isCurrentRoom = room === this.uiOpenData?.room;
-    item.m_here.visible = isCurrentRoom;
-    const { TaskData, Room } = this.uiOpenData?.data ?? {};
-    if (TaskData?.[room]?.length) item.m_c1.selectedPage = 'marked';
+    item.m_here.visible = room === this.uiOpenData?.room;
+    item.m_c1.selectedPage = this.pageOfRoom(room);
+  }
+
+  private pageOfRoom(room: string): 'marked' | 'seen' | 'new' {
+    const { TaskData, Room: visitedRooms } = this.uiOpenData?.data ?? {};
+    if (TaskData?.[room]?.length) return 'marked';
     // The current room counts as new, because the player may not have looked around yet.
-    else item.m_c1.selectedPage = Room?.[room] && !isCurrentRoom ? 'seen' : 'new';
+    const isCurrentRoom = room === this.uiOpenData?.room;
+    return visitedRooms?.[room] && !isCurrentRoom ? 'seen' : 'new';
   }
 
   private onListItemClick(index: number): void {
+    const room = this.m_rooms[index] ?? '';
     this.view.m_btnList.selectedIndex = index;
-    this.m_roomKeyNow = this.m_rooms[index] ?? '';
-    const isVisited = this.uiOpenData?.data.Room[this.m_roomKeyNow] !== undefined;
-    const roomName = roomNameOf(this.m_roomKeyNow);
+    this.m_roomKeyNow = room;
+    const isVisited = this.uiOpenData?.data.Room[room] !== undefined;
+    const roomName = roomNameOf(room);
     this.view.m_askTF.text = isVisited
       ? `${roomName}里哪里不对劲？最多两处`
       : `还没去过${roomName}，先进去看看`;

@@ -33,13 +33,14 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { data, model, goodsNum, maxNum } = this.uiOpenData;
-    const [found, missed] =
-      model === SchoolGameMode.GameMode0 ? countMarks(data) : [goodsNum, maxNum - goodsNum];
-    const { m_mode, m_end, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
+    const { data, model: mode, goodsNum, maxNum } = this.uiOpenData;
+    const isAnomalyTask = mode === SchoolGameMode.GameMode0;
+    const [found, missed] = isAnomalyTask ? countMarks(data) : [goodsNum, maxNum - goodsNum];
     this.m_getCash = found * FIND_CASH;
     GameData.inst.SchoolCoin += this.m_getCash;
-    m_mode.selectedIndex = model;
+
+    const { m_mode, m_end, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
+    m_mode.selectedIndex = mode;
     m_end.selectedPage = found ? 'found' : 'nothing';
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${missed}`;

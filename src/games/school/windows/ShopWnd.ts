@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { SchoolGoods } from '#core/rows/school';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { showPrice } from '#shell/controls/showPrice';
@@ -33,15 +34,7 @@ export class ShopWnd extends PopUp<ShopView> {
 
   private setUpList(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
-    list.setRenderer(ShopItem, (item, index) => {
-      const row = goods[index]!;
-      item.icon = pictureUrlOf(row);
-      item.name = row.Name;
-      item.text = row.Name;
-      item.m_about.text = effectTextOf(row);
-      showPrice(item, row.Price, GameData.inst.SchoolCoin);
-      item.m_state.selectedPage = row === equippedOfType(type) ? 'owned' : 'sale';
-    });
+    list.setRenderer(ShopItem, (item, index) => showGoods(item, goods[index]!));
     list.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(GoodsWnd, {
         type: GoodsLocation.Shop,
@@ -49,8 +42,8 @@ export class ShopWnd extends PopUp<ShopView> {
       });
     const refresh = () => {
       list.count = goods.length;
-      const step = nextHomeStep();
-      if (step?.goods.Type === type) list.scrollTo(goods.indexOf(step.goods));
+      const recommendedGoods = nextHomeStep()?.goods;
+      if (recommendedGoods?.Type === type) list.scrollTo(goods.indexOf(recommendedGoods));
     };
     EventBus.On(EventNames.MVC_SCASH_CHANGE, list, refresh);
     refresh();
@@ -60,10 +53,22 @@ export class ShopWnd extends PopUp<ShopView> {
   private targetToPress(): DisplayObject | null {
     const { m_type, m_gunList, m_dressList, m_gunTab, m_dressTab, m_closeBtn } = this.view;
     const step = nextHomeStep();
-    if (step?.action !== 'buy') return step ? m_closeBtn : null;
+    if (!step) return null;
+    if (step.action !== 'buy') return m_closeBtn;
     const { goods } = step;
     const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
-    if (m_type.selectedPage !== (isGun ? 'gun' : 'dress')) return isGun ? m_gunTab : m_dressTab;
-    return (isGun ? m_gunList : m_dressList).rowAt(goodsOfType(goods.Type).indexOf(goods));
+    if (isGun && m_type.selectedPage !== 'gun') return m_gunTab;
+    if (!isGun && m_type.selectedPage !== 'dress') return m_dressTab;
+    const list = isGun ? m_gunList : m_dressList;
+    return list.rowAt(goodsOfType(goods.Type).indexOf(goods));
   }
+}
+
+function showGoods(item: ShopItem, row: SchoolGoods): void {
+  item.icon = pictureUrlOf(row);
+  item.name = row.Name;
+  item.text = row.Name;
+  item.m_about.text = effectTextOf(row);
+  showPrice(item, row.Price, GameData.inst.SchoolCoin);
+  item.m_state.selectedPage = row === equippedOfType(row.Type) ? 'owned' : 'sale';
 }

@@ -4,7 +4,7 @@ import { Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import { Figure } from '#shell/Figure';
 import { FishAction } from '../FishAction.ts';
-import { fishPicture, rodPicture } from '../pictures.ts';
+import { fishPictureUrl, rodPictureUrl } from '../pictures.ts';
 import type { Fish as FishView, PlayerComp } from '../ui/VaviVivo.gen.ts';
 
 /** The rod is drawn between two halves of the angler: in front of the chest, but behind the head and the hand. */
@@ -35,11 +35,18 @@ const reelInMoves: readonly RodMove[] = [
   [rodAngles.raised, 200, 'sineOut'],
   [rodAngles.resting, 200, 'sineOut'],
 ];
+const throwMoves: readonly RodMove[] = [
+  [rodAngles.pulledBack, 350, 'sineOut'],
+  [rodAngles.horizontal, 200, 'quadOut'],
+];
+const moveAfterThrow: RodMove = [rodAngles.resting, 200, 'quadOut'];
 const pullMoves: readonly RodMove[] = [
   [rodAngles.pulledBack, 200, 'sineOut'],
   [rodAngles.resting, 200, 'sineOut'],
 ];
 
+/** A caught fish flies up and then down to the angler. */
+const CATCH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
 const FLOAT_FLIGHT_MS = 200;
 /** Before a throw, the float hangs this far below the tip of the rod. */
 const HANGING_FLOAT_OFFSET_PX = 25;
@@ -50,6 +57,10 @@ const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Fish with this id or a higher one are too large for the usual picture. */
 const FIRST_GIANT_FISH_ID = 100;
+
+const isGiant = ({ ID }: Fish): boolean => ID >= FIRST_GIANT_FISH_ID;
+
+const { DaiJ: WAIT, PaoG: CAST, ShouG: REEL_IN, HuanH: CHEER } = FishAction;
 
 /** Moves the angler on the jetty, the rod, the line and the float. */
 export class Angler extends Script<PlayerComp> {
@@ -68,74 +79,72 @@ export class Angler extends Script<PlayerComp> {
   }
 
   setRod(id: number): void {
-    this.owner.m_yg.icon = rodPicture(id);
+    this.owner.m_yg.icon = rodPictureUrl(id);
   }
 
   /** Throws the line. `done` is called when the rod is back in its resting position. */
   cast(done: () => void): void {
-    this.play(FishAction.PaoG);
-    this.playRodMoves(
-      [
-        [rodAngles.pulledBack, 350, 'sineOut'],
-        [rodAngles.horizontal, 200, 'quadOut'],
-      ],
-      () => {
-        this.throwFloat();
-        this.playRodMoves([[rodAngles.resting, 200, 'quadOut']], done);
-      },
-    );
+    this.playAction(CAST);
+    this.playRodMoves(throwMoves, () => {
+      this.throwFloat();
+      this.playRodMoves([moveAfterThrow], done);
+    });
   }
 
   private throwFloat(): void {
-    const { owner, float } = this;
+    const { float } = this;
     const { x, y } = this.rodTip;
-    owner.m_showYx.selectedIndex = 1;
-    float.moveTo(x, y + HANGING_FLOAT_OFFSET_PX);
-    const goal = { x: x + THROW_DISTANCE.x, y: y + HANGING_FLOAT_OFFSET_PX + THROW_DISTANCE.y };
+    const start = { x, y: y + HANGING_FLOAT_OFFSET_PX };
+    const goal = { x: start.x + THROW_DISTANCE.x, y: start.y + THROW_DISTANCE.y };
+    this.owner.m_showYx.selectedPage = 'shown';
+    float.moveTo(start.x, start.y);
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
   }
 
   /** Pulls in the float and the line without a fish. */
   reelIn(done: () => void = () => {}): void {
     const { owner, float } = this;
-    this.play(FishAction.ShouG);
+    this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
-      owner.m_showYx.selectedIndex = 0;
+      owner.m_showYx.selectedPage = 'hidden';
       done();
     });
-    float.m_showFish.selectedIndex = 0;
+    float.m_showFish.selectedPage = 'empty';
     float.m_dips.stop();
     Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });
   }
 
   pull(): void {
-    this.play(FishAction.ShouG);
+    this.playAction(REEL_IN);
     this.playRodMoves(pullMoves);
   }
 
   showHookedFish(fish: Fish): void {
-    showFishPicture(this.float.m_fish, fish);
-    this.float.m_showFish.selectedIndex = 1;
-    this.float.m_size.selectedPage = fish.ID < FIRST_GIANT_FISH_ID ? 'usual' : fish.icon;
-    this.float.m_dips.play({ times: -1 });
+    const { m_fish, m_showFish, m_size, m_dips } = this.float;
+    showFishPicture(m_fish, fish);
+    m_showFish.selectedPage = 'hooked';
+    // Each giant fish has a page of its own.
+    m_size.selectedPage = isGiant(fish) ? fish.icon : 'usual';
+    m_dips.play({ times: -1 });
     this.splash();
   }
 
   /** Lets the caught fish fly out of the water to the angler. */
   flyToAngler(fish: Fish, done: () => void): void {
-    const { m_getFish } = this.owner;
-    showFishPicture(m_getFish, fish);
-    m_getFish.visible = true;
-    m_getFish.moveTo(this.float.x, this.float.y);
-    this.splash();
-    Tween.to(m_getFish, { y: -200 }, 500, { ease: 'sineOut' });
-    Tween.to(m_getFish, { y: 0 }, 200, { ease: 'sineIn', delay: 500 });
+    const { m_getFish: caughtFish } = this.owner;
+    const { heightPx, upMs, downMs } = CATCH_FLIGHT;
     const endFlight = () => {
-      m_getFish.visible = false;
-      this.play(FishAction.HuanH);
+      caughtFish.visible = false;
+      this.playAction(CHEER);
       done();
     };
-    Tween.to(m_getFish, { x: 0 }, 700, { ease: 'sineIn', done: endFlight });
+    showFishPicture(caughtFish, fish);
+    caughtFish.visible = true;
+    caughtFish.moveTo(this.float.x, this.float.y);
+    this.splash();
+    Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
+    Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
+    Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
   splash(): void {
@@ -144,10 +153,11 @@ export class Angler extends Script<PlayerComp> {
 
   override update(): void {
     const { owner } = this;
+    const { m_yg: rod } = owner;
     const [figure] = this.figureHalves;
     // Keep the rod in the moving hand.
-    owner.m_yg.visible = Boolean(figure?.skeleton);
-    if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.bonePositionIn(owner, 'held'));
+    rod.visible = Boolean(figure?.skeleton);
+    if (figure?.skeleton) rod.position.copyFrom(figure.bonePositionIn(owner, 'held'));
     this.drawLine();
   }
 
@@ -156,19 +166,19 @@ export class Angler extends Script<PlayerComp> {
   }
   /** Turns the rod and redraws the line, so that it stays at the tip. */
   set rodAngle(angle: number) {
-    const { owner } = this;
-    owner.m_yg.angle = angle;
+    this.owner.m_yg.angle = angle;
     this.drawLine();
   }
 
   private drawLine(): void {
-    const { m_yxian } = this.owner;
-    if (!m_yxian.visible) return;
+    const { m_yxian: line } = this.owner;
+    if (!line.visible) return;
     const { x, y } = this.rodTip;
-    const [dx, dy] = [this.float.x - x, this.float.y - y];
-    m_yxian.moveTo(x, y);
-    m_yxian.width = Math.hypot(dx, dy) + LINE_OVERLAP_PX;
-    m_yxian.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
+    const dx = this.float.x - x;
+    const dy = this.float.y - y;
+    line.moveTo(x, y);
+    line.width = Math.hypot(dx, dy) + LINE_OVERLAP_PX;
+    line.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
   private get rodTip(): { x: number; y: number } {
@@ -195,8 +205,8 @@ export class Angler extends Script<PlayerComp> {
     });
   }
 
-  private play(action: FishAction): void {
-    for (const half of this.figureHalves) half.play(action, false, () => half.play(FishAction.DaiJ));
+  private playAction(action: FishAction): void {
+    for (const half of this.figureHalves) half.play(action, false, () => half.play(WAIT));
   }
 }
 
@@ -207,7 +217,7 @@ function createHalf(role: string, hiddenSlots: readonly string[]): Figure {
 }
 
 function showFishPicture(view: FishView, fish: Fish): void {
-  const picture = fishPicture(fish);
-  view.icon = fish.ID < FIRST_GIANT_FISH_ID ? picture : '';
-  view.m_icon1.icon = fish.ID < FIRST_GIANT_FISH_ID ? '' : picture;
+  const { m_icon1: giantPicture } = view;
+  view.icon = isGiant(fish) ? '' : fishPictureUrl(fish);
+  giantPicture.icon = isGiant(fish) ? fishPictureUrl(fish) : '';
 }

@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { learntMethods } from '../methods.ts';
-import { methodPicture } from '../pictures.ts';
+import { methodPictureUrl } from '../pictures.ts';
 import { showComboSymbols } from '../showComboSymbols.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { SkillItem } from '../ui/VaviVivo.gen.ts';
@@ -25,10 +25,10 @@ export class Combo extends Script<GameUiComp> {
     const { m_skList, m_useBtn } = this.owner.m_skillPanel;
     for (const [symbol, button] of this.symbolButtons.entries())
       button.onClick = () => this.addSymbol(symbol);
-    m_useBtn.onClick = () => this.checkSymbols();
+    m_useBtn.onClick = () => this.useEnteredSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
       const method = learntMethods()[i]!;
-      row.icon = methodPicture(method);
+      row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);
     });
   }
@@ -41,17 +41,18 @@ export class Combo extends Script<GameUiComp> {
 
   /** The next button to press for the combo of the first method. */
   get nextButton(): DisplayObject {
-    const symbol = learntMethods()[0]?.order[this.enteredSymbols.length];
-    return this.symbolButtons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
+    const nextSymbol = learntMethods()[0]?.order[this.enteredSymbols.length];
+    const symbolButton = nextSymbol === undefined ? undefined : this.symbolButtons[nextSymbol];
+    return symbolButton ?? this.owner.m_skillPanel.m_useBtn;
   }
 
   /** Opens the panel without entered symbols. This works only while a fish is hooked. */
   openPanel(): void {
-    const { m_type, m_skillPanel } = this.owner;
-    if (m_type.selectedIndex === FightState.None) return;
-    m_type.selectedIndex = FightState.Combo;
+    const { m_type: fightState, m_skillPanel } = this.owner;
+    if (fightState.selectedIndex === FightState.None) return;
+    fightState.selectedIndex = FightState.Combo;
     this.enteredSymbols = [];
-    showComboSymbols(m_skillPanel.m_zl, this.enteredSymbols);
+    this.showEnteredSymbols();
     m_skillPanel.m_skList.count = learntMethods().length;
     this.secondsLeft = INPUT_TIME_S;
     m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
@@ -64,32 +65,46 @@ export class Combo extends Script<GameUiComp> {
 
   private countDown(): void {
     this.secondsLeft--;
-    if (this.secondsLeft < 0) this.checkSymbols();
+    if (this.secondsLeft < 0) this.useEnteredSymbols();
     else this.owner.m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
   }
 
   private addSymbol(symbol: number): void {
     this.enteredSymbols.push(symbol);
-    if (this.enteredSymbols.length > MAX_SYMBOLS) this.finish(null);
-    else showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
+    if (this.enteredSymbols.length > MAX_SYMBOLS) this.closePanel(null);
+    else this.showEnteredSymbols();
   }
 
-  private checkSymbols(): void {
+  private showEnteredSymbols(): void {
+    showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
+  }
+
+  private useEnteredSymbols(): void {
     const { enteredSymbols } = this;
     const isComboOf = ({ order }: FishMethod) =>
       order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);
-    this.finish(learntMethods().find(isComboOf) ?? null);
+    this.closePanel(learntMethods().find(isComboOf) ?? null);
   }
 
-  private finish(method: FishMethod | null): void {
-    const { m_type, m_methodIcon, m_sfcg, m_sfsb } = this.owner;
+  /** Closes the panel. `method` is the one whose symbols were entered, or null if they were wrong. */
+  private closePanel(method: FishMethod | null): void {
     this.stopCountdown();
-    m_type.selectedIndex = FightState.Fight;
-    SoundMgr.instance.playSound(method ? 'VaviVivo/combo' : 'VaviVivo/failed');
-    if (method) {
-      m_methodIcon.icon = methodPicture(method);
-      this.startMethod(method);
-    }
-    (method ? m_sfcg : m_sfsb).play();
+    this.owner.m_type.selectedIndex = FightState.Fight;
+    if (method) this.useMethod(method);
+    else this.showFailure();
+  }
+
+  private useMethod(method: FishMethod): void {
+    const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
+    SoundMgr.instance.playSound('VaviVivo/combo');
+    m_methodIcon.icon = methodPictureUrl(method);
+    this.startMethod(method);
+    successAnimation.play();
+  }
+
+  private showFailure(): void {
+    const { m_sfsb: failureAnimation } = this.owner;
+    SoundMgr.instance.playSound('VaviVivo/failed');
+    failureAnimation.play();
   }
 }

@@ -5,6 +5,7 @@ import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { showDamage } from '#shell/effects/damageNumber';
+import type { ProgressBar } from '#toolkit';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 import { Angler } from './Angler.ts';
 import { Combo } from './Combo.ts';
@@ -36,11 +37,11 @@ export class Fishing extends Script<View> {
   readonly methodButtons: MethodButtons;
   readonly combo: Combo;
   /** Damage of one pull. */
-  power = 0;
+  damagePerPull = 0;
   /** The fish on the hook. */
   private hookedFish: Fish | null = null;
   /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
-  private weight = 0;
+  private fishWeight = 0;
   lastCatch: Catch | null = null;
   private readonly tugOfWar: TugOfWar;
 
@@ -53,19 +54,19 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
     this.methodButtons = m_gameUI.addScript(
-      new MethodButtons((powerFactor) => this.hit(this.power * powerFactor)),
+      new MethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
     );
     this.tugOfWar = new TugOfWar(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.start(method)));
+    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.startMethod(method)));
   }
 
   get rodState(): RodState {
     return this.owner.m_gameUI.m_ganBtn.m_type.selectedIndex;
   }
   private set rodState(state: RodState) {
-    const { m_ganBtn, m_c1 } = this.owner.m_gameUI;
-    m_ganBtn.m_type.selectedIndex = state;
-    m_c1.selectedIndex = state === RodState.Hook ? 1 : 0;
+    const { m_ganBtn: rodButton, m_c1: biteMark } = this.owner.m_gameUI;
+    rodButton.m_type.selectedIndex = state;
+    biteMark.selectedPage = state === RodState.Hook ? 'bite' : 'still';
   }
 
   get fightState(): FightState {
@@ -88,7 +89,7 @@ export class Fishing extends Script<View> {
   private cast(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
     this.rodState = RodState.Busy;
-    this.owner.m_gameUI.m_nlBar.value = 0;
+    this.energyBar.value = 0;
     this.angler.cast(() => {
       this.rodState = RodState.ReelIn;
     });
@@ -104,23 +105,28 @@ export class Fishing extends Script<View> {
   }
 
   private bite(): void {
-    const { m_gameUI } = this.owner;
     const fish = randomItem(this.fishRows);
+    const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.hookedFish = fish;
-    this.weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
+    this.fishWeight = weight;
     this.rodState = RodState.Hook;
     this.angler.showHookedFish(fish);
-    m_gameUI.m_fishBar.max = this.weight;
-    m_gameUI.m_fishBar.value = this.weight;
-    m_gameUI.m_weight.text = `${this.weight}斤`;
-    m_gameUI.m_fishName.text = fish.Name;
-    m_gameUI.m_sgl.play();
+    this.showFishInfo(fish.Name, weight);
     SoundMgr.instance.playSound('VaviVivo/bite');
+  }
+
+  private showFishInfo(name: string, weight: number): void {
+    const { m_fishBar, m_weight, m_fishName, m_sgl: biteAnimation } = this.owner.m_gameUI;
+    m_fishBar.max = weight;
+    m_fishBar.value = weight;
+    m_weight.text = `${weight}斤`;
+    m_fishName.text = name;
+    biteAnimation.play();
   }
 
   /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
-    this.methodButtons.redraw();
+    this.methodButtons.redrawButtons();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
@@ -128,31 +134,38 @@ export class Fishing extends Script<View> {
   }
 
   private pull(): void {
-    this.hit(this.power);
-    if (this.fightState !== FightState.Fight) return;
-    const { m_nlBar } = this.owner.m_gameUI;
-    m_nlBar.value++;
-    if (m_nlBar.value < m_nlBar.max) return;
-    m_nlBar.value = 0;
+    this.hit(this.damagePerPull);
+    if (this.fightState === FightState.Fight) this.gainEnergy();
+  }
+
+  private gainEnergy(): void {
+    const { energyBar } = this;
+    energyBar.value++;
+    if (energyBar.value < energyBar.max) return;
+    energyBar.value = 0;
     this.fightState = FightState.Full;
+  }
+
+  private get energyBar(): ProgressBar {
+    return this.owner.m_gameUI.m_nlBar;
   }
 
   // ---- The fight
 
   private hit(damage: number): void {
-    const { m_fishBar } = this.owner.m_gameUI;
-    if (m_fishBar.value <= 0) return;
-    const { angler, owner } = this;
-    angler.pull();
+    const { m_player, m_gameUI } = this.owner;
+    const { m_fishBar: fishHp } = m_gameUI;
+    if (fishHp.value <= 0) return;
+    this.angler.pull();
     SoundMgr.instance.playSound('VaviVivo/pull');
-    showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
-    m_fishBar.value -= damage;
-    if (m_fishBar.value <= 0) this.landFish();
-    else if (!this.isTooHeavy(damage)) this.tugOfWar.pull();
+    showDamage(m_player, this.angler.float, Math.max(1, Math.round(damage)), 'dealt');
+    fishHp.value -= damage;
+    if (fishHp.value <= 0) this.landFish();
+    else if (!this.isTooHeavyFor(damage)) this.tugOfWar.pullFish();
   }
 
-  private isTooHeavy(damage: number): boolean {
-    return this.weight * MIN_DAMAGE_PER_WEIGHT >= damage;
+  private isTooHeavyFor(damage: number): boolean {
+    return this.fishWeight * MIN_DAMAGE_PER_WEIGHT >= damage;
   }
 
   override update(): void {
@@ -167,7 +180,9 @@ export class Fishing extends Script<View> {
 
   private loseFish(): void {
     this.endFight();
-    Tips.showTips(this.isTooHeavy(this.power) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！');
+    Tips.showTips(
+      this.isTooHeavyFor(this.damagePerPull) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！',
+    );
     SoundMgr.instance.playSound('VaviVivo/lost');
     this.angler.splash();
     this.angler.reelIn(() => {
@@ -177,28 +192,33 @@ export class Fishing extends Script<View> {
 
   private endFight(): void {
     this.combo.stopCountdown();
-    this.methodButtons.stop();
+    this.methodButtons.stopMethod();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }
 
   // ---- The catch
 
-  /** Saves the catch at once. The player keeps it even if the page is closed before the animation ends. */
   private landFish(): void {
-    const { hookedFish, weight } = this;
+    const { hookedFish } = this;
     if (!hookedFish) return;
     this.endFight();
-    const { inst } = GameData;
-    this.lastCatch = { fish: hookedFish, coins: weight, isRecord: weight > inst.maxWeight };
-    inst.ATK += weight * POWER_GAIN_PER_JIN;
-    inst.fishCoin += weight;
-    inst.maxWeight = Math.max(inst.maxWeight, weight);
+    // The player keeps the catch even if the page is closed before the animation ends.
+    this.saveCatch(hookedFish);
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.flyToAngler(hookedFish, () => {
       this.rodState = RodState.Cast;
       this.onCatch();
     });
     this.angler.reelIn();
+  }
+
+  private saveCatch(fish: Fish): void {
+    const { fishWeight } = this;
+    const { inst: savedData } = GameData;
+    this.lastCatch = { fish, coins: fishWeight, isRecord: fishWeight > savedData.maxWeight };
+    savedData.ATK += fishWeight * POWER_GAIN_PER_JIN;
+    savedData.fishCoin += fishWeight;
+    savedData.maxWeight = Math.max(savedData.maxWeight, fishWeight);
   }
 }

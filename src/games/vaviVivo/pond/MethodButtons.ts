@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { LAST_ORDINARY_METHOD_ID, SPECIAL_METHOD_ID } from '../methods.ts';
-import { methodPicture } from '../pictures.ts';
+import { methodPictureUrl } from '../pictures.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { MethodItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
@@ -41,34 +41,35 @@ export class MethodButtons extends Script<GameUiComp> {
     const { m_methodList, m_specialList } = this.owner;
     m_methodList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + 1, `${i + 1}`));
     m_specialList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + SPECIAL_METHOD_ID, ''));
-    this.redraw();
+    this.redrawButtons();
   }
 
-  redraw(): void {
+  redrawButtons(): void {
     this.coolingButtons = [];
     this.owner.m_methodList.count = LAST_ORDINARY_METHOD_ID;
     this.owner.m_specialList.count = 1;
   }
 
-  private renderButton(item: MethodItem, id: number, title: string): void {
-    const method = TableMgr.inst.sys_FishMethods.getData(id);
-    const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(id) > 0;
+  private renderButton(item: MethodItem, methodId: number, title: string): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(methodId);
+    const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(methodId) > 0;
     item.text = title;
-    item.icon = method ? methodPicture(method) : '';
+    item.icon = method ? methodPictureUrl(method) : '';
     item.m_CD.selectedIndex = isLearnt ? ButtonPage.Ready : ButtonPage.NotLearnt;
     item.onClick = method ? () => this.pressButton(item, method) : null;
   }
 
   private pressButton(item: MethodItem, method: FishMethod): void {
-    if (item.m_CD.selectedIndex !== ButtonPage.Ready || this.chosenMethod) return;
+    const isReady = item.m_CD.selectedIndex === ButtonPage.Ready;
+    if (!isReady || this.chosenMethod) return;
     item.m_CD.selectedIndex = ButtonPage.CoolingDown;
     this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
     this.chosenMethod = method;
-    this.start(method);
+    this.startMethod(method);
   }
 
   /** Starts a method. It replaces one that is still running. */
-  start(method: FishMethod): void {
+  startMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
     gameClock.loop(HIT_INTERVAL_MS, this, this.hitOnce, [method]);
   }
@@ -76,11 +77,12 @@ export class MethodButtons extends Script<GameUiComp> {
   private hitOnce({ ID, Attribute }: FishMethod): void {
     this.methodMsLeft -= HIT_INTERVAL_MS;
     if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitOnce);
-    this.hitFish(Attribute * (1 + GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL));
+    const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL;
+    this.hitFish(Attribute * (1 + levelBonus));
   }
 
   /** Call this when the fish is caught or lost. */
-  stop(): void {
+  stopMethod(): void {
     gameClock.clear(this, this.hitOnce);
     this.chosenMethod = null;
   }
@@ -88,12 +90,14 @@ export class MethodButtons extends Script<GameUiComp> {
   override update(ms: number): void {
     const { m_methodList, m_specialList, m_type } = this.owner;
     for (const list of [m_methodList, m_specialList]) list.alpha = this.chosenMethod ? DISABLED_ALPHA : 1;
-    if (m_type.selectedIndex !== FightState.Fight) return;
-    for (const each of this.coolingButtons) {
-      each.msLeft -= ms;
-      if (each.msLeft <= 0) each.item.m_CD.selectedIndex = ButtonPage.Ready;
+    if (m_type.selectedIndex === FightState.Fight) this.coolDown(ms);
+  }
+
+  private coolDown(ms: number): void {
+    for (const button of this.coolingButtons) {
+      button.msLeft -= ms;
+      if (button.msLeft <= 0) button.item.m_CD.selectedIndex = ButtonPage.Ready;
     }
-    if (this.coolingButtons.some((each) => each.msLeft <= 0))
-      this.coolingButtons = this.coolingButtons.filter((each) => each.msLeft > 0);
+    this.coolingButtons = this.coolingButtons.filter(({ msLeft }) => msLeft > 0);
   }
 }

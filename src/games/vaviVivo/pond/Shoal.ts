@@ -1,13 +1,13 @@
 import type { Fish } from '#core/rows/vaviVivo';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import type { Pond } from '../ui/VaviVivo.gen.ts';
 import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
 const FISH_COUNT = 10;
 /** Minimum distance of the fish from the upper edge of the pond, in pixels. */
-const MIN_Y = 50;
+const MIN_FISH_Y = 50;
 /** Speed of the fish in pixels per step: from the first number to less than the second. */
 const PX_PER_STEP_RANGE = [1, 5] as const;
 
@@ -16,7 +16,7 @@ interface Swimmer {
   readonly speed: number;
 }
 
-/** The fish that swim in the pond. They look to the left at a `scaleX` of 1. */
+/** The fish that swim in the pond. */
 export class Shoal extends Script<Pond> {
   private swimmers: readonly Swimmer[] = [];
 
@@ -36,14 +36,18 @@ export class Shoal extends Script<Pond> {
   private addFish(fishRow: Fish): Swimmer {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
-    view.icon = fishPicture(fishRow);
+    view.icon = fishPictureUrl(fishRow);
     view.m_icon1.visible = false;
-    view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, MIN_Y));
+    view.moveTo(
+      Utils.MakeRandomInt(owner.width),
+      Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y),
+    );
     return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };
   }
 
   override update(): void {
     if (this.isPaused()) return;
+    // At a `scaleX` of 1, fish swim to the left.
     for (const { view, speed } of this.swimmers) {
       view.x -= view.scaleX * speed;
       if (view.x < 0) {

@@ -25,7 +25,7 @@ export class TugOfWar {
     this.pullStepsLeft = 0;
   }
 
-  pull(): void {
+  pullFish(): void {
     this.pullStepsLeft += PULL_STEPS;
   }
 
@@ -49,14 +49,20 @@ export class TugOfWar {
     return this.view.width - ESCAPE_MARGIN_PX;
   }
 
+  /** Share of the way to the open water that the fish has covered. */
+  private get escapeProgress(): number {
+    const fishX = this.view.m_player.m_yuer.x;
+    return (fishX - MIN_FISH_POSITION.x) / (this.escapeX - MIN_FISH_POSITION.x);
+  }
+
   /** Shows who is winning, and a red light when the fish has nearly escaped. */
   showProgress(isFighting: boolean): void {
-    const { m_gameUI, m_player } = this.view;
-    const { m_tug, m_danger } = m_gameUI;
-    const progress = (m_player.m_yuer.x - MIN_FISH_POSITION.x) / (this.escapeX - MIN_FISH_POSITION.x);
-    m_tug.m_mark.x = clamp(progress, 0, 1) * m_tug.width;
-    const dangerAlpha = isFighting ? Math.max(0, (progress - DANGER_SHARE) / (1 - DANGER_SHARE)) : 0;
-    m_danger.alpha = dangerAlpha;
-    m_player.m_yxian.tint = dangerAlpha > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
+    const { escapeProgress } = this;
+    const { m_tug, m_danger: redLight } = this.view.m_gameUI;
+    const { m_yxian: line } = this.view.m_player;
+    const danger = isFighting ? Math.max(0, (escapeProgress - DANGER_SHARE) / (1 - DANGER_SHARE)) : 0;
+    m_tug.m_mark.x = clamp(escapeProgress, 0, 1) * m_tug.width;
+    redLight.alpha = danger;
+    line.tint = danger > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
   }
 }

@@ -8,11 +8,13 @@ import { FightState, RodState } from './states.ts';
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
 export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
   const { rodState, fightState, combo } = fishing;
+  const { m_ganBtn: rodButton, m_czBtn: comboButton } = hud;
   const knowsOneMethod = GameData.inst.getMethods().length === 1;
   if (fightState === FightState.Combo) return knowsOneMethod ? combo.nextButton : null;
-  if (fightState === FightState.Full) return knowsOneMethod ? hud.m_czBtn : null;
+  if (fightState === FightState.Full) return knowsOneMethod ? comboButton : null;
   if (rodState === RodState.Busy || rodState === RodState.ReelIn) return null;
-  if (GameData.inst.maxWeight === 0) return hud.m_ganBtn;
+  const hasCaughtFish = GameData.inst.maxWeight !== 0;
+  if (!hasCaughtFish) return rodButton;
   return rodState === RodState.Cast ? buttonToBetterRod(hud) : null;
 }
 
@@ -21,8 +23,10 @@ export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject
  * uses the first rod and can pay for the second one.
  */
 function buttonToBetterRod({ m_changeBtn, m_shopBtn }: GameUiComp): DisplayObject | null {
+  const selectedRodId = rods.selectedId();
+  const ownsBetterRod = rods.itemRows().some(({ ID }) => ID > selectedRodId && rods.isOwned(ID));
+  if (ownsBetterRod) return m_changeBtn;
   const [firstRod, secondRod] = rods.itemRows();
-  if (rods.itemRows().some(({ ID }) => ID > rods.idInUse() && rods.isOwned(ID))) return m_changeBtn;
-  if (!secondRod || rods.idInUse() !== firstRod?.ID) return null;
+  if (!secondRod || selectedRodId !== firstRod?.ID) return null;
   return GameData.inst.fishCoin >= secondRod.Coin ? m_shopBtn : null;
 }

@@ -12,7 +12,7 @@ import { showCost } from './showCost.ts';
 /** Sells one item. The player pays coins or watches a video. The window stays open after the purchase. */
 abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, ItemRow> {
   protected abstract readonly category: ShopCategory<ItemRow>;
-  protected abstract readonly titlePage: number;
+  protected abstract readonly titlePage: 'rod' | 'role';
 
   constructor() {
     super(View);
@@ -29,10 +29,10 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     super.onShow();
     const { category, view, uiOpenData: itemRow } = this;
     if (!itemRow) return;
-    view.m_c2.selectedIndex = this.titlePage;
+    view.m_c2.selectedPage = this.titlePage;
     view.m_name.text = itemRow.Name;
     view.m_about.text = category.descriptionOf(itemRow);
-    view.m_icon.icon = category.pictureOf(itemRow);
+    view.m_icon.icon = category.pictureUrlOf(itemRow);
     view.m_c1.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
     // This event is also sent when the player has watched a video to get coins.
@@ -61,10 +61,10 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
 
 export class BuyRodWnd extends BuyWnd<FishRod> {
   protected readonly category = rods;
-  protected readonly titlePage = 0;
+  protected readonly titlePage = 'rod';
 }
 
 export class BuyRoleWnd extends BuyWnd<FishRole> {
   protected readonly category = roles;
-  protected readonly titlePage = 1;
+  protected readonly titlePage = 'role';
 }

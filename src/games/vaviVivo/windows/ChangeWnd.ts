@@ -43,17 +43,22 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
     const { category } = this;
     const itemRow = category.itemRows()[i]!;
     item.text = itemRow.Name;
-    item.icon = category.pictureOf(itemRow);
+    item.icon = category.pictureUrlOf(itemRow);
     item.m_about.text = category.descriptionOf(itemRow);
-    const ownership = category.isOwned(itemRow.ID) ? Ownership.Owned : Ownership.NotOwned;
-    item.m_c1.selectedIndex = itemRow.ID === category.idInUse() ? Ownership.InUse : ownership;
-    item.onClick = () => this.selectItem(item.m_c1.selectedIndex, itemRow);
+    const { m_c1: ownershipPage } = item;
+    ownershipPage.selectedIndex = this.ownershipOf(itemRow);
+    item.onClick = () => this.selectItem(ownershipPage.selectedIndex, itemRow);
+  }
+
+  private ownershipOf({ ID }: ItemRow): Ownership {
+    if (ID === this.category.selectedId()) return Ownership.InUse;
+    return this.category.isOwned(ID) ? Ownership.Owned : Ownership.NotOwned;
   }
 
   private selectItem(ownership: Ownership, { ID }: ItemRow): void {
     if (ownership === Ownership.NotOwned) Tips.showTips(this.notOwnedMessage);
     if (ownership !== Ownership.Owned) return;
-    this.category.setIdInUse(ID);
+    this.category.selectItem(ID);
     this.redrawList();
     this.sendChangeEvent();
   }
@@ -91,6 +96,6 @@ export class ChangeRoleWnd extends ChangeWnd<FishRole> {
   }
 
   protected sendChangeEvent(): void {
-    EventBus.Send(EventNames.MVC_Change_Role, [roles.idInUse()]);
+    EventBus.Send(EventNames.MVC_Change_Role, [roles.selectedId()]);
   }
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import type { Catch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
@@ -29,7 +29,7 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
     m_name.text = fish.Name;
     m_Weight.text = `${coins}斤`;
     m_coin.text = `+${coins}`;
-    m_icon.icon = fishPicture(fish);
+    m_icon.icon = fishPictureUrl(fish);
   }
 
   protected override onHide(): void {

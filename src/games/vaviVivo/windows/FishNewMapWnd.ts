@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import type { FishMap } from '#core/rows/vaviVivo';
 import { PopUp } from '#shell/window/PopUp';
-import { mapPicture } from '../pictures.ts';
+import { mapPictureUrl } from '../pictures.ts';
 import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** Shows that the player is strong enough for another pond. A button leads there. */
@@ -19,6 +19,6 @@ export class FishNewMapWnd extends PopUp<View, FishMap> {
     super.onShow();
     if (!this.uiOpenData) return;
     this.view.m_name.text = this.uiOpenData.Name;
-    this.view.m_mapIcon.icon = mapPicture(this.uiOpenData);
+    this.view.m_mapIcon.icon = mapPictureUrl(this.uiOpenData);
   }
 }

@@ -2,7 +2,7 @@ import type { Fish } from '#core/rows/vaviVivo';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { fishPicture } from '../pictures.ts';
+import { fishPictureUrl } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
@@ -23,10 +23,10 @@ export class FishRecordWnd extends PopUp<View, Fish> {
     const { m_name, m_Weight, m_icon, m_note } = this.view;
     m_name.text = this.uiOpenData.Name;
     m_Weight.text = `${GameData.inst.maxWeight}斤`;
-    m_icon.icon = fishPicture(this.uiOpenData);
-    m_note.text = isLargest(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
+    m_icon.icon = fishPictureUrl(this.uiOpenData);
+    m_note.text = isLargestFish(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
   }
 }
 
-const isLargest = ({ MaxWeight }: Fish): boolean =>
+const isLargestFish = ({ MaxWeight }: Fish): boolean =>
   TableMgr.inst.sys_Fish.getArr().every((other) => other.MaxWeight <= MaxWeight);

@@ -19,11 +19,13 @@ export class FishShopWnd extends PopUp<View> {
     const { m_closeBtn, m_rodList, m_roleList } = this.view;
     this.setCloseButton(m_closeBtn);
     m_rodList.setRenderer(ShopRodItem, (item, i) => {
-      const rod = showItem(item, rods, i);
+      const rod = rods.itemRows()[i]!;
+      showItem(item, rods, rod);
       item.onClick = () => WindowMgr.Instance.openWindow(BuyRodWnd, rod);
     });
     m_roleList.setRenderer(ShopRoleItem, (item, i) => {
-      const role = showItem(item, roles, i);
+      const role = roles.itemRows()[i]!;
+      showItem(item, roles, role);
       item.onClick = () => WindowMgr.Instance.openWindow(BuyRoleWnd, role);
     });
   }
@@ -47,13 +49,11 @@ export class FishShopWnd extends PopUp<View> {
 function showItem<ItemRow extends FishRod | FishRole>(
   item: ShopRodItem | ShopRoleItem,
   category: ShopCategory<ItemRow>,
-  i: number,
-): ItemRow {
-  const itemRow = category.itemRows()[i]!;
+  itemRow: ItemRow,
+): void {
   item.text = itemRow.Name;
-  item.icon = category.pictureOf(itemRow);
+  item.icon = category.pictureUrlOf(itemRow);
   item.m_about.text = category.descriptionOf(itemRow);
   showCost(item, itemRow.Coin);
   item.m_c1.selectedIndex = saleStateOf(category, itemRow);
-  return itemRow;
 }

@@ -45,9 +45,11 @@ export class KnockEggWnd extends GameScreen<View> {
 
   private showPrice(): void {
     const { m_c1, m_coinBtn } = this.view;
-    m_c1.selectedIndex = eggPrice() > 0 ? 1 : 0;
-    m_coinBtn.text = `${eggPrice()}`;
-    m_coinBtn.m_c1.selectedIndex = GameData.inst.zaRUDGold < eggPrice() ? 1 : 0;
+    const price = eggPrice();
+    const isTooExpensive = GameData.inst.zaRUDGold < price;
+    m_c1.selectedIndex = price > 0 ? 1 : 0;
+    m_coinBtn.text = `${price}`;
+    m_coinBtn.m_c1.selectedIndex = isTooExpensive ? 1 : 0;
   }
 
   private buttonToPress(): DisplayObject | null {

@@ -58,9 +58,16 @@ export class PetBagWnd extends PopUp<View> {
     m_bagList.count = this.m_bagPets.length;
     m_tipTF.text = this.hintText;
     this.selectPet(Selection.NoPet);
-    const swap = findPetSwap();
-    if (swap?.replacedPet) m_xdList.scrollTo(this.m_carryPets.indexOf(swap.replacedPet.ID));
-    else if (swap) m_bagList.scrollTo(this.m_bagPets.indexOf(swap.newPet.ID));
+    this.scrollToRecommendedPet();
+  }
+
+  private scrollToRecommendedPet(): void {
+    const { m_xdList: carriedPetList, m_bagList } = this.view;
+    const recommendedSwap = findPetSwap();
+    if (!recommendedSwap) return;
+    const { newPet, replacedPet } = recommendedSwap;
+    if (replacedPet) carriedPetList.scrollTo(this.m_carryPets.indexOf(replacedPet.ID));
+    else m_bagList.scrollTo(this.m_bagPets.indexOf(newPet.ID));
   }
 
   private get hintText(): string {
@@ -138,18 +145,20 @@ export class PetBagWnd extends PopUp<View> {
   // ---- Hints for a stronger choice of pets
 
   private objectToPress(): DisplayObject | null {
-    const { m_xdList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
-    const better = findPetSwap();
-    if (!better) return null;
-    const { newPet, replacedPet } = better;
-    const selection = this.view.m_c1.selectedIndex;
-    if (replacedPet)
-      return selection === Selection.CarriedPet && this.m_nowPet === replacedPet
-        ? m_unequipBtn
-        : rowOf(m_xdList, this.m_carryPets, replacedPet);
-    return selection === Selection.BagPet && this.m_nowPet === newPet
-      ? m_carryBtn
-      : rowOf(m_bagList, this.m_bagPets, newPet);
+    const { m_xdList: carriedPetList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
+    const recommendedSwap = findPetSwap();
+    if (!recommendedSwap) return null;
+    const { newPet, replacedPet } = recommendedSwap;
+    if (replacedPet) {
+      const isSelected = this.isSelected(Selection.CarriedPet, replacedPet);
+      return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
+    }
+    const isSelected = this.isSelected(Selection.BagPet, newPet);
+    return isSelected ? m_carryBtn : rowOf(m_bagList, this.m_bagPets, newPet);
+  }
+
+  private isSelected(selection: Selection, pet: ZaRUDPet): boolean {
+    return this.view.m_c1.selectedIndex === selection && this.m_nowPet === pet;
   }
 }
 

@@ -17,49 +17,58 @@ const LOW_HP_SHARE = 0.35;
 /** Shows the player what to do next in a battle, and where. */
 export class BattleGuide extends Guide {
   constructor(
-    private readonly ui: GameUIXX,
+    private readonly hud: GameUIXX,
     private readonly battlefield: Battlefield,
     private readonly boxes: readonly TreasureBox[],
     private readonly homeArea: Rectangle,
   ) {
-    super(ui.m_hint, ui.m_pointer);
+    super(hud.m_hint, hud.m_pointer);
     DestinationArrow.addTo(battlefield.player, () => this.destinations[0] ?? null, homeArea);
   }
 
   protected override nextHint(): GuideHint {
-    const { m_hpBar, m_bagBtn, m_handBtn, m_enemyNum } = this.ui;
-    const { homeArea } = this;
-    if (m_hpBar.value < m_hpBar.max * LOW_HP_SHARE) {
-      const warning = GameData.inst.BagItemNum ? '倒下会丢光背包' : '快撑不住了';
-      return hasHealingPotion()
-        ? [`${warning}，打开它吃丹药`, m_bagBtn]
-        : [`${warning}，跟着箭头回家`, homeArea];
-    }
-    if (isBagFull()) return ['背包满了，带着宝物回家', homeArea];
-    // Experienced players know the buttons.
-    const isBeginner = GameData.inst.xPlayerLevel === 1;
-    if (this.isEnemyNear) {
-      if (isBeginner) return ['按住这个按钮，打倒妖兽', this.firstSkillButton];
-      // The battle continues while a box is open, so the player should defeat nearby enemies first.
-      if (this.isAtFullBox) return ['先打倒妖兽，再开宝箱'];
-    }
+    const { m_hpBar } = this.hud;
+    const isHpLow = m_hpBar.value < m_hpBar.max * LOW_HP_SHARE;
+    if (isHpLow) return this.lowHpHint();
+    if (isBagFull()) return ['背包满了，带着宝物回家', this.homeArea];
+    return this.enemyHint() ?? this.boxHint();
+  }
+
+  private lowHpHint(): GuideHint {
+    const warning = GameData.inst.BagItemNum ? '倒下会丢光背包' : '快撑不住了';
+    if (hasHealingPotion()) return [`${warning}，打开它吃丹药`, this.hud.m_bagBtn];
+    return [`${warning}，跟着箭头回家`, this.homeArea];
+  }
+
+  /** Returns null if the player can ignore the enemies for now. */
+  private enemyHint(): GuideHint | null {
+    if (!this.isEnemyNear) return null;
+    if (isBeginner()) return ['按住这个按钮，打倒妖兽', this.firstSkillButton];
+    // The battle continues while a box is open, so the player should defeat nearby enemies first.
+    return this.isAtFullBox ? ['先打倒妖兽，再开宝箱'] : null;
+  }
+
+  private boxHint(): GuideHint {
+    const { m_enemyNum, m_handBtn: openBoxBtn } = this.hud;
     const box = this.nearestFullBox;
     const isEveryEnemyDead = m_enemyNum.text === '0';
-    if (!box) return [isEveryEnemyDead ? '妖兽打光，宝箱清空，凯旋回家！' : '宝箱都空了，回家吧', homeArea];
-    if (this.isAtFullBox) return ['打开宝箱', isBeginner ? m_handBtn : null];
+    if (!box && isEveryEnemyDead) return ['妖兽打光，宝箱清空，凯旋回家！', this.homeArea];
+    if (!box) return ['宝箱都空了，回家吧', this.homeArea];
+    if (this.isAtFullBox) return ['打开宝箱', isBeginner() ? openBoxBtn : null];
     if (isEveryEnemyDead) return ['妖兽全打倒了！跟着箭头找宝箱', box];
-    return [isBeginner ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
+    return [isBeginner() ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }
 
   /** The button of the first skill whose book is equipped. */
   private get firstSkillButton(): DisplayObject {
-    const { m_skill1, m_skill2, m_skill3, m_skill7 } = this.ui;
-    return [m_skill1, m_skill2, m_skill3].find((_button, i) => skillAtCurrentLevel(i + 1)) ?? m_skill7;
+    const { m_skill1, m_skill2, m_skill3, m_skill7: defaultButton } = this.hud;
+    const bookSkillButtons = [m_skill1, m_skill2, m_skill3];
+    return bookSkillButtons.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
   }
 
   private get isEnemyNear(): boolean {
-    const { enemys, player } = this.battlefield;
-    return enemys.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
+    const { enemies, player } = this.battlefield;
+    return enemies.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
   }
 
   private get isAtFullBox(): boolean {
@@ -69,14 +78,16 @@ export class BattleGuide extends Guide {
 
   private get nearestFullBox(): Rectangle | null {
     const { player } = this.battlefield;
-    const distance = ({ x, y, width, height }: Rectangle) =>
+    const fullBoxes = this.boxes.filter(({ items }) => items.length > 0);
+    const fullBoxAreas = fullBoxes.map(({ view }) => view.boundsInParent());
+    const distanceTo = ({ x, y, width, height }: Rectangle) =>
       Math.hypot(x + width / 2 - player.x, y + height / 2 - player.y);
-    const fullBoxAreas = this.boxes
-      .filter(({ items }) => items.length > 0)
-      .map(({ view }) => view.boundsInParent());
-    return fullBoxAreas.sort((a, b) => distance(a) - distance(b))[0] ?? null;
+    return fullBoxAreas.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 }
+
+/** Experienced players know the buttons. */
+const isBeginner = (): boolean => GameData.inst.xPlayerLevel === 1;
 
 const hasHealingPotion = (): boolean =>
   visibleBagItems().some((item) => {

@@ -10,6 +10,6 @@ export interface Battlefield {
   readonly layer: Component;
   readonly player: PlayerXX;
   /** Living enemies, in the order in which they appeared. */
-  readonly enemys: Enemy1[];
-  readonly skills: ZavIrovSkillScript[];
+  readonly enemies: Enemy1[];
+  readonly swords: ZavIrovSkillScript[];
 }

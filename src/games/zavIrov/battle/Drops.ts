@@ -19,7 +19,7 @@ export class Drops {
   constructor(private readonly battlefield: Battlefield) {}
 
   /** Adds experience at the position of a dead enemy. If the player can't get there, it slides into reach. */
-  add(exp: number, x: number, y: number): void {
+  dropExp(exp: number, x: number, y: number): void {
     const { layer, player } = this.battlefield;
     const drop = Exp.createInstance();
     drop.text = `${exp}`;
@@ -30,20 +30,24 @@ export class Drops {
       x: clamp(x, MAP_EDGE_MARGIN_PX.side, layer.width - MAP_EDGE_MARGIN_PX.side),
       y: clamp(y, MAP_EDGE_MARGIN_PX.top - player.height / 2, layer.height),
     };
-    if (reachablePosition.x !== x || reachablePosition.y !== y)
-      Tween.to(drop, reachablePosition, SLIDE_DURATION_MS);
+    const isInReach = reachablePosition.x === x && reachablePosition.y === y;
+    if (!isInReach) Tween.to(drop, reachablePosition, SLIDE_DURATION_MS);
   }
 
   /** Collects the experience that the player touches. Call this in every step. */
   checkPickExp(): void {
     const { x, y, width, height } = this.battlefield.player.boundsInParent();
     for (const drop of [...this.m_expComp]) {
-      if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
-      remove(this.m_expComp, drop);
-      GameData.inst.xPlayerExp += Number(drop.text);
-      drop.dispose();
-      SoundMgr.instance.playSound('ZavIrov/exp');
-      EventBus.Send(EventNames.MVC_ADD_EXP);
+      const isTouched = Utils.pointInRect(drop.x, drop.y, x, y, width, height);
+      if (isTouched) this.collect(drop);
     }
+  }
+
+  private collect(drop: Exp): void {
+    remove(this.m_expComp, drop);
+    GameData.inst.xPlayerExp += Number(drop.text);
+    drop.dispose();
+    SoundMgr.instance.playSound('ZavIrov/exp');
+    EventBus.Send(EventNames.MVC_ADD_EXP);
   }
 }

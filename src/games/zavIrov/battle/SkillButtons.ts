@@ -19,37 +19,40 @@ export class SkillButtons extends Script<GameUIXX> {
   override awake(): void {
     const { m_skill1, m_skill2, m_skill3, m_skill4, m_skill5, m_skill7 } = this.owner;
     const buttons = [
-      [1, m_skill1, 'J'],
-      [2, m_skill2, 'K'],
-      [3, m_skill3, 'L'],
-      [4, m_skill4, 'I'],
-      [5, m_skill5, 'U'],
-      [7, m_skill7, 'O'],
-    ] as const;
-    this.m_skillBtns = new Map(buttons.map(([skill, button]) => [skill, button]));
-    for (const [skill, button, key] of buttons) attackWhileHeld(button, key, () => this.useSkill(skill));
+      { skillNumber: 1, button: m_skill1, key: 'J' },
+      { skillNumber: 2, button: m_skill2, key: 'K' },
+      { skillNumber: 3, button: m_skill3, key: 'L' },
+      { skillNumber: 4, button: m_skill4, key: 'I' },
+      { skillNumber: 5, button: m_skill5, key: 'U' },
+      { skillNumber: 7, button: m_skill7, key: 'O' },
+    ];
+    this.m_skillBtns = new Map(buttons.map(({ skillNumber, button }) => [skillNumber, button]));
+    for (const { skillNumber, button, key } of buttons)
+      attackWhileHeld(button, key, () => this.useSkill(skillNumber));
     EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
     gameClock.loop(COOLDOWN_UPDATE_INTERVAL_MS, this, this.updateSkillCd);
   }
 
   override update(): void {
-    const { value } = this.owner.m_manaBar;
-    for (const [skill, button] of this.m_skillBtns) {
-      const row = skillAtCurrentLevel(skill);
-      button.m_mana.selectedPage = row && value >= row.Mana ? 'enough' : 'short';
+    const { value: availableMana } = this.owner.m_manaBar;
+    for (const [skillNumber, button] of this.m_skillBtns) {
+      const skillRow = skillAtCurrentLevel(skillNumber);
+      const hasEnoughMana = skillRow && availableMana >= skillRow.Mana;
+      button.m_mana.selectedPage = hasEnoughMana ? 'enough' : 'short';
     }
   }
 
-  private useSkill(skill: number): void {
-    if (this.m_skillBtns.get(skill)?.m_cd.selectedIndex === READY_PAGE)
-      EventBus.Send(EventNames.MVc_USE_SKILL, [skill]);
+  private useSkill(skillNumber: number): void {
+    const isReady = this.m_skillBtns.get(skillNumber)?.m_cd.selectedIndex === READY_PAGE;
+    if (isReady) EventBus.Send(EventNames.MVc_USE_SKILL, [skillNumber]);
   }
 
-  private onCreateSkill(skill: number, _attack: number, _level: number, seconds: number): void {
-    const button = this.m_skillBtns.get(skill);
+  /** The player has used a skill: starts the cooldown of its button. */
+  private onCreateSkill(skillNumber: number, _attack: number, _level: number, cooldownS: number): void {
+    const button = this.m_skillBtns.get(skillNumber);
     if (!button) return;
     button.m_cd.selectedIndex = COOLING_PAGE;
-    button.text = `${seconds}`;
+    button.text = `${cooldownS}`;
   }
 
   private updateSkillCd(): void {

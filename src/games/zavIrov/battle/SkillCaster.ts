@@ -6,25 +6,25 @@ import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
-import { findXianSkill } from '../skills.ts';
+import { findXianSkill, SwordSkill } from '../skills.ts';
 import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
 /** One use of a skill. The mana for it is already spent. */
-interface Cast {
-  readonly skill: number;
+interface SkillCast {
+  readonly skillNumber: number;
   readonly attack: number;
   readonly level: number;
-  /** Direction of the nearest enemy in range; 0 if there is none. */
-  readonly radians: number;
+  /** Direction of the nearest enemy in range, in radians; 0 if there is none. */
+  readonly targetAngle: number;
 }
 
-const PAIR_DELAY_MS = 300;
-const SWORD_SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
-const SWORD_CIRCLE = { swords: 8, circlingMs: 3000 } as const;
+const SECOND_SWORD_DELAY_MS = 300;
+const SWORD_SWEEP = { swordCount: 20, intervalMs: 100, stepRadians: -0.4 } as const;
+const SWORD_CIRCLE = { swordCount: 8, circlingMs: 3000 } as const;
 /** The swords first spread out vertically, then fly off one by one. */
 const SWORD_FAN = {
-  swords: 6,
+  swordCount: 6,
   spacingPx: 10,
   spreadDelayMs: 200,
   spreadDurationMs: 300,
@@ -42,18 +42,18 @@ export class SkillCaster extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
   }
 
-  private onCreateSkill(skill: number, attack: number, level: number): void {
-    const { target } = this;
+  private onCreateSkill(skillNumber: number, attack: number, level: number): void {
     const { player } = this.battlefield;
-    const radians = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
-    const cast: Cast = { skill, attack, level, radians };
-    if (skill === 1) this.createSword(cast, target ?? this.playerMiddle);
-    else if (skill === 2) this.firePair(cast);
-    else if (skill === 3) this.fireSweep(cast);
-    else if (skill === 4) this.fireCircle(cast);
-    else if (skill === 5) this.fireFan(cast);
+    const target = this.nearestEnemyInRange;
+    const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
+    const cast: SkillCast = { skillNumber, attack, level, targetAngle };
+    if (skillNumber === SwordSkill.FallingSword) this.createSword(cast, target ?? this.playerMiddle);
+    else if (skillNumber === SwordSkill.SwordPair) this.firePair(cast);
+    else if (skillNumber === SwordSkill.SwordSweep) this.fireSweep(cast);
+    else if (skillNumber === SwordSkill.SwordCircle) this.fireCircle(cast);
+    else if (skillNumber === SwordSkill.SwordFan) this.fireFan(cast);
     else this.createSword(cast, this.playerMiddle);
-    SoundMgr.instance.playSound(skill <= 2 ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
+    SoundMgr.instance.playSound(skillNumber <= SwordSkill.SwordPair ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
   }
 
   private get playerMiddle(): PointData {
@@ -61,57 +61,67 @@ export class SkillCaster extends Script<Component> {
     return { x, y: y - height / 2 };
   }
 
-  /** The nearest enemy in range. */
-  private get target(): PointData | null {
-    const { player, enemys } = this.battlefield;
+  private get nearestEnemyInRange(): PointData | null {
+    const { player, enemies } = this.battlefield;
     const distanceTo = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
-    const enemiesInRange = enemys.filter((enemy) => distanceTo(enemy) < xxAimRange);
+    const enemiesInRange = enemies.filter((enemy) => distanceTo(enemy) < xxAimRange);
     return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 
-  private createSword(cast: Cast, { x, y }: PointData, radians = cast.radians): ZavIrovSkillScript | null {
-    const { layer, player, skills } = this.battlefield;
-    const row = findXianSkill(cast.skill, cast.level);
-    const view = row && ZavIrovSkillScript.createView(cast.skill);
-    if (!view) return null;
-    layer.addChild(view.moveTo(x, y));
-    const script = view.addScript(new ZavIrovSkillScript(radians, row, cast.attack, player));
-    skills.push(script);
-    return script;
+  private createSword(
+    cast: SkillCast,
+    { x, y }: PointData,
+    angle = cast.targetAngle,
+  ): ZavIrovSkillScript | null {
+    const { layer, player, swords } = this.battlefield;
+    const skillRow = findXianSkill(cast.skillNumber, cast.level);
+    const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
+    if (!swordView) return null;
+    layer.addChild(swordView.moveTo(x, y));
+    const sword = swordView.addScript(new ZavIrovSkillScript(angle, skillRow, cast.attack, player));
+    swords.push(sword);
+    return sword;
   }
 
-  private firePair(cast: Cast): void {
-    for (const ms of [0, PAIR_DELAY_MS]) this.runAfter(ms, () => this.createSword(cast, this.playerMiddle));
+  private firePair(cast: SkillCast): void {
+    const fireOne = () => this.createSword(cast, this.playerMiddle);
+    fireOne();
+    gameClock.once(SECOND_SWORD_DELAY_MS, this, fireOne);
   }
 
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
-  private fireSweep(cast: Cast): void {
+  private fireSweep(cast: SkillCast): void {
     const start = this.playerMiddle;
-    for (let i = 0; i < SWORD_SWEEP.swords; i++) {
-      this.runAfter(i * SWORD_SWEEP.intervalMs, () =>
-        this.createSword(cast, start, i * SWORD_SWEEP.stepRadians),
-      );
+    for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
+      const direction = i * SWORD_SWEEP.stepRadians;
+      this.runAfter(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
     }
   }
 
-  private fireCircle(cast: Cast): void {
-    const { swords, circlingMs } = SWORD_CIRCLE;
-    for (let i = 0; i < swords; i++)
-      this.runAfter((i * circlingMs) / swords, () => this.createSword(cast, this.playerMiddle, 0));
+  /** Swords appear one after the other, so that they are spread evenly around the player. */
+  private fireCircle(cast: SkillCast): void {
+    const { swordCount, circlingMs } = SWORD_CIRCLE;
+    for (let i = 0; i < swordCount; i++) {
+      const delayMs = (i * circlingMs) / swordCount;
+      this.runAfter(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
+    }
   }
 
-  private fireFan(cast: Cast): void {
-    for (let i = 0; i < SWORD_FAN.swords; i++) {
+  private fireFan(cast: SkillCast): void {
+    for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;
-      const y = sword.owner.y + (i % 2 ? -1 : 1) * SWORD_FAN.spacingPx * i;
+      const verticalDirection = i % 2 === 0 ? 1 : -1;
+      const y = sword.owner.y + verticalDirection * SWORD_FAN.spacingPx * i;
       Tween.to(sword.owner, { y }, SWORD_FAN.spreadDurationMs, { delay: SWORD_FAN.spreadDelayMs });
-      this.runAfter(SWORD_FAN.launchDelayMs + i * SWORD_FAN.launchIntervalMs, () => sword.launch());
+      const launchDelayMs = SWORD_FAN.launchDelayMs + i * SWORD_FAN.launchIntervalMs;
+      gameClock.once(launchDelayMs, this, () => sword.launch());
     }
   }
 
-  private runAfter(ms: number, action: () => void): void {
-    if (ms) gameClock.once(ms, this, action);
+  /** Runs an action after a delay, or immediately if there is none. */
+  private runAfter(delayMs: number, action: () => void): void {
+    if (delayMs) gameClock.once(delayMs, this, action);
     else action();
   }
 }

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
@@ -22,36 +23,46 @@ export class SkillHits extends Script<Component> {
 
   /** Damages the enemies that either end of a sword touches. Call this in every step. */
   checkSkillHit(): void {
-    const { skills, enemys } = this.battlefield;
-    for (const skill of [...skills]) {
-      if (skill.isOver) {
-        remove(skills, skill);
-        skill.del();
-        continue;
-      }
-      const points = skill.Point;
-      if (!points.length) continue;
-      // Copy the list, because dead enemies are removed from it.
-      for (const enemy of [...enemys]) {
-        const { x, y, width, height } = enemy;
-        for (const point of points) {
-          const isInside = Math.abs(point.x - x) <= width / 2 && point.y <= y && point.y >= y - height;
-          if (isInside && !skill.isOver && hitEnemy(enemy, skill) && skill.endOnKill) skill.isOver = true;
-        }
+    const { swords } = this.battlefield;
+    for (const sword of [...swords]) {
+      if (sword.isOver) {
+        remove(swords, sword);
+        sword.del();
+      } else {
+        this.hitTouchedEnemies(sword);
       }
     }
   }
 
-  private onSkillAtk(skill: ZavIrovSkillScript, x: number, y: number, width: number, height: number): void {
-    const { enemys, layer } = this.battlefield;
-    const area = { x, y, width, height };
-    for (const enemy of [...enemys]) {
-      if (!overlap(enemy.boundsInParent(), area)) continue;
-      showDamage(layer, enemy, Math.ceil(skill.Atk), 'dealt');
-      hitEnemy(enemy, skill);
+  private hitTouchedEnemies(sword: ZavIrovSkillScript): void {
+    const swordEnds = sword.Point;
+    if (swordEnds.length === 0) return;
+    // Copy the list, because dead enemies are removed from it.
+    for (const enemy of [...this.battlefield.enemies]) {
+      for (const swordEnd of swordEnds) {
+        if (sword.isOver || !isInsideEnemy(swordEnd, enemy)) continue;
+        const hasKilledEnemy = hitEnemy(enemy, sword);
+        if (hasKilledEnemy && sword.endOnKill) sword.isOver = true;
+      }
+    }
+  }
+
+  /** A falling sword has reached the ground: damages all enemies in this area. */
+  private onSkillAtk(sword: ZavIrovSkillScript, x: number, y: number, width: number, height: number): void {
+    const { enemies, layer } = this.battlefield;
+    const hitArea = { x, y, width, height };
+    for (const enemy of [...enemies]) {
+      if (!overlap(enemy.boundsInParent(), hitArea)) continue;
+      showDamage(layer, enemy, Math.ceil(sword.Atk), 'dealt');
+      hitEnemy(enemy, sword);
     }
   }
 }
 
-const hitEnemy = (enemy: Enemy1, skill: ZavIrovSkillScript): boolean =>
-  enemy.getScript(ZavIrovEnemyScript)?.beHit(skill) ?? false;
+/** The position of an enemy is the middle of its lower edge. */
+const isInsideEnemy = (point: PointData, { x, y, width, height }: Enemy1): boolean =>
+  Math.abs(point.x - x) <= width / 2 && point.y <= y && point.y >= y - height;
+
+/** Returns whether this hit has killed the enemy. */
+const hitEnemy = (enemy: Enemy1, sword: ZavIrovSkillScript): boolean =>
+  enemy.getScript(ZavIrovEnemyScript)?.beHit(sword) ?? false;

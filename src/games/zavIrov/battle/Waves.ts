@@ -26,6 +26,7 @@ export class Waves extends Script<Component> {
     private readonly battlefield: Battlefield,
     /** The kinds of enemies that can appear. */
     private readonly m_mapEnemys: readonly MapEnemy[],
+    /** Number of enemies that have not appeared yet. */
     private m_birthEnemyNum: number,
   ) {
     super();
@@ -39,30 +40,32 @@ export class Waves extends Script<Component> {
   private waveEnemy(): void {
     this.m_waveNum++;
     const sizeLimit = Math.min(FIRST_WAVE_MAX_SIZE + this.m_waveNum, WAVE_SIZE_LIMIT);
-    const count = Math.min(Utils.MakeRandomInt(sizeLimit, MIN_WAVE_SIZE), this.m_birthEnemyNum);
-    this.m_birthEnemyNum -= count;
-    for (let i = 0; i < count; i++) {
-      const row = this.m_mapEnemys[Utils.MakeRandomInt(this.m_mapEnemys.length)];
-      if (row) this.birthEnemy(row);
+    const randomSize = Utils.MakeRandomInt(sizeLimit, MIN_WAVE_SIZE);
+    const waveSize = Math.min(randomSize, this.m_birthEnemyNum);
+    this.m_birthEnemyNum -= waveSize;
+    for (let i = 0; i < waveSize; i++) {
+      const enemyRow = this.m_mapEnemys[Utils.MakeRandomInt(this.m_mapEnemys.length)];
+      if (enemyRow) this.birthEnemy(enemyRow);
     }
-    if (this.m_birthEnemyNum > 0) gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
+    const hasMoreEnemies = this.m_birthEnemyNum > 0;
+    if (hasMoreEnemies) gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
   }
 
-  private birthEnemy(row: MapEnemy): void {
-    const { layer, player, enemys } = this.battlefield;
+  private birthEnemy(enemyRow: MapEnemy): void {
+    const { layer, player, enemies } = this.battlefield;
     const enemy = Enemy1.createInstance();
-    layer.addChild(
-      enemy.moveTo(randomCoordinateNear(player.x, layer.width), randomCoordinateNear(player.y, layer.height)),
-    );
-    enemy.addScript(new ZavIrovEnemyScript(player, row));
+    const x = randomCoordinateNear(player.x, layer.width);
+    const y = randomCoordinateNear(player.y, layer.height);
+    layer.addChild(enemy.moveTo(x, y));
+    enemy.addScript(new ZavIrovEnemyScript(player, enemyRow));
     enemy.addScript(new AvoidHeroOverlap(player));
-    enemys.push(enemy);
+    enemies.push(enemy);
   }
 }
 
 /** Returns a random coordinate near another one, but inside the map. */
-const randomCoordinateNear = (coordinate: number, mapSize: number): number =>
-  Utils.MakeRandomInt(
-    Math.min(coordinate + MAX_SPAWN_OFFSET_PX, mapSize),
-    Math.max(0, coordinate - MAX_SPAWN_OFFSET_PX),
-  );
+function randomCoordinateNear(coordinate: number, mapSize: number): number {
+  const min = Math.max(0, coordinate - MAX_SPAWN_OFFSET_PX);
+  const max = Math.min(coordinate + MAX_SPAWN_OFFSET_PX, mapSize);
+  return Utils.MakeRandomInt(max, min);
+}

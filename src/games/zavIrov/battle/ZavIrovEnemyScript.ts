@@ -58,8 +58,8 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
       x: Utils.MakeRandomInt(width) - width / 2,
       y: Utils.MakeRandomInt(height) - height / 2,
     };
-    this.m_speed =
-      m_data.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * ORDINARY_ENEMY_SPEED_FACTOR;
+    const isBoss = m_data.Type === MapEnemyType.Boss;
+    this.m_speed = isBoss ? xxMoveSpeed : xxMoveSpeed * ORDINARY_ENEMY_SPEED_FACTOR;
   }
 
   override awake(): void {
@@ -72,18 +72,23 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   override update(): void {
-    this.chase();
-    if (this.m_canAtk && overlap(this.m_player.boundsInParent(), this.owner.boundsInParent()))
-      this.attackPlayer();
+    this.chasePlayer();
+    if (this.m_canAtk && this.isTouchingPlayer) this.attackPlayer();
     if (!this.owner.offScreen) this.updateAppearance();
   }
 
-  private chase(): void {
+  private chasePlayer(): void {
     const { owner, m_player, m_offset, m_speed } = this;
-    const [x, y] = [m_player.x + m_offset.x, m_player.y + m_offset.y];
-    if (Utils.GetDistance(x, y, owner.x, owner.y) <= STOP_DISTANCE_PX) return;
-    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
+    const destinationX = m_player.x + m_offset.x;
+    const destinationY = m_player.y + m_offset.y;
+    const distance = Utils.GetDistance(destinationX, destinationY, owner.x, owner.y);
+    if (distance <= STOP_DISTANCE_PX) return;
+    const angle = Utils.GetAngle(destinationX, destinationY, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * m_speed, owner.y + Math.sin(angle) * m_speed);
+  }
+
+  private get isTouchingPlayer(): boolean {
+    return overlap(this.m_player.boundsInParent(), this.owner.boundsInParent());
   }
 
   private attackPlayer(): void {
@@ -97,23 +102,31 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   private updateAppearance(): void {
-    const { m_img, drawnX, drawnY } = this.owner;
-    this.swayStep++;
+    const { m_img: picture, drawnX, drawnY } = this.owner;
     this.owner.zIndex = zIndexAt(drawnY);
-    m_img.rotation = Math.sin((this.swayStep / SWAY_PERIOD_STEPS) * 2 * Math.PI) * MAX_SWAY_RADIANS;
-    m_img.scaleX = this.m_player.x < drawnX ? -1 : 1;
-    if (this.tintStepsLeft > 0 && --this.tintStepsLeft === 0) m_img.tint = 0xffffff;
+    this.swayStep++;
+    const swayPhase = (this.swayStep / SWAY_PERIOD_STEPS) * 2 * Math.PI;
+    picture.rotation = Math.sin(swayPhase) * MAX_SWAY_RADIANS;
+    const isPlayerOnLeft = this.m_player.x < drawnX;
+    picture.scaleX = isPlayerOnLeft ? -1 : 1;
+    if (this.tintStepsLeft > 0) this.continueHitTint();
+  }
+
+  private continueHitTint(): void {
+    this.tintStepsLeft--;
+    if (this.tintStepsLeft === 0) this.owner.m_img.tint = 0xffffff;
   }
 
   /** Returns whether this hit has killed the enemy. */
-  beHit({ Atk }: DamageSource): boolean {
+  beHit({ Atk: damage }: DamageSource): boolean {
     if (this.isOver) return false;
     const { owner, m_data } = this;
-    owner.m_hp.value -= Atk;
-    owner.m_hp.visible = true;
-    if (!this.tintStepsLeft) owner.m_img.tint = HIT_TINT;
+    const { m_hp: hpBar, m_img: picture } = owner;
+    hpBar.value -= damage;
+    hpBar.visible = true;
+    if (this.tintStepsLeft === 0) picture.tint = HIT_TINT;
     this.tintStepsLeft = HIT_TINT_STEPS;
-    if (owner.m_hp.value > 0) return false;
+    if (hpBar.value > 0) return false;
     this.isOver = true;
     EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, m_data.Exp, owner.x, owner.y]);
     return true;

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
@@ -47,7 +48,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private battlefield!: Battlefield;
   private skillHits!: SkillHits;
   private drops!: Drops;
-  private lastWarningAt = Number.NEGATIVE_INFINITY;
+  private lastWarningTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super(GameXXWnd, { isLoopNative: true, closeDispose: true });
@@ -80,34 +81,53 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.skillHits.checkSkillHit();
     this.drops.checkPickExp();
     this.reachableBox = checkBox(this.boxes, player);
-    m_gameUI.m_handBtn.visible = this.reachableBox !== null || this.isAtHome;
-    m_gameUI.m_handBtn.text = this.isAtHome ? '回家' : '开箱';
+    const { isAtHome } = this;
+    m_gameUI.m_handBtn.visible = isAtHome || this.reachableBox !== null;
+    m_gameUI.m_handBtn.text = isAtHome ? '回家' : '开箱';
   }
 
   // ---- Start of the battle
 
-  private startGame(level: number): void {
-    const { m_game, m_gameUI } = this.view;
+  private startGame(battleNumber: number): void {
+    this.addMap(battleNumber);
+    this.boxes = fillBoxes(this.m_map);
+    this.battlefield = { layer: this.view.m_game, player: this.addPlayer(), enemies: [], swords: [] };
+    this.addBattleScripts();
+    this.startWaves(battleNumber);
+  }
+
+  private addMap(battleNumber: number): void {
+    const { m_game } = this.view;
     const [defaultBackground] = backgroundClasses;
-    m_game.addChild((backgroundClasses[level] ?? defaultBackground).createInstance());
+    const backgroundClass = backgroundClasses[battleNumber] ?? defaultBackground;
+    m_game.addChild(backgroundClass.createInstance());
     this.m_map = m_game.addChild(Map0.createInstance());
     m_game.setSize(this.m_map.width, this.m_map.height);
-    this.boxes = fillBoxes(this.m_map);
+  }
 
+  private addPlayer(): PlayerXX {
+    const { m_game, m_gameUI } = this.view;
     const player = m_game.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
     player.addScript(new ZavIrovPlayerScript(m_game, m_gameUI));
-    this.battlefield = { layer: m_game, player, enemys: [], skills: [] };
-    this.drops = new Drops(this.battlefield);
-    this.skillHits = m_game.addScript(new SkillHits(this.battlefield));
-    m_game.addScript(new SkillCaster(this.battlefield));
-    m_gameUI.addScript(new SkillButtons());
-    const home = this.m_map.m_home.boundsInParent();
-    m_gameUI.m_hint.addScript(new BattleGuide(m_gameUI, this.battlefield, this.boxes, home));
+    return player;
+  }
 
-    const total = xxMapEnemyTotals[level] ?? xxMapEnemyTotals[0];
-    const enemyRows = getMapEnemies(level, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);
-    m_game.addScript(new Waves(this.battlefield, enemyRows, total));
-    this.showEnemiesLeft(total);
+  private addBattleScripts(): void {
+    const { m_game, m_gameUI } = this.view;
+    const { battlefield, boxes } = this;
+    this.drops = new Drops(battlefield);
+    this.skillHits = m_game.addScript(new SkillHits(battlefield));
+    m_game.addScript(new SkillCaster(battlefield));
+    m_gameUI.addScript(new SkillButtons());
+    const homeArea = this.m_map.m_home.boundsInParent();
+    m_gameUI.m_hint.addScript(new BattleGuide(m_gameUI, battlefield, boxes, homeArea));
+  }
+
+  private startWaves(battleNumber: number): void {
+    const enemyCount = xxMapEnemyTotals[battleNumber] ?? xxMapEnemyTotals[0];
+    const enemyRows = getMapEnemies(battleNumber, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);
+    this.view.m_game.addScript(new Waves(this.battlefield, enemyRows, enemyCount));
+    this.showEnemiesLeft(enemyCount);
   }
 
   private showEnemiesLeft(count: number): void {
@@ -118,15 +138,18 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   // ---- Events during the battle
 
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
-    const { enemys } = this.battlefield;
-    if (!remove(enemys, enemy)) return;
+    const wasAlive = remove(this.battlefield.enemies, enemy);
+    if (!wasAlive) return;
     const drawnMiddle = enemy.middleIn(this.view.m_game);
     enemy.dispose();
-    if (!enemy.offScreen)
-      playClip(this.view.m_game, 'GameZavIrov', 'puff', drawnMiddle.x, drawnMiddle.y).zIndex =
-        GROUND_EFFECT_Z_INDEX;
-    this.drops.add(exp, x, y);
+    if (!enemy.offScreen) this.showSmoke(drawnMiddle);
+    this.drops.dropExp(exp, x, y);
     this.showEnemiesLeft(this.enemiesLeft - 1);
+  }
+
+  private showSmoke({ x, y }: PointData): void {
+    const smoke = playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y);
+    smoke.zIndex = GROUND_EFFECT_Z_INDEX;
   }
 
   /**
@@ -134,9 +157,10 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
    * player.
    */
   private warnIfWindowHidesBattle(): void {
-    if (WindowMgr.Instance.stack.at(-1) === this || gameClock.now < this.lastWarningAt + WARNING_INTERVAL_MS)
-      return;
-    this.lastWarningAt = gameClock.now;
+    const isBattleVisible = WindowMgr.Instance.stack.at(-1) === this;
+    const hasJustWarned = gameClock.now < this.lastWarningTimeMs + WARNING_INTERVAL_MS;
+    if (isBattleVisible || hasJustWarned) return;
+    this.lastWarningTimeMs = gameClock.now;
     Tips.showTips('妖兽在打你，快关上窗口！');
   }
 
@@ -146,9 +170,11 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
 
   private onHandButton(): void {
     if (this.isAtHome) EventBus.Send(EventNames.MVC_GO_HOME);
-    else if (this.reachableBox) {
-      SoundMgr.instance.playSound('ZavIrov/box');
-      WindowMgr.Instance.openWindow(BaoXXWnd, this.reachableBox.items);
-    }
+    else if (this.reachableBox) openBox(this.reachableBox);
   }
+}
+
+function openBox({ items }: TreasureBox): void {
+  SoundMgr.instance.playSound('ZavIrov/box');
+  WindowMgr.Instance.openWindow(BaoXXWnd, items);
 }

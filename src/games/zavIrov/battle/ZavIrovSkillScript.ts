@@ -8,12 +8,17 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import type { Label } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
 import { pictureUrlOf, propOf } from '../items/items.ts';
+import { SwordSkill } from '../skills.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
 import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
-/** Flight times by skill number. */
-const FLIGHT_DURATIONS_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
+/** Skills whose swords fly at once. */
+const FLIGHT_DURATIONS_MS: Readonly<Record<number, number>> = {
+  [SwordSkill.SwordPair]: 500,
+  [SwordSkill.SwordSweep]: 2000,
+  [SwordSkill.BigSword]: 500,
+};
 const LAUNCH_DURATION_MS = 200;
 const CIRCLING_DURATION_MS = 30_000;
 /**
@@ -53,8 +58,8 @@ export class ZavIrovSkillScript extends Script<Label> {
   }
 
   /** Creates the component of a skill. Returns null if there is none. */
-  static createView(skill: number): Label | null {
-    return viewClasses[skill]?.createInstance() ?? null;
+  static createView(skillNumber: number): Label | null {
+    return viewClasses[skillNumber]?.createInstance() ?? null;
   }
 
   get endOnKill(): boolean {
@@ -74,8 +79,7 @@ export class ZavIrovSkillScript extends Script<Label> {
   }
 
   override awake(): void {
-    const { owner, m_angle } = this;
-    const { Skill } = this.m_skillData;
+    const { owner } = this;
     owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
     if (owner instanceof Skill1) {
@@ -84,15 +88,21 @@ export class ZavIrovSkillScript extends Script<Label> {
       gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
       this.followPlayer();
     } else {
-      owner.rotation = m_angle;
-      const ms = FLIGHT_DURATIONS_MS[Skill];
-      if (ms) {
-        owner.alpha = START_ALPHA;
-        this.fly(ms);
-      } else {
-        owner.drawOffsetX = WAITING_OFFSET_PX;
-        this.m_canAtk = false;
-      }
+      owner.rotation = this.m_angle;
+      this.flyOrWait();
+    }
+  }
+
+  /** Most swords fly at once. Those of the sword fan wait until `launch` is called. */
+  private flyOrWait(): void {
+    const { owner } = this;
+    const flightMs = FLIGHT_DURATIONS_MS[this.m_skillData.Skill];
+    if (flightMs) {
+      owner.alpha = START_ALPHA;
+      this.fly(flightMs);
+    } else {
+      owner.drawOffsetX = WAITING_OFFSET_PX;
+      this.m_canAtk = false;
     }
   }
 
@@ -103,13 +113,15 @@ export class ZavIrovSkillScript extends Script<Label> {
   /** Swords look like the weapon that the player has equipped. */
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const row = weapon && propOf(weapon);
-    if (row) this.owner.icon = pictureUrlOf(row);
+    const weaponRow = weapon && propOf(weapon);
+    if (weaponRow) this.owner.icon = pictureUrlOf(weaponRow);
   }
 
   private hitAreaAndEnd(): void {
     const { x, y, width, height } = this.owner;
-    EventBus.Send(EventNames.MVC_SKILL_ATK, [this, x - width / 2, y - height / 2, width, height]);
+    const left = x - width / 2;
+    const top = y - height / 2;
+    EventBus.Send(EventNames.MVC_SKILL_ATK, [this, left, top, width, height]);
     this.markAsOver();
   }
 
@@ -125,12 +137,12 @@ export class ZavIrovSkillScript extends Script<Label> {
     this.fly(LAUNCH_DURATION_MS);
   }
 
-  private fly(ms: number): void {
+  private fly(durationMs: number): void {
     const { owner, m_angle } = this;
     const x = owner.x + Math.cos(m_angle) * xxAimRange;
     const y = owner.y + Math.sin(m_angle) * xxAimRange;
-    Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.markAsOver() });
-    Tween.to(owner, { alpha: 1 }, ms * FADE_IN_SHARE, { ease: 'quadIn' });
+    Tween.to(owner, { x, y }, durationMs, { ease: 'linear', done: () => this.markAsOver() });
+    Tween.to(owner, { alpha: 1 }, durationMs * FADE_IN_SHARE, { ease: 'quadIn' });
   }
 
   private markAsOver(): void {

@@ -25,10 +25,9 @@ export const fillBoxes = (map: Map0): TreasureBox[] =>
 
 /** Every item in the table is equally likely. */
 function randomBoxItems(count: number): ZavIrovEquipment[] {
-  const rows = TableMgr.inst.sys_XianProp.getArr();
-  return Array.from({ length: count }, () => rows[Utils.MakeRandomInt(rows.length)]).flatMap((row) =>
-    row ? [rollZavIrovEquipment(row)] : [],
-  );
+  const itemRows = TableMgr.inst.sys_XianProp.getArr();
+  const chosenRows = Array.from({ length: count }, () => itemRows[Utils.MakeRandomInt(itemRows.length)]);
+  return chosenRows.filter((row) => !!row).map((row) => rollZavIrovEquipment(row));
 }
 
 /** Returns the box that the player can open from the current position. */

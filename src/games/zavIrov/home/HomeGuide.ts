@@ -25,9 +25,9 @@ export class HomeGuide extends Guide {
   }
 
   private hintTargetFor(kind: HomeStep['kind']): DisplayObject | Rectangle {
-    const { m_abBtn, m_bagBtn, m_propBtn, m_gameUI, m_map } = this.view;
-    if (kind === 'out')
-      return m_gameUI.m_handBtn.visible ? m_gameUI.m_handBtn : m_map.m_door.boundsInParent();
-    return { train: m_abBtn, wear: m_bagBtn, sell: m_bagBtn, buy: m_propBtn }[kind];
+    const { m_abBtn: attributesBtn, m_bagBtn, m_propBtn: shopBtn, m_gameUI, m_map } = this.view;
+    const { m_handBtn: leaveBtn } = m_gameUI;
+    if (kind === 'out') return leaveBtn.visible ? leaveBtn : m_map.m_door.boundsInParent();
+    return { train: attributesBtn, wear: m_bagBtn, sell: m_bagBtn, buy: shopBtn }[kind];
   }
 }

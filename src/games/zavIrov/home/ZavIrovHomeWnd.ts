@@ -34,22 +34,33 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_gameUI, m_ysBtn, m_deskBtn, m_moreBtn, m_propBtn, m_bagBtn, m_abBtn, m_closeBtn } = this.view;
+    const { m_ctrl: joystick, m_hint } = this.view.m_gameUI;
+    this.initPlatformButtons();
+    joystick.addScript(new SteeringJoystick());
+    m_hint.addScript(new StayBelowTips());
+    this.initGameButtons();
+    this.guide = m_hint.addScript(new HomeGuide(this.view));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  private initPlatformButtons(): void {
+    const { m_ysBtn, m_deskBtn, m_moreBtn } = this.view;
     setUpPlatformButtons({ m_ysBtn, m_tableBtn: m_deskBtn, m_moreBtn });
     // This game shows the privacy button on all platforms.
     m_ysBtn.visible = true;
-    m_gameUI.m_ctrl.addScript(new SteeringJoystick());
-    m_gameUI.m_hint.addScript(new StayBelowTips());
-    this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
+  }
+
+  private initGameButtons(): void {
+    const { m_propBtn: shopBtn, m_bagBtn, m_abBtn: attributesBtn, m_closeBtn } = this.view;
+    const { m_handBtn: leaveBtn } = this.view.m_gameUI;
+    this.addButton(shopBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));
-    this.addButton(m_abBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));
-    this.addButton(m_gameUI.m_handBtn, () => this.leaveHome());
+    this.addButton(attributesBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));
+    this.addButton(leaveBtn, () => this.leaveHome());
     this.setCloseButton(m_closeBtn);
-    m_gameUI.m_handBtn.text = '下山';
-    m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
+    leaveBtn.text = '下山';
+    leaveBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
-    this.guide = m_gameUI.m_hint.addScript(new HomeGuide(this.view));
-    PlatMgr.AdSdk.showLoopBanner();
   }
 
   protected override onShow(): void {

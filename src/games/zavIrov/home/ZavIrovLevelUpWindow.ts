@@ -13,20 +13,23 @@ export class ZavIrovLevelUpWindow extends PopUp<AttributeWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_aSx0, m_aSx1, m_aSx2, m_aSx3 } = this.view;
     this.setCloseButton(m_closeBtn);
-    [m_aSx0, m_aSx1, m_aSx2, m_aSx3].forEach((gainField, i) => {
-      gainField.text = `${xxPointGains[i]}`;
+    const gainPerPointFields = [m_aSx0, m_aSx1, m_aSx2, m_aSx3];
+    gainPerPointFields.forEach((field, attribute) => {
+      field.text = `${xxPointGains[attribute]}`;
     });
-    this.m_aBtns.forEach((button, i) => {
-      this.addButton(button, () => this.onAddPoint(i));
+    this.m_aBtns.forEach((button, attribute) => {
+      this.addButton(button, () => this.onAddPoint(attribute));
     });
     this.refresh();
   }
 
+  /** The buttons that spend a point, in the order of `ZavIrovAttrType`. */
   private get m_aBtns() {
     const { m_aBtn0, m_aBtn1, m_aBtn2, m_aBtn3 } = this.view;
     return [m_aBtn0, m_aBtn1, m_aBtn2, m_aBtn3];
   }
 
+  /** The texts with the current values, in the order of `ZavIrovAttrType`. */
   private get m_rSxs() {
     const { m_rSx0, m_rSx1, m_rSx2, m_rSx3 } = this.view;
     return [m_rSx0, m_rSx1, m_rSx2, m_rSx3];
@@ -38,12 +41,12 @@ export class ZavIrovLevelUpWindow extends PopUp<AttributeWnd> {
   }
 
   private refresh(): void {
-    const { xAttribute } = GameData.inst;
+    const { xAttribute: availablePoints } = GameData.inst;
     const totals = getZavIrovTotals();
-    for (const button of this.m_aBtns) button.visible = xAttribute > 0;
-    this.m_rSxs.forEach((field, i) => {
-      field.text = `${totals[i]}`;
+    for (const button of this.m_aBtns) button.visible = availablePoints > 0;
+    this.m_rSxs.forEach((field, attribute) => {
+      field.text = `${totals[attribute]}`;
     });
-    this.view.m_pointTF.text = `${xAttribute}`;
+    this.view.m_pointTF.text = `${availablePoints}`;
   }
 }

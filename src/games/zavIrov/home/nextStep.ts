@@ -29,32 +29,38 @@ export function nextStep(): HomeStep {
   const visibleItems = visibleBagItems();
   const betterItem = visibleItems.find(isBetterThanWorn);
   const betterRow = betterItem && propOf(betterItem);
-  if (betterRow)
-    return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${isBook(betterRow) ? '学会' : '穿上'}它` };
+  if (betterRow) {
+    const action = isBook(betterRow) ? '学会' : '穿上';
+    return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${action}它` };
+  }
   // The remaining equipment is no better than what the player wears, so it only takes up space.
   if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
   // Potions are useful in battles, but the player also needs space for new items.
-  if (visibleItems.length > Math.ceil(bagSize / 2))
-    return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
+  const hasTooManyPotions = visibleItems.length > Math.ceil(bagSize / 2);
+  if (hasTooManyPotions) return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
   const itemToBuy = isBagFull() ? null : bestItemToBuy();
   if (itemToBuy) return { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
   // Only the last level needs no more experience.
-  if (!currentLevel()?.Exp) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
+  const isAtLastLevel = !currentLevel()?.Exp;
+  if (isAtLastLevel) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
   return { kind: 'out', text: '走进门里，下山历练' };
 }
 
 const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
 
-/**
- * Returns the best affordable item that has a higher quality than the equipped one and is better even in the worst
- * case.
- */
+/** Returns the best equipment that the player can afford, if it is a clear improvement. */
 function bestItemToBuy(): XianProp | null {
-  const game = GameData.inst;
-  const rows = TableMgr.inst.sys_XianProp.getArr().filter((row) => {
-    if (row.place > ZavIrovPlace.JZ || row.Price > game.xCoin) return false;
-    const worn = game.getBodyProp(row.place);
-    return !worn || (row.Quality > (propOf(worn)?.Quality ?? 0) && isAlwaysBetterThanWorn(row));
-  });
-  return rows.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
+  const affordableEquipment = TableMgr.inst.sys_XianProp
+    .getArr()
+    .filter(({ place, Price }) => place <= ZavIrovPlace.JZ && Price <= GameData.inst.xCoin);
+  const improvements = affordableEquipment.filter(isClearImprovement);
+  return improvements.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
+}
+
+/** Whether a shop item has a higher quality than the equipped one, and is better even in the worst case. */
+function isClearImprovement(row: XianProp): boolean {
+  const wornItem = GameData.inst.getBodyProp(row.place);
+  if (!wornItem) return true;
+  const wornQuality = propOf(wornItem)?.Quality ?? 0;
+  return row.Quality > wornQuality && isAlwaysBetterThanWorn(row);
 }

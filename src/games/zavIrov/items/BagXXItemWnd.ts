@@ -47,40 +47,45 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
     const data = this.uiOpenData;
     const row = data && propOf(data.item);
     this.addButton(this.view.m_closeBtn, () => this.notifyAndClose());
-    if (row) this.showItem(data, row);
+    if (!row) return;
+    this.showItem(data, row);
+    this.addItemActions(data.item, sellPrice(row));
   }
 
-  private showItem({ item, type, isGame }: ItemData, row: XianProp): void {
+  private showItem({ item, type: page, isGame }: ItemData, row: XianProp): void {
     const { view } = this;
-    const price = sellPrice(row);
-    view.m_type.selectedIndex = type;
+    view.m_type.selectedIndex = page;
     view.m_isGame.selectedIndex = isGame ? 1 : 0;
     view.m_quality.selectedIndex = row.Quality;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
-    view.m_priceTF.text = `${price}`;
+    view.m_priceTF.text = `${sellPrice(row)}`;
     view.m_eqBtn.text = isBook(row) ? '学会' : '穿上';
-    showStatTexts(view, row.place === ZavIrovPlace.YS ? potionEffectTexts(row) : statTextsOf(item));
+    const isPotion = row.place === ZavIrovPlace.YS;
+    showStatTexts(view, isPotion ? potionEffectTexts(row) : statTextsOf(item));
+  }
 
+  private addItemActions(item: ZavIrovEquipment, price: number): void {
+    const { m_eqBtn, m_unEqBtn, m_useBtn, m_sellBtn, m_dqBtn: discardBtn, m_storeBtn, m_takeBtn } = this.view;
     const game = GameData.inst;
-    this.addItemAction(view.m_eqBtn, () => game.eqProp(item));
-    this.addItemAction(view.m_unEqBtn, () => {
+    this.addItemAction(m_eqBtn, () => game.eqProp(item));
+    this.addItemAction(m_unEqBtn, () => {
       if (!game.unEqProp(item.Place)) Tips.showTips(BAG_FULL_MESSAGE);
     });
-    this.addItemAction(view.m_useBtn, () => {
+    this.addItemAction(m_useBtn, () => {
       game.xDelBag(item);
       EventBus.Send(EventNames.MVC_URE_PROP, item);
     });
-    this.addItemAction(view.m_sellBtn, () => {
+    this.addItemAction(m_sellBtn, () => {
       game.xCoin += price;
       game.xDelBag(item);
     });
-    this.addItemAction(view.m_dqBtn, () => game.xDelBag(item));
-    this.addItemAction(view.m_storeBtn, () => {
+    this.addItemAction(discardBtn, () => game.xDelBag(item));
+    this.addItemAction(m_storeBtn, () => {
       game.xAddStorehouse(item);
       game.xDelBag(item);
     });
-    this.addItemAction(view.m_takeBtn, () => takeFromBox(item));
+    this.addItemAction(m_takeBtn, () => takeFromBox(item));
   }
 
   private addItemAction(button: Button, action: () => void): void {
@@ -106,12 +111,12 @@ function takeFromBox(item: ZavIrovEquipment): void {
 }
 
 /** Describes the attributes that the item adds. */
-const statTextsOf = ({ Hp, Atk, Def, Mana }: ZavIrovEquipment): string[] =>
-  (
-    [
-      ['生命', Hp],
-      ['攻击', Atk],
-      ['防御', Def],
-      ['法力', Mana],
-    ] as const
-  ).flatMap(([label, value]) => (value > 0 ? [`${label}+${value}`] : []));
+function statTextsOf({ Hp, Atk, Def, Mana }: ZavIrovEquipment): string[] {
+  const stats = [
+    { label: '生命', value: Hp },
+    { label: '攻击', value: Atk },
+    { label: '防御', value: Def },
+    { label: '法力', value: Mana },
+  ];
+  return stats.filter(({ value }) => value > 0).map(({ label, value }) => `${label}+${value}`);
+}

@@ -34,13 +34,14 @@ export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
   }
 
   private showItems(): void {
-    const { m_list, m_hint } = this.view;
-    m_list.count = this.items.length;
-    m_hint.text = isBagFull()
-      ? '背包满了，带回家吧'
-      : this.items.length
-        ? '点一下宝物，装进背包'
-        : '宝箱空了';
+    this.view.m_list.count = this.items.length;
+    this.view.m_hint.text = this.hintText;
+  }
+
+  private get hintText(): string {
+    if (isBagFull()) return '背包满了，带回家吧';
+    if (this.items.length === 0) return '宝箱空了';
+    return '点一下宝物，装进背包';
   }
 
   private get items(): ZavIrovEquipment[] {

@@ -21,6 +21,8 @@ export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
 /** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
+/** Whether this is equipment that adds attributes. Rings and books don't. */
+export const hasStats = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
 export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
 /** Returns the items that the bag window shows. After a change to a smaller ring, some items no longer fit in. */
@@ -34,10 +36,11 @@ export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
 /** Creates an item from its table row. Equipment gets random attributes between the limits in the row. */
 export function rollZavIrovEquipment(row: XianProp, randomInt = Utils.MakeRandomInt): ZavIrovEquipment {
   const item = new ZavIrovEquipment(row.ID, row.place);
-  if (row.place > ZavIrovPlace.XL) return item;
-  for (const name of RANDOM_STATS) {
-    const [max, min] = [row[`${name}Up`], row[`${name}Down`]];
-    if (max && min) item[name] = randomInt(max, min);
+  if (!hasStats(row)) return item;
+  for (const stat of RANDOM_STATS) {
+    const max = row[`${stat}Up`];
+    const min = row[`${stat}Down`];
+    if (max && min) item[stat] = randomInt(max, min);
   }
   return item;
 }
@@ -48,7 +51,7 @@ export function buyZavIrovEquipment(row: XianProp): void {
 
 /** Returns the total value of an item's attributes, measured in attribute points. */
 const valueInAttributePoints = ({ Atk, Def, Hp, Mana }: ZavIrovEquipment): number =>
-  [Atk, Def, Hp, Mana].reduce((sum, value, i) => sum + value / (xxPointGains[i] ?? 1), 0);
+  [Atk, Def, Hp, Mana].reduce((points, value, i) => points + value / (xxPointGains[i] ?? 1), 0);
 
 /** Whether a shop item is better than the equipped one even with the lowest random attributes. */
 export const isAlwaysBetterThanWorn = (row: XianProp): boolean =>
@@ -57,17 +60,25 @@ export const isAlwaysBetterThanWorn = (row: XianProp): boolean =>
 /** Whether an item is better than the equipped one of the same kind. */
 export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   const row = propOf(item);
-  if (!row || row.place > ZavIrovPlace.JZWJ) return false;
-  const worn = GameData.inst.getBodyProp(row.place);
-  if (!worn) return true;
-  if (row.place <= ZavIrovPlace.XL) return valueInAttributePoints(item) > valueInAttributePoints(worn);
-  return row.Quality > (propOf(worn)?.Quality ?? 0);
+  const canBeWorn = row !== undefined && row.place <= ZavIrovPlace.JZWJ;
+  if (!canBeWorn) return false;
+  const wornItem = GameData.inst.getBodyProp(row.place);
+  if (!wornItem) return true;
+  if (hasStats(row)) return valueInAttributePoints(item) > valueInAttributePoints(wornItem);
+  const wornQuality = propOf(wornItem)?.Quality ?? 0;
+  return row.Quality > wornQuality;
 }
 
-/** Shows an item, or an empty slot. A mark shows that the item is better than the equipped one. */
-export function showItem(cell: ItemCellXX, item: ZavIrovEquipment | null | undefined, isWorn = false): void {
+/** Shows an item, or an empty slot. Items that are not worn get a mark if they are better than the worn one. */
+export function showItem(
+  cell: ItemCellXX,
+  item: ZavIrovEquipment | null | undefined,
+  { isWorn = false } = {},
+): void {
   const row = item && propOf(item);
   cell.icon = row ? pictureUrlOf(row) : '';
+  // The first page is the empty slot.
   cell.m_quality.selectedIndex = row ? row.Quality + 1 : 0;
-  cell.m_better.selectedPage = item && !isWorn && isBetterThanWorn(item) ? 'yes' : 'no';
+  const isBetter = item && !isWorn && isBetterThanWorn(item);
+  cell.m_better.selectedPage = isBetter ? 'yes' : 'no';
 }

@@ -7,7 +7,7 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { buyZavIrovEquipment, isBagFull, pictureUrlOf } from '../items/items.ts';
+import { buyZavIrovEquipment, hasStats, isBagFull, pictureUrlOf } from '../items/items.ts';
 import { potionEffectTexts, showStatTexts } from '../items/statTexts.ts';
 import { PropBuyXXWnd } from '../ui/GameZavIrov.gen.ts';
 import { VideoCoinWnd } from './VideoCoinWnd.ts';
@@ -44,27 +44,30 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
   private buy(row: XianProp): void {
     if (isBagFull()) {
       Tips.showTips('背包满了，先卖掉或穿上一些');
-    } else if (GameData.inst.useXCoin(row.Price)) {
-      buyZavIrovEquipment(row);
-      EventBus.Send(EventNames.MVC_BAG_CHANGED);
-      this.close();
-      Tips.showTips('购买成功！');
-    } else {
+      return;
+    }
+    const hasPaid = GameData.inst.useXCoin(row.Price);
+    if (!hasPaid) {
       WindowMgr.Instance.openWindow(VideoCoinWnd);
       Tips.showTips('灵币不够');
+      return;
     }
+    buyZavIrovEquipment(row);
+    EventBus.Send(EventNames.MVC_BAG_CHANGED);
+    this.close();
+    Tips.showTips('购买成功！');
   }
 }
 
+/** Describes the effect of a potion, or the ranges of the random attributes of equipment. */
 function statTextsOf(row: XianProp): string[] {
   if (row.place === ZavIrovPlace.YS) return potionEffectTexts(row);
-  if (row.place > ZavIrovPlace.XL) return [];
-  const { HpUp, HpDown, AtkUp, AtkDown, ManaUp, ManaDown, DefUp, DefDown } = row;
+  if (!hasStats(row)) return [];
   const ranges = [
-    ['生命：', HpDown, HpUp],
-    ['攻击：', AtkDown, AtkUp],
-    ['法力：', ManaDown, ManaUp],
-    ['防御：', DefDown, DefUp],
-  ] as const;
-  return ranges.flatMap(([label, min, max]) => (min && max ? [`${label}${min}-${max}`] : []));
+    { label: '生命：', min: row.HpDown, max: row.HpUp },
+    { label: '攻击：', min: row.AtkDown, max: row.AtkUp },
+    { label: '法力：', min: row.ManaDown, max: row.ManaUp },
+    { label: '防御：', min: row.DefDown, max: row.DefUp },
+  ];
+  return ranges.filter(({ min, max }) => min && max).map(({ label, min, max }) => `${label}${min}-${max}`);
 }

@@ -43,9 +43,11 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
   }
 
   private onMenuChanged(): void {
-    const slot = this.view.m_menu.selectedIndex + 1;
-    this.m_props = getXianPropsByPlace(slot > ZavIrovPlace.JZ ? ZavIrovPlace.YS : slot);
-    this.view.m_list.count = this.m_props.length;
+    const { m_menu, m_list } = this.view;
+    const equipmentSlot = m_menu.selectedIndex + 1;
+    const isPotionTab = equipmentSlot > ZavIrovPlace.JZ;
+    this.m_props = getXianPropsByPlace(isPotionTab ? ZavIrovPlace.YS : equipmentSlot);
+    m_list.count = this.m_props.length;
   }
 
   private renderPropItem(cell: PropXXItem, row: XianProp | undefined): void {

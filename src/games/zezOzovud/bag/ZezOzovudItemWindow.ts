@@ -17,10 +17,10 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_dqBtn, m_useBtn } = this.view;
+    const { m_closeBtn, m_dqBtn: discardButton, m_useBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     this.addButton(m_useBtn, () => this.dismiss(EventNames.MVC_USE_PROP, [this.uiOpenData]));
-    this.addButton(m_dqBtn, () => {
+    this.addButton(discardButton, () => {
       this.close();
       WindowMgr.Instance.openWindow(ZezOzovudDiscardWindow, this.uiOpenData);
     });
@@ -32,11 +32,12 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
     const { type, id } = this.uiOpenData;
     const goods = goodsOf(this.uiOpenData);
     if (!goods) return;
-    const { m_icon, m_nameTF, m_descTF, m_dqBtn, m_dqTF } = this.view;
+    const { m_icon, m_nameTF, m_descTF, m_dqBtn: discardButton, m_dqTF: discardText } = this.view;
     m_icon.icon = pictureOf(goods.icon);
     m_nameTF.text = goods.Name;
     m_descTF.text = detailedEffectTextOf(goods);
-    const canDiscard = type !== GodGoodsType.WP || id !== FIRST_WEAPON_ID;
-    for (const discardPart of [m_dqBtn, m_dqTF]) discardPart.visible = canDiscard;
+    const isFirstWeapon = type === GodGoodsType.WP && id === FIRST_WEAPON_ID;
+    discardButton.visible = !isFirstWeapon;
+    discardText.visible = !isFirstWeapon;
   }
 }

@@ -55,8 +55,9 @@ export abstract class PurchaseWindow<Item extends Goods | Exchange> extends PopU
   }
 
   private tryToBuy(item: Item): void {
-    const reason = this.refusalReason(item) ?? (affordableCount(item) < 1 ? '硬币不足！' : null);
-    if (reason) Tips.showTips(reason);
+    const refusalReason = this.refusalReason(item);
+    if (refusalReason) Tips.showTips(refusalReason);
+    else if (affordableCount(item) < 1) Tips.showTips('硬币不足！');
     else this.buy(item);
   }
 }

@@ -19,10 +19,9 @@ export class ShopBuyNumWnd extends AmountWindow<Purchase> {
   protected override get maxCount(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
-    const maxAllowed =
-      type === GodGoodsType.Pet
-        ? MAX_PETS_PER_KIND - GameData.inst.getBagGoodsNum(type, data.ID)
-        : MAX_PIECES_PER_PURCHASE;
+    const isPet = type === GodGoodsType.Pet;
+    const ownedCount = GameData.inst.getBagGoodsNum(type, data.ID);
+    const maxAllowed = isPet ? MAX_PETS_PER_KIND - ownedCount : MAX_PIECES_PER_PURCHASE;
     return Math.min(affordableCount(data), maxAllowed);
   }
 

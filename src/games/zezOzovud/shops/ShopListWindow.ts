@@ -45,6 +45,10 @@ export abstract class ShopListWindow<Item extends Goods | Exchange> extends PopU
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.refreshList);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.refreshList);
     this.refreshList();
+    this.scrollToRecommendedItem();
+  }
+
+  private scrollToRecommendedItem(): void {
     const listedItems: readonly unknown[] = this.shopItems;
     const recommendedIndex = listedItems.indexOf(this.recommendedItem);
     if (recommendedIndex >= 0) this.view.m_list.scrollTo(recommendedIndex);

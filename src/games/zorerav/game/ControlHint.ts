@@ -13,6 +13,8 @@ const MAX_TAP_MS = 350;
 const TAPS_BEFORE_HINT = 4;
 /** An obstacle is in the way if it is closer than this. */
 const OBSTACLE_DISTANCE_PX = 220;
+/** Objects that touch the player may overlap by this much. */
+const OVERLAP_TOLERANCE_PX = 3;
 
 /** Chooses the button that the hand should point at when the player gets stuck. */
 export class ControlHint extends Script<Component> {
@@ -29,8 +31,10 @@ export class ControlHint extends Script<Component> {
 
   /** Called in every step while an arrow button is held, and once when it is released. */
   private onArrow(pressed: boolean): void {
-    if (this.isArrowHeld && !pressed && this.heldMs < MAX_TAP_MS) this.tapCount++;
-    if (pressed && !this.isArrowHeld) this.heldMs = 0;
+    const isNewPress = pressed && !this.isArrowHeld;
+    const isRelease = this.isArrowHeld && !pressed;
+    if (isRelease && this.heldMs < MAX_TAP_MS) this.tapCount++;
+    if (isNewPress) this.heldMs = 0;
     this.isArrowHeld = pressed;
   }
 
@@ -38,21 +42,25 @@ export class ControlHint extends Script<Component> {
     if (this.isArrowHeld) this.heldMs += ms;
     if (this.heldMs >= MAX_TAP_MS) this.tapCount = 0;
     const { x } = this.owner;
-    this.stuckMs = Math.abs(x - this.lastX) < 1 ? this.stuckMs + ms : 0;
+    const isStuck = Math.abs(x - this.lastX) < 1;
+    this.stuckMs = isStuck ? this.stuckMs + ms : 0;
     this.lastX = x;
   }
 
   get buttonToPress(): 'run' | 'jump' | null {
     if (this.tapCount >= TAPS_BEFORE_HINT) return 'run';
     if (this.stuckMs < STUCK_HINT_DELAY_MS) return null;
-    return this.owner.parent?.children.some((object) => this.isObstacleAhead(object)) ? 'jump' : 'run';
+    const isWayBlocked = this.owner.parent?.children.some((object) => this.isObstacleAhead(object));
+    return isWayBlocked ? 'jump' : 'run';
   }
 
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;
+    const isClose = gap > -OVERLAP_TOLERANCE_PX && gap < OBSTACLE_DISTANCE_PX;
     // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
-    const isAtBodyHeight = (isHazard(name) || y < owner.y + owner.height - 3) && y + height > owner.y;
-    return isObstacle(name) && isAtBodyHeight && gap > -3 && gap < OBSTACLE_DISTANCE_PX;
+    const isAboveFeet = isHazard(name) || y < owner.y + owner.height - OVERLAP_TOLERANCE_PX;
+    const isBelowHead = y + height > owner.y;
+    return isObstacle(name) && isAboveFeet && isBelowHead && isClose;
   }
 }

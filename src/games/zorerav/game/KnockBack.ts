@@ -23,7 +23,7 @@ const VERTIGO_TIME = 1000;
  */
 export class KnockBack extends Script<Component> {
   /** Remaining dizziness. It starts to count down when the player lies still, and is 0 outside a knockback. */
-  private remainingMs = 0;
+  private remainingDizzyMs = 0;
   private effects!: KnockBackEffects;
 
   constructor(
@@ -38,7 +38,7 @@ export class KnockBack extends Script<Component> {
   }
 
   get isActive(): boolean {
-    return this.remainingMs > 0;
+    return this.remainingDizzyMs > 0;
   }
 
   start(): void {
@@ -47,7 +47,7 @@ export class KnockBack extends Script<Component> {
     velocity.y = -JUMP_SPEED;
     gameClock.once(BOUNCE_DELAY_MS, this, this.bounceBack);
     this.body.friction = SLIDING_FRICTION;
-    this.remainingMs = VERTIGO_TIME;
+    this.remainingDizzyMs = VERTIGO_TIME;
     this.effects.start();
   }
 
@@ -63,13 +63,14 @@ export class KnockBack extends Script<Component> {
   /** Call this in every step. Returns whether the player has recovered. */
   recover(ms: number): boolean {
     const { velocity, grounded } = this.body;
-    if (grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED) this.remainingMs -= ms;
+    const isLyingStill = grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED;
+    if (isLyingStill) this.remainingDizzyMs -= ms;
     return !this.isActive;
   }
 
   end(): void {
     gameClock.clear(this, this.bounceBack);
-    this.remainingMs = 0;
+    this.remainingDizzyMs = 0;
     this.body.friction = 0;
     this.effects.stop();
   }

@@ -6,6 +6,8 @@ import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { Afterimages } from './Afterimages.ts';
 
 const SCREAM_DURATION_MS = 1000;
+/** Relative to the player. */
+const SCREAM_POSITION = { x: -43, y: -50 } as const;
 
 /** Shows a flash, a scream, afterimages, and stars above the player's head. */
 export class KnockBackEffects extends Script<Component> {
@@ -22,8 +24,9 @@ export class KnockBackEffects extends Script<Component> {
   override awake(): void {
     const { owner, config } = this;
     this.afterimages = owner.addScript(new Afterimages(config.packageName));
-    this.m_Aaaaa = UIHelper.getComp(config.packageName, 'Aaaaa');
-    if (this.m_Aaaaa) owner.addChild(this.m_Aaaaa.moveTo(-43, -50)).visible = false;
+    const scream = UIHelper.getComp(config.packageName, 'Aaaaa');
+    if (scream) owner.addChild(scream.moveTo(SCREAM_POSITION.x, SCREAM_POSITION.y)).visible = false;
+    this.m_Aaaaa = scream;
     this.m_vertigoSk = owner.addChild(new Figure(config.figures.dizziness).moveTo(owner.width / 2, 0));
   }
 

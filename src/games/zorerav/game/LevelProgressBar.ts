@@ -24,8 +24,9 @@ export class LevelProgressBar extends Script<LevelProgressView> {
     const { owner, runner, hunters } = this;
     if (!runner) return;
     owner.m_runner.x = this.barXOf(runner);
-    const hunter = hunters.findLast(({ x }) => x < runner.x) ?? hunters[0];
-    if (hunter) owner.m_hunter.x = this.barXOf(hunter);
+    const lastPassedHunter = hunters.findLast(({ x }) => x < runner.x);
+    const shownHunter = lastPassedHunter ?? hunters[0];
+    if (shownHunter) owner.m_hunter.x = this.barXOf(shownHunter);
   }
 
   private barXOf({ x, width }: DisplayObject): number {

@@ -69,32 +69,27 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   protected initPerson(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
-    const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way, m_hand } = this.view.m_gameUI;
-    const arrows = [
-      [m_leftBtn, 'A'],
-      [m_rightBtn, 'D'],
-    ] as const;
-    trackHeldButton(arrows, (held, previous) => {
-      if ((held ?? previous) === m_leftBtn) this.onLeftDown(held !== null);
-      else this.onRightDown(held !== null);
-    });
-    trackSingleButton(m_jumpBtn, {
-      onPress: () => this.onJumpDown(true),
-      onRelease: () => this.onJumpDown(false),
-    });
-    m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
+    const { m_pauseBtn, m_saveBtn, m_way, m_hand } = this.view.m_gameUI;
+    this.trackArrowButtons();
+    this.trackJumpButton();
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.windows.pause));
     this.addButton(m_saveBtn, () =>
       WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint }),
     );
     this.progressBar = m_way.addScript(new LevelProgressBar());
-    const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
-    m_hand.addScript(
-      new PointingHand(() => {
-        const button = this.controlHint?.buttonToPress;
-        return button ? buttons[button] : null;
-      }),
-    );
+    m_hand.addScript(new PointingHand(() => this.findButtonToPointAt()));
+  }
+
+  private findButtonToPointAt(): DisplayObject | null {
+    const { m_rightBtn, m_jumpBtn } = this.view.m_gameUI;
+    switch (this.controlHint?.buttonToPress) {
+      case 'run':
+        return m_rightBtn;
+      case 'jump':
+        return m_jumpBtn;
+      default:
+        return null;
+    }
   }
 
   protected override onShow(): void {
@@ -117,6 +112,29 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
+  private trackArrowButtons(): void {
+    const { m_leftBtn, m_rightBtn } = this.view.m_gameUI;
+    const buttonsWithKeys = [
+      [m_leftBtn, 'A'],
+      [m_rightBtn, 'D'],
+    ] as const;
+    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
+      const isHeld = heldButton !== null;
+      const changedButton = heldButton ?? previousButton;
+      if (changedButton === m_leftBtn) this.onLeftDown(isHeld);
+      else this.onRightDown(isHeld);
+    });
+  }
+
+  private trackJumpButton(): void {
+    const { m_jumpBtn } = this.view.m_gameUI;
+    trackSingleButton(m_jumpBtn, {
+      onPress: () => this.onJumpDown(true),
+      onRelease: () => this.onJumpDown(false),
+    });
+    m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
+  }
+
   /** Called when the jump button is pressed or released. */
   onJumpDown(pressed: boolean): void {
     EventBus.Send(this.config.jumpEvent, [pressed]);
@@ -137,7 +155,13 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   /** Starts the level `m_level`. */
   initGame(): void {
     this.isOver = false;
-    this.setSavePoint(false);
+    this.setHasCheckpoint(false);
+    this.createMap();
+    this.showLevelTitle();
+    this.updateCounter();
+  }
+
+  private createMap(): void {
     const map = UIHelper.getComp(this.config.packageName, `Map${this.m_level}`);
     if (!map) throw new Error(`${this.config.packageName} has no level ${this.m_level}`);
     this.m_map = map;
@@ -146,10 +170,12 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_backdrop.m_hour.selectedIndex = this.m_level;
     // The scripts add children, so this loops over a copy.
     for (const child of [...map.children]) this.addScriptFor(child);
-    const { m_start } = this.view.m_gameUI;
-    m_start.m_title.text = `第${this.m_level + 1}关`;
-    m_start.m_start.play();
-    this.updateCounter();
+  }
+
+  private showLevelTitle(): void {
+    const { m_start: levelTitle } = this.view.m_gameUI;
+    levelTitle.m_title.text = `第${this.m_level + 1}关`;
+    levelTitle.m_start.play();
   }
 
   /** Updates the text in the upper corner: the number of the level or, in ZoreravMeat, of rescued people. */
@@ -166,6 +192,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 
+  /** Makes the camera, the progress bar and the hints follow the player. */
   private followPlayer(player: ZoreravPlayerScript): void {
     const { m_map, view } = this;
     if (!m_map) return;
@@ -175,9 +202,9 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.controlHint = player.owner.addScript(new ControlHint());
   }
 
-  private setSavePoint(has: boolean): void {
-    this.m_hasSavePoint = has;
-    this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = has ? 1 : 0;
+  private setHasCheckpoint(hasCheckpoint: boolean): void {
+    this.m_hasSavePoint = hasCheckpoint;
+    this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = hasCheckpoint ? 1 : 0;
   }
 
   // ---- Results and checkpoints
@@ -185,8 +212,8 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   onShowResult(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    const isLast = this.m_level === LEVEL_COUNT - 1;
-    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, winMessage: this.winMessage });
+    const isLastLevel = this.m_level === LEVEL_COUNT - 1;
+    WindowMgr.Instance.openWindow(this.windows.result, { win, isLastLevel, winMessage: this.winMessage });
   }
 
   /** Starts the next level after a victory, or the same level again after a defeat. */
@@ -203,6 +230,6 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   /** The player has bought a checkpoint. */
   onSaveSuccess(): void {
-    this.setSavePoint(true);
+    this.setHasCheckpoint(true);
   }
 }

@@ -12,17 +12,21 @@ const VERTICAL_SPEED = 2;
 /** When the player returns to a checkpoint, the hunter is at least this far behind them. */
 const MIN_LEAD_PX = 700;
 
+enum HunterState {
+  Waiting = 0,
+  Hunting = 1,
+}
+
 /**
  * The hunter waits until the player has passed, then follows them through walls. If it touches the player, the level is
  * lost.
  */
 export class ZoreravHunterScript extends Script {
-  /** 0 is waiting, 1 is hunting. */
-  m_move = 0;
+  m_move = HunterState.Waiting;
   m_sk!: Figure;
   private playerX = 0;
   /** The hunter's position and `m_move` after the player has returned to the checkpoint. */
-  private stateAtCheckpoint = { x: 0, y: 0, move: 0 };
+  private stateAtCheckpoint = { x: 0, y: 0, move: HunterState.Waiting };
 
   constructor(private readonly config: PlatformerConfig) {
     super();
@@ -40,24 +44,30 @@ export class ZoreravHunterScript extends Script {
   }
 
   onPlayerPosition(x: number, y: number): void {
-    const { owner } = this;
-    const centerX = owner.x + owner.width / 2;
     this.playerX = x;
-    if (this.m_move === 0) {
-      if (x >= centerX) this.m_move = 1;
-      return;
-    }
-    owner.moveTo(
-      owner.x + (centerX > x ? -HORIZONTAL_SPEED : HORIZONTAL_SPEED),
-      owner.y + (owner.y + owner.height / 2 > y ? -VERTICAL_SPEED : VERTICAL_SPEED),
-    );
-    this.m_sk.scaleX = owner.x + owner.width / 2 > x ? -1 : 1;
+    if (this.m_move === HunterState.Hunting) this.moveTowards(x, y);
+    else if (x >= this.centerX) this.m_move = HunterState.Hunting;
+  }
+
+  private get centerX(): number {
+    return this.owner.x + this.owner.width / 2;
+  }
+
+  /** Moves by one step and looks at the player. */
+  private moveTowards(playerX: number, playerY: number): void {
+    const { owner } = this;
+    const centerY = owner.y + owner.height / 2;
+    const dx = this.centerX > playerX ? -HORIZONTAL_SPEED : HORIZONTAL_SPEED;
+    const dy = centerY > playerY ? -VERTICAL_SPEED : VERTICAL_SPEED;
+    owner.moveTo(owner.x + dx, owner.y + dy);
+    this.m_sk.scaleX = this.centerX > playerX ? -1 : 1;
   }
 
   /** The player has bought a checkpoint. */
   private onSaveSuccess(): void {
     const { owner, m_move } = this;
-    const x = m_move === 0 ? owner.x : Math.min(owner.x, this.playerX - MIN_LEAD_PX);
+    const isHunting = m_move === HunterState.Hunting;
+    const x = isHunting ? Math.min(owner.x, this.playerX - MIN_LEAD_PX) : owner.x;
     this.stateAtCheckpoint = { x, y: owner.y, move: m_move };
   }
 

@@ -86,14 +86,20 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   /** The longer the button is held, the higher the jump. */
   private onJump(pressed: boolean): void {
+    if (!pressed) this.stopRising();
+    else if (this.canJump) this.jump();
+  }
+
+  private stopRising(): void {
     const { velocity } = this.m_body;
-    if (!pressed) velocity.y = Math.max(velocity.y, 0);
-    else if (this.canJump) {
-      this.playAct('Jump');
-      SoundMgr.instance.playSound(this.config.sounds.jump);
-      velocity.y = -JUMP_SPEED;
-      this.canJump = false;
-    }
+    velocity.y = Math.max(velocity.y, 0);
+  }
+
+  private jump(): void {
+    this.playAct('Jump');
+    SoundMgr.instance.playSound(this.config.sounds.jump);
+    this.m_body.velocity.y = -JUMP_SPEED;
+    this.canJump = false;
   }
 
   // ---- Movement
@@ -104,15 +110,17 @@ export class ZoreravPlayerScript extends Script<Component> {
     // may not leave the ground at all, and so doesn't touch it again.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
     if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
-    const { m_move } = this;
-    if (!knockBack.isActive) {
-      m_body.velocity.x = MOVE_SPEED * m_move;
-      this.playAct(m_move === 0 ? 'Idle' : 'Move');
-    }
-    if (m_move !== 0) this.m_sk.scaleX = m_move * this.config.bodyScale;
+    if (!knockBack.isActive) this.runOrStand();
+    if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
   }
 
+  private runOrStand(): void {
+    this.m_body.velocity.x = MOVE_SPEED * this.m_move;
+    this.playAct(this.m_move === 0 ? 'Idle' : 'Move');
+  }
+
+  /** Falling always starts at once. Other animations wait until the player has landed, and don't restart themselves. */
   private playAct(animation: keyof AnimationNames): void {
     const { animations } = this.config;
     if (animation === 'Fall') {
@@ -130,15 +138,20 @@ export class ZoreravPlayerScript extends Script<Component> {
     const { name } = other;
     this.canJump = true;
     if (isHazard(name)) this.startKnockBack();
-    else if (name.includes('boss')) {
-      SoundMgr.instance.playSound(this.config.sounds.boss);
-      EventBus.Send(EventNames.MVC_Show_Result, [false]);
-    } else if (name.includes('end')) EventBus.Send(EventNames.MVC_Show_Result, [true]);
+    else if (name.includes('boss')) this.loseToHunter();
+    else if (name.includes('end')) EventBus.Send(EventNames.MVC_Show_Result, [true]);
     else if (name.includes('save')) this.offerCheckpoint(other);
-    else if (this.knockBack.isActive) {
-      this.m_sk.play(this.config.animations.Fall, false);
-      this.knockBack.land();
-    }
+    else if (this.knockBack.isActive) this.landAfterKnockBack();
+  }
+
+  private loseToHunter(): void {
+    SoundMgr.instance.playSound(this.config.sounds.boss);
+    EventBus.Send(EventNames.MVC_Show_Result, [false]);
+  }
+
+  private landAfterKnockBack(): void {
+    this.m_sk.play(this.config.animations.Fall, false);
+    this.knockBack.land();
   }
 
   private startKnockBack(): void {
@@ -150,10 +163,10 @@ export class ZoreravPlayerScript extends Script<Component> {
   private standUp(): void {
     this.knockBack.end();
     this.m_move = this.heldDirection;
-    this.showAd();
+    this.showAdSometimes();
   }
 
-  private showAd(): void {
+  private showAdSometimes(): void {
     const now = DateUtil.getCrtTime();
     if (now - this.lastAdTime < MIN_AD_INTERVAL_MS) return;
     this.lastAdTime = now;
@@ -162,9 +175,9 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   // ---- Checkpoints
 
-  private offerCheckpoint(point: DisplayObject): void {
-    if (point === this.m_savePoint || this.knockBack.isActive) return;
-    this.m_touchSave = point;
+  private offerCheckpoint(checkpoint: DisplayObject): void {
+    if (checkpoint === this.m_savePoint || this.knockBack.isActive) return;
+    this.m_touchSave = checkpoint;
     EventBus.Send(EventNames.MVC_Save_Window);
   }
 

@@ -8,7 +8,7 @@ import type { CheckpointOfferView, GoToCheckpointView, ResultView } from './view
 
 interface LevelResult {
   readonly win: boolean;
-  readonly isLast: boolean;
+  readonly isLastLevel: boolean;
   /** Replaces the usual text after a win. */
   readonly winMessage?: string;
 }
@@ -34,9 +34,9 @@ export abstract class ResultWindow extends PopUp<ResultView, LevelResult> {
   protected override onShow(): void {
     super.onShow();
     const { m_result, m_goesOn, m_feat } = this.view;
-    const { isLast, winMessage } = this.uiOpenData ?? {};
+    const { isLastLevel, winMessage } = this.uiOpenData ?? {};
     m_result.selectedPage = this.isWon ? 'won' : 'lost';
-    m_goesOn.selectedPage = this.isWon && isLast ? 'fromFirst' : 'next';
+    m_goesOn.selectedPage = this.isWon && isLastLevel ? 'fromFirst' : 'next';
     if (this.isWon && winMessage) m_feat.text = winMessage;
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }

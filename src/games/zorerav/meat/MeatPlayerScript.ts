@@ -40,20 +40,26 @@ export class MeatPlayerScript extends ZoreravPlayerScript {
 
   /** Stretches out an arm towards each person in range. */
   checkRen(): void {
-    const { owner, m_rens, m_comp } = this;
-    for (const person of [...m_rens]) {
-      if (Utils.GetDistance(owner.x, owner.y, person.x, person.y) >= ARM_RANGE_PX) continue;
+    const { owner, m_rens } = this;
+    const isInRange = ({ x, y }: DisplayObject) => Utils.GetDistance(owner.x, owner.y, x, y) < ARM_RANGE_PX;
+    for (const person of m_rens.filter(isInRange)) {
       remove(m_rens, person);
-      const arm = m_comp.addChild(Cj.createInstance());
-      arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER_HEIGHT_SHARE));
-      this.m_cjList.push(arm.addScript(new RescueArm(person)));
+      this.stretchArmTo(person);
     }
+  }
+
+  private stretchArmTo(person: DisplayObject): void {
+    const { owner, m_comp } = this;
+    const arm = m_comp.addChild(Cj.createInstance());
+    arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER_HEIGHT_SHARE));
+    this.m_cjList.push(arm.addScript(new RescueArm(person)));
   }
 
   /** Moves all arms by one step. */
   cjMove(): void {
     for (const arm of this.m_cjList) {
-      if (arm.extendOrRetract(this.owner)) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
+      const hasGrabbedPerson = arm.extendOrRetract(this.owner);
+      if (hasGrabbedPerson) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
     }
     this.m_cjList = this.m_cjList.filter(({ disposed }) => !disposed);
   }

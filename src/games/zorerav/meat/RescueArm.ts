@@ -33,18 +33,21 @@ export class RescueArm extends Script<Cj> {
   /** Moves the arm by one step. Returns whether it has just grabbed the person. */
   extendOrRetract(player: DisplayObject): boolean {
     const { owner, person } = this;
-    if (owner.m_showRen.selectedIndex === HOLDING_PAGE) {
-      owner.width -= this.speed;
-      if (owner.width <= 0) owner.dispose();
+    const isHoldingPerson = owner.m_showRen.selectedIndex === HOLDING_PAGE;
+    if (isHoldingPerson) {
+      this.retract();
       return false;
     }
     owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
-    if (owner.width < Utils.GetDistance(player.x, player.y, person.x, person.y)) {
-      owner.width += this.speed;
-      return false;
-    }
-    this.grab();
-    return true;
+    const hasReachedPerson = owner.width >= Utils.GetDistance(player.x, player.y, person.x, person.y);
+    if (hasReachedPerson) this.grab();
+    else owner.width += this.speed;
+    return hasReachedPerson;
+  }
+
+  private retract(): void {
+    this.owner.width -= this.speed;
+    if (this.owner.width <= 0) this.owner.dispose();
   }
 
   /** Shows the person on the hand, in the same clothes as before. */

@@ -47,8 +47,9 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
   }
 
   protected override get winMessage(): string | undefined {
-    const waitingCount = this.personCount - this.rescuedCount;
-    return waitingCount > 0 ? `救出${this.rescuedCount}人，还有${waitingCount}人在等你！` : undefined;
+    const missingCount = this.personCount - this.rescuedCount;
+    if (missingCount <= 0) return undefined;
+    return `救出${this.rescuedCount}人，还有${missingCount}人在等你！`;
   }
 
   protected initPlayer(child: Component): ZoreravPlayerScript {

@@ -5,28 +5,31 @@ import type { DisplayObject } from '#engine';
 import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
-import { areSameGoods, GoodsType } from './GrowthStore.ts';
+import { areSameGoods, GoodsType, NO_WEAPON_ID } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
+/** Stands for no entry of the bag, in place of an index. */
+const NO_ENTRY = -1;
+
 /** Defines how the bag shows the goods of a game. */
 export interface GoodsAppearance {
-  pictureOf(entry: BagEntry): string;
+  pictureUrlOf(entry: BagEntry): string;
   /** Page of the controller that selects the background colour. Higher pages are for better goods. */
-  qualityOf(entry: BagEntry): number;
+  qualityPageOf(entry: BagEntry): number;
 }
 
 /** Shows all goods of a bag as rows of a list. To update the list, set its `count` again. */
-export function showBag(list: List, bag: Bag, { pictureOf, qualityOf }: GoodsAppearance): void {
+export function showBag(list: List, bag: Bag, { pictureUrlOf, qualityPageOf }: GoodsAppearance): void {
   list.setRenderer(Button, (row, index) => {
     const entry = bag.equipment[index]!;
-    row.icon = pictureOf(entry);
+    row.icon = pictureUrlOf(entry);
     row.text = `${entry.count}`;
     const qualityPages = row.getController('worth');
-    if (qualityPages) qualityPages.selectedIndex = qualityOf(entry);
+    if (qualityPages) qualityPages.selectedIndex = qualityPageOf(entry);
   });
   list.count = bag.equipment.length;
 }
@@ -45,7 +48,7 @@ interface BagPanelParts {
 
 /** Shows the chosen goods at the player's figure. */
 export interface HeldGoods {
-  /** Puts a weapon into the player's hand. 0 stands for empty hands. */
+  /** Puts a weapon into the player's hand. `NO_WEAPON_ID` empties it. */
   showWeapon(weaponId: number): void;
   /** Shows a pellet above the player's head. An empty text removes it. */
   showPellet(pictureUrl: string): void;
@@ -61,8 +64,8 @@ interface GoodsInfo extends GoodsAppearance {
 
 /** Controls the bag next to the scene. The player can choose one entry, to fight with it or to eat it. */
 export class BagPanel {
-  /** Index of the chosen entry in the bag, or -1. */
-  currentEquipmentIndex = -1;
+  /** Index of the chosen entry in the bag, or `NO_ENTRY`. */
+  currentEquipmentIndex = NO_ENTRY;
   currentEquipmentData: BagEntry | null = null;
   /** Power of the strongest weapon in the bag. */
   bestWeaponPower: number;
@@ -72,24 +75,28 @@ export class BagPanel {
    */
   private shouldSuggestStrongest = false;
   /** Index of the entry to which the list has scrolled last. */
-  private scrolledToIndex = -1;
+  private scrolledToIndex = NO_ENTRY;
 
   constructor(
     private readonly parts: BagPanelParts,
     private readonly bag: Bag,
     private readonly goodsInfo: GoodsInfo,
     private readonly heldGoods: HeldGoods,
-    private readonly onChoose?: () => void,
+    private readonly onEntryChosen?: () => void,
   ) {
-    const { list } = this;
-    showBag(list, bag, goodsInfo);
+    const { entryList } = this;
+    showBag(entryList, bag, goodsInfo);
     this.bestWeaponPower = this.weaponPowerAt(this.strongestWeaponIndex);
-    list.onClickRow = (_row, index) => this.onClickItem(index);
-    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
+    entryList.onClickRow = (_row, index) => this.onClickItem(index);
+    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, entryList, () => this.onUpdateGoods());
   }
 
-  private get list(): List {
+  private get entryList(): List {
     return this.parts.banner.m_list;
+  }
+
+  private get hasChosenEntry(): boolean {
+    return this.currentEquipmentIndex >= 0;
   }
 
   /** The chosen entry with its current count. */
@@ -97,32 +104,50 @@ export class BagPanel {
     return this.bag.equipment[this.currentEquipmentIndex];
   }
 
+  /** The chosen entry, if it is of this type. */
+  chosenEntryOfType(type: GoodsType): BagEntry | undefined {
+    const { chosenEntry } = this;
+    return chosenEntry?.type === type ? chosenEntry : undefined;
+  }
+
+  /** Chooses an entry of the bag and puts it into the player's hand. */
   onClickItem(index: number): void {
     const entry = this.bag.equipment[index];
     if (!entry) return;
+    this.chooseEntry(index, entry);
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
+    this.showDescription(entry);
+    this.updateHeldGoods();
+    this.onEntryChosen?.();
+  }
+
+  private chooseEntry(index: number, entry: BagEntry): void {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
-    this.list.selectedIndex = index;
-    this.scrolledToIndex = -1;
+    this.entryList.selectedIndex = index;
+    this.scrolledToIndex = NO_ENTRY;
     if (entry.type === GoodsType.Weapon) this.shouldSuggestStrongest = false;
+  }
+
+  /** Shows the picture of an entry on the button that uses it, and its description above the bag. */
+  private showDescription(entry: BagEntry): void {
     const { banner, weaponButton, pelletButton } = this.parts;
-    SoundMgr.instance.playSound('ZovaraZuz/btn');
-    (entry.type === GoodsType.Weapon ? weaponButton : pelletButton).icon = this.goodsInfo.pictureOf(entry);
-    banner.m_title.text = this.goodsInfo.descriptionOf(entry);
-    banner.m_text.play();
-    this.updateHeldGoods();
-    this.onChoose?.();
+    const useButton = entry.type === GoodsType.Weapon ? weaponButton : pelletButton;
+    useButton.icon = this.goodsInfo.pictureUrlOf(entry);
+    const { m_title: description, m_text: textAnimation } = banner;
+    description.text = this.goodsInfo.descriptionOf(entry);
+    textAnimation.play();
   }
 
   /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
   private updateHeldGoods(): void {
-    const { chosenEntry, heldGoods, parts } = this;
-    const weapon = chosenEntry?.type === GoodsType.Weapon ? chosenEntry : undefined;
-    const pellet = chosenEntry?.type === GoodsType.Pellet ? chosenEntry : undefined;
-    parts.weaponButton.m_use.selectedIndex = weapon ? 0 : 1;
-    parts.pelletButton.m_use.selectedIndex = pellet ? 0 : 1;
-    heldGoods.showWeapon(weapon?.id ?? 0);
-    heldGoods.showPellet(pellet ? this.goodsInfo.pictureOf(pellet) : '');
+    const { heldGoods, parts } = this;
+    const weapon = this.chosenEntryOfType(GoodsType.Weapon);
+    const pellet = this.chosenEntryOfType(GoodsType.Pellet);
+    parts.weaponButton.m_use.selectedPage = weapon ? 'ready' : 'away';
+    parts.pelletButton.m_use.selectedPage = pellet ? 'ready' : 'away';
+    heldGoods.showWeapon(weapon?.id ?? NO_WEAPON_ID);
+    heldGoods.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
   }
 
   /** Chooses the first entry at the start of a game. The guide may then suggest a better weapon. */
@@ -135,13 +160,11 @@ export class BagPanel {
    * Returns the row of the strongest weapon if the guide should suggest it, and scrolls to it. If `needsWeapon` is
    * set, the guide suggests a weapon whenever none is chosen; otherwise only if nothing at all is chosen.
    */
-  scrollToSuggestedWeapon(needsWeapon: boolean): DisplayObject | null {
-    const hasMadeChoice = needsWeapon
-      ? this.chosenEntry?.type === GoodsType.Weapon
-      : this.currentEquipmentIndex >= 0;
-    return hasMadeChoice && !this.shouldSuggestStrongest
-      ? null
-      : this.scrollToEntry(this.strongestWeaponIndex);
+  scrollToSuggestedWeapon({ needsWeapon }: { readonly needsWeapon: boolean }): DisplayObject | null {
+    const isWeaponChosen = this.chosenEntryOfType(GoodsType.Weapon) !== undefined;
+    const isChoiceSufficient = needsWeapon ? isWeaponChosen : this.hasChosenEntry;
+    if (isChoiceSufficient && !this.shouldSuggestStrongest) return null;
+    return this.scrollToEntry(this.strongestWeaponIndex);
   }
 
   /** Scrolls to the first entry of a type, or of one kind if `id` is given, and returns its row. */
@@ -152,7 +175,7 @@ export class BagPanel {
 
   /** Call this when the player tries to attack without a weapon. */
   scrollToStrongestWeapon(): void {
-    this.scrolledToIndex = -1;
+    this.scrolledToIndex = NO_ENTRY;
     this.scrollToEntry(this.strongestWeaponIndex);
   }
 
@@ -164,20 +187,21 @@ export class BagPanel {
 
   /** Scrolls only once to the same entry, so that the player can scroll away. Returns the row of the entry. */
   private scrollToEntry(index: number): DisplayObject | null {
-    if (index >= 0 && index !== this.scrolledToIndex) this.list.scrollTo(index, true);
+    if (index >= 0 && index !== this.scrolledToIndex) this.entryList.scrollTo(index, true);
     this.scrolledToIndex = index;
-    return this.list.rowAt(index);
+    return this.entryList.rowAt(index);
   }
 
-  /** Index of the strongest weapon in the bag, or -1. */
+  /** Index of the strongest weapon in the bag, or `NO_ENTRY`. */
   private get strongestWeaponIndex(): number {
     return this.bag.equipment.reduce(
       (bestIndex, _, index) =>
         this.weaponPowerAt(index) > this.weaponPowerAt(bestIndex) ? index : bestIndex,
-      -1,
+      NO_ENTRY,
     );
   }
 
+  /** Returns the power of the weapon at an index of the bag. Anything else is weaker than every weapon. */
   private weaponPowerAt(index: number): number {
     const entry = this.bag.equipment[index];
     return entry?.type === GoodsType.Weapon ? this.goodsInfo.weaponPowerOf(entry.id) : -1;
@@ -185,26 +209,32 @@ export class BagPanel {
 
   /** Shows the changed bag. Ends the choice if its index now belongs to other goods. */
   onUpdateGoods(): void {
-    this.list.count = this.bag.equipment.length;
+    this.entryList.count = this.bag.equipment.length;
+    this.updateBestWeapon();
+    const isChoiceValid = areSameGoods(this.chosenEntry, this.currentEquipmentData);
+    if (this.hasChosenEntry && !isChoiceValid) this.clearChosenEntry();
+  }
+
+  /** The guide suggests the strongest weapon as soon as the player gets a better one. */
+  private updateBestWeapon(): void {
     const newBestPower = this.weaponPowerAt(this.strongestWeaponIndex);
-    if (newBestPower !== this.bestWeaponPower)
-      this.shouldSuggestStrongest = newBestPower > this.bestWeaponPower;
+    if (newBestPower === this.bestWeaponPower) return;
+    this.shouldSuggestStrongest = newBestPower > this.bestWeaponPower;
     this.bestWeaponPower = newBestPower;
-    if (this.currentEquipmentIndex >= 0 && !areSameGoods(this.chosenEntry, this.currentEquipmentData))
-      this.clearChoice();
   }
 
   /** Finds the chosen goods again after other entries were removed from the bag. */
-  restoreChoice(): void {
-    const index = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
-    if (this.currentEquipmentIndex >= 0 && index >= 0) this.currentEquipmentIndex = index;
+  restoreChosenEntry(): void {
+    const newIndex = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
+    const isStillInBag = newIndex >= 0;
+    if (this.hasChosenEntry && isStillInBag) this.currentEquipmentIndex = newIndex;
     this.onUpdateGoods();
-    this.list.selectedIndex = this.currentEquipmentIndex;
+    this.entryList.selectedIndex = this.currentEquipmentIndex;
   }
 
-  clearChoice(): void {
-    this.currentEquipmentIndex = -1;
-    this.list.selectedIndex = -1;
+  clearChosenEntry(): void {
+    this.currentEquipmentIndex = NO_ENTRY;
+    this.entryList.selectedIndex = NO_ENTRY;
     this.updateHeldGoods();
   }
 }

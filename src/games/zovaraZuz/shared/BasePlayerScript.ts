@@ -8,6 +8,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
+import { NO_WEAPON_ID } from './GrowthStore.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
@@ -41,10 +42,11 @@ export abstract class BasePlayerScript<
 
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
-    this.owner.m_Templet.addChild(this.figure);
+    const { m_Templet: figureHolder } = this.owner;
+    figureHolder.addChild(this.figure);
     this.figure.listen('appear', this, () => EventBus.Send(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE));
     this.playAct(ZovaraZuzAct.Idle);
-    this.changeSkin(0);
+    this.changeSkin(NO_WEAPON_ID);
   }
 
   override update(): void {
@@ -62,8 +64,9 @@ export abstract class BasePlayerScript<
     return this.figure.skeleton !== null;
   }
 
-  /** Shows the figure with a weapon, or with empty hands for 0. */
+  /** Shows the figure with a weapon, or with empty hands for `NO_WEAPON_ID`. */
   changeSkin(weaponId: number): void {
+    // The skins are numbered from 1. The first one has no weapon.
     this.figure.skin = `${weaponId + 1}`;
   }
 
@@ -86,12 +89,14 @@ export abstract class BasePlayerScript<
 
   /** Reaches from the player's back forwards, and from above the head down to the feet. */
   private get swingArea(): Box {
-    const { x, y, width, height, m_Templet } = this.owner;
+    const { x, y, width, height, m_Templet: figureHolder } = this.owner;
     const { swingSize } = this;
-    const isFacingLeft = m_Templet.scaleX < 0;
+    const isFacingLeft = figureHolder.scaleX < 0;
+    const reachInFront = (swingSize.width - 1) * width;
+    const reachAboveHead = (swingSize.height - 1) * height;
     return {
-      x: isFacingLeft ? x - (swingSize.width - 1) * width : x,
-      y: y - (swingSize.height - 1) * height,
+      x: isFacingLeft ? x - reachInFront : x,
+      y: y - reachAboveHead,
       width: swingSize.width * width,
       height: swingSize.height * height,
     };
@@ -102,18 +107,24 @@ export abstract class BasePlayerScript<
 
   /** The player's area, including the head and everything above it. Damage numbers of beasts don't start here. */
   get keepClearArea(): Box {
-    const { x, y, width, height, m_icon } = this.owner;
-    const top = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
-    return { x: x - HEAD_OVERHANG_PX, y: y + top, width: width + 2 * HEAD_OVERHANG_PX, height: height - top };
+    const { x, y, width, height, m_icon: pelletAboveHead } = this.owner;
+    const isPelletShown = pelletAboveHead.icon !== '';
+    const topOffset = isPelletShown ? pelletAboveHead.y : pelletAboveHead.y + pelletAboveHead.height;
+    return {
+      x: x - HEAD_OVERHANG_PX,
+      y: y + topOffset,
+      width: width + 2 * HEAD_OVERHANG_PX,
+      height: height - topOffset,
+    };
   }
 
-  showNumber(amount: number, kind: DamageKind): void {
+  showDamageNumber(amount: number, kind: DamageKind): void {
     if (this.owner.parent) showDamage(this.owner.parent, this.damageNumberAnchor, amount, kind);
   }
 
   /** Shows the damage of a bite and lets the figure flash. */
   protected showDamageTaken(damage: number): void {
-    this.showNumber(damage, 'lost');
+    this.showDamageNumber(damage, 'lost');
     flash(this.figure);
   }
 

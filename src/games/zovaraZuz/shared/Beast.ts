@@ -4,7 +4,7 @@ import { Script } from '#engine';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { middleOf } from '#shell/map/boxes';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
-import { pictureNamed } from './pictureNamed.ts';
+import { pictureUrl } from './pictureUrl.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
@@ -37,10 +37,11 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   override awake(): void {
     const { owner, enemyData } = this;
-    owner.m_hp.max = enemyData.Hp;
+    const { m_hp: hpBar, m_icon: pictureFacingRight, m_icon1: pictureFacingLeft } = owner;
+    hpBar.max = enemyData.Hp;
     this.currentHp = enemyData.Hp;
-    owner.m_icon.icon = pictureNamed(enemyData.Res);
-    owner.m_icon1.icon = owner.m_icon.icon;
+    pictureFacingRight.icon = pictureUrl(enemyData.Res);
+    pictureFacingLeft.icon = pictureUrl(enemyData.Res);
     owner.addScript(new AvoidHeroOverlap(this.player));
     this.onAnimUpdate();
     EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
@@ -54,6 +55,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   get currentHp(): number {
     return this._currentHp;
   }
+  /** The beast dies as soon as it has no hit points left. */
   set currentHp(hp: number) {
     this._currentHp = hp;
     this.owner.m_hp.value = hp;
@@ -62,10 +64,12 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     this.onAnimUpdate(ZovaraZuzAct.death);
   }
 
+  /** Whether enough time has passed since the last bite. */
   isCanAttack(): boolean {
     return this.lastAttackTime >= ATTACK_INTERVAL_MS;
   }
 
+  /** Shows what the beast does. After a bite, it walks again. */
   onAnimUpdate(act: ZovaraZuzAct = ZovaraZuzAct.Move): void {
     const { m_Move, m_Attack, m_death } = this.owner;
     for (const transition of [m_Move, m_Attack, m_death]) transition.stop();
@@ -93,7 +97,8 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   /** Angle from the beast's middle to the player's middle, in radians. */
   protected get angleToPlayer(): number {
-    const [playerMiddle, ownMiddle] = [middleOf(this.player), middleOf(this.owner)];
+    const playerMiddle = middleOf(this.player);
+    const ownMiddle = middleOf(this.owner);
     return Math.atan2(playerMiddle.y - ownMiddle.y, playerMiddle.x - ownMiddle.x);
   }
 }

@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { enemy } from '../ui/ZovaraZuz.gen.ts';
 import type { Beast, BeastRow } from './Beast.ts';
@@ -25,7 +25,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     return this.EnemyArr.length === 0;
   }
 
-  /** Adds a beast to `layer`, in the middle of its spawner. */
+  /** Adds a beast to `layer`. Its left edge is in the middle of the circle or billboard that calls it. */
   spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
     const component = enemy.createInstance();
     component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
@@ -33,19 +33,15 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     this.EnemyArr.push(component.addScript(beast));
   }
 
+  /** Runs one step of all beasts, and removes the dead ones after their animation. */
   onUpDate(ms: number, { x, y, width, height }: DisplayObject): void {
     // Position at the beginning of the step, because bites move the player.
-    const player = { x, y, width, height };
+    const playerArea = { x, y, width, height };
     for (const beast of [...this.EnemyArr]) {
       // An earlier bite in this step may have ended the round.
       if (beast.disposed) continue;
-      if (beast.canRemove) {
-        this.callbacks.onDeathShown(beast);
-        beast.owner.dispose();
-      } else if (!beast.isDead) {
-        beast.onUpDate(ms);
-        if (beast.isCanAttack() && overlap(player, beast.owner)) this.bite(beast);
-      }
+      if (beast.canRemove) this.removeDead(beast);
+      else if (!beast.isDead) this.moveAndBite(beast, ms, playerArea);
     }
     this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
   }
@@ -54,7 +50,15 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     for (const { owner } of this.EnemyArr) owner.dispose();
   }
 
-  private bite(beast: BeastScript): void {
+  private removeDead(beast: BeastScript): void {
+    this.callbacks.onDeathShown(beast);
+    beast.owner.dispose();
+  }
+
+  private moveAndBite(beast: BeastScript, ms: number, playerArea: Box): void {
+    beast.onUpDate(ms);
+    const canBitePlayer = beast.isCanAttack() && overlap(playerArea, beast.owner);
+    if (!canBitePlayer) return;
     beast.onAnimUpdate(ZovaraZuzAct.Attack);
     beast.lastAttackTime = 0;
     this.callbacks.onBite(beast);

@@ -10,6 +10,9 @@ export enum GoodsType {
   Pellet = 1,
 }
 
+/** Stands for empty hands, in place of the id of a weapon. */
+export const NO_WEAPON_ID = 0;
+
 /** Goods of one kind in the bag. `id` refers to the table of weapons or of pellets, depending on `type`. */
 export interface BagEntry {
   readonly id: number;
@@ -35,6 +38,9 @@ export function storedPositiveNumber(key: string, initialValue: number): Stored<
   return stored(key, read, String);
 }
 
+/** Sent instead of an index if entries were added to the bag or removed from it. */
+const ENTRIES_CHANGED = -1;
+
 type StoredFields = Readonly<Record<string, Stored<unknown>>>;
 type FieldValues<F extends StoredFields> = { -readonly [Name in keyof F]: F[Name]['value'] };
 
@@ -51,7 +57,7 @@ class GrowthStore {
     private readonly bag: Stored<readonly BagEntry[]>,
     private readonly fields: StoredFields,
   ) {
-    this.storeAll();
+    this.storeAllValues();
   }
 
   get equipment(): readonly BagEntry[] {
@@ -66,15 +72,15 @@ class GrowthStore {
   clearGameData(): void {
     this.equipment = [];
     for (const field of Object.values(this.fields)) field.clear();
-    this.storeAll();
+    this.storeAllValues();
   }
 
   /** Adds goods to the bag. The first ones of a kind get a new entry at the end. */
   addProp(id: number, type: GoodsType, count = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    if (entry) this.changeBag(this.equipment.with(index, { ...entry, count: entry.count + count }), index);
-    else this.changeBag([...this.equipment, { id, type, count }], -1);
+    if (entry) this.changeCount(index, entry, entry.count + count);
+    else this.changeBag([...this.equipment, { id, type, count }], ENTRIES_CHANGED);
     this.storeBag();
   }
 
@@ -83,9 +89,8 @@ class GrowthStore {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
     const remainingCount = (entry?.count ?? 0) - usedCount;
-    if (entry && remainingCount > 0)
-      this.changeBag(this.equipment.with(index, { ...entry, count: remainingCount }), index);
-    else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), -1);
+    if (entry && remainingCount > 0) this.changeCount(index, entry, remainingCount);
+    else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), ENTRIES_CHANGED);
     this.storeBag();
   }
 
@@ -98,22 +103,28 @@ class GrowthStore {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   }
 
-  private changeBag(equipment: readonly BagEntry[], changedIndex: number): void {
-    this.unsavedBag = equipment;
+  private changeCount(index: number, entry: BagEntry, newCount: number): void {
+    this.changeBag(this.equipment.with(index, { ...entry, count: newCount }), index);
+  }
+
+  /** Notifies listeners of the changed bag. Call `storeBag` afterwards. */
+  private changeBag(changedBag: readonly BagEntry[], changedIndex: number): void {
+    this.unsavedBag = changedBag;
     EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [changedIndex]);
   }
 
   private storeBag(): void {
-    const { equipment } = this;
-    this.equipment = equipment;
+    const currentBag = this.equipment;
+    this.unsavedBag = null;
+    this.bag.value = currentBag;
   }
 
   /** Stores all values, so that every key exists after the first start. */
-  private storeAll(): void {
+  private storeAllValues(): void {
     this.storeBag();
     for (const field of Object.values(this.fields)) {
-      const { value } = field;
-      field.value = value;
+      const currentValue = field.value;
+      field.value = currentValue;
     }
   }
 }

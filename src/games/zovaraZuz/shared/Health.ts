@@ -8,6 +8,7 @@ const REGENERATED_HP_SHARE = 0.1;
 /** The player's hit points and their bar. They never reach 0: `onRevive` is called instead. */
 export class Health {
   private _hpCurrent = 0;
+  /** Time since the player last recovered. */
   private timerHp = 0;
 
   constructor(
@@ -15,15 +16,16 @@ export class Health {
     private readonly onRevive: () => void,
   ) {}
 
-  get max(): number {
+  get maxHp(): number {
     return this.bar.max;
   }
   /** Doesn't change the current hit points. */
-  set max(max: number) {
-    this.bar.max = max;
-    this.updateBar();
+  set maxHp(maxHp: number) {
+    this.bar.max = maxHp;
+    this.updateHealthBar();
   }
 
+  /** Without hit points, the player is revived at once. */
   get hpCurrent(): number {
     return this._hpCurrent;
   }
@@ -32,21 +34,21 @@ export class Health {
       this.onRevive();
       return;
     }
-    this._hpCurrent = Math.min(hp, this.max);
-    this.updateBar();
+    this._hpCurrent = Math.min(hp, this.maxHp);
+    this.updateHealthBar();
   }
 
   regenerate(ms: number): void {
     this.timerHp += ms;
     if (this.timerHp < REGENERATION_INTERVAL_MS) return;
     this.timerHp = 0;
-    this.hpCurrent += this.max * REGENERATED_HP_SHARE;
+    this.hpCurrent += this.maxHp * REGENERATED_HP_SHARE;
   }
 
-  private updateBar(): void {
-    const { bar, hpCurrent, max } = this;
+  private updateHealthBar(): void {
+    const { bar, hpCurrent, maxHp } = this;
     bar.value = hpCurrent;
-    bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(max)}`;
+    bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(maxHp)}`;
   }
 }
 

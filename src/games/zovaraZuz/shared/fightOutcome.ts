@@ -28,7 +28,8 @@ export const expectedDamage = ({ Hp, Attack }: BeastRow, damagePerHit: number): 
 export function fightOutcomeOf(beast: BeastRow, { maxHp, damagePerHit }: PlayerStrength): FightOutcome {
   const expectedLoss = expectedDamage(beast, damagePerHit);
   if (expectedLoss >= maxHp) return FightOutcome.Lost;
-  return expectedLoss * SAFE_HP_FACTOR >= maxHp ? FightOutcome.Close : FightOutcome.Won;
+  if (expectedLoss * SAFE_HP_FACTOR >= maxHp) return FightOutcome.Close;
+  return FightOutcome.Won;
 }
 
 /** Returns the strongest beast that the player can safely beat. `beasts` must be sorted from weak to strong. */

@@ -11,6 +11,9 @@ const HUD_MARGINS_PX = { left: 260, top: 170, bottom: 160 } as const;
 
 const TARGET_UPDATE_INTERVAL_MS = 300;
 
+/** Above the layer with the player and the beasts. */
+const ARROW_Z_INDEX = 2;
+
 /**
  * Finds the object to which the guide should point. Searches only now and then, because comparing all beasts is slow.
  */
@@ -22,7 +25,7 @@ export class GuideTarget extends Script {
     super();
   }
 
-  get current(): DisplayObject | null {
+  get currentTarget(): DisplayObject | null {
     return this.latestTarget?.disposed ? null : this.latestTarget;
   }
 
@@ -39,11 +42,12 @@ export class GuideTarget extends Script {
  * arrow leads the player to them.
  */
 export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
-  const visibleTarget = () => {
-    const { current: target } = guideTarget;
-    return target && isInside(target, scene) && !isSpawnerInView(target) ? null : target;
+  const findPressableTarget = () => {
+    const { currentTarget: target } = guideTarget;
+    const mustWalkToTarget = target && isInside(target, scene) && !isSpawnerInView(target);
+    return mustWalkToTarget ? null : target;
   };
-  hand.addScript(new PointingHand(visibleTarget));
+  hand.addScript(new PointingHand(findPressableTarget));
 }
 
 /**
@@ -57,18 +61,22 @@ export function guideWithArrow(
   arrowDistancePx = ARROW_DISTANCE_PX,
 ): void {
   const arrow = map.addChild(WayArrow.createInstance());
-  arrow.zIndex = 2;
-  const targetsOnMap = () => {
-    const { current: target } = guideTarget;
+  arrow.zIndex = ARROW_Z_INDEX;
+  const findDistantTargets = () => {
+    const { currentTarget: target } = guideTarget;
+    // The target is on the map itself or in one of its layers.
     const isOnMap = target?.parent === map || target?.parent?.parent === map;
-    return target && isOnMap && !isSpawnerInView(target) ? [target.boundsInParent()] : [];
+    const mustWalkToTarget = target && isOnMap && !isSpawnerInView(target);
+    return mustWalkToTarget ? [target.boundsInParent()] : [];
   };
-  arrow.addScript(new PathPointer(playerFeet, new PathFinder(map, []), targetsOnMap, arrowDistancePx));
+  const pathFinder = new PathFinder(map, []);
+  arrow.addScript(new PathPointer(playerFeet, pathFinder, findDistantTargets, arrowDistancePx));
 }
 
 function isInside(object: DisplayObject, scene: DisplayObject): boolean {
-  for (let { parent } = object; parent; parent = parent.parent) if (parent === scene) return true;
-  return false;
+  const { parent } = object;
+  if (!parent) return false;
+  return parent === scene || isInside(parent, scene);
 }
 
 /** Whether the object is a circle or a billboard that can be pressed now. */

@@ -4,7 +4,7 @@ import { showOnce } from '#shell/effects/showOnce';
 import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 
 /** The scene stays dark until the defeat message has disappeared, then it fades in. */
-const DARK_DURATION_MS = 1900;
+const DARK_SCENE_DURATION_MS = 1900;
 const FADE_IN_MS = 500;
 const DARK_SCENE_ALPHA = 0.3;
 /** Below the billboards and above the buttons. */
@@ -17,7 +17,7 @@ export function showRevival(
 ): void {
   defeatMessage.touchable = false;
   showOnce(view, defeatMessage, view.width / 2, DEFEAT_MESSAGE_Y, defeatMessage.m_show);
-  dimScene(view.m_Scene, DARK_SCENE_ALPHA, DARK_DURATION_MS);
+  dimScene(view.m_Scene, DARK_SCENE_ALPHA, DARK_SCENE_DURATION_MS);
 }
 
 /** Darkens the scene for the given time. */

@@ -14,19 +14,24 @@ export class Billboards {
   constructor(
     private readonly street: Component,
     playerStrength: () => PlayerStrength,
-    onPress: (spawner: DisplayObject, row: UpClickEnemy) => void,
+    onPress: (billboard: DisplayObject, enemyRow: UpClickEnemy) => void,
   ) {
     for (const billboard of street.childrenOf(TitleHpBtn)) {
-      const row = TableMgr.inst.UpClickEnemy.getData(billboard.name.replace(BILLBOARD_NAME_PREFIX, ''));
-      if (!row) continue;
-      billboard.text = `召唤${row.ID}级怪`;
-      billboard.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血\n${Utils.FormatCoin(row.Attack)}伤`;
-      billboard.addScript(new FightWarning(row, playerStrength));
-      billboard.onClick = () => onPress(billboard, row);
+      const enemyId = billboard.name.replace(BILLBOARD_NAME_PREFIX, '');
+      const enemyRow = TableMgr.inst.UpClickEnemy.getData(enemyId);
+      if (!enemyRow) continue;
+      describeEnemy(billboard, enemyRow);
+      billboard.addScript(new FightWarning(enemyRow, playerStrength));
+      billboard.onClick = () => onPress(billboard, enemyRow);
     }
   }
 
   billboardOf({ ID }: UpClickEnemy): DisplayObject | null {
     return this.street.getChild(`${BILLBOARD_NAME_PREFIX}${ID}`);
   }
+}
+
+function describeEnemy(billboard: TitleHpBtn, { ID, Hp, Attack }: UpClickEnemy): void {
+  billboard.text = `召唤${ID}级怪`;
+  billboard.m_titleHp.text = `${Utils.FormatCoin(Hp)}血\n${Utils.FormatCoin(Attack)}伤`;
 }

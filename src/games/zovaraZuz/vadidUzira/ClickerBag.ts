@@ -4,42 +4,47 @@ import { BagPanel } from '../shared/BagPanel.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import type { ClickerStats } from './ClickerStats.ts';
-import { descriptionOf, mouseRowOf, pelletRowOf, pictureOf, qualityOf } from './goods.ts';
+import { descriptionOf, mouseRowOf, pelletRowOf, pictureUrlOf, qualityPageOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The bag in VadidUzira. It contains computer mice as weapons, and pellets that increase the gain per click. */
 export class ClickerBag {
-  readonly panel: BagPanel;
+  readonly bagPanel: BagPanel;
 
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
-    private readonly stats: ClickerStats,
+    private readonly playerStats: ClickerStats,
     heldGoods: HeldGoods,
   ) {
-    this.panel = new BagPanel(
+    this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attack, pelletButton: m_useBtn },
       VadidUziraData.inst,
-      { pictureOf, qualityOf, descriptionOf, weaponPowerOf: (mouseId) => mouseRowOf(mouseId)?.Attack ?? 0 },
+      {
+        pictureUrlOf,
+        qualityPageOf,
+        descriptionOf,
+        weaponPowerOf: (mouseId) => mouseRowOf(mouseId)?.Attack ?? 0,
+      },
       heldGoods,
     );
   }
 
   /** The computer mouse that the player has chosen as a weapon, or undefined if something else is chosen. */
   get chosenMouse() {
-    const { chosenEntry } = this.panel;
-    return chosenEntry?.type === GoodsType.Weapon ? mouseRowOf(chosenEntry.id) : undefined;
+    const chosenWeapon = this.bagPanel.chosenEntryOfType(GoodsType.Weapon);
+    return chosenWeapon && mouseRowOf(chosenWeapon.id);
   }
 
-  /** The player has pressed the button for using the selected item. Uses one pellet, if pellets are selected. */
+  /** Uses one of the chosen pellets, which increases the gain per click. */
   onClickEquipment(): void {
-    const { chosenEntry } = this.panel;
-    const pellet = chosenEntry?.type === GoodsType.Pellet ? pelletRowOf(chosenEntry.id) : undefined;
-    if (!pellet) {
-      this.panel.promptForPellet();
+    const chosenPellet = this.bagPanel.chosenEntryOfType(GoodsType.Pellet);
+    const pelletRow = chosenPellet && pelletRowOf(chosenPellet.id);
+    if (!pelletRow) {
+      this.bagPanel.promptForPellet();
       return;
     }
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    this.stats.addSpeed += pellet.Effect;
-    VadidUziraData.inst.useProp(pellet.ID, GoodsType.Pellet);
+    this.playerStats.addSpeed += pelletRow.Effect;
+    VadidUziraData.inst.useProp(pelletRow.ID, GoodsType.Pellet);
   }
 }

@@ -14,8 +14,8 @@ export class ClickerStats {
     this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows all values and restores the player's health. */
-  showAll(): void {
+  /** Shows all values, because setting one also shows it. Restores the player's health. */
+  showAllValues(): void {
     const store = VadidUziraData.inst;
     this.clickNum = store.clickNum;
     this.addSpeed = store.addSpeed;
@@ -32,6 +32,7 @@ export class ClickerStats {
     this.view.m_Scene.m_player.m_clickCount.text = `点击数${Utils.FormatCoin(clicks)}`;
   }
 
+  /** Factor for the gain of each click. */
   get addSpeed(): number {
     return VadidUziraData.inst.addSpeed;
   }
@@ -48,11 +49,12 @@ export class ClickerStats {
     this.view.m_Scene.m_player.m_attack.text = `伤害${Utils.FormatCoin(attack)}`;
   }
 
+  /** Maximum hit points. */
   get hp(): number {
     return VadidUziraData.inst.hp;
   }
   set hp(hp: number) {
     VadidUziraData.inst.hp = hp;
-    this.health.max = hp;
+    this.health.maxHp = hp;
   }
 }

@@ -6,7 +6,7 @@ import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 
 /** What a click has increased: hit points (`gain`) or attack (`power`). These are also the pages of the number. */
-export type GainKind = 'gain' | 'power';
+type GainKind = 'gain' | 'power';
 
 /** Maximum distance of a number from its button, upwards and to the left. */
 const MAX_NUMBER_OFFSET_PX = 150;
@@ -28,29 +28,32 @@ export class GainNumbers {
   /**
    * Returns a position where the number doesn't cover the text between the buttons and, if possible, no other number.
    */
-  private findPosition({ width, height }: DisplayObject, button: DisplayObject): Box {
-    const { m_holdTF } = this.view;
-    const numbers = this.view.childrenOf(PromptText);
-    const randomNear = (buttonStart: number, buttonSize: number) =>
-      Utils.MakeRandomInt(buttonStart + buttonSize, buttonStart - MAX_NUMBER_OFFSET_PX);
+  private findPosition({ width, height }: DisplayObject, button: DisplayObject): Pick<Box, 'x' | 'y'> {
+    const { m_holdTF: textBetweenButtons } = this.view;
+    const otherNumbers = this.view.childrenOf(PromptText);
     const positions = Array.from(
       { length: POSITION_TRIES },
-      (): Box => ({
-        x: randomNear(button.x, button.width),
-        y: randomNear(button.y, button.height),
-        width,
-        height,
-      }),
-    ).filter((position) => !overlap(riseArea(position), m_holdTF));
-    const freePosition = positions.find(
-      (position) => !numbers.some((otherNumber) => areTooClose(position, otherNumber)),
+      (): Box => ({ ...randomPositionNear(button), width, height }),
     );
-    return freePosition ?? positions[0] ?? { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX, width, height };
+
+    const allowedPositions = positions.filter(
+      (number) => !overlap(areaWhileRising(number), textBetweenButtons),
+    );
+    const freePosition = allowedPositions.find(
+      (number) => !otherNumbers.some((otherNumber) => areTooClose(number, otherNumber)),
+    );
+    const fallbackPosition = { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX };
+    return freePosition ?? allowedPositions[0] ?? fallbackPosition;
   }
 }
 
+const randomPositionNear = ({ x, y, width, height }: Box) => ({
+  x: Utils.MakeRandomInt(x + width, x - MAX_NUMBER_OFFSET_PX),
+  y: Utils.MakeRandomInt(y + height, y - MAX_NUMBER_OFFSET_PX),
+});
+
 /** Area that the digits cross while they rise. */
-const riseArea = ({ x, y, width, height }: Box): Box => ({
+const areaWhileRising = ({ x, y, width, height }: Box): Box => ({
   x: x + width / 4,
   y: y - height * 1.5,
   width: width / 2,

@@ -5,14 +5,14 @@ import type { Box, DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
 import { pelletRowOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** Percentage of kills that leave a pellet if the bonus for drops is off. */
-const DROP_PERCENT = 50;
+const PELLET_DROP_PERCENT = 50;
 
 /**
  * Pellets that dead enemies leave behind. They stay where the enemy died, even in the air. The player picks them up
@@ -28,25 +28,31 @@ export class SoulPellets {
     return this.SoulPelletArr[0] ?? null;
   }
 
+  /** Lets a dead enemy leave its pellet behind, always or by chance. */
   dropPellet({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
-    if (!VadidUziraData.inst.isOpenFallAD && Utils.MakeRandomInt(100) >= DROP_PERCENT) return;
+    const hasDropBonus = VadidUziraData.inst.isOpenFallAD;
+    if (!hasDropBonus && Utils.MakeRandomInt(100) >= PELLET_DROP_PERCENT) return;
     const pellet = soulPellet.createInstance();
     pellet.data = PropID;
-    pellet.m_icon.icon = pictureNamed(pelletRowOf(PropID)?.Res);
+    pellet.m_icon.icon = pictureUrl(pelletRowOf(PropID)?.Res);
     pellet.moveTo(x + (width - pellet.width) / 2, y - pellet.height / 2);
     this.view.m_Scene.m_enemyScene.addChild(pellet);
     this.SoulPelletArr.push(pellet);
   }
 
-  pickUpTouched(): void {
+  pickUpTouchedPellets(): void {
     for (const pellet of this.SoulPelletArr) {
-      if (!overlap(pellet, this.view.m_Scene.m_player)) continue;
-      flyReward(this.view, pellet.m_icon.icon, pellet, this.view.m_banner);
-      SoundMgr.instance.playSound('ZovaraZuz/reward');
-      VadidUziraData.inst.addProp(Number(pellet.data), GoodsType.Pellet);
-      pellet.dispose();
+      if (overlap(pellet, this.view.m_Scene.m_player)) this.pickUp(pellet);
     }
     this.SoulPelletArr = this.SoulPelletArr.filter((pellet) => !pellet.disposed);
+  }
+
+  private pickUp(pellet: soulPellet): void {
+    const { m_banner: bag } = this.view;
+    flyReward(this.view, pellet.m_icon.icon, pellet, bag);
+    SoundMgr.instance.playSound('ZovaraZuz/reward');
+    VadidUziraData.inst.addProp(Number(pellet.data), GoodsType.Pellet);
+    pellet.dispose();
   }
 
   clear(): void {

@@ -26,14 +26,17 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
 
   protected onWalk(): void {
     const dx = horizontalPartOf(this.angleToPlayer) * BEAST_SPEED_PX_PER_STEP;
-    this.owner.m_direction.selectedIndex = dx > 0 ? 0 : FACING_LEFT_PAGE;
+    this.owner.m_direction.selectedPage = dx > 0 ? 'right' : 'left';
     fall(this.owner, this.speed, this.floorAndWalls);
-    if (this.isCanAttack()) walk(this.owner, dx, 0, this.floorAndWalls);
+    const hasRestedAfterBite = this.isCanAttack();
+    if (hasRestedAfterBite) walk(this.owner, dx, 0, this.floorAndWalls);
   }
 
-  protected onPlayerAttack(area: Box, facing: number, damage: number): void {
-    if (!overlap(area, this.owner)) return;
-    walk(this.owner, facing === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX, 0, this.floorAndWalls);
+  /** A hit pushes the enemy away from the player. `playerFacing` is the page of the player's direction. */
+  protected onPlayerAttack(swingArea: Box, playerFacing: number, damage: number): void {
+    if (!overlap(swingArea, this.owner)) return;
+    const knockbackDx = playerFacing === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX;
+    walk(this.owner, knockbackDx, 0, this.floorAndWalls);
     this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
     this.takeDamage(damage);
   }

@@ -4,10 +4,10 @@ import { watchVideo } from '#shell/watchVideo';
 import { GrowthShopWnd } from '../shared/GrowthShopWnd.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import { ShopState } from '../shared/ShopState.ts';
 import { VadidUziraItemWnd as ItemView, ShopItem2 } from '../ui/ZovaraZuz.gen.ts';
-import { goodsRowOf, pictureOf, qualityOf } from './goods.ts';
+import { goodsRowOf, pictureUrlOf, qualityPageOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /**
@@ -20,7 +20,7 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private readonly clickCount = VadidUziraData.inst.clickNum;
 
   constructor() {
-    super(ItemView, VadidUziraData.inst, { pictureOf, qualityOf });
+    super(ItemView, VadidUziraData.inst, { pictureUrlOf, qualityPageOf });
   }
 
   protected override onConstruct(): void {
@@ -42,24 +42,28 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
 
   private renderWeapon(item: ShopItem2, mouse: MouseProp): void {
     const state = this.stateOf(mouse);
-    item.icon = pictureNamed(mouse.Res);
+    item.icon = pictureUrl(mouse.Res);
     item.text = mouse.Name;
-    item.m_worth.selectedIndex = qualityOf({ id: mouse.ID, type: GoodsType.Weapon });
-    item.m_about.text = {
-      [ShopState.Owned]: '已拥有',
-      [ShopState.ForSale]: mouse.Info,
-      [ShopState.Locked]: `点击超过\n${mouse.ClickCount}次解锁`,
-    }[state];
+    item.m_worth.selectedIndex = qualityPageOf({ id: mouse.ID, type: GoodsType.Weapon });
+    item.m_about.text = shopTextOf(mouse, state);
     item.m_active.selectedIndex = state;
     item.m_btn.onClick = state === ShopState.ForSale ? () => this.onClickbuy(mouse) : null;
   }
 
   private stateOf({ ID, ClickCount }: MouseProp): ShopState {
     if (VadidUziraData.inst.owns(GoodsType.Weapon, ID)) return ShopState.Owned;
-    return ClickCount < this.clickCount ? ShopState.ForSale : ShopState.Locked;
+    const hasEnoughClicks = this.clickCount > ClickCount;
+    return hasEnoughClicks ? ShopState.ForSale : ShopState.Locked;
   }
 
+  /** Gives the player the mouse after a video. */
   private onClickbuy({ ID }: MouseProp): void {
     watchVideo(this, () => VadidUziraData.inst.addProp(ID, GoodsType.Weapon));
   }
+}
+
+function shopTextOf({ Info, ClickCount }: MouseProp, state: ShopState): string {
+  if (state === ShopState.Owned) return '已拥有';
+  if (state === ShopState.Locked) return `点击超过\n${ClickCount}次解锁`;
+  return Info;
 }

@@ -10,10 +10,9 @@ const MAX_JUMPS = 2;
 const KNOCKBACK_PX = 50;
 const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
-const FACING_LEFT_PAGE = 1;
-
 /** The player of VadidUzira. Runs and jumps along the street and swings a computer mouse by its cable. */
 export class VadidUziraPlayer extends BasePlayerScript<player> {
+  /** Jumps since the player last stood on the ground. */
   private _jumpNum = 0;
   private readonly speed = { x: 0, y: 0 };
 
@@ -23,7 +22,8 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
 
   onUpDate(): void {
     if (!this.isFigureLoaded) return;
-    if (fall(this.owner, this.speed, this.floorAndWalls)) this._jumpNum = 0;
+    const isStanding = fall(this.owner, this.speed, this.floorAndWalls);
+    if (isStanding) this._jumpNum = 0;
     walk(this.owner, this._moveDirection.x, 0, this.floorAndWalls);
   }
 
@@ -42,21 +42,17 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
   /** The player is pushed in the direction that the enemy faces. */
   onBeHit({ m_direction }: enemy, damage: number): void {
     this.showDamageTaken(damage);
-    walk(
-      this.owner,
-      m_direction.selectedIndex === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX,
-      0,
-      this.floorAndWalls,
-    );
+    const knockbackDx = m_direction.selectedPage === 'left' ? -KNOCKBACK_PX : KNOCKBACK_PX;
+    walk(this.owner, knockbackDx, 0, this.floorAndWalls);
     this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
   }
 
   protected get damageNumberAnchor(): DisplayObject {
-    const { m_icon, m_clickCount } = this.owner;
-    return m_icon.icon ? m_icon : m_clickCount;
+    const { m_icon: pelletAboveHead, m_clickCount: captionAboveHead } = this.owner;
+    return pelletAboveHead.icon ? pelletAboveHead : captionAboveHead;
   }
 
   protected setFacing(isRight: boolean): void {
-    this.owner.m_direction.selectedIndex = isRight ? 0 : FACING_LEFT_PAGE;
+    this.owner.m_direction.selectedPage = isRight ? 'right' : 'left';
   }
 }

@@ -19,7 +19,6 @@ import { ClickerFallen, ClickTriumph } from '../ui/ZovaraZuz.gen.ts';
 import { Billboards } from './Billboards.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
-import type { GainKind } from './GainNumbers.ts';
 import { GainNumbers } from './GainNumbers.ts';
 import { ATTACK_PER_CLICK, HP_PER_CLICK, recommendedAction } from './recommendedAction.ts';
 import { SoulPellets } from './SoulPellets.ts';
@@ -28,7 +27,7 @@ import { VadidUziraEnemy } from './VadidUziraEnemy.ts';
 import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
 const FIRST_MOUSE_ID = 1;
-const START_POSITION = { x: 160, y: 260 } as const;
+const PLAYER_START_POSITION = { x: 160, y: 260 } as const;
 /** Keeps the whole figure visible at the ends of the street. */
 const STREET_END_MARGIN_PX = 44;
 /** Width of the caption with clicks and attack above the player. */
@@ -38,7 +37,7 @@ const VICTORY_BANNER = { y: 300, sceneAlpha: 0.22, durationMs: 4200 } as const;
 
 /** Controls one game of VadidUzira, from opening the window to closing it. */
 export class VadidUziraSceneCtrl {
-  private readonly stats: ClickerStats;
+  private readonly playerStats: ClickerStats;
   readonly bag: ClickerBag;
   private readonly playerScript: VadidUziraPlayer;
   /** The floor and the walls at both ends of the street. */
@@ -52,68 +51,98 @@ export class VadidUziraSceneCtrl {
   private readonly gainNumbers: GainNumbers;
 
   constructor(private readonly view: VadidUziraGameWnd) {
-    const store = VadidUziraData.inst;
-    const { m_Scene, m_attackAD, m_clickAD, m_fallAD } = view;
-    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
-      showDamage(m_Scene, beast, damage, 'dealt', this.playerScript.keepClearArea),
-    );
-    EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
-    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.panel.chooseFirstEntry());
-    m_attackAD.visible = !store.isOpenAttackAD;
-    m_clickAD.visible = !store.isOpenClickAD;
-    m_fallAD.visible = !store.isOpenFallAD;
-    if (!store.isGetInitialEquipment) {
-      store.isGetInitialEquipment = true;
-      store.addProp(FIRST_MOUSE_ID, GoodsType.Weapon);
-    }
-    this.stats = new ClickerStats(view, () => this.onRevive());
-    this.stats.showAll();
-    this.floorAndWalls = [m_Scene.m_floor, ...borderWallsOf(m_Scene, STREET_END_MARGIN_PX)];
-    this.playerScript = m_Scene.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
+    const { m_Scene: street } = view;
+    this.listenToEvents();
+    this.showBonusOffers();
+    giveFirstMouse();
+    this.playerStats = new ClickerStats(view, () => this.onRevive());
+    this.playerStats.showAllValues();
+    this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
+    this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
     this.pellets = new SoulPellets(view);
     this.gainNumbers = new GainNumbers(view);
-    this.bag = new ClickerBag(view, this.stats, {
-      showWeapon: (mouse) => this.playerScript.changeSkin(mouse),
-      showPellet: (picture) => {
-        m_Scene.m_player.m_icon.icon = picture;
+    this.bag = new ClickerBag(view, this.playerStats, {
+      showWeapon: (mouseId) => this.playerScript.changeSkin(mouseId),
+      showPellet: (pelletPictureUrl) => {
+        street.m_player.m_icon.icon = pelletPictureUrl;
       },
     });
     this.billboards = new Billboards(
-      m_Scene,
-      () => ({ maxHp: this.stats.hp, damagePerHit: this.stats.attack * this.damageFactor }),
-      (spawner, row) => this.addEnemy(spawner, row),
+      street,
+      () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit }),
+      (billboard, enemyRow) => this.addEnemy(billboard, enemyRow),
     );
-    this.updateRank();
-    const guideTarget = view.addScript(new GuideTarget(() => this.findGuideTarget()));
-    guideWithHand(view.m_hand, m_Scene, guideTarget);
-    guideWithArrow(m_Scene, this.playerScript.feetMarker, guideTarget);
+    this.updateCrown();
+    this.addGuide();
+  }
+
+  private listenToEvents(): void {
+    const { view } = this;
+    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
+      showDamage(view.m_Scene, beast, damage, 'dealt', this.playerScript.keepClearArea),
+    );
+    EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
+    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.bagPanel.chooseFirstEntry());
+  }
+
+  /** Shows a video button for each bonus that the player doesn't have yet. */
+  private showBonusOffers(): void {
+    const { m_attackAD, m_clickAD, m_fallAD } = this.view;
+    const { isOpenAttackAD, isOpenClickAD, isOpenFallAD } = VadidUziraData.inst;
+    m_attackAD.visible = !isOpenAttackAD;
+    m_clickAD.visible = !isOpenClickAD;
+    m_fallAD.visible = !isOpenFallAD;
+  }
+
+  private addGuide(): void {
+    const { m_Scene: street, m_hand: hand } = this.view;
+    const guideTarget = this.view.addScript(new GuideTarget(() => this.findGuideTarget()));
+    guideWithHand(hand, street, guideTarget);
+    guideWithArrow(street, this.playerScript.feetMarker, guideTarget);
   }
 
   // ---- Buttons
 
+  /** Attacks with the chosen mouse. `isPress` is false in the following steps while the button is held. */
   doAttack(isPress: boolean): void {
-    if (this.bag.chosenMouse) this.playerScript.doAttack(this.stats.attack * this.damageFactor);
+    if (this.bag.chosenMouse) this.playerScript.doAttack(this.damagePerHit);
     else if (isPress) this.promptForMouse();
   }
 
   private promptForMouse(): void {
     Tips.showTips('先点背包里的鼠标，再攻击');
-    this.bag.panel.scrollToStrongestWeapon();
+    this.bag.bagPanel.scrollToStrongestWeapon();
+  }
+
+  private get damagePerHit(): number {
+    return this.playerStats.attack * this.damageFactor;
   }
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
   private get damageFactor(): number {
-    return (this.bag.chosenMouse?.Attack ?? 1) * (VadidUziraData.inst.isOpenAttackAD ? 2 : 1);
+    const mouseFactor = this.bag.chosenMouse?.Attack ?? 1;
+    const bonusFactor = VadidUziraData.inst.isOpenAttackAD ? 2 : 1;
+    return mouseFactor * bonusFactor;
   }
 
   onClickAttack(): void {
-    const gain = this.countClick(ATTACK_PER_CLICK, this.view.m_clickAttack, 'power');
-    this.stats.attack += gain;
+    this.playerStats.clickNum++;
+    const gain = ATTACK_PER_CLICK * this.gainFactor;
+    this.gainNumbers.show(this.view.m_clickAttack, gain, 'power');
+    this.playerStats.attack += gain;
   }
 
   onClickHp(): void {
-    const gain = this.countClick(HP_PER_CLICK, this.view.m_clickHp, 'gain');
-    this.stats.hp += gain;
+    this.playerStats.clickNum++;
+    const gain = HP_PER_CLICK * this.gainFactor;
+    this.gainNumbers.show(this.view.m_clickHp, gain, 'gain');
+    this.playerStats.hp += gain;
+  }
+
+  /** The gain of a click is its basic amount multiplied by this factor. */
+  private get gainFactor(): number {
+    const bonusFactor = VadidUziraData.inst.isOpenClickAD ? 2 : 1;
+    return this.playerStats.addSpeed * bonusFactor;
   }
 
   onJump(): void {
@@ -124,103 +153,126 @@ export class VadidUziraSceneCtrl {
 
   /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
+    const { health } = this.playerStats;
     this.playerScript.onUpDate();
-    const { m_Scene } = this.view;
-    this.beasts.onUpDate(ms, m_Scene.m_player);
-    this.pellets.pickUpTouched();
+    this.beasts.onUpDate(ms, this.view.m_Scene.m_player);
+    this.pellets.pickUpTouchedPellets();
     this.view.m_damageText.text = Utils.FormatCoin(this.damageFactor);
-    const { health } = this.stats;
-    if (health.hpCurrent < health.max) health.regenerate(ms);
-    m_Scene.x = clamp(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width, 0);
-    m_Scene.m_town.m_sky.x = -m_Scene.x;
+    if (health.hpCurrent < health.maxHp) health.regenerate(ms);
+    this.scrollToPlayer();
     this.keepPlayerCaptionInView();
+  }
+
+  /** Moves the street so that the player is in the middle of the screen. The sky stays where it is. */
+  private scrollToPlayer(): void {
+    const { m_Scene: street } = this.view;
+    const centeredX = stage.width / 2 - street.m_player.x;
+    street.x = clamp(centeredX, stage.width - street.width, 0);
+    street.m_town.m_sky.x = -street.x;
   }
 
   /** At the ends of the street, moves the caption to the side so that it stays on the screen. */
   private keepPlayerCaptionInView(): void {
-    const { m_player, x } = this.view.m_Scene;
-    const playerMiddleX = x + m_player.x + m_player.width / 2;
-    const offsetX =
-      clamp(playerMiddleX, PLAYER_CAPTION_WIDTH_PX / 2, stage.width - PLAYER_CAPTION_WIDTH_PX / 2) -
-      playerMiddleX;
-    for (const captionPart of [m_player.m_clickCount, m_player.m_attack]) captionPart.drawOffsetX = offsetX;
+    const { m_player: player, x: streetX } = this.view.m_Scene;
+    const playerMiddleX = streetX + player.x + player.width / 2;
+    const minMiddleX = PLAYER_CAPTION_WIDTH_PX / 2;
+    const captionMiddleX = clamp(playerMiddleX, minMiddleX, stage.width - minMiddleX);
+    for (const captionPart of [player.m_clickCount, player.m_attack])
+      captionPart.drawOffsetX = captionMiddleX - playerMiddleX;
   }
 
   private onBitten(beast: VadidUziraEnemy): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.stats.health.hpCurrent -= beast.attack;
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   private onKill({ enemyData, owner }: VadidUziraEnemy): void {
     this.pellets.dropPellet(enemyData, owner);
-    if (enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1)) this.showVictory();
+    const isLastEnemy = enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1);
+    if (isLastEnemy && !VadidUziraData.inst.hasBeatenAll) this.celebrateVictory();
   }
 
   /** Celebrates the first victory over the last enemy. From then on, the player wears a crown. */
-  private showVictory(): void {
+  private celebrateVictory(): void {
     const { view } = this;
-    if (VadidUziraData.inst.hasBeatenAll) return;
     VadidUziraData.inst.hasBeatenAll = true;
-    this.updateRank();
+    this.updateCrown();
     SoundMgr.instance.playSound('ZovaraZuz/reward');
     const banner = ClickTriumph.createInstance();
     dimScene(view.m_Scene, VICTORY_BANNER.sceneAlpha, VICTORY_BANNER.durationMs);
     showOnce(view, banner, view.width / 2, VICTORY_BANNER.y, banner.m_show);
   }
 
-  private updateRank(): void {
+  private updateCrown(): void {
     const { hasBeatenAll } = VadidUziraData.inst;
     this.view.m_Scene.m_player.m_rank.selectedPage = hasBeatenAll ? 'king' : 'climbs';
   }
 
   /** Restores the player's health and removes all enemies and pellets. */
   private onRevive(): void {
-    this.stats.health.hpCurrent = this.stats.hp;
+    this.playerStats.health.hpCurrent = this.playerStats.hp;
     this.beasts.clear();
     this.pellets.clear();
-    this.view.m_Scene.m_player.moveTo(START_POSITION.x, START_POSITION.y);
+    this.view.m_Scene.m_player.moveTo(PLAYER_START_POSITION.x, PLAYER_START_POSITION.y);
     showRevival(this.view, ClickerFallen.createInstance());
   }
 
-  /**
-   * Returns the object to which the guide should point. During a fight, this is a weapon; afterwards pellets, then
-   * the most useful action.
-   */
+  private addEnemy(billboard: DisplayObject, enemyRow: UpClickEnemy): void {
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
+    const { m_enemyScene: enemyLayer, m_player: player } = this.view.m_Scene;
+    this.beasts.spawn(new VadidUziraEnemy(player, enemyRow, this.floorAndWalls), billboard, enemyLayer);
+  }
+
+  // ---- Guide
+
+  /** Returns the object to which the guide should point. If it is in the bag, the bag scrolls to it. */
   private findGuideTarget(): DisplayObject | null {
-    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_jumpBtn, m_useBtn } = this.view;
-    const { attack, hp, addSpeed } = this.stats;
-    const { panel } = this.bag;
-    // Players who have used a pellet already know how to attack.
-    if (!this.beasts.isEmpty) return panel.scrollToSuggestedWeapon(true) ?? (addSpeed > 1 ? null : m_attack);
+    if (!this.beasts.isEmpty) return this.findFightTarget();
     // Players who have beaten every enemy need no guide.
     if (VadidUziraData.inst.hasBeatenAll) return null;
-    if (VadidUziraData.inst.owns(GoodsType.Pellet))
-      return panel.chosenEntry?.type === GoodsType.Pellet ? m_useBtn : panel.scrollToGoods(GoodsType.Pellet);
-    const droppedPellet = this.pellets.oldest;
-    if (droppedPellet && isAbovePlayer(droppedPellet, m_Scene.m_player)) return m_jumpBtn;
-    const target = droppedPellet ?? panel.scrollToSuggestedWeapon(true);
-    if (target) return target;
-    const action = recommendedAction({ attack, hp, addSpeed, damageFactor: this.damageFactor });
-    if (action === 'attack') return m_clickAttack;
-    if (action === 'hp') return m_clickHp;
+    if (VadidUziraData.inst.owns(GoodsType.Pellet)) return this.findOwnedPelletTarget();
+    return (
+      this.findDroppedPelletTarget() ??
+      this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true }) ??
+      this.findRecommendedTarget()
+    );
+  }
+
+  private findFightTarget(): DisplayObject | null {
+    const weaponRow = this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true });
+    if (weaponRow) return weaponRow;
+    // Players who have used a pellet already know how to attack.
+    const hasUsedPellet = this.playerStats.addSpeed > 1;
+    return hasUsedPellet ? null : this.view.m_attack;
+  }
+
+  private findOwnedPelletTarget(): DisplayObject | null {
+    const { bagPanel } = this.bag;
+    const isPelletChosen = bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    return isPelletChosen ? this.view.m_useBtn : bagPanel.scrollToGoods(GoodsType.Pellet);
+  }
+
+  private findDroppedPelletTarget(): DisplayObject | null {
+    const { oldest: droppedPellet } = this.pellets;
+    const { m_Scene: street, m_jumpBtn: jumpButton } = this.view;
+    return droppedPellet && isAbovePlayer(droppedPellet, street.m_player) ? jumpButton : droppedPellet;
+  }
+
+  /** Returns the button or billboard for the most useful action. */
+  private findRecommendedTarget(): DisplayObject | null {
+    const { attack, hp, addSpeed } = this.playerStats;
+    const action = recommendedAction({ attack, hp, damageFactor: this.damageFactor, gainFactor: addSpeed });
+    if (action === 'attack') return this.view.m_clickAttack;
+    if (action === 'hp') return this.view.m_clickHp;
     return this.billboards.billboardOf(action);
   }
+}
 
-  // ---- Growth buttons, and billboards that call enemies
-
-  /** Counts a click, shows its gain near the button, and returns the gain. */
-  private countClick(baseGain: number, button: DisplayObject, kind: GainKind): number {
-    this.stats.clickNum++;
-    const gain = baseGain * this.stats.addSpeed * (VadidUziraData.inst.isOpenClickAD ? 2 : 1);
-    this.gainNumbers.show(button, gain, kind);
-    return gain;
-  }
-
-  private addEnemy(spawner: DisplayObject, row: UpClickEnemy): void {
-    SoundMgr.instance.playSound('ZovaraZuz/btn');
-    const { m_enemyScene, m_player } = this.view.m_Scene;
-    this.beasts.spawn(new VadidUziraEnemy(m_player, row, this.floorAndWalls), spawner, m_enemyScene);
-  }
+function giveFirstMouse(): void {
+  const store = VadidUziraData.inst;
+  if (store.isGetInitialEquipment) return;
+  store.isGetInitialEquipment = true;
+  store.addProp(FIRST_MOUSE_ID, GoodsType.Weapon);
 }
 
 /** Whether the player can reach the object by jumping straight up. */

@@ -3,7 +3,7 @@ import { isDoublePress } from '#shell/controls/isDoublePress';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { discard } from '../ui/ZovaraZuz.gen.ts';
-import { effectOf, nameOf, pictureOf } from './goods.ts';
+import { effectTextOf, nameOf, pictureUrlOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 /** Shows an entry of the bag. The player chooses a number with the slider and discards that many. */
@@ -30,12 +30,12 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     super.onShow();
     const entry = this.uiOpenData?.Data;
     if (!entry) return;
-    const { m_lable, m_name, m_title, m_Slider1 } = this.view;
-    m_lable.icon = pictureOf(entry);
+    const { m_lable: picture, m_name, m_title: effectText, m_Slider1: countSlider } = this.view;
+    picture.icon = pictureUrlOf(entry);
     m_name.text = nameOf(entry);
-    m_title.text = effectOf(entry);
-    m_Slider1.max = entry.count;
-    m_Slider1.value = entry.count;
+    effectText.text = effectTextOf(entry);
+    countSlider.max = entry.count;
+    countSlider.value = entry.count;
     this.setConfirmation(false);
   }
 
@@ -48,13 +48,14 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   /** The button first shows what will be discarded. After one tap, it asks for a second one. */
   private setConfirmation(isAwaited: boolean): void {
     this.awaitsConfirmation = isAwaited;
-    const { m_btn, m_name, m_Slider1 } = this.view;
-    m_btn.text = isAwaited ? '再点一次就丢掉' : `丢弃${m_name.text}×${m_Slider1.value}`;
+    const { m_btn: discardButton, m_name, m_Slider1: countSlider } = this.view;
+    discardButton.text = isAwaited ? '再点一次就丢掉' : `丢弃${m_name.text}×${countSlider.value}`;
   }
 
   private discard(): void {
     const entry = this.uiOpenData?.Data;
-    if (entry) ZovaraZuzData.inst.useProp(entry.id, entry.type, this.view.m_Slider1.value);
+    const { m_Slider1: countSlider } = this.view;
+    if (entry) ZovaraZuzData.inst.useProp(entry.id, entry.type, countSlider.value);
     this.close();
   }
 }

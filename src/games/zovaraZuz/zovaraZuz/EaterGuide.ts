@@ -1,12 +1,11 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import type { DisplayObject } from '#engine';
-import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import type { EaterStats } from './EaterStats.ts';
 import type { EatingBag } from './EatingBag.ts';
-import { CHEST_ID } from './goods.ts';
+import { CHEST_ID, isFood } from './goods.ts';
 import { maxBeastsAtOnce, recommendedBeast } from './recommendedBeast.ts';
 import type { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -14,7 +13,7 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 /** The parts of the game that the guide looks at. */
 interface GameParts {
-  readonly stats: EaterStats;
+  readonly playerStats: EaterStats;
   readonly bag: EatingBag;
   readonly beasts: { readonly size: number; readonly isEmpty: boolean };
   readonly chests: TreasureChests;
@@ -42,51 +41,62 @@ export class EaterGuide {
     this.lastCalledId = ID;
   }
 
-  findTarget(): DisplayObject | null {
-    const { m_attackBtn, m_store, m_teleport } = this.view;
-    const { bag, beasts, stats } = this.game;
-    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return m_store;
-    const rewardTarget = beasts.isEmpty ? this.rewardTarget() : null;
-    const weaponRow = bag.panel.scrollToSuggestedWeapon(!rewardTarget);
-    if (weaponRow || rewardTarget) return weaponRow ?? rewardTarget;
+  findGuideTarget(): DisplayObject | null {
+    const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
+    const { bag, beasts, playerStats } = this.game;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
+
+    const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
+    const needsWeapon = !rewardTarget;
+    const target = bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
+    if (target) return target;
+
     // Players who have eaten pellets already know how to attack.
-    if (!beasts.isEmpty && stats.attack <= INITIAL_ATTACK) return m_attackBtn;
-    const circleOrTeleport = this.recommendedCircle();
-    return m_teleport.visible && circleOrTeleport && !(circleOrTeleport instanceof TitleHpItem)
-      ? m_teleport
-      : circleOrTeleport;
+    const isNewPlayer = playerStats.attack <= INITIAL_ATTACK;
+    if (!beasts.isEmpty && isNewPlayer) return attackButton;
+    return this.findNextBeastTarget();
+  }
+
+  /** Returns the circle of the next beast to call, or the way to the other map. */
+  private findNextBeastTarget(): DisplayObject | null {
+    const { m_teleport: teleportButton } = this.view;
+    const circleOrTeleport = this.findRecommendedCircle();
+    const isTeleport = circleOrTeleport !== null && !(circleOrTeleport instanceof TitleHpItem);
+    // The button is visible if the player stands next to a teleport.
+    return isTeleport && teleportButton.visible ? teleportButton : circleOrTeleport;
   }
 
   /**
    * Returns the circle of the next beast to call, or the teleport to its map. Returns null if the player's health is
    * too low for another beast.
    */
-  private recommendedCircle(): DisplayObject | null {
-    const { stats, beasts, map } = this.game;
-    const beast = recommendedBeast(stats.strength, this.highestCalledId);
+  private findRecommendedCircle(): DisplayObject | null {
+    const { playerStats, beasts, map } = this.game;
+    const beast = recommendedBeast(playerStats.strength, this.highestCalledId);
     // The guide doesn't lead the player away from a fight.
     if (!beasts.isEmpty && beast.ID !== this.lastCalledId) return null;
-    const maxCount = maxBeastsAtOnce(beast, { ...stats.strength, maxHp: stats.health.hpCurrent });
+    const maxCount = maxBeastsAtOnce(beast, { ...playerStats.strength, maxHp: playerStats.health.hpCurrent });
     // Killed beasts count until their pellets are eaten. Otherwise, the guide would always ask for another beast.
-    const killsNotEaten = this.foodCount / stats.dropMultiple;
-    return beasts.size + killsNotEaten < maxCount ? map.circleOrTeleportFor(beast) : null;
+    const killsNotEaten = this.foodCount / playerStats.dropMultiple;
+    const canCallBeast = beasts.size + killsNotEaten < maxCount;
+    return canCallBeast ? map.circleOrTeleportFor(beast) : null;
   }
 
   /** Number of pellets and pills in the bag. */
   private get foodCount(): number {
-    const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST_ID;
     return ZovaraZuzData.inst.equipment.filter(isFood).reduce((sum, { count }) => sum + count, 0);
   }
 
   /** Returns the button or object with which the player can use the pellets, coins and chests of past fights. */
-  private rewardTarget(): DisplayObject | null {
-    const { m_banner, m_store, m_useBtn } = this.view;
+  private findRewardTarget(): DisplayObject | null {
+    const { m_banner, m_store: shopButton, m_useBtn: useButton } = this.view;
+    const { m_btnDan: eatAllButton } = m_banner;
     const { bag, chests } = this.game;
-    if (this.foodCount > 0) return m_banner.m_btnDan;
-    if (bag.canBuyBetterSword) return m_store;
+    if (this.foodCount > 0) return eatAllButton;
+    if (bag.canBuyBetterSword) return shopButton;
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.freeChest;
-    return bag.panel.chosenEntry?.type === GoodsType.Pellet
-      ? m_useBtn
-      : bag.panel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
+    // Without food, chests are the only goods of this type.
+    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    return isChestChosen ? useButton : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }

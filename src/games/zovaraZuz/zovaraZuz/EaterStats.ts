@@ -17,13 +17,13 @@ export class EaterStats {
     this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows all values and restores the player's health. */
-  showAll(): void {
+  /** Shows all values, because setting one also shows it. Restores the player's health. */
+  showAllValues(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
     this.hp = store.hp;
-    this.damage = store.damageMultiple;
-    this.health.hpCurrent = this.health.max;
+    this.damageMultiple = store.damageMultiple;
+    this.health.hpCurrent = this.health.maxHp;
     this.dropMultiple = store.dropMultiple;
   }
 
@@ -35,30 +35,33 @@ export class EaterStats {
     this.view.m_attack.m_text.text = Utils.FormatCoin(attack);
   }
 
+  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   get hp(): number {
     return ZovaraZuzData.inst.hp;
   }
-  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
-    this.health.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
+    const bonusFactor = ZovaraZuzData.inst.isOpenHpAD ? 2 : 1;
+    this.health.maxHp = hp * bonusFactor;
   }
 
-  get damage(): number {
+  /** Damage factor that the player has reached with pills, without sword and video bonus. */
+  get damageMultiple(): number {
     return ZovaraZuzData.inst.damageMultiple;
   }
-  set damage(factor: number) {
+  set damageMultiple(factor: number) {
     ZovaraZuzData.inst.damageMultiple = factor;
     this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
   get damageFactor(): number {
-    return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
+    const bonusFactor = ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1;
+    return (this.damageMultiple + this.weaponBonus()) * bonusFactor;
   }
 
   get strength(): PlayerStrength {
-    return { maxHp: this.health.max, damagePerHit: this.attack * this.damageFactor };
+    return { maxHp: this.health.maxHp, damagePerHit: this.attack * this.damageFactor };
   }
 
   get dropMultiple(): number {

@@ -14,9 +14,10 @@ import {
   DAMAGE_PILL_ID,
   DROP_PILL_ID,
   descriptionOf,
+  isFood,
   pelletRowOf,
-  pictureOf,
-  qualityOf,
+  pictureUrlOf,
+  qualityPageOf,
   swordRowOf,
 } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -24,19 +25,42 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 const DAMAGE_PILL_GAIN = 0.1;
 const CHEST_COINS = 500;
 
+/** A chest contains one of these rewards, each with the same probability. */
+const CHEST_REWARDS = [
+  {
+    message: '获得伤害加成丹',
+    give: () => ZovaraZuzData.inst.addProp(DAMAGE_PILL_ID, GoodsType.Pellet),
+  },
+  {
+    message: '获得掉落倍率丹',
+    give: () => ZovaraZuzData.inst.addProp(DROP_PILL_ID, GoodsType.Pellet),
+  },
+  {
+    message: `获得${CHEST_COINS}金币`,
+    give: () => {
+      ZovaraZuzData.inst.coin += CHEST_COINS;
+    },
+  },
+] as const;
+
 /** The bag in ZovaraZuz. It contains swords as weapons, and pellets, pills and chests. */
 export class EatingBag {
-  readonly panel: BagPanel;
+  readonly bagPanel: BagPanel;
 
   constructor(
     { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
-    private readonly stats: EaterStats,
+    private readonly playerStats: EaterStats,
     heldGoods: HeldGoods,
   ) {
-    this.panel = new BagPanel(
+    this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attackBtn, pelletButton: m_useBtn },
       ZovaraZuzData.inst,
-      { pictureOf, qualityOf, descriptionOf, weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0 },
+      {
+        pictureUrlOf,
+        qualityPageOf,
+        descriptionOf,
+        weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0,
+      },
       heldGoods,
       () => this.updateDamageFactor(),
     );
@@ -44,81 +68,72 @@ export class EatingBag {
 
   /** The chosen sword, or undefined if something else is chosen. */
   get chosenSword() {
-    const { chosenEntry } = this.panel;
-    return chosenEntry?.type === GoodsType.Weapon ? swordRowOf(chosenEntry.id) : undefined;
+    const chosenWeapon = this.bagPanel.chosenEntryOfType(GoodsType.Weapon);
+    return chosenWeapon && swordRowOf(chosenWeapon.id);
   }
 
   /** Whether the player can afford a sword that is better than all in the bag. */
   get canBuyBetterSword(): boolean {
     const { coin } = ZovaraZuzData.inst;
     const isBetterAndAffordable = ({ Attack, coinCount }: WeaponEating) =>
-      Attack > this.panel.bestWeaponPower && coinCount <= coin;
+      Attack > this.bagPanel.bestWeaponPower && coinCount <= coin;
     return TableMgr.inst.weaponEating.getArr().some(isBetterAndAffordable);
   }
 
-  clearChoice(): void {
-    this.panel.clearChoice();
+  clearChosenEntry(): void {
+    this.bagPanel.clearChosenEntry();
   }
 
   /** Uses one of the chosen pellets, pills or chests. */
   onClickEquipment(): void {
-    const { chosenEntry } = this.panel;
-    if (chosenEntry?.type === GoodsType.Pellet) this.onUseProp(chosenEntry);
-    else this.panel.promptForPellet();
+    const chosenPellet = this.bagPanel.chosenEntryOfType(GoodsType.Pellet);
+    if (chosenPellet) this.onUseProp(chosenPellet);
+    else this.bagPanel.promptForPellet();
   }
 
   /** The button "eat all": uses all pellets and pills, but no chests. */
   btnDan(): void {
     const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    for (const entry of store.equipment) {
-      if (entry.type !== GoodsType.Pellet || entry.id === CHEST_ID) continue;
-      this.eat(entry.id, entry.count);
-      store.useAllProp(store.equipment.findIndex((remaining) => areSameGoods(remaining, entry)));
+    for (const food of store.equipment.filter(isFood)) {
+      this.eatPellets(food.id, food.count);
+      const currentIndex = store.equipment.findIndex((entry) => areSameGoods(entry, food));
+      store.useAllProp(currentIndex);
     }
-    this.panel.restoreChoice();
+    this.bagPanel.restoreChosenEntry();
     this.updateDamageFactor();
   }
 
-  /** The factor depends on the chosen sword. */
+  /** Shows the damage factor again, because it depends on the chosen sword. */
   private updateDamageFactor(): void {
-    this.stats.damage = ZovaraZuzData.inst.damageMultiple;
+    this.playerStats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
   }
 
+  /** Uses one piece of an entry. */
   private onUseProp({ id, type }: BagEntry): void {
     SoundMgr.instance.playSound('ZovaraZuz/eat');
     ZovaraZuzData.inst.useProp(id, type);
-    this.eat(id, 1);
+    this.eatPellets(id, 1);
     if (id === CHEST_ID) this.onClickTreasureChest();
   }
 
-  private eat(id: number, count: number): void {
-    const { stats } = this;
-    const pellet = pelletRowOf(id);
-    if (!pellet) return;
-    stats.hp += pellet.hp * count;
-    stats.attack += pellet.attack * count;
-    // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
-    if (id === DAMAGE_PILL_ID) for (let i = 0; i < count; i++) stats.damage += DAMAGE_PILL_GAIN;
-    if (id === DROP_PILL_ID) stats.dropMultiple += count;
+  private eatPellets(id: number, count: number): void {
+    const { playerStats } = this;
+    const pelletRow = pelletRowOf(id);
+    if (!pelletRow) return;
+    playerStats.hp += pelletRow.hp * count;
+    playerStats.attack += pelletRow.attack * count;
+    if (id === DROP_PILL_ID) playerStats.dropMultiple += count;
+    if (id === DAMAGE_PILL_ID) {
+      // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
+      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_PILL_GAIN;
+    }
   }
 
+  /** Gives the player a random reward from a chest. */
   private onClickTreasureChest(): void {
-    const store = ZovaraZuzData.inst;
-    const rewards = [
-      () => {
-        store.addProp(DAMAGE_PILL_ID, GoodsType.Pellet);
-        return '获得伤害加成丹';
-      },
-      () => {
-        store.addProp(DROP_PILL_ID, GoodsType.Pellet);
-        return '获得掉落倍率丹';
-      },
-      () => {
-        store.coin += CHEST_COINS;
-        return `获得${CHEST_COINS}金币`;
-      },
-    ];
-    Tips.showTips(rewards[Utils.MakeRandomInt(rewards.length)]!());
+    const reward = CHEST_REWARDS[Utils.MakeRandomInt(CHEST_REWARDS.length)]!;
+    reward.give();
+    Tips.showTips(reward.message);
   }
 }

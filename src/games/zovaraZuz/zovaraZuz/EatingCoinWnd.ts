@@ -2,7 +2,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-const REWARD_COINS = 1000;
+const VIDEO_REWARD_COINS = 1000;
 
 /** Lets the player watch a video to get coins. `level` is the page to show. */
 export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
@@ -12,7 +12,7 @@ export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: numbe
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.reward());
+    this.addVideoButton(this.view.m_videoBtn, () => this.giveReward());
   }
 
   protected override onShow(): void {
@@ -20,8 +20,8 @@ export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: numbe
     this.view.m_c1.selectedIndex = this.uiOpenData?.level ?? 0;
   }
 
-  private reward(): void {
-    ZovaraZuzData.inst.coin += REWARD_COINS;
+  private giveReward(): void {
+    ZovaraZuzData.inst.coin += VIDEO_REWARD_COINS;
     this.close();
   }
 }

@@ -7,12 +7,12 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthShopWnd } from '../shared/GrowthShopWnd.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import { ShopState } from '../shared/ShopState.ts';
 import { EatingShopWnd as EatingShopView, ShopItem } from '../ui/ZovaraZuz.gen.ts';
 import { DiscardWnd } from './DiscardWnd.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
-import { pictureOf, qualityOf } from './goods.ts';
+import { pictureUrlOf, qualityPageOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 /** Sells swords. The player can also discard goods from the bag here. */
@@ -20,7 +20,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private readonly weaponData = TableMgr.inst.weaponEating.getArr();
 
   constructor() {
-    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, qualityOf }, { pausesGame: true });
+    super(EatingShopView, ZovaraZuzData.inst, { pictureUrlOf, qualityPageOf }, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -42,9 +42,9 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
 
   private renderWeapon(item: ShopItem, row: WeaponEating): void {
     const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
-    item.icon = pictureNamed(row.Res);
+    item.icon = pictureUrl(row.Res);
     item.text = row.Name;
-    item.m_worth.selectedIndex = qualityOf({ id: row.ID, type: GoodsType.Weapon });
+    item.m_worth.selectedIndex = qualityPageOf({ id: row.ID, type: GoodsType.Weapon });
     item.m_about.text = isOwned ? '已拥有' : row.Info;
     showPrice(item, row.coinCount, ZovaraZuzData.inst.coin);
     item.m_active.selectedIndex = isOwned ? ShopState.Owned : ShopState.ForSale;

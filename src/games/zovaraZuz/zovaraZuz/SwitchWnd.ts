@@ -6,9 +6,14 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 const COVERED_DURATION_MS = 500;
 const UNCOVER_DURATION_MS = 800;
 
+/** How the screen looks when the window opens. */
+export enum SwitchStart {
+  Uncovered = 0,
+  Covered = 1,
+}
+
 interface SwitchOptions {
-  /** 0 covers the screen and uncovers it again. 1 starts with a covered screen. */
-  readonly switch: 0 | 1;
+  readonly switch: SwitchStart;
   /** Called while the screen is covered. */
   readonly handler?: Handler;
 }
@@ -21,21 +26,27 @@ export class SwitchWnd extends BaseWindow<switchWnd, SwitchOptions> {
 
   protected override onShow(): void {
     super.onShow();
-    const { m_mask, m_mask_Close, m_mask_Open } = this.view;
-    if (this.uiOpenData?.switch === 0) {
-      m_mask_Close.play({
-        done: () => {
-          this.onLoad();
-          m_mask_Open.play({ done: () => this.close() });
-        },
-      });
-      return;
-    }
-    this.onLoad();
-    const tweenOptions = { delay: COVERED_DURATION_MS, ease: 'linear', done: () => this.close() } as const;
-    Tween.to(m_mask, { fillAmount: 0 }, UNCOVER_DURATION_MS, tweenOptions);
+    if (this.uiOpenData?.switch === SwitchStart.Uncovered) this.coverAndUncover();
+    else this.uncover();
   }
 
+  private coverAndUncover(): void {
+    const { m_mask_Close: coverScreen, m_mask_Open: uncoverScreen } = this.view;
+    coverScreen.play({
+      done: () => {
+        this.onLoad();
+        uncoverScreen.play({ done: () => this.close() });
+      },
+    });
+  }
+
+  private uncover(): void {
+    this.onLoad();
+    const tweenOptions = { delay: COVERED_DURATION_MS, ease: 'linear', done: () => this.close() } as const;
+    Tween.to(this.view.m_mask, { fillAmount: 0 }, UNCOVER_DURATION_MS, tweenOptions);
+  }
+
+  /** Lets the caller change the scene while the screen is covered. */
   private onLoad(): void {
     this.uiOpenData?.handler?.run();
     this.bringToTop();

@@ -20,7 +20,7 @@ const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
  * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
  * number of positions.
  */
-const SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
+const CHEST_SEARCH_SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
 /** Approximate percentage of chests that the player can only open by watching a video. */
 const VIDEO_CHEST_PERCENT = 80;
 
@@ -29,52 +29,60 @@ const CHEST_SIZE_PX = 90;
 
 type Point = Pick<Box, 'x' | 'y'>;
 
-enum ChestKind {
-  Free = 0,
-  Video = 1,
-}
-
 /** The chests on the map. Every tenth kill adds one, and the player opens it by coming close. */
 export class TreasureChests {
   private killEnemyCount = 0;
   /** Sorted by age, the oldest first. */
   private treasureChestArr: treasureChest[] = [];
   /** How long the player has stopped next to a chest that needs a video. */
-  private stoppedMs = 0;
+  private stoppedNearChestMs = 0;
   /** False after a video, until the player has moved away from all chests that need one. */
   private canOfferVideo = true;
 
+  /** Adds a chest near the killed beast if it is time for one. */
   countKill(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
-    const { x, y } = this.findFreePosition({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, map);
+    this.killEnemyCount = 0;
+    const aboveBeast = { x: beast.x + beast.width / 2, y: beast.y - beast.height };
+    const { x, y } = this.findFreePosition(aboveBeast, map);
     this.addTreasureChest(map.view.m_Box, x, y);
   }
 
-  /**
-   * Opens chests close to the player. Calls `onPickUp` for each free chest before it is removed. Other chests start a
-   * video, but only if the player stops next to them and is not fighting. After that, the player has to leave and
-   * come back for the next video.
-   */
-  pickUp(player: Box, isIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
-    const { x, y } = middleOf(player);
+  /** Puts free chests close to the player into the bag, and offers a video for another chest. */
+  pickUpNearbyChests(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
+    const playerMiddle = middleOf(player);
     const nearbyChests = this.treasureChestArr.filter(
-      (chest) => Utils.GetDistance(chest.x, chest.y, x, y) < PICK_UP_DISTANCE_PX,
+      (chest) => distanceBetween(chest, playerMiddle) < PICK_UP_DISTANCE_PX,
     );
     for (const chest of nearbyChests.filter(isFreeOfCharge)) {
       onPickUp(chest);
-      this.remove(chest);
+      this.removeChest(chest);
       addChestToBag();
     }
     const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
-    this.stoppedMs = videoChest && isIdle ? this.stoppedMs + gameClock.delta : 0;
-    if (videoChest && this.stoppedMs < STOP_BEFORE_VIDEO_MS) return;
-    if (videoChest && this.canOfferVideo) {
-      this.remove(videoChest);
+    if (videoChest) this.offerVideo(videoChest, isPlayerIdle);
+    else this.endVideoOffer();
+  }
+
+  /**
+   * Starts the video of a chest if the player has stopped next to it and is not fighting. After that, the player has to
+   * leave and come back for the next video.
+   */
+  private offerVideo(nearbyChest: treasureChest, isPlayerIdle: boolean): void {
+    this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
+    if (this.stoppedNearChestMs < STOP_BEFORE_VIDEO_MS) return;
+    if (this.canOfferVideo) {
+      this.removeChest(nearbyChest);
       // The chest is lost if the player closes the video early.
       watchVideo(ZovaraZuzData.inst, addChestToBag);
     }
-    this.canOfferVideo = !videoChest;
+    this.canOfferVideo = false;
+  }
+
+  private endVideoOffer(): void {
+    this.stoppedNearChestMs = 0;
+    this.canOfferVideo = true;
   }
 
   /** The oldest chest that opens without a video. */
@@ -83,51 +91,57 @@ export class TreasureChests {
   }
 
   clear(): void {
-    for (const chest of [...this.treasureChestArr]) this.remove(chest);
+    for (const chest of [...this.treasureChestArr]) this.removeChest(chest);
   }
 
   /** Returns the position closest to `start` that has enough space and is not right next to the player. */
-  private findFreePosition(start: Point, { view: map, groundObjects }: ZovaraZuzMap): Point {
+  private findFreePosition(start: Point, map: ZovaraZuzMap): Point {
+    const freePositions = spiralAround(start).filter((position) => hasSpaceForChest(map, position));
     // Chests are not placed near circles either, because players stop there for other reasons.
-    const otherPoints = [...[map.m_player, ...groundObjects].map(middleOf), ...this.treasureChestArr];
-    const isFree = ({ x, y }: Point, spacing: number) => {
-      const [left, top] = [x - CHEST_SIZE_PX / 2, y - CHEST_SIZE_PX / 2];
-      const chest = { x: left, y: top, width: CHEST_SIZE_PX, height: CHEST_SIZE_PX };
-      const isInside =
-        left > 0 && top > 0 && left + CHEST_SIZE_PX < map.width && top + CHEST_SIZE_PX < map.height;
-      return (
-        isInside &&
-        !groundObjects.some((object) => overlap(object, chest)) &&
-        otherPoints.every((point) => Utils.GetDistance(point.x, point.y, x, y) >= spacing)
-      );
-    };
-    const positions = Array.from({ length: SPIRAL.positionCount }, (_, i) => {
-      const [angle, radius] = [i * SPIRAL.angleStep, Math.sqrt(i) * SPIRAL.radiusFactorPx];
-      return { x: start.x + Math.cos(angle) * radius, y: start.y + Math.sin(angle) * radius };
-    });
+    const objectMiddles = [map.view.m_player, ...map.groundObjects].map(middleOf);
+    const pointsToAvoid = [...objectMiddles, ...this.treasureChestArr];
+    const distantPosition = freePositions.find((position) =>
+      pointsToAvoid.every((point) => distanceBetween(point, position) >= CHEST_SPACING_PX),
+    );
     // On a crowded map, chests can be closer together, but they never overlap other objects.
-    const findWithSpacing = (spacing: number) => positions.find((position) => isFree(position, spacing));
-    return findWithSpacing(CHEST_SPACING_PX) ?? findWithSpacing(0) ?? start;
+    return distantPosition ?? freePositions[0] ?? start;
   }
 
   private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
-    this.killEnemyCount = 0;
-    const oldest = this.treasureChestArr[0];
-    if (oldest && this.treasureChestArr.length >= MAX_CHESTS) this.remove(oldest);
+    const oldestChest = this.treasureChestArr[0];
+    if (oldestChest && this.treasureChestArr.length >= MAX_CHESTS) this.removeChest(oldestChest);
     const chest = treasureChest.createInstance();
-    chest.m_kind.selectedIndex =
-      Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT ? ChestKind.Free : ChestKind.Video;
+    const isFree = Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT;
+    chest.m_kind.selectedPage = isFree ? 'free' : 'video';
     layer.addChild(chest.moveTo(x, y));
     chest.zIndex = y + chest.height / 2;
     this.treasureChestArr.push(chest);
   }
 
-  private remove(chest: treasureChest): void {
+  private removeChest(chest: treasureChest): void {
     this.treasureChestArr = this.treasureChestArr.filter((other) => other !== chest);
     chest.dispose();
   }
 }
 
-const isFreeOfCharge = (chest: treasureChest) => chest.m_kind.selectedIndex === ChestKind.Free;
+const isFreeOfCharge = (chest: treasureChest) => chest.m_kind.selectedPage === 'free';
+
+const distanceBetween = (a: Point, b: Point) => Utils.GetDistance(a.x, a.y, b.x, b.y);
+
+const spiralAround = (start: Point): readonly Point[] =>
+  Array.from({ length: CHEST_SEARCH_SPIRAL.positionCount }, (_, i) => {
+    const angle = i * CHEST_SEARCH_SPIRAL.angleStep;
+    const radius = Math.sqrt(i) * CHEST_SEARCH_SPIRAL.radiusFactorPx;
+    return { x: start.x + Math.cos(angle) * radius, y: start.y + Math.sin(angle) * radius };
+  });
+
+/** Whether a chest with this middle would be completely on the map and not cover any of its objects. */
+function hasSpaceForChest({ view: map, groundObjects }: ZovaraZuzMap, { x, y }: Point): boolean {
+  const left = x - CHEST_SIZE_PX / 2;
+  const top = y - CHEST_SIZE_PX / 2;
+  const isOnMap = left > 0 && top > 0 && left + CHEST_SIZE_PX < map.width && top + CHEST_SIZE_PX < map.height;
+  const chestArea = { x: left, y: top, width: CHEST_SIZE_PX, height: CHEST_SIZE_PX };
+  return isOnMap && !groundObjects.some((object) => overlap(object, chestArea));
+}
 
 const addChestToBag = () => ZovaraZuzData.inst.addProp(CHEST_ID, GoodsType.Pellet);

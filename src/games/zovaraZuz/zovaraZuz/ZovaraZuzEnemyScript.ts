@@ -24,19 +24,25 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   }
 
   protected onWalk(): void {
-    const { owner } = this;
-    const angle = this.angleToPlayer;
-    const [dx, dy] = [Math.cos(angle) * BEAST_SPEED_PX_PER_STEP, Math.sin(angle) * BEAST_SPEED_PX_PER_STEP];
-    const playerOffsetX = middleOf(this.player).x - middleOf(owner).x - owner.drawOffsetX;
-    if (Math.abs(playerOffsetX) > MIN_TURN_DISTANCE_PX)
-      owner.m_direction.selectedIndex = playerOffsetX > 0 ? 0 : 1;
+    const { owner, angleToPlayer } = this;
+    this.turnToPlayer();
+    const dx = Math.cos(angleToPlayer) * BEAST_SPEED_PX_PER_STEP;
+    const dy = Math.sin(angleToPlayer) * BEAST_SPEED_PX_PER_STEP;
     walk(owner, dx, dy, this.walls);
     updateDepth(owner);
     // Small beasts are drawn in front of the player and large ones behind, so that both are visible.
-    owner.zIndex += this.enemyData.ID < FIRST_LARGE_BEAST_ID ? owner.height / 4 : -owner.height;
+    const isSmall = this.enemyData.ID < FIRST_LARGE_BEAST_ID;
+    owner.zIndex += isSmall ? owner.height / 4 : -owner.height;
   }
 
-  protected onPlayerAttack(area: Box, damage: number): void {
-    if (overlap(area, this.owner)) this.takeDamage(damage);
+  private turnToPlayer(): void {
+    const { owner, player } = this;
+    const playerOffsetX = middleOf(player).x - middleOf(owner).x - owner.drawOffsetX;
+    if (Math.abs(playerOffsetX) <= MIN_TURN_DISTANCE_PX) return;
+    owner.m_direction.selectedPage = playerOffsetX > 0 ? 'right' : 'left';
+  }
+
+  protected onPlayerAttack(swingArea: Box, damage: number): void {
+    if (overlap(swingArea, this.owner)) this.takeDamage(damage);
   }
 }

@@ -9,7 +9,7 @@ import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { FightWarning } from '../shared/FightWarning.ts';
 import type { PlayerStrength } from '../shared/fightOutcome.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { updateDepth } from './updateDepth.ts';
 
@@ -17,7 +17,7 @@ const maps = [map1, map2] as const;
 
 /** Beginnings of the component names on a map. */
 const WALL_PREFIX = 'wall';
-const SPAWNER_PREFIX = 'enemy';
+const CIRCLE_PREFIX = 'enemy';
 const TELEPORT_PREFIX = 'teleport';
 /** A teleport with this word after the prefix leads to the next map. All others lead back. */
 export const NEXT_MAP_DIRECTION = 'Next';
@@ -37,23 +37,23 @@ export class ZovaraZuzMap {
   constructor(
     mapNumber: number,
     playerStrength: () => PlayerStrength,
-    onPressSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void,
+    onPressCircle: (circle: DisplayObject, beastRow: ZovaraZuzEnemy) => void,
   ) {
     this.view = (maps[mapNumber - 1] ?? map1).createInstance();
-    const childrenNamed = (prefix: string) => this.view.childrenNamed(prefix);
-    const wallObjects = childrenNamed(WALL_PREFIX);
+    const wallObjects = this.view.childrenNamed(WALL_PREFIX);
+    const circles = this.view.childrenNamed(CIRCLE_PREFIX);
+    this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
     this.walls = [...wallObjects, ...borderWallsOf(this.view)];
-    this.teleportList = childrenNamed(TELEPORT_PREFIX);
-    const spawners = childrenNamed(SPAWNER_PREFIX);
-    this.groundObjects = [...wallObjects, ...this.teleportList, ...spawners];
+    this.groundObjects = [...wallObjects, ...this.teleportList, ...circles];
     this.moveToUnitLayer(wallObjects);
-    for (const spawner of spawners) {
-      const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER_PREFIX, ''));
-      if (!row || !(spawner instanceof TitleHpItem)) continue;
-      fillSpawner(spawner, row);
-      this.circles.push(spawner);
-      spawner.addScript(new FightWarning(row, playerStrength));
-      spawner.onClick = () => onPressSpawner(spawner, row);
+    for (const circle of circles) {
+      const beastId = circle.name.replace(CIRCLE_PREFIX, '');
+      const beastRow = TableMgr.inst.ZovaraZuzEnemy.getData(beastId);
+      if (!beastRow || !(circle instanceof TitleHpItem)) continue;
+      describeBeast(circle, beastRow);
+      this.circles.push(circle);
+      circle.addScript(new FightWarning(beastRow, playerStrength));
+      circle.onClick = () => onPressCircle(circle, beastRow);
     }
   }
 
@@ -68,7 +68,7 @@ export class ZovaraZuzMap {
 
   /** Returns the circle of a beast. If it is on the other map, returns the teleport. */
   circleOrTeleportFor({ ID }: ZovaraZuzEnemy): DisplayObject | null {
-    return this.view.getChild(`${SPAWNER_PREFIX}${ID}`) ?? this.teleportList[0] ?? null;
+    return this.view.getChild(`${CIRCLE_PREFIX}${ID}`) ?? this.teleportList[0] ?? null;
   }
 
   /**
@@ -76,10 +76,10 @@ export class ZovaraZuzMap {
    * circles.
    */
   private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
-    const { m_Box, m_player } = this.view;
-    m_Box.zIndex = 1;
-    for (const object of [...wallObjects, m_player]) {
-      m_Box.addChild(object);
+    const { m_Box: unitLayer, m_player: player } = this.view;
+    unitLayer.zIndex = 1;
+    for (const object of [...wallObjects, player]) {
+      unitLayer.addChild(object);
       updateDepth(object);
     }
   }
@@ -96,13 +96,14 @@ export class ZovaraZuzMap {
       const { x, y } = middleOf(teleport);
       return Utils.GetDistance(x, y, playerMiddle.x, playerMiddle.y) < TELEPORT_RANGE_PX;
     });
-    return nearbyTeleport ? nearbyTeleport.name.replace(TELEPORT_PREFIX, '') : null;
+    return nearbyTeleport?.name.replace(TELEPORT_PREFIX, '') ?? null;
   }
 }
 
-function fillSpawner(spawner: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
-  spawner.text = Name;
-  spawner.icon = pictureNamed(Res);
-  spawner.m_plate.zIndex = -1;
-  spawner.m_titleHp.text = `血量${Utils.FormatCoin(Hp)}攻击${Utils.FormatCoin(Attack)}`;
+/** Shows a beast and its strength on its stone circle. */
+function describeBeast(circle: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
+  circle.text = Name;
+  circle.icon = pictureUrl(Res);
+  circle.m_plate.zIndex = -1;
+  circle.m_titleHp.text = `血量${Utils.FormatCoin(Hp)}攻击${Utils.FormatCoin(Attack)}`;
 }

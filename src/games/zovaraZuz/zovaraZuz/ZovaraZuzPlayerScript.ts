@@ -33,14 +33,15 @@ export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
   /** The player is pushed straight away from the beast. */
   onBeHit(biter: Box, damage: number): void {
     this.showDamageTaken(damage);
-    const [biterMiddle, ownMiddle] = [middleOf(biter), middleOf(this.owner)];
+    const biterMiddle = middleOf(biter);
+    const ownMiddle = middleOf(this.owner);
     const angle = Math.atan2(ownMiddle.y - biterMiddle.y, ownMiddle.x - biterMiddle.x);
     this.walk(Math.cos(angle) * KNOCKBACK_PX, Math.sin(angle) * KNOCKBACK_PX);
   }
 
   protected get damageNumberAnchor(): DisplayObject {
-    const { m_icon } = this.owner;
-    return m_icon.icon ? m_icon : this.figure;
+    const { m_icon: pelletAboveHead } = this.owner;
+    return pelletAboveHead.icon ? pelletAboveHead : this.figure;
   }
 
   protected setFacing(isRight: boolean): void {

@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { BeastGroup } from '../shared/BeastGroup.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { GuideTarget, guideWithArrow, guideWithHand } from '../shared/guide.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 import { showRevival } from '../shared/showRevival.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -19,7 +19,7 @@ import { EaterGuide } from './EaterGuide.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST_ID, pelletRowOf } from './goods.ts';
-import { SwitchWnd } from './SwitchWnd.ts';
+import { SwitchStart, SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
@@ -35,7 +35,7 @@ const GUIDE_ARROW_DISTANCE_PX = 155;
 
 /** Controls one game of ZovaraZuz, from opening the window to closing it. The game has no end. */
 export class ZovaraZuzSceneCtrl {
-  readonly stats: EaterStats;
+  readonly playerStats: EaterStats;
   readonly bag: EatingBag;
   readonly chests = new TreasureChests();
   map!: ZovaraZuzMap;
@@ -44,6 +44,7 @@ export class ZovaraZuzSceneCtrl {
   private readonly guide: EaterGuide;
   private readonly guideTarget: GuideTarget;
   private playerScript!: ZovaraZuzPlayerScript;
+  /** Where the player of the current map starts. */
   private playerPoint = { x: 0, y: 0 };
   /** Whether the strongest beast has been beaten since the game was opened. */
   private hasBeatenStrongest = false;
@@ -53,67 +54,82 @@ export class ZovaraZuzSceneCtrl {
   });
 
   constructor(private readonly view: ZovaraZuzGame) {
-    const store = ZovaraZuzData.inst;
-    this.hudParts = view.children.filter((child) => child !== view.m_Scene && child !== view.m_hand);
+    const { m_Scene: scene, m_hand: hand } = view;
+    this.hudParts = view.children.filter((child) => child !== scene && child !== hand);
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
       showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
-    store.currentMap = FIRST_MAP;
-    if (!store.isGetInitialEquipment) {
-      store.isGetInitialEquipment = true;
-      store.addProp(FIRST_SWORD_ID, GoodsType.Weapon);
-    }
-    // Players who have eaten pellets don't need the instructions for the start.
-    if (store.attack > INITIAL_ATTACK) view.m_banner.m_title.text = '点一样东西看说明';
-    view.m_attackAD.visible = !store.isOpenAttackAD;
-    view.m_hpAD.visible = !store.isOpenHpAD;
-    this.stats = new EaterStats(
+    ZovaraZuzData.inst.currentMap = FIRST_MAP;
+    giveFirstSword();
+    this.showInstructionsAndOffers();
+    this.playerStats = new EaterStats(
       view,
       () => this.bag.chosenSword?.Attack ?? 0,
       () => this.onRevive(),
     );
-    this.bag = new EatingBag(view, this.stats, {
-      showWeapon: (sword) => this.playerScript.changeSkin(sword),
-      showPellet: (picture) => {
-        this.map.view.m_player.m_icon.icon = picture;
+    this.bag = new EatingBag(view, this.playerStats, {
+      showWeapon: (swordId) => this.playerScript.changeSkin(swordId),
+      showPellet: (pelletPictureUrl) => {
+        this.map.view.m_player.m_icon.icon = pelletPictureUrl;
       },
     });
     this.guide = new EaterGuide(view, this);
-    this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findTarget()));
+    this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
     this.createMap();
-    this.stats.showAll();
-    guideWithHand(view.m_hand, view.m_Scene, this.guideTarget);
+    this.playerStats.showAllValues();
+    guideWithHand(hand, scene, this.guideTarget);
+  }
+
+  private showInstructionsAndOffers(): void {
+    const { m_banner, m_attackAD: damageBonusButton, m_hpAD: hpBonusButton } = this.view;
+    const { attack, isOpenAttackAD, isOpenHpAD } = ZovaraZuzData.inst;
+    // Players who have eaten pellets don't need the instructions for the start.
+    if (attack > INITIAL_ATTACK) m_banner.m_title.text = '点一样东西看说明';
+    damageBonusButton.visible = !isOpenAttackAD;
+    hpBonusButton.visible = !isOpenHpAD;
   }
 
   /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
-    this.stats.health.regenerate(ms);
+    this.playerStats.health.regenerate(ms);
     this.beasts.onUpDate(ms, this.map.view.m_player);
     this.map.scrollToPlayer();
-    const isIdle = this.beasts.isEmpty && !this.playerScript.isWalking;
-    this.chests.pickUp(this.map.view.m_player, isIdle, (chest) =>
-      flyReward(this.view, pictureNamed(pelletRowOf(CHEST_ID)?.Res), chest, this.view.m_banner),
-    );
-    const direction = this.map.nearbyTeleportDirection();
-    this.view.m_teleport.visible = direction !== null;
-    this.view.m_teleport.data = direction;
+    this.pickUpChests();
+    this.updateTeleportButton();
   }
 
+  private pickUpChests(): void {
+    const isPlayerIdle = this.beasts.isEmpty && !this.playerScript.isWalking;
+    this.chests.pickUpNearbyChests(this.map.view.m_player, isPlayerIdle, (chest) =>
+      flyReward(this.view, pictureUrl(pelletRowOf(CHEST_ID)?.Res), chest, this.view.m_banner),
+    );
+  }
+
+  /** Shows the button while the player is close to a teleport. The button remembers where the teleport leads. */
+  private updateTeleportButton(): void {
+    const { m_teleport: teleportButton } = this.view;
+    const direction = this.map.nearbyTeleportDirection();
+    teleportButton.visible = direction !== null;
+    teleportButton.data = direction;
+  }
+
+  /** Attacks with the chosen sword. `isPress` is false in the following steps while the button is held. */
   onAttack(isPress: boolean): void {
-    if (this.bag.chosenSword) this.playerScript.doAttack(this.stats.attack * this.stats.damageFactor);
+    if (this.bag.chosenSword) this.playerScript.doAttack(this.playerStats.strength.damagePerHit);
     else if (isPress) this.promptForWeapon();
   }
 
   private promptForWeapon(): void {
     const ownsSword = ZovaraZuzData.inst.owns(GoodsType.Weapon);
     Tips.showTips(ownsSword ? '先点背包里的长剑，再攻击' : '背包里没有长剑，去神兵阁拿一把');
-    this.bag.panel.scrollToStrongestWeapon();
+    this.bag.bagPanel.scrollToStrongestWeapon();
   }
 
   onClickTeleportBtn(): void {
-    WindowMgr.Instance.openWindow(SwitchWnd, { switch: 1 });
-    ZovaraZuzData.inst.currentMap += this.view.m_teleport.data === NEXT_MAP_DIRECTION ? 1 : -1;
+    WindowMgr.Instance.openWindow(SwitchWnd, { switch: SwitchStart.Covered });
+    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_DIRECTION;
+    ZovaraZuzData.inst.currentMap += leadsToNextMap ? 1 : -1;
     this.createMap();
   }
 
@@ -123,35 +139,44 @@ export class ZovaraZuzSceneCtrl {
     this.map?.view.dispose();
     this.map = new ZovaraZuzMap(
       ZovaraZuzData.inst.currentMap,
-      () => this.stats.strength,
-      (spawner, row) => this.addEnemy(spawner, row),
+      () => this.playerStats.strength,
+      (circle, beastRow) => this.addEnemy(circle, beastRow),
     );
-    const { view, walls } = this.map;
-    this.view.m_Scene.addChild(view);
+    this.view.m_Scene.addChild(this.map.view);
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
-    this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
-    this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
-    guideWithArrow(view, this.playerScript.feetMarker, this.guideTarget, GUIDE_ARROW_DISTANCE_PX);
+    this.setUpPlayer();
     this.map.scrollToPlayer();
-    this.bag.clearChoice();
+    this.bag.clearChosenEntry();
   }
 
-  private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
+  /** Gives the player of a new map their behaviour and the guide's arrow. */
+  private setUpPlayer(): void {
+    const { view: mapView, walls } = this.map;
+    const { m_player: player } = mapView;
+    this.playerPoint = { x: player.x, y: player.y };
+    this.playerScript = player.addScript(new ZovaraZuzPlayerScript(walls));
+    guideWithArrow(mapView, this.playerScript.feetMarker, this.guideTarget, GUIDE_ARROW_DISTANCE_PX);
+  }
+
+  private addEnemy(circle: DisplayObject, beastRow: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    const { view, walls } = this.map;
-    this.guide.recordCall(row);
-    this.beasts.spawn(new ZovaraZuzEnemyScript(view.m_player, row, walls), spawner, view.m_Box);
+    const { view: mapView, walls } = this.map;
+    this.guide.recordCall(beastRow);
+    const beast = new ZovaraZuzEnemyScript(mapView.m_player, beastRow, walls);
+    this.beasts.spawn(beast, circle, mapView.m_Box);
   }
 
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
     const store = ZovaraZuzData.inst;
-    const { dropMultiple } = this.stats;
-    flyReward(this.view, pictureNamed(pelletRowOf(enemyData.ID)?.Res), owner, this.view.m_banner);
-    flyReward(this.view, this.view.m_coin.icon, owner, this.view.m_coin);
+    const { dropMultiple } = this.playerStats;
+    const { m_banner: bag, m_coin: coinLabel } = this.view;
+    flyReward(this.view, pictureUrl(pelletRowOf(enemyData.ID)?.Res), owner, bag);
+    flyReward(this.view, coinLabel.icon, owner, coinLabel);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
     this.chests.countKill(this.map, owner);
-    if (enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1)) this.showVictory(enemyData);
+    const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
+    if (isStrongestBeast) this.showVictory(enemyData);
   }
 
   /** Congratulates the player on the first victory over the strongest beast. */
@@ -162,15 +187,22 @@ export class ZovaraZuzSceneCtrl {
 
   private onBitten(beast: ZovaraZuzEnemyScript): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.stats.health.hpCurrent -= beast.attack;
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   /** Restores the player's health and clears the map. */
   private onRevive(): void {
-    this.stats.health.hpCurrent = this.stats.hp;
+    this.playerStats.health.hpCurrent = this.playerStats.hp;
     this.chests.clear();
     this.beasts.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
     showRevival(this.view, EaterFallen.createInstance());
   }
+}
+
+function giveFirstSword(): void {
+  const store = ZovaraZuzData.inst;
+  if (store.isGetInitialEquipment) return;
+  store.isGetInitialEquipment = true;
+  store.addProp(FIRST_SWORD_ID, GoodsType.Weapon);
 }

@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { pictureNamed } from '../shared/pictureNamed.ts';
+import { pictureUrl } from '../shared/pictureUrl.ts';
 
 /** Special rows in the table of pellets. */
 export const DAMAGE_PILL_ID = 21;
@@ -15,23 +15,27 @@ export const swordRowOf = (id: number) => TableMgr.inst.weaponEating.getData(id)
 
 const goodsRowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? swordRowOf(id) : pelletRowOf(id));
 
-export const pictureOf = (entry: BagEntry): string => pictureNamed(goodsRowOf(entry)?.Res);
+/** Whether the player can eat the goods: pellets and pills, but no chests. */
+export const isFood = ({ id, type }: BagEntry): boolean => type === GoodsType.Pellet && id !== CHEST_ID;
+
+export const pictureUrlOf = (entry: BagEntry): string => pictureUrl(goodsRowOf(entry)?.Res);
 export const nameOf = (entry: BagEntry): string => goodsRowOf(entry)?.Name ?? '';
 
 /** Number of consecutive ids that share a quality, and so a background colour. */
 const RANKS_PER_QUALITY = { [GoodsType.Weapon]: 2, [GoodsType.Pellet]: 4 } as const;
 
-export const qualityOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
+export const qualityPageOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
   Math.floor((id - 1) / RANKS_PER_QUALITY[type]);
 
 /** Describes what the goods do for the player. */
-export function effectOf({ id, type }: BagEntry): string {
+export function effectTextOf({ id, type }: BagEntry): string {
   if (type === GoodsType.Weapon) return swordRowOf(id)?.Info ?? '';
-  const pellet = pelletRowOf(id);
-  return pellet ? (pellet.Info ?? formatGrowth(pellet)) : '';
+  const pelletRow = pelletRowOf(id);
+  if (!pelletRow) return '';
+  return pelletRow.Info ?? formatGrowth(pelletRow);
 }
 
-export const descriptionOf = (entry: BagEntry): string => `${nameOf(entry)}\n${effectOf(entry)}`;
+export const descriptionOf = (entry: BagEntry): string => `${nameOf(entry)}\n${effectTextOf(entry)}`;
 
 const formatGrowth = ({ hp, attack }: SoulPelletEating): string =>
   `血量+${Utils.FormatCoin(hp)}攻击+${Utils.FormatCoin(attack)}`;

@@ -46,70 +46,56 @@ export abstract class Villager extends VillagerBody {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDead) return;
     this.figure.playAction(action, false);
-    if (this.performSkill(skillId, angle)) SoundMgr.instance.playSound(`duel/${action}`);
+    // If the skill has no effect now, only the animation plays.
+    const isStillAttacking = skillId === SkillId.WeaponAttack && this.isAttacking;
+    if (isStillAttacking || !this.canUse(skillId)) return;
+    if (!this.takeAmmunition(skillId)) return;
+    this.performSkill(skillId, angle);
+    SoundMgr.instance.playSound(`duel/${action}`);
   }
 
-  /** Returns false if the skill can't be used now. In that case, only the figure's animation plays. */
-  private performSkill(skillId: number, angle: number): boolean {
-    if (!this.canUse(skillId)) return false;
-    switch (skillId) {
-      case SkillId.WeaponAttack:
-        return this.attackWithWeapon(angle);
-      case SkillId.Dash:
-      case SkillId.PitchforkDash:
-      case SkillId.Cactus:
-      case SkillId.FireDash:
-      case SkillId.ShieldDash:
-        return this.dashAndAttack(skillId, angle);
-      case SkillId.Grow:
-        return this.grow();
-      case SkillId.Bull:
-        return this.sendBull();
-      case SkillId.Dog:
-        return this.sendDog();
-      default:
-        return this.launchProjectile(skillId, angle);
-    }
-  }
-
-  private launchProjectile(skillId: number, angle: number): boolean {
-    if (!this.takeAmmunition(skillId)) return false;
-    this.figure.faceAngle(angle);
-    this.sendBullet(skillId, angle);
-    return true;
-  }
-
-  /** Called once for each projectile. Returns false if there are none left. */
+  /** Called before each use of a skill. Returns false if the skill needs ammunition, but none is left. */
   protected takeAmmunition(_skillId: number): boolean {
     return true;
   }
 
-  private attackWithWeapon(angle: number): boolean {
-    if (this.isAttacking) return false;
+  private performSkill(skillId: number, angle: number): void {
+    if (skillId === SkillId.WeaponAttack) this.attackWithWeapon(angle);
+    else if (skillId === SkillId.Grow) this.grow();
+    else if (skillId === SkillId.Bull) this.sendBull();
+    else if (skillId === SkillId.Dog) this.sendDog();
+    else if (DASH_SKILLS.has(skillId)) this.dashAndAttack(skillId, angle);
+    else this.launchProjectile(skillId, angle);
+  }
+
+  private launchProjectile(skillId: number, angle: number): void {
+    this.figure.faceAngle(angle);
+    this.sendBullet(skillId, angle);
+  }
+
+  private attackWithWeapon(angle: number): void {
     this.isAttacking = true;
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
     this.figure.faceAngle(angle);
     this.sendBullet(SkillId.WeaponAttack, angle);
-    return true;
   }
 
   private endAttack(): void {
     this.isAttacking = false;
   }
 
-  private dashAndAttack(skillId: number, angle: number): boolean {
+  private dashAndAttack(skillId: number, angle: number): void {
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
     this.figure.faceAngle(angle);
-    if (skillId === SkillId.Cactus) this.sendBullet(SkillId.Cactus, angle, this.X, this.Y);
+    // A cactus stays on the ground, at the villager's feet. The plain dash causes no damage.
+    if (skillId === SkillId.Cactus) this.sendBullet(skillId, angle, this.X, this.Y);
     else if (skillId !== SkillId.Dash) this.sendBullet(skillId, angle);
-    return true;
   }
 
   /** If the skill is used twice, the villager doesn't grow further, and shrinks when the first use ends. */
-  private grow(): boolean {
+  private grow(): void {
     this.setGrown(true);
     gameClock.once(GROWTH_DURATION_MS, this, () => this.setGrown(false));
-    return true;
   }
 
   private setGrown(isGrown: boolean): void {
@@ -118,20 +104,20 @@ export abstract class Villager extends VillagerBody {
   }
 
   /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
-  private sendBull(): boolean {
-    const size = this.figure.scaleX;
-    this.sendBullet(SkillId.Bull, size, this.X + BULL_DISTANCE_PX * size, this.Y);
-    return true;
+  private sendBull(): void {
+    const { scaleX } = this.figure;
+    const startX = this.X + BULL_DISTANCE_PX * scaleX;
+    this.sendBullet(SkillId.Bull, scaleX, startX, this.Y);
   }
 
   /** Dashes together with a dog. The pack follows. */
-  private sendDog(): boolean {
-    const direction = this.figure.scaleX;
-    const angle = direction > 0 ? 0 : Math.PI;
-    this.dash(direction * DASH_SPEED, this.speed.y);
+  private sendDog(): void {
+    const { scaleX } = this.figure;
+    const angle = scaleX > 0 ? 0 : Math.PI;
+    // A giant dashes faster, because the scale includes the size.
+    this.dash(scaleX * DASH_SPEED, this.speed.y);
     gameClock.once(PACK_DELAY_MS, this, () => this.sendBullet(SkillId.Pack, angle));
     this.sendBullet(SkillId.Dog, angle);
-    return true;
   }
 
   /** Creates the visible object of a skill, which also causes the damage. */

@@ -10,6 +10,7 @@ import { playClip } from '#shell/effects/playClip';
 import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
+import { FighterAction } from '../../shared/FighterAction.ts';
 import { GameConst } from '../../shared/GameConst.ts';
 import type { Ending } from '../../shared/GameResultWnd.ts';
 import type { PlayerF } from '../../ui/Game.gen.ts';
@@ -77,7 +78,8 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     if (this.isDead) return;
     if (this.isDashing) this.continueDash();
     owner.position.copyFrom(this.clampToArena(owner.x + speed.x, owner.y + speed.y));
-    if (this.isDashing && this.dashedPx >= DASH_DISTANCE_PX) this.endDash();
+    const hasDashEnded = this.isDashing && this.dashedPx >= DASH_DISTANCE_PX;
+    if (hasDashEnded) this.endDash();
   }
 
   /** Returns the closest position at which the fighter is completely visible. */
@@ -111,19 +113,20 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   }
 
   protected playMovement(): void {
-    this.figure.playAction(this.isMoving ? 'yidong' : 'daiji', true);
+    this.figure.playAction(this.isMoving ? FighterAction.Walk : FighterAction.Stand, true);
   }
 
-  protected dash(x: number, y: number): void {
+  protected dash(speedX: number, speedY: number): void {
     this.dashedPx = 0;
     this.isDashing = true;
-    this.speed.x = x;
-    this.speed.y = y;
+    this.speed.x = speedX;
+    this.speed.y = speedY;
   }
 
   private continueDash(): void {
-    const { parent } = this.owner;
-    if (parent && this.dashedPx % DUST_SPACING_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
+    const { parent: map } = this.owner;
+    const isDustDue = this.dashedPx % DUST_SPACING_PX === 0;
+    if (map && isDustDue) playClip(map, 'Game', 'puff', this.X, this.Y);
     this.dashedPx += DASH_SPEED;
   }
 
@@ -137,7 +140,8 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   /** A hook has ended its flight: pulls its thrower to this position. The target of the hook doesn't move. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
-    Tween.to(this.owner, this.clampToArena(x, y + this.Height / 2), HOOK_PULL_MS, { ease: 'linear' });
+    const destination = this.clampToArena(x, y + this.Height / 2);
+    Tween.to(this.owner, destination, HOOK_PULL_MS, { ease: 'linear' });
   }
 
   /** The animation of an attack has ended: continues to walk or stand. */
@@ -174,8 +178,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     figure.flashOnHit();
     this.hp = Math.max(0, this.hp - damage);
     this.setup.hpBar.value = this.hp;
-    if (!this.isDead) return;
-    figure.playAction('daodi', false);
+    if (this.isDead) this.die();
+  }
+
+  private die(): void {
+    this.figure.playAction(FighterAction.FallDown, false);
     EventBus.Send(EventNames.MVC_Player_Death, { win: this.endingOnDeath });
   }
 }

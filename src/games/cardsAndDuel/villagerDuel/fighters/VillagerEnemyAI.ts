@@ -21,9 +21,9 @@ const STUN_DURATION_MS = 5000;
 const RIGHTWARD_SKILLS: ReadonlySet<number> = new Set([SkillId.Bull, SkillId.Dog]);
 
 interface SkillState {
-  readonly entry: SkillEntry;
-  /** Remaining time until the skill can be used again. */
-  cooldownS: number;
+  readonly skill: SkillEntry;
+  /** Time until the skill can be used again. */
+  remainingCooldownS: number;
 }
 
 /** The opponent, which the computer controls. At random, it attacks or walks towards the player. */
@@ -42,8 +42,8 @@ export class VillagerEnemyAI extends Villager {
     super(setup);
     this.skills = skillSlotsOf(setup.role)
       .slice(0, USED_SLOT_COUNT)
-      .filter((entry) => entry !== null)
-      .map((entry) => ({ entry, cooldownS: 0 }));
+      .filter((skill) => skill !== null)
+      .map((skill) => ({ skill, remainingCooldownS: 0 }));
   }
 
   override awake(): void {
@@ -55,7 +55,8 @@ export class VillagerEnemyAI extends Villager {
   override update(ms: number): void {
     if (this.isStunned) return;
     super.update(ms);
-    if (!this.isMoving && this.canAttack && !this.isDead) this.lookAtPlayer();
+    const isWaiting = !this.isMoving && this.canAttack && !this.isDead;
+    if (isWaiting) this.lookAtPlayer();
   }
 
   private lookAtPlayer(): void {
@@ -65,24 +66,20 @@ export class VillagerEnemyAI extends Villager {
 
   /** A second has passed: shortens all cooldowns. */
   private onUpdataSkillCd(): void {
-    for (const skill of this.skills) skill.cooldownS--;
+    for (const skillState of this.skills) skillState.remainingCooldownS--;
   }
 
   get defaultAngle(): number {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** Makes one decision and schedules the next one. This replaces the scheduled one, if there is any. */
+  /** Performs the next action and schedules another one. This replaces the scheduled one, if there is any. */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
       gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
     } else if (this.nextAction === 'decide') {
-      const willAttack = Math.random() > 0.5;
-      if (willAttack) this.attack();
-      this.nextAction = willAttack ? 'rest' : 'walk';
-      if (willAttack) gameClock.frameOnce(1, this, this.Ai);
-      else gameClock.once(WALK_DELAY_MS, this, this.Ai);
+      this.attackOrPrepareToWalk();
     } else if (this.nextAction === 'walk') {
       this.walk(this.defaultAngle);
       gameClock.once(WALK_DURATION_MS, this, () => this.decide());
@@ -92,19 +89,34 @@ export class VillagerEnemyAI extends Villager {
     }
   }
 
+  private attackOrPrepareToWalk(): void {
+    const willAttack = Math.random() > 0.5;
+    if (willAttack) {
+      this.attack();
+      this.nextAction = 'rest';
+      gameClock.frameOnce(1, this, this.Ai);
+    } else {
+      this.nextAction = 'walk';
+      gameClock.once(WALK_DELAY_MS, this, this.Ai);
+    }
+  }
+
   private decide(): void {
     this.nextAction = 'decide';
     this.Ai();
   }
 
+  /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
-    const readySkills = this.skills.filter(({ cooldownS }) => cooldownS <= 0);
-    const skill = readySkills[Utils.MakeRandomInt(readySkills.length)];
-    if (skill) skill.cooldownS = skill.entry.cooldownS;
-    const skillId = skill?.entry.skillId ?? SkillId.WeaponAttack;
-    if (RIGHTWARD_SKILLS.has(skillId)) this.figure.turnTo(1);
+    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
+    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
+    if (chosenSkill) chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
+
+    const skillId = chosenSkill?.skill.skillId ?? SkillId.WeaponAttack;
+    const goesRight = RIGHTWARD_SKILLS.has(skillId);
+    if (goesRight) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
-    if (!this.isDashing && !RIGHTWARD_SKILLS.has(skillId)) this.lookAtPlayer();
+    if (!goesRight && !this.isDashing) this.lookAtPlayer();
   }
 
   protected override onAnimationComplete(): void {
@@ -112,13 +124,15 @@ export class VillagerEnemyAI extends Villager {
     this.decide();
   }
 
-  /** If the fighter is stunned several times, the stun ends when the first one would end. */
   override beAtk(damage: number, skillId: number): void {
-    if (skillId === SkillId.Ghost) {
-      this.setStunned(true);
-      gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
-    }
+    if (skillId === SkillId.Ghost) this.stun();
     super.beAtk(damage, skillId);
+  }
+
+  /** If the fighter is stunned several times, the stun ends when the first one would end. */
+  private stun(): void {
+    this.setStunned(true);
+    gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
   }
 
   private setStunned(isStunned: boolean): void {

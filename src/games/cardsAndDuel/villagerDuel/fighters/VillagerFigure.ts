@@ -2,6 +2,7 @@ import type { RoleVillager } from '#core/rows/cardBattle';
 import { GameData } from '#savedata/GameData';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
+import { FighterAction } from '../../shared/FighterAction.ts';
 
 /** Playback rate of the walk, so that the steps match the speed. */
 const WALK_PLAYBACK_RATE = 1.3;
@@ -28,8 +29,9 @@ export class VillagerFigure extends Figure {
 
   turnTo(side: 1 | -1): void {
     this.side = side;
-    const size = this.role.Scale * (this.isGrown ? GROWN_SCALE : 1);
-    this.scale.set(size * side, size);
+    const growthFactor = this.isGrown ? GROWN_SCALE : 1;
+    const scale = this.role.Scale * growthFactor;
+    this.scale.set(scale * side, scale);
   }
 
   /** Turns left or right. If the angle points straight up or down, the direction doesn't change. */
@@ -44,13 +46,15 @@ export class VillagerFigure extends Figure {
   }
 
   /** Starts an animation, but never replaces an unfinished attack with the walk. */
-  playAction(name: string, loop: boolean): void {
-    if (name === this.actionName) return;
-    if (name === 'yidong' && this.actionName !== 'daiji' && !this.hasActionEnded) return;
-    this.actionName = name;
+  playAction(newAction: string, loop: boolean): void {
+    if (newAction === this.actionName) return;
+    const willWalk = newAction === FighterAction.Walk;
+    const isAttackUnfinished = this.actionName !== FighterAction.Stand && !this.hasActionEnded;
+    if (willWalk && isAttackUnfinished) return;
+    this.actionName = newAction;
     this.hasActionEnded = loop;
-    this.playbackRate = name === 'yidong' ? WALK_PLAYBACK_RATE : 1;
-    this.play(name, loop, loop ? null : () => this.onActionEnd());
+    this.playbackRate = willWalk ? WALK_PLAYBACK_RATE : 1;
+    this.play(newAction, loop, loop ? null : () => this.onActionEnd());
   }
 
   private onActionEnd(): void {
@@ -59,7 +63,7 @@ export class VillagerFigure extends Figure {
   }
 
   get isWalking(): boolean {
-    return this.actionName === 'yidong';
+    return this.actionName === FighterAction.Walk;
   }
 
   flashOnHit(): void {

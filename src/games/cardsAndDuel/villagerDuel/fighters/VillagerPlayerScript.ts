@@ -39,11 +39,12 @@ export class VillagerPlayerScript extends Villager {
   /** The player has moved or released the joystick. */
   private onJoystickMove(angle: number): void {
     this.joystickAngle = angle;
-    if (angle === RELEASED) this.stopWalking();
-    else {
-      this.defaultAngle = angle;
-      if (!this.isDashing) this.walk(angle);
+    if (angle === RELEASED) {
+      this.stopWalking();
+      return;
     }
+    this.defaultAngle = angle;
+    if (!this.isDashing) this.walk(angle);
   }
 
   protected override endDash(): void {

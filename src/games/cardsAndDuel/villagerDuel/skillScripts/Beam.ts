@@ -13,10 +13,8 @@ export class Beam extends VillagerSkillScript {
   protected override isTouchingTarget(): boolean {
     const { owner, target } = this;
     if (!(owner instanceof vSkill10)) return false;
-    const corners = [owner.m_p0, owner.m_p1, owner.m_p2, owner.m_p3];
-    return Utils.PointInPoly(
-      target.GlobalPoint(),
-      corners.map((corner) => owner.convertPointTo(stage, corner.position)),
-    );
+    const cornerMarkers = [owner.m_p0, owner.m_p1, owner.m_p2, owner.m_p3];
+    const cornersOnStage = cornerMarkers.map(({ position }) => owner.convertPointTo(stage, position));
+    return Utils.PointInPoly(target.GlobalPoint(), cornersOnStage);
   }
 }

@@ -19,18 +19,19 @@ export class VillagerSkillScript extends Script<Component> {
   protected readonly speed = { x: 0, y: 0 };
   protected isOver = false;
   private travelledPx = 0;
-  private atk: number;
+  private damage: number;
 
   constructor(
     protected readonly skill: RoleVillagerSkill,
     /** In radians. */
     protected readonly angle: number,
     protected readonly target: Villager,
-    isGrown: boolean,
+    isAttackerGiant: boolean,
   ) {
     super();
-    this.atk = isGrown ? Math.floor(skill.Atk * GROWN_DAMAGE_FACTOR) : skill.Atk;
-    if (skill.Speed <= 0) return;
+    this.damage = isAttackerGiant ? Math.floor(skill.Atk * GROWN_DAMAGE_FACTOR) : skill.Atk;
+    const isMoving = skill.Speed > 0;
+    if (!isMoving) return;
     this.speed.x = Math.cos(angle) * skill.Speed;
     this.speed.y = Math.sin(angle) * skill.Speed;
   }
@@ -64,7 +65,7 @@ export class VillagerSkillScript extends Script<Component> {
   }
 
   protected hit(): void {
-    this.target.beAtk(this.atk, this.skill.ID);
+    this.target.beAtk(this.damage, this.skill.ID);
   }
 
   protected isTouchingTarget(): boolean {
@@ -79,7 +80,7 @@ export class VillagerSkillScript extends Script<Component> {
 
   /** The object stays visible, but causes no more damage. */
   protected becomeHarmless(): void {
-    this.atk = 0;
+    this.damage = 0;
     this.owner.alpha = HARMLESS_ALPHA;
   }
 

@@ -28,7 +28,8 @@ export class Hook extends Projectile {
 
   protected override removeIfFinished(): void {
     const { x, y } = this.owner;
-    if (this.isOver || this.hasReachedRange) EventBus.Send(EventNames.MVC_ZZ_END, [x, y, this.target]);
+    const hasFlightEnded = this.isOver || this.hasReachedRange;
+    if (hasFlightEnded) EventBus.Send(EventNames.MVC_ZZ_END, [x, y, this.target]);
     super.removeIfFinished();
   }
 }

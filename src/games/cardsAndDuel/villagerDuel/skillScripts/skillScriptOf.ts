@@ -1,7 +1,7 @@
 import { SkillId } from '../SkillId.ts';
 import { Beam } from './Beam.ts';
 import { Ghost, Hook, Projectile } from './projectiles.ts';
-import { Bull, Cactus, Dog, Pack } from './summonedAnimals.ts';
+import { Bull, Cactus, Dog, DogPack } from './summonedAnimals.ts';
 import { VillagerSkillScript } from './VillagerSkillScript.ts';
 
 /** An attack with the weapon. It exists for only one step. */
@@ -25,7 +25,7 @@ const skillScripts: Readonly<Record<number, typeof VillagerSkillScript>> = {
   [SkillId.ShieldDash]: Projectile,
   [SkillId.Bull]: Bull,
   [SkillId.Dog]: Dog,
-  [SkillId.Pack]: Pack,
+  [SkillId.Pack]: DogPack,
 };
 
 export const skillScriptOf = (skillId: number): typeof VillagerSkillScript =>

@@ -5,10 +5,11 @@ import { VillagerSkillScript } from './VillagerSkillScript.ts';
 const CACTUS_LIFETIME_MS = 10_000;
 
 /** The bull runs through its hit area, then stops and rams. */
-const BULL = { runMs: 480, lifetimeMs: 1500 } as const;
+const BULL_TIMING = { runMs: 480, lifetimeMs: 1500 } as const;
+const RAM_ACTION = 'ding';
 /** After `biteMs`, the dog stays visible but no longer bites. */
-const DOG = { biteMs: 500, lifetimeMs: 2500 } as const;
-const PACK = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
+const DOG_TIMING = { biteMs: 500, lifetimeMs: 2500 } as const;
+const PACK_TIMING = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
 
 /** A cactus that stays at its position and hits once. */
 export class Cactus extends VillagerSkillScript {
@@ -25,15 +26,16 @@ export class Cactus extends VillagerSkillScript {
   }
 }
 
-/** A bull. Instead of an angle, it receives its size, which is negative if it runs to the left. */
+/** A bull. Instead of an angle, it receives its scale, which is negative if it runs to the left. */
 export class Bull extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    const { owner, angle: size } = this;
-    owner.scale.set(size, Math.abs(size));
+    const { owner, angle: scaleX } = this;
+    owner.scale.set(scaleX, Math.abs(scaleX));
     const bull = addFigure(owner, this.skill, 0).moveTo(0, owner.height / 2);
-    Tween.to(bull, { x: owner.width }, BULL.runMs, { ease: 'linear', done: () => bull.play('ding') });
-    this.removeAfter(BULL.lifetimeMs);
+    const ram = () => bull.play(RAM_ACTION);
+    Tween.to(bull, { x: owner.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
+    this.removeAfter(BULL_TIMING.lifetimeMs);
   }
 }
 
@@ -41,8 +43,8 @@ export class Dog extends VillagerSkillScript {
   override awake(): void {
     super.awake();
     addFigure(this.owner, this.skill, this.angle);
-    gameClock.once(DOG.biteMs, this, this.becomeHarmless);
-    this.removeAfter(DOG.lifetimeMs);
+    gameClock.once(DOG_TIMING.biteMs, this, this.becomeHarmless);
+    this.removeAfter(DOG_TIMING.lifetimeMs);
   }
 
   protected override removeIfFinished(): void {
@@ -53,12 +55,12 @@ export class Dog extends VillagerSkillScript {
 }
 
 /** A pack of dogs that bites the opponent again and again. */
-export class Pack extends VillagerSkillScript {
+export class DogPack extends VillagerSkillScript {
   override awake(): void {
     super.awake();
     // Started before the loop, so that the pack doesn't bite again in the moment in which it disappears.
-    this.removeAfter(PACK.lifetimeMs);
-    gameClock.loop(PACK.biteIntervalMs, this, this.bite);
+    this.removeAfter(PACK_TIMING.lifetimeMs);
+    gameClock.loop(PACK_TIMING.biteIntervalMs, this, this.bite);
   }
 
   protected override tryToHit(): void {}

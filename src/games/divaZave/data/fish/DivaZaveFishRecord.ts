@@ -38,21 +38,20 @@ type FishRow = readonly [
 
 export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
 
-/**
- * Converts rows into records. Cutting views have the number of their drawing. Pictures have it, too, but the first
- * seven are numbered from 1: drawing 0 has the picture `y1` and the cutting view `FishKill0`.
- */
-export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
-  return rows.map(([drawingNumber, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({
-    fishMax,
-    xx,
+export const toFishRecords = (rows: readonly FishRow[]): FishWithoutId[] =>
+  rows.map(([drawingNumber, name, countPerSea, grade, hp, minY, maxY, meatPerPiece, hpPerPiece, speed]) => ({
+    fishMax: countPerSea,
+    xx: grade,
     KillComp: `FishKill${drawingNumber}`,
-    Img: `y${drawingNumber < 7 ? drawingNumber + 1 : drawingNumber}`,
-    Name,
-    HP,
-    Depth: [from, to],
-    value,
-    ScaleHp,
-    Speed,
+    Img: pictureNameOf(drawingNumber),
+    Name: name,
+    HP: hp,
+    Depth: [minY, maxY],
+    value: meatPerPiece,
+    ScaleHp: hpPerPiece,
+    Speed: speed,
   }));
-}
+
+/** The pictures of the first seven drawings are numbered from 1: drawing 0 has the picture `y1`. */
+const pictureNameOf = (drawingNumber: number): string =>
+  `y${drawingNumber < 7 ? drawingNumber + 1 : drawingNumber}`;

@@ -17,13 +17,13 @@ const treasureRows = [
 ] as const;
 
 /** Treasures, which are in every sea and pay coins. Each is worth ten coins more than the one before. */
-export const treasures: FishWithoutId[] = treasureRows.map(([fishMax, xx, from, to], i) => ({
-  fishMax,
-  xx,
+export const treasures: FishWithoutId[] = treasureRows.map(([countPerSea, grade, minY, maxY], i) => ({
+  fishMax: countPerSea,
+  xx: grade,
   Img: `${13001 + i}`,
   Name: '',
   HP: 10 * (i + 1),
-  Depth: [from, to],
+  Depth: [minY, maxY],
   value: 10 * (i + 1),
   ScaleHp: 0, // Treasures are not cut.
   Speed: 1,

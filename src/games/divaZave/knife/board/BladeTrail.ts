@@ -3,6 +3,7 @@ import { Script } from '#engine';
 import { Shape } from '#toolkit';
 
 const TRAIL_DURATION_MS = 170;
+const MAX_TRAIL_ALPHA = 0.55;
 const TRAIL_COLOR = 0xffffff;
 const TIP_LINE_COLOR = 0x9fe8ff;
 
@@ -22,7 +23,7 @@ export class BladeTrail extends Script {
   }
 
   /** Extends the trail to the current position of the blade. */
-  addBlade(bladePoints: readonly PointData[]): void {
+  extendTo(bladePoints: readonly PointData[]): void {
     const [first] = bladePoints;
     if (!first) return;
     const tip = bladePoints.reduce((highest, point) => (point.y < highest.y ? point : highest), first);
@@ -31,21 +32,28 @@ export class BladeTrail extends Script {
   }
 
   override update(ms: number): void {
-    if (!this.bladePositions.length) return;
+    if (this.bladePositions.length === 0) return;
     for (const position of this.bladePositions) position.ageMs += ms;
     this.bladePositions = this.bladePositions.filter(({ ageMs }) => ageMs < TRAIL_DURATION_MS);
-    const { pen } = this.shape;
-    pen.clear();
-    for (const [i, to] of this.bladePositions.entries()) {
-      const from = this.bladePositions[i - 1];
-      if (!from) continue;
-      const alpha = 0.55 * (1 - to.ageMs / TRAIL_DURATION_MS);
-      pen
-        .poly([from.tip, to.tip, to.heel, from.heel].flatMap(({ x, y }) => [x, y]))
-        .fill({ color: TRAIL_COLOR, alpha })
-        .moveTo(from.tip.x, from.tip.y)
-        .lineTo(to.tip.x, to.tip.y)
-        .stroke({ width: 7, color: TIP_LINE_COLOR, alpha: alpha * 1.5 });
+    this.drawTrail();
+  }
+
+  private drawTrail(): void {
+    this.shape.pen.clear();
+    for (const [i, position] of this.bladePositions.entries()) {
+      const previousPosition = this.bladePositions[i - 1];
+      if (previousPosition) this.drawTrailPart(previousPosition, position);
     }
+  }
+
+  /** Fills the area between two positions of the blade, and draws a line along its tip. */
+  private drawTrailPart(from: BladePosition, to: BladePosition): void {
+    const alpha = MAX_TRAIL_ALPHA * (1 - to.ageMs / TRAIL_DURATION_MS);
+    this.shape.pen
+      .poly([from.tip, to.tip, to.heel, from.heel].flatMap(({ x, y }) => [x, y]))
+      .fill({ color: TRAIL_COLOR, alpha })
+      .moveTo(from.tip.x, from.tip.y)
+      .lineTo(to.tip.x, to.tip.y)
+      .stroke({ width: 7, color: TIP_LINE_COLOR, alpha: alpha * 1.5 });
   }
 }

@@ -10,10 +10,12 @@ const COMBO_TIMEOUT_MS = 450;
 /** The sound gets higher each time the combo exceeds one of these numbers of pieces. */
 const SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
 const SOUND_INTERVAL_MS = 45;
-/** How far the board shakes, px. */
-const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
+/** How far the board shakes, px. Below `end`, it stops. */
+const SHAKE_PX = { start: 1.5, perPiece: 0.28, max: 9, end: 0.4 } as const;
 /** In each step, the shaking is multiplied by this factor. */
 const SHAKE_DECAY = 0.86;
+/** The number grows up to this many pieces. */
+const MAX_COUNT_FOR_SCALE = 60;
 
 /**
  * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking
@@ -34,16 +36,18 @@ export class Combo extends Script<KnifeCombo> {
   addPiece(): void {
     this.pieceCount++;
     this.msSincePiece = 0;
-    this.shakePx = Math.min(SHAKE_PX.max, 1.5 + this.pieceCount * SHAKE_PX.perPiece);
-    if (this.msSinceSound >= SOUND_INTERVAL_MS) {
-      this.msSinceSound = 0;
-      const tier = SOUND_TIER_LIMITS.findLastIndex((limit) => this.pieceCount > limit);
-      SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
-    }
+    this.shakePx = Math.min(SHAKE_PX.max, SHAKE_PX.start + this.pieceCount * SHAKE_PX.perPiece);
+    if (this.msSinceSound >= SOUND_INTERVAL_MS) this.playCutSound();
   }
 
-  /** Called when the blade is lifted or moves back. */
-  reset(): void {
+  private playCutSound(): void {
+    this.msSinceSound = 0;
+    const tier = SOUND_TIER_LIMITS.findLastIndex((limit) => this.pieceCount > limit);
+    SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
+  }
+
+  /** Called when the blade is lifted or moves back, and after a pause without cuts. */
+  endCombo(): void {
     this.pieceCount = 0;
     this.shownCount = 0;
   }
@@ -53,21 +57,25 @@ export class Combo extends Script<KnifeCombo> {
     this.msSincePiece += ms;
     if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COUNT) this.showCount();
     if (this.msSincePiece > COMBO_TIMEOUT_MS) {
-      this.reset();
+      this.endCombo();
       this.owner.visible = false;
     }
-    if (this.shakePx === 0) return;
-    this.shakePx = this.shakePx < 0.4 ? 0 : this.shakePx * SHAKE_DECAY;
+    if (this.shakePx > 0) this.shakeBoard();
+  }
+
+  private shakeBoard(): void {
+    this.shakePx = this.shakePx < SHAKE_PX.end ? 0 : this.shakePx * SHAKE_DECAY;
     const randomOffset = () => (Math.random() * 2 - 1) * this.shakePx;
     this.board.moveTo(randomOffset(), randomOffset());
   }
 
+  /** Shows the number of pieces. It is large at first and shrinks to its final size. */
   private showCount(): void {
-    const { owner } = this;
-    this.shownCount = this.pieceCount;
+    const { owner, pieceCount } = this;
+    this.shownCount = pieceCount;
     owner.visible = true;
-    owner.m_count.text = `连切 ×${this.pieceCount}`;
-    const scale = 0.8 + Math.min(this.pieceCount, 60) / 80;
+    owner.m_count.text = `连切 ×${pieceCount}`;
+    const scale = 0.8 + Math.min(pieceCount, MAX_COUNT_FOR_SCALE) / 80;
     owner.scale.set(scale * 1.25);
     Tween.to(owner, { scaleX: scale, scaleY: scale }, 120, { replace: true });
   }

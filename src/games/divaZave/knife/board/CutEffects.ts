@@ -38,12 +38,12 @@ export class CutEffects {
   }
 
   extendTrail(knife: Knife): void {
-    this.trail.addBlade(knife.bladePointsIn(this.trail.owner));
+    this.trail.extendTo(knife.bladePointsIn(this.trail.owner));
   }
 
   /** Lets a cut piece fly away. `strokeSpeed` is in px per step. */
   showCutPiece({ object }: Piece, strokeSpeed: number): void {
-    this.flyingPieces.add(object, strokeSpeed);
+    this.flyingPieces.throwPiece(object, strokeSpeed);
     this.bursts.playScaleEffect(object.x, object.y);
     this.combo.addPiece();
   }
@@ -56,13 +56,13 @@ export class CutEffects {
   }
 
   endStroke(): void {
-    this.combo.reset();
+    this.combo.endCombo();
   }
 
   /** Lets the fish hop once when all of its pieces are off. */
   playFishHop(fish: DisplayObject): void {
-    const { y } = fish;
-    const fallBack = () => Tween.to(fish, { y }, HOP_FALL_MS, { ease: 'bounceOut' });
-    Tween.to(fish, { y: y - HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
+    const startY = fish.y;
+    const fallBack = () => Tween.to(fish, { y: startY }, HOP_FALL_MS, { ease: 'bounceOut' });
+    Tween.to(fish, { y: startY - HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
   }
 }

@@ -46,7 +46,8 @@ export class FishOnBoard {
     return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
 
-  get isFinished(): boolean {
+  /** Whether no piece is left that the knife can cut off. Loose pieces may remain. */
+  get isFishFinished(): boolean {
     return this.cuttablePieces.length === 0;
   }
 

@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
+import { edgesOf } from '../../edgesOf.ts';
 import type { FishOnBoard } from './FishOnBoard.ts';
 import type { Piece } from './Piece.ts';
 
@@ -27,15 +28,11 @@ export class FishSections {
     private readonly board: DisplayObject,
   ) {
     const { width, height } = fish.view;
-    const [columns, rows] = [Math.ceil(width / SECTION_SIZE.width), Math.ceil(height / SECTION_SIZE.height)];
+    const columnCount = Math.ceil(width / SECTION_SIZE.width);
+    const rowCount = Math.ceil(height / SECTION_SIZE.height);
     const wholeFish = { pieces: fish.cuttablePieces, center: { x: width / 2, y: height / 2 } };
-    const cellOf = ({ object: { x, y } }: Piece) =>
-      Math.floor((x / width) * columns) * rows + Math.floor((y / height) * rows);
-    const piecesByCell = Array.from({ length: columns * rows }, (_, cell) =>
-      fish.cuttablePieces.filter((piece) => cellOf(piece) === cell),
-    ).filter((pieces) => pieces.length > 0);
-    this.sections =
-      columns * rows > 1 ? piecesByCell.map((pieces) => ({ pieces, center: centerOf(pieces) })) : [wholeFish];
+    const fitsOnBoard = columnCount * rowCount <= 1;
+    this.sections = fitsOnBoard ? [wholeFish] : divideIntoSections(fish, columnCount, rowCount);
     this.currentSection = this.sections[0] ?? wholeFish;
   }
 
@@ -48,18 +45,40 @@ export class FishSections {
 
   /** Slides the fish to the nearest section with pieces to cut. It stays if the current section has some. */
   slideToNextSection(): void {
+    const nextSection = this.findNearestUnfinishedSection();
+    if (!nextSection || nextSection === this.currentSection) return;
+    this.currentSection = nextSection;
+    Tween.to(this.fish.view, this.fishPosition, SLIDE_DURATION_MS, { ease: 'quadInOut', replace: true });
+  }
+
+  private findNearestUnfinishedSection(): Section | undefined {
     const { x, y } = this.currentSection.center;
     const distanceTo = ({ center }: Section) => Math.hypot(center.x - x, center.y - y);
-    const [nearest] = this.sections
+    return this.sections
       .filter(({ pieces }) => pieces.some((piece) => piece.canBeCut))
-      .sort((a, b) => distanceTo(a) - distanceTo(b));
-    if (!nearest || nearest === this.currentSection) return;
-    this.currentSection = nearest;
-    Tween.to(this.fish.view, this.fishPosition, SLIDE_DURATION_MS, { ease: 'quadInOut', replace: true });
+      .sort((a, b) => distanceTo(a) - distanceTo(b))[0];
   }
 }
 
+/** Divides a fish by a grid. Cells without pieces are left out. */
+function divideIntoSections(
+  { view: { width, height }, cuttablePieces }: FishOnBoard,
+  columnCount: number,
+  rowCount: number,
+): readonly Section[] {
+  const piecesByCell = Array.from({ length: columnCount * rowCount }, (): Piece[] => []);
+  for (const piece of cuttablePieces) {
+    const { x, y } = piece.object;
+    const column = Math.floor((x / width) * columnCount);
+    const row = Math.floor((y / height) * rowCount);
+    piecesByCell[column * rowCount + row]?.push(piece);
+  }
+  return piecesByCell
+    .filter((pieces) => pieces.length > 0)
+    .map((pieces) => ({ pieces, center: centerOf(pieces) }));
+}
+
 function centerOf(pieces: readonly Piece[]): PointData {
-  const [xs, ys] = [pieces.map(({ object }) => object.x), pieces.map(({ object }) => object.y)];
-  return { x: (Math.min(...xs) + Math.max(...xs)) / 2, y: (Math.min(...ys) + Math.max(...ys)) / 2 };
+  const { left, right, top, bottom } = edgesOf(pieces.map(({ object }) => object));
+  return { x: (left + right) / 2, y: (top + bottom) / 2 };
 }

@@ -5,14 +5,17 @@ import { Point, Script } from '#engine';
 const THROW_DURATION_MS = 300;
 /** After flying up, a piece needs this time to reach the counter. */
 const COUNTER_FLIGHT_DURATION_MS = 380;
+const FLIGHT_DURATION_MS = THROW_DURATION_MS + COUNTER_FLIGHT_DURATION_MS;
 /** Scale of a piece when it reaches the counter. */
 const END_SCALE = 0.45;
+/** Faster strokes don't throw pieces farther. */
+const MAX_FORCE_PX_PER_STEP = 60;
 /** Speeds in px per ms, gravity in px per ms². */
-const UPWARD_SPEED = 0.62;
-const SIDEWAYS_SPEED = 0.5;
+const UPWARD_PX_PER_MS = 0.62;
+const SIDEWAYS_PX_PER_MS = 0.5;
 const GRAVITY = 0.0022;
 /** Rotation speed, degrees per ms. */
-const MAX_SPIN = 0.9;
+const MAX_SPIN_DEGREES_PER_MS = 0.9;
 
 interface FlyingPiece {
   readonly object: DisplayObject;
@@ -20,10 +23,10 @@ interface FlyingPiece {
   /** Where the flight to the counter starts. */
   readonly throwEnd: Point;
   /** Speed in px per ms. */
-  vx: number;
-  vy: number;
+  velocityX: number;
+  velocityY: number;
   /** Rotation speed in degrees per ms. */
-  spin: number;
+  spinDegreesPerMs: number;
   ageMs: number;
 }
 
@@ -35,33 +38,33 @@ export class FlyingPieces extends Script {
     super();
   }
 
-  /** Starts from the piece's current position. Faster strokes throw it farther. */
-  add(object: DisplayObject, strokeSpeed: number): void {
-    const position = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
-    this.owner.addChild(object.moveTo(position.x, position.y));
-    const force = 0.7 + Math.min(strokeSpeed / 60, 1) * 0.6;
+  /** Throws a piece from its current position. Faster strokes throw it farther. `strokeSpeed` is in px per step. */
+  throwPiece(object: DisplayObject, strokeSpeed: number): void {
+    const startPosition = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
+    this.owner.addChild(object.moveTo(startPosition.x, startPosition.y));
+    const force = 0.7 + Math.min(strokeSpeed / MAX_FORCE_PX_PER_STEP, 1) * 0.6;
     this.flyingPieces.push({
       object,
       startScale: object.scaleX,
       throwEnd: new Point(),
-      vx: (Math.random() * 1.3 - 0.3) * SIDEWAYS_SPEED * force,
-      vy: -(0.5 + Math.random() * 0.6) * UPWARD_SPEED * force,
-      spin: (Math.random() * 2 - 1) * MAX_SPIN,
+      velocityX: (Math.random() * 1.3 - 0.3) * SIDEWAYS_PX_PER_MS * force,
+      velocityY: -(0.5 + Math.random() * 0.6) * UPWARD_PX_PER_MS * force,
+      spinDegreesPerMs: (Math.random() * 2 - 1) * MAX_SPIN_DEGREES_PER_MS,
       ageMs: 0,
     });
   }
 
   override update(ms: number): void {
     if (this.flyingPieces.length === 0) return;
-    const { height } = this.counter;
-    const target = this.counter.convertPointTo(this.owner, { x: 0, y: height / 2 });
+    const { counter } = this;
+    const counterPosition = counter.convertPointTo(this.owner, { x: 0, y: counter.height / 2 });
+    // Backwards, because pieces that have arrived are removed.
     for (let i = this.flyingPieces.length - 1; i >= 0; i--) {
       const piece = this.flyingPieces[i]!;
       piece.ageMs += ms;
-      piece.object.angle += piece.spin * ms;
+      piece.object.angle += piece.spinDegreesPerMs * ms;
       if (piece.ageMs < THROW_DURATION_MS) moveThrownPiece(piece, ms);
-      else if (piece.ageMs < THROW_DURATION_MS + COUNTER_FLIGHT_DURATION_MS)
-        moveTowardsCounter(piece, target);
+      else if (piece.ageMs < FLIGHT_DURATION_MS) moveTowardsCounter(piece, counterPosition);
       else {
         piece.object.dispose();
         this.flyingPieces.splice(i, 1);
@@ -71,17 +74,19 @@ export class FlyingPieces extends Script {
 }
 
 function moveThrownPiece(piece: FlyingPiece, ms: number): void {
-  const { object, throwEnd, vx } = piece;
-  piece.vy += GRAVITY * ms;
-  object.moveTo(object.x + vx * ms, object.y + piece.vy * ms);
+  const { object, throwEnd, velocityX: vx } = piece;
+  piece.velocityY += GRAVITY * ms;
+  object.moveTo(object.x + vx * ms, object.y + piece.velocityY * ms);
   throwEnd.copyFrom(object);
 }
 
-function moveTowardsCounter({ object, startScale, throwEnd, ageMs }: FlyingPiece, target: Point): void {
+/** The piece gets faster and smaller on its way. */
+function moveTowardsCounter(piece: FlyingPiece, counterPosition: Point): void {
+  const { object, startScale, throwEnd, ageMs } = piece;
   const progress = ((ageMs - THROW_DURATION_MS) / COUNTER_FLIGHT_DURATION_MS) ** 2;
   object.moveTo(
-    throwEnd.x + (target.x - throwEnd.x) * progress,
-    throwEnd.y + (target.y - throwEnd.y) * progress,
+    throwEnd.x + (counterPosition.x - throwEnd.x) * progress,
+    throwEnd.y + (counterPosition.y - throwEnd.y) * progress,
   );
   object.scale.set(startScale * (1 + (END_SCALE - 1) * progress));
 }

@@ -35,13 +35,13 @@ export class KnifeControl extends Script<Component> {
     this.pointerId = null;
   }
 
-  get isPressed(): boolean {
+  get isKnifePressed(): boolean {
     return this.pointerId !== null && input.isPointerDown(this.pointerId);
   }
 
   /** Speed of the stroke to the right, px per step. */
-  get pxPerStep(): number {
-    return this.strokeSpeed.pxPerStep;
+  get strokePxPerStep(): number {
+    return this.strokeSpeed.strokePxPerStep;
   }
 
   override pointerDown(event: PointerEvent): void {
@@ -51,18 +51,17 @@ export class KnifeControl extends Script<Component> {
 
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    if (id !== this.pointerId) {
-      if (this.isPressed) return;
-      // Another finger continues from its own position.
-      this.followPointer(event);
-    }
+    const isOtherPointer = id !== this.pointerId;
+    if (isOtherPointer && this.isKnifePressed) return;
+    // Another finger continues from its own position.
+    if (isOtherPointer) this.followPointer(event);
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
     this.m_knife?.moveTo(x, y);
     this.onInput();
-    if (!this.isPressed) return;
-    this.strokeSpeed.addSample(x, input.now());
+    if (!this.isKnifePressed) return;
+    this.strokeSpeed.addPosition(x, input.now());
     this.onMove(movement);
   }
 
@@ -70,7 +69,7 @@ export class KnifeControl extends Script<Component> {
     this.pointerId = id;
     this.m_lastX = x;
     this.lastY = y;
-    this.strokeSpeed.start(x, input.now());
+    this.strokeSpeed.startStroke(x, input.now());
     this.onInput();
   }
 }

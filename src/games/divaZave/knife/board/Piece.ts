@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import { edgesOf } from '../../edgesOf.ts';
 
 /** A scale or barnacle on a fish or monster. */
 export class Piece {
@@ -32,27 +33,26 @@ export function findTouchedPieces(
   movement: PointData,
   pieceSearchMargin: number,
 ): Piece[] {
-  const [xs, ys] = [blade.map(({ x }) => x), blade.map(({ y }) => y)];
-  const [left, right] = [Math.min(...xs), Math.max(...xs)];
-  const [top, bottom] = [Math.min(...ys), Math.max(...ys)];
-  const steps = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / CHECK_DISTANCE_PX));
-  const touched: Piece[] = [];
-  for (const piece of pieces) {
-    if (piece.isLoose) continue;
-    const { x, y } = piece.object;
-    if (x > right || x < left - movement.x - pieceSearchMargin) continue;
-    for (let i = steps - 1; i >= 0; i--) {
-      // Moving the piece instead of the blade gives the same result.
-      const relativePosition = { x: x + (movement.x * i) / steps, y: y + (movement.y * i) / steps };
-      const isInBounds =
-        relativePosition.x >= left &&
-        relativePosition.x <= right &&
-        relativePosition.y >= top &&
-        relativePosition.y <= bottom;
-      const isUnderBlade = isInBounds && Utils.PointInPoly(relativePosition, blade);
-      if (isUnderBlade && !piece.isUnderBlade && touched.at(-1) !== piece) touched.push(piece);
-      piece.isUnderBlade = isUnderBlade;
-    }
+  const { left, right } = edgesOf(blade);
+  const minX = left - movement.x - pieceSearchMargin;
+  const piecesNearBlade = pieces.filter(({ isLoose, object: { x } }) => !isLoose && x >= minX && x <= right);
+  return piecesNearBlade.filter((piece) => moveBladeOver(piece, blade, movement));
+}
+
+/** Follows the blade along its movement. Returns whether it has newly touched the piece. */
+function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
+  const { x, y } = piece.object;
+  const checkCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / CHECK_DISTANCE_PX));
+  let hasTouched = false;
+  for (let checksLeft = checkCount - 1; checksLeft >= 0; checksLeft--) {
+    // Moving the piece instead of the blade gives the same result.
+    const relativePosition = {
+      x: x + (movement.x * checksLeft) / checkCount,
+      y: y + (movement.y * checksLeft) / checkCount,
+    };
+    const isUnderBlade = Utils.PointInPoly(relativePosition, blade);
+    hasTouched ||= isUnderBlade && !piece.isUnderBlade;
+    piece.isUnderBlade = isUnderBlade;
   }
-  return touched;
+  return hasTouched;
 }

@@ -9,19 +9,19 @@ const MIN_MEASURED_MS = 4 * STEP_MS;
  */
 export class StrokeSpeed {
   /** Recent positions, the latest one last. */
-  private samples: { readonly x: number; readonly timeMs: number }[] = [];
+  private recentPositions: { readonly x: number; readonly timeMs: number }[] = [];
 
-  start(x: number, timeMs: number): void {
-    this.samples = [{ x, timeMs }];
+  startStroke(x: number, timeMs: number): void {
+    this.recentPositions = [{ x, timeMs }];
   }
 
-  addSample(x: number, timeMs: number): void {
-    this.samples.push({ x, timeMs });
-    while (timeMs - this.samples[1]!.timeMs >= MIN_MEASURED_MS) this.samples.shift();
+  addPosition(x: number, timeMs: number): void {
+    this.recentPositions.push({ x, timeMs });
+    while (timeMs - this.recentPositions[1]!.timeMs >= MIN_MEASURED_MS) this.recentPositions.shift();
   }
 
-  get pxPerStep(): number {
-    const [first, last] = [this.samples[0], this.samples.at(-1)];
+  get strokePxPerStep(): number {
+    const [first, last] = [this.recentPositions[0], this.recentPositions.at(-1)];
     if (!first || !last) return 0;
     return ((last.x - first.x) / Math.max(last.timeMs - first.timeMs, MIN_MEASURED_MS)) * STEP_MS;
   }

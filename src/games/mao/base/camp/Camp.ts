@@ -41,15 +41,16 @@ export class Camp extends Script<Component> {
   }
 
   private initMap(): void {
-    const { owner, m_mao, map } = this;
+    const { owner, m_mao: cat, map, arrow } = this;
     owner.addChild(map);
     owner.setSize(map.width, map.height);
-    owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
+    owner.addChild(cat.moveTo(owner.width / 2, owner.height / 2));
+    // Standing objects are on the same level as the cat, so that it can walk behind them.
     for (const object of map.childrenNamed('stands')) owner.addChild(object);
-    m_mao.scale.set(CAT_SCALE);
-    m_mao.addScript(m_mao.walkAnimation);
-    owner.addChild(this.arrow);
-    this.arrow.zIndex = owner.height * 2;
+    cat.scale.set(CAT_SCALE);
+    cat.addScript(cat.walkAnimation);
+    owner.addChild(arrow);
+    arrow.zIndex = owner.height * 2;
     this.spawnCritters();
     this.update();
   }
@@ -81,40 +82,47 @@ export class Camp extends Script<Component> {
   // ---- The cat
 
   override pointerDown({ x, y }: PointerEvent): void {
-    const { owner, m_mao } = this;
+    const { owner } = this;
     const pressed = stage.convertPointTo(owner, { x, y });
-    const destination = {
-      x: clamp(pressed.x, EDGE_MARGIN_PX.side, owner.width - EDGE_MARGIN_PX.side),
-      y: Math.max(pressed.y, EDGE_MARGIN_PX.top),
-    };
-    m_mao.scaleX = destination.x > m_mao.x ? CAT_SCALE : -CAT_SCALE;
-    const ms = Utils.GetDistance(destination.x, destination.y, m_mao.x, m_mao.y) * WALK_MS_PER_PX;
-    Tween.to(m_mao, { x: destination.x, y: destination.y }, ms, { ease: 'linear', replace: true });
+    this.walkTo(
+      clamp(pressed.x, EDGE_MARGIN_PX.side, owner.width - EDGE_MARGIN_PX.side),
+      Math.max(pressed.y, EDGE_MARGIN_PX.top),
+    );
+  }
+
+  private walkTo(x: number, y: number): void {
+    const { m_mao: cat } = this;
+    const durationMs = Utils.GetDistance(x, y, cat.x, cat.y) * WALK_MS_PER_PX;
+    cat.scaleX = x > cat.x ? CAT_SCALE : -CAT_SCALE;
+    Tween.to(cat, { x, y }, durationMs, { ease: 'linear', replace: true });
   }
 
   override update(): void {
-    const { owner, m_mao } = this;
-    const { x, y } = m_mao;
-    const isWalking = Tween.isMoving(m_mao);
-    m_mao.scaleY = isWalking
-      ? CAT_SCALE
-      : CAT_SCALE * (1 + Math.sin(gameClock.now / BREATH.msPerRadian) * BREATH.scaleShare);
-    scrollMapTo(owner, m_mao);
-    this.arrow.moveTo(x, y - ARROW_HEIGHT_PX);
-    for (const child of owner.children)
-      if (child !== this.map && child !== this.arrow) this.updateDepth(child);
+    const { owner, m_mao: cat, arrow } = this;
+    const { x, y } = cat;
+    cat.scaleY = CAT_SCALE * (Tween.isMoving(cat) ? 1 : breathScale());
+    scrollMapTo(owner, cat);
+    arrow.moveTo(x, y - ARROW_HEIGHT_PX);
+    for (const child of owner.children) if (child !== this.map && child !== arrow) this.updateDepth(child);
   }
 
   /** Objects that are further down are drawn in front. They become transparent if they cover the cat. */
   private updateDepth(child: DisplayObject): void {
-    const { m_mao } = this;
-    const distanceBelowCat = child.y - m_mao.y;
     child.zIndex = Math.max(Math.round(child.y), 1);
-    const maxDistance = (child.width * child.scale.x + m_mao.width) / 2;
-    const coversCat =
+    child.alpha = this.isCoveringCat(child) ? COVERING_ALPHA : 1;
+  }
+
+  private isCoveringCat(object: DisplayObject): boolean {
+    const { m_mao: cat } = this;
+    const distanceBelowCat = object.y - cat.y;
+    const touchingDistance = (object.width * object.scale.x + cat.width) / 2;
+    return (
       distanceBelowCat > 0 &&
-      distanceBelowCat < child.height * child.scale.y &&
-      Math.abs(child.x - m_mao.x) < maxDistance * FIGURE_WIDTH_SHARE;
-    child.alpha = coversCat ? COVERING_ALPHA : 1;
+      distanceBelowCat < object.height * object.scale.y &&
+      Math.abs(object.x - cat.x) < touchingDistance * FIGURE_WIDTH_SHARE
+    );
   }
 }
+
+/** Height of the standing cat at this moment, as a share of its normal height. */
+const breathScale = (): number => 1 + Math.sin(gameClock.now / BREATH.msPerRadian) * BREATH.scaleShare;

@@ -2,7 +2,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import type { SoldierView } from '../../raid/actors/SoldierView.ts';
 
-const HP_RANGE = [200, 500] as const;
+const [MIN_HP, MAX_HP] = [200, 500];
 const CRITTER_SCALE = 0.72;
 /** Soldiers stay within this distance of their starting point, along each axis. */
 const WALK_RADIUS_PX = 400;
@@ -16,7 +16,7 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
     const { owner } = this;
     const { m_hpBar } = owner;
     this.home = { x: owner.x, y: owner.y };
-    const hp = Utils.MakeRandomInt(HP_RANGE[1], HP_RANGE[0]);
+    const hp = Utils.MakeRandomInt(MAX_HP, MIN_HP);
     m_hpBar.max = hp;
     m_hpBar.value = hp;
     owner.equipRandomGun();
@@ -26,8 +26,8 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
 
   private pause(): void {
     this.owner.isWalking = false;
-    const ms = PAUSE_MS.min + Utils.MakeRandomInt(PAUSE_MS.randomExtra);
-    this.owner.clock?.once(ms, this, this.walk);
+    const pauseMs = PAUSE_MS.min + Utils.MakeRandomInt(PAUSE_MS.randomExtra);
+    this.owner.clock?.once(pauseMs, this, this.walk);
   }
 
   private walk(): void {

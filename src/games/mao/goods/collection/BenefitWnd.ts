@@ -25,8 +25,8 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
 
   protected override onShow(): void {
     super.onShow();
-    const { m_c1, m_reward } = this.view;
-    m_c1.selectedIndex = this.gift;
+    const { m_c1: giftSize, m_reward } = this.view;
+    giftSize.selectedIndex = this.gift;
     m_reward.text = `${REWARD_COINS[this.gift]}金币`;
     this.showAvailability();
   }
@@ -46,6 +46,6 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
   }
 
   private showAvailability(): void {
-    this.view.m_c2.selectedIndex = GameData.inst.canGetGift(this.gift) ? 0 : 1;
+    this.view.m_c2.selectedPage = GameData.inst.canGetGift(this.gift) ? 'waits' : 'taken';
   }
 }

@@ -45,7 +45,12 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
   }
 
   private showMechaPage(): void {
-    const { hasJJ, wearJJ } = GameData.inst;
-    this.view.m_c1.selectedPage = !hasJJ ? 'pieces' : wearJJ ? 'worn' : 'owned';
+    this.view.m_c1.selectedPage = mechaPage();
   }
+}
+
+function mechaPage(): 'pieces' | 'worn' | 'owned' {
+  const { hasJJ, wearJJ } = GameData.inst;
+  if (!hasJJ) return 'pieces';
+  return wearJJ ? 'worn' : 'owned';
 }

@@ -1,7 +1,8 @@
+import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { KanTanResult } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
-import { pictureOf } from '../goods.ts';
+import { pictureUrl } from '../goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../guns.ts';
 import { MaoConst } from '../MaoConst.ts';
 import type { BoxReward } from './box.ts';
@@ -24,10 +25,14 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
     super.onShow();
     this.m_data = this.uiOpenData;
     grantReward(this.m_data);
+    this.showReward(this.m_data?.data);
+  }
+
+  /** Without goods, the box contains pieces of the mecha. */
+  private showReward(goods: MaoGoods | undefined): void {
     const { m_quality, m_icon, m_name } = this.view;
-    const goods = this.m_data?.data;
     m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
-    m_icon.icon = pictureOf(goods?.Icon ?? 'piece');
+    m_icon.icon = pictureUrl(goods?.Icon ?? 'piece');
     m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
   }
 

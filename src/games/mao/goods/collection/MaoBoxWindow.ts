@@ -5,7 +5,7 @@ import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
-import { foundBox, getBoxLevel, NO_BOX, rollBoxReward } from './box.ts';
+import { foundBoxLevel, getBoxLevel, NO_BOX, rollBoxReward } from './box.ts';
 import { MAX_BOX_LEVEL } from './boxOdds.ts';
 import { MaoBoxInfoWindow } from './MaoBoxInfoWindow.ts';
 import { MaoBoxRewardWindow } from './MaoBoxRewardWindow.ts';
@@ -22,7 +22,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.addButton(m_openBtn, () => this.openBox());
     this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
     this.addButton(m_ktBtn, () => this.explore());
-    this.addVideoButton(m_upBoxBtn, () => this.setFoundBox(foundBox.value + 1));
+    this.addVideoButton(m_upBoxBtn, () => this.setFoundBox(foundBoxLevel.value + 1));
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
@@ -41,27 +41,27 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   }
 
   private setFoundBox(level: number): void {
-    foundBox.value = level;
+    foundBoxLevel.value = level;
     this.showBox();
   }
 
   private showBox(): void {
-    const { m_c1, m_box, m_levelTF, m_t0 } = this.view;
-    const level = foundBox.value;
+    const { m_c1: boxState, m_box, m_levelTF, m_t0: boxAnimation } = this.view;
+    const level = foundBoxLevel.value;
     if (level === NO_BOX) {
-      m_c1.selectedPage = 'none';
+      boxState.selectedPage = 'none';
       return;
     }
     m_box.m_level.selectedIndex = level;
     m_levelTF.text = `${level + 1}级装备箱`;
-    m_c1.selectedPage = level < MAX_BOX_LEVEL ? 'found' : 'top';
-    m_t0.play();
+    boxState.selectedPage = level < MAX_BOX_LEVEL ? 'found' : 'top';
+    boxAnimation.play();
   }
 
   private openBox(): void {
-    const level = foundBox.value;
+    const level = foundBoxLevel.value;
     if (level === NO_BOX) return;
-    foundBox.clear();
+    foundBoxLevel.clear();
     this.showBox();
     WindowMgr.Instance.openWindow(MaoBoxRewardWindow, rollBoxReward(level));
   }

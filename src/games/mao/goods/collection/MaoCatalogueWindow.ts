@@ -1,10 +1,10 @@
 import type { MaoGoods } from '#core/rows/dav';
 import { CatalogueTab, CatalogueWnd, ShowItem } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
-import { showGoods } from '../goods.ts';
-import { shortName } from '../guns.ts';
+import { showGoodsItem } from '../goods.ts';
+import { nameWithoutGunType } from '../guns.ts';
 import type { Category } from './categories.ts';
-import { MenuList, rowsOf } from './categories.ts';
+import { goodsInCategory, MenuList } from './categories.ts';
 
 /** The catalogue of all goods in the game, by category. */
 export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
@@ -25,7 +25,7 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     m_menuList.count = MenuList.length;
     m_itemList.setRenderer(ShowItem, (item, i) => {
       const goods = this.m_datas[i]!;
-      showGoods(item, goods, shortName(goods));
+      showGoodsItem(item, goods, nameWithoutGunType(goods));
     });
   }
 
@@ -37,7 +37,7 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
   }
 
   private showCategory(category: Category): void {
-    this.m_datas = rowsOf(category);
+    this.m_datas = goodsInCategory(category);
     this.view.m_itemList.count = this.m_datas.length;
     this.view.m_itemList.scrollTo(0);
   }

@@ -9,12 +9,19 @@ import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
-import { skinPicture } from '../MaoRoleView.ts';
+import { skinPictureUrl } from '../MaoRoleView.ts';
 import { skinNames } from './skinNames.ts';
 
 const allSkins = skinNames.map((_name, i) => i + 1);
 /** The skins up to this number cost a video, the others coins. */
 const LAST_VIDEO_SKIN = 5;
+
+/** The tabs above the list of skins. */
+enum SkinFilter {
+  All,
+  Owned,
+  Missing,
+}
 
 /** The shop for the cat's skins. A press on an owned skin puts it on or takes it off. */
 export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
@@ -40,7 +47,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_has.selectedIndex = 0;
+    this.view.m_has.selectedIndex = SkinFilter.All;
     this.m_selectId = GameData.inst.wearSkinMao;
     this.onHasChange();
     this.view.m_list.scrollTo(0);
@@ -62,32 +69,34 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     showAffordability(this.view.m_purse, MaoConst.SkinCoin, GameData.inst.CoinMao);
   }
 
+  /** Lists the skins that belong to the selected tab. */
   private onHasChange(): void {
-    const game = GameData.inst;
-    const lists = [allSkins, game.getSkinMao(), allSkins.filter((skin) => !game.hasSkinMao(skin))];
-    this.m_skinIds = [...lists[this.view.m_has.selectedIndex]!];
+    this.m_skinIds = [...skinsMatching(this.view.m_has.selectedIndex)];
     this.view.m_list.count = this.m_skinIds.length;
     this.previewSkin(this.m_selectId);
   }
 
   /** Shows a skin in the preview. If the player owns it, the cat also puts it on or takes it off. */
   private selectSkin(skin: number): void {
-    const game = GameData.inst;
-    if (game.hasSkinMao(skin)) {
-      game.wearSkinMao = game.wearSkinMao === skin ? 0 : skin;
-      EventBus.Send(EventNames.MVC_Wear_EQ);
-      this.view.m_list.count = this.m_skinIds.length;
-    }
+    if (GameData.inst.hasSkinMao(skin)) this.toggleWornSkin(skin);
     this.previewSkin(skin);
-    this.view.m_t0.play();
+    const { m_t0: hopAnimation } = this.view;
+    hopAnimation.play();
+  }
+
+  private toggleWornSkin(skin: number): void {
+    const game = GameData.inst;
+    game.wearSkinMao = game.wearSkinMao === skin ? 0 : skin;
+    EventBus.Send(EventNames.MVC_Wear_EQ);
+    this.view.m_list.count = this.m_skinIds.length;
   }
 
   private previewSkin(skin: number): void {
     const { m_skin, m_name, m_offer, m_hint } = this.view;
     this.m_selectId = skin;
-    m_skin.icon = skin ? skinPicture(skin) : '';
+    m_skin.icon = skin ? skinPictureUrl(skin) : '';
     m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
-    m_offer.selectedPage = offerPage(skin);
+    m_offer.selectedPage = skinOfferPage(skin);
     m_hint.text = skinHint(skin, this.m_skinIds.includes(skin));
   }
 
@@ -98,6 +107,13 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 }
 
+function skinsMatching(filter: SkinFilter): readonly number[] {
+  const game = GameData.inst;
+  if (filter === SkinFilter.Owned) return game.getSkinMao();
+  if (filter === SkinFilter.Missing) return allSkins.filter((skin) => !game.hasSkinMao(skin));
+  return allSkins;
+}
+
 const canObtain = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
 
 function skinHint(skin: number, isListed: boolean): string {
@@ -106,15 +122,18 @@ function skinHint(skin: number, isListed: boolean): string {
   return `${action}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 
-function offerPage(skin: number): string {
+function skinOfferPage(skin: number): string {
   if (!canObtain(skin)) return 'owned';
   return skin <= LAST_VIDEO_SKIN ? 'video' : 'coins';
 }
 
 function renderSkin(item: Btn22, skin: number): void {
-  const { wearSkinMao } = GameData.inst;
-  item.icon = skinPicture(skin);
+  item.icon = skinPictureUrl(skin);
   item.text = skinNames[skin - 1] ?? '';
-  const isOwned = GameData.inst.hasSkinMao(skin);
-  item.m_eq.selectedPage = skin === wearSkinMao ? 'worn' : isOwned ? 'owned' : 'locked';
+  item.m_eq.selectedPage = skinStatePage(skin);
+}
+
+function skinStatePage(skin: number): 'worn' | 'owned' | 'locked' {
+  if (skin === GameData.inst.wearSkinMao) return 'worn';
+  return GameData.inst.hasSkinMao(skin) ? 'owned' : 'locked';
 }

@@ -1,37 +1,37 @@
 import type { MaoGoods } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
-import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsTable } from '#savedata/parts/DavGoods';
 import { storedNumber } from '#savedata/stored';
+import { EQUIPMENT_TYPES } from '../goods.ts';
 import { BoxGL, RewardGL } from './boxOdds.ts';
 
 /** The contents of a box; null means pieces of the mecha. */
 export type BoxReward = { readonly type: MaoGoodsType; readonly data: MaoGoods } | null;
 
-const { Goods_qx, Goods_yf, Goods_tk, Goods_bb } = MaoGoodsType;
-const rewardTypes = [Goods_qx, Goods_yf, Goods_tk, Goods_bb] as const;
 /** Position of the mecha pieces in a row of `RewardGL`, after the six qualities. */
-const PIECES_INDEX = 6;
+const MECHA_PIECES_INDEX = 6;
 
 export const NO_BOX = -1;
 /** Level of the box that the player has found, but not opened yet. It is saved, because the player has paid for it. */
-export const foundBox = storedNumber('mao.foundBox', NO_BOX);
+export const foundBoxLevel = storedNumber('mao.foundBox', NO_BOX);
 
 /** Random level of a newly found box. */
-export const getBoxLevel = (): number => pickIndex(BoxGL);
+export const getBoxLevel = (): number => pickRandomIndex(BoxGL);
 
 export function rollBoxReward(level: number): BoxReward {
-  const quality = pickIndex(RewardGL[level]!);
-  if (quality === PIECES_INDEX) return null;
-  const type = rewardTypes[Utils.MakeRandomInt(rewardTypes.length)]!;
-  const rows = getMaoGoodsTable(type)!
+  const quality = pickRandomIndex(RewardGL[level]!);
+  if (quality === MECHA_PIECES_INDEX) return null;
+  const type = EQUIPMENT_TYPES[Utils.MakeRandomInt(EQUIPMENT_TYPES.length)]!;
+  const possibleGoods = getMaoGoodsTable(type)!
     .getArr()
     .filter(({ Quality }) => Quality === quality);
-  const data = rows[Utils.MakeRandomInt(rows.length)];
+  const data = possibleGoods[Utils.MakeRandomInt(possibleGoods.length)];
   return data ? { type, data } : null;
 }
 
 /** Returns a random index. `chances` contains the chance of each index in per cent. */
-function pickIndex(chances: readonly number[]): number {
+function pickRandomIndex(chances: readonly number[]): number {
   let remainder = Utils.MakeRandomInt(100);
   return chances.findIndex((chance) => {
     remainder -= chance;

@@ -71,21 +71,23 @@ export abstract class BaseEnemyScript<View extends Component & { readonly m_hpBa
 
   /** Called when the cat's melee weapon hits this area of the map. */
   private onDaoAtk(area: Rectangle, damage: number): void {
+    if (this.isTouching(area)) this.takeDamage(damage);
+  }
+
+  private isTouching(area: Rectangle): boolean {
     const { X, Y, Width, Height } = this;
-    const isHit =
-      area.x < X + Width / 2 &&
-      area.x + area.width > X - Width / 2 &&
-      area.y < Y &&
-      area.y + area.height > Y - Height;
-    if (isHit) this.takeDamage(damage);
+    const [left, right] = [X - Width / 2, X + Width / 2];
+    const [top, bottom] = [Y - Height, Y];
+    return area.left < right && area.right > left && area.top < bottom && area.bottom > top;
   }
 
   /** Ignores hits after death, so that the enemy is removed only once. */
   private takeDamage(damage: number): void {
     const { owner } = this;
-    if (owner.m_hpBar.value <= 0) return;
-    owner.m_hpBar.value -= damage;
+    const { m_hpBar } = owner;
+    if (m_hpBar.value <= 0) return;
+    m_hpBar.value -= damage;
     if (owner.parent) showDamage(owner.parent, owner, Math.round(damage), 'dealt');
-    if (owner.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
+    if (m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
   }
 }

@@ -15,6 +15,11 @@ export class GunView extends gunComp {
     this.scaleY = Math.cos(angle) < 0 ? -this.scaleX : this.scaleX;
   }
 
+  /** Plays the recoil and the muzzle flash. */
+  showShot(): void {
+    this.m_t0.play();
+  }
+
   /** Where shots start, in coordinates of the stage. */
   get muzzle(): Point {
     return this.m_pt.convertPointTo(stage, { x: 0, y: 0 });

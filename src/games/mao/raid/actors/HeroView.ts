@@ -32,6 +32,14 @@ export class HeroView extends PlayerE {
     this.ejectCasing();
   }
 
+  get isHoldingGun(): boolean {
+    return this.m_sk.selectedPage === 'gun';
+  }
+
+  get isHoldingBlade(): boolean {
+    return this.m_sk.selectedPage === 'melee';
+  }
+
   ejectCasing(): void {
     this.casing.play(0, false);
   }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoBoss } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
-import { gameClock, stage } from '#engine';
+import { gameClock } from '#engine';
 import { Figure } from '#shell/Figure';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import type { Boss } from '../../ui/DovaVev.gen.ts';
@@ -45,25 +45,40 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
   }
 
   protected fight(ms: number): void {
-    if (this.distanceToPlayer <= ATTACK_RANGE_PX && isOnScreen(stage, this)) this.createBullet();
+    if (this.distanceToPlayer <= ATTACK_RANGE_PX && isOnScreen(this)) this.createBullet();
     this.chasePlayer(ms);
   }
 
   private chasePlayer(ms: number): void {
-    const { owner, distanceToPlayer, m_playerShootSc: player } = this;
+    const { distanceToPlayer } = this;
     if (distanceToPlayer >= MAX_CHASE_DISTANCE_PX) return;
-    owner.m_body.scaleX = player.X > owner.drawnX ? 1 : -1;
+    this.facePlayer();
     if (distanceToPlayer <= STOP_DISTANCE_PX) return;
+    this.walkTowardsPlayer();
+    this.continueChasePhase(ms);
+  }
+
+  private facePlayer(): void {
+    const { owner, m_playerShootSc: player } = this;
+    owner.m_body.scaleX = player.X > owner.drawnX ? 1 : -1;
+  }
+
+  private walkTowardsPlayer(): void {
+    const { owner, m_playerShootSc: player } = this;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
     const speed = MaoConst.SPEED_MOVE * CHASE_PHASES[this.chasePhase].speedFactor;
     owner.moveTo(owner.x + Math.cos(angle) * speed, owner.y + Math.sin(angle) * speed);
+  }
+
+  /** Starts the other phase when the time of the current one is over. */
+  private continueChasePhase(ms: number): void {
     this.m_upTime -= ms;
     if (this.m_upTime > 0) return;
     this.chasePhase = this.chasePhase === 'calm' ? 'rush' : 'calm';
     this.m_upTime = CHASE_PHASES[this.chasePhase].durationMs;
   }
 
-  /** The attack hits at the end of its animation, even if the cat has moved away by then. */
+  /** Attacks the cat. The attack hits at the end of its animation, even if the cat has moved away by then. */
   private createBullet(): void {
     if (gameClock.now - this.m_shootTime < ATTACK_INTERVAL_MS) return;
     this.m_shootTime = gameClock.now;

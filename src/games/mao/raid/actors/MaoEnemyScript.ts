@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGun } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
-import { gameClock, stage, Tween } from '#engine';
+import { gameClock, Tween } from '#engine';
 import { BaseEnemyScript } from './BaseEnemyScript.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { SoldierView } from './SoldierView.ts';
@@ -56,9 +56,11 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
 
   /** A soldier that has been hit sees twice as far. */
   private inAtkRange(): boolean {
+    const { AimRange } = this.m_gunShootData;
     const { m_hpBar } = this.owner;
-    const sightRange = this.m_gunShootData.AimRange / (m_hpBar.value < m_hpBar.max ? 1 : 2);
-    return this.distanceToPlayer <= sightRange && isOnScreen(stage, this);
+    const wasHit = m_hpBar.value < m_hpBar.max;
+    const sightRange = wasHit ? AimRange : AimRange / 2;
+    return this.distanceToPlayer <= sightRange && isOnScreen(this);
   }
 
   private stopWalking(): void {
@@ -72,16 +74,21 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
     owner.m_gun.turnTo(Utils.GetAngle(player.X, player.Y, owner.drawnX, owner.drawnY));
   }
 
+  /** Shoots at the cat if the soldier's gun is ready. */
   private createBullet(): void {
-    const { ID, Atk, ShootInterval, ReloadTime } = this.m_gunShootData;
+    const { ID, Atk, ShootInterval } = this.m_gunShootData;
     const hasWaited = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SHOT_INTERVAL_FACTOR;
     if (!hasWaited || this.m_bulletNum <= 0) return;
     const { m_gun } = this.owner;
-    m_gun.m_t0.play();
+    m_gun.showShot();
     this.m_shootTime = gameClock.now;
-    this.m_bulletNum--;
-    if (this.m_bulletNum <= 0) gameClock.once(ReloadTime * 1000, this, this.reload);
+    this.useBullet();
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [Atk, ID, this.m_playerShootSc, m_gun.muzzle]);
+  }
+
+  private useBullet(): void {
+    this.m_bulletNum--;
+    if (this.m_bulletNum <= 0) gameClock.once(this.m_gunShootData.ReloadTime * 1000, this, this.reload);
   }
 
   private reload(): void {

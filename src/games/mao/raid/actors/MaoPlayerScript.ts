@@ -2,14 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Drug } from '#core/rows/dav';
 import { clamp, gameClock, Point, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
-import { armourBonus } from '../../goods/worn.ts';
+import { armourBonus, isMechaWorn } from '../../goods/worn.ts';
 import { clampToMap } from './clampToMap.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
@@ -86,17 +85,18 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   private onEqChange(): void {
     const { hp, defence } = armourBonus();
     this.m_def = defence;
-    this.MAX_HP = GameData.inst.wearJJ ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
+    this.MAX_HP = isMechaWorn() ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
     this.m_hpBar.max = this.MAX_HP;
     this.setHp(this.MAX_HP);
   }
 
   /** Sets the hit points within their limits and shows them on both bars. */
   private setHp(hp: number): void {
-    this.m_hpBar.value = clamp(hp, 0, this.m_hpBar.max);
-    const { m_hpBar } = this.owner;
-    m_hpBar.max = this.m_hpBar.max;
-    m_hpBar.value = this.m_hpBar.value;
+    const screenBar = this.m_hpBar;
+    const barAboveCat = this.owner.m_hpBar;
+    screenBar.value = clamp(hp, 0, screenBar.max);
+    barAboveCat.max = screenBar.max;
+    barAboveCat.value = screenBar.value;
   }
 
   private heal(hp: number): void {
@@ -113,8 +113,11 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     const lostHp = Math.floor(damage * (1 - this.m_def));
     this.setHp(this.m_hpBar.value - lostHp);
     if (owner.parent) showDamage(owner.parent, owner, lostHp, 'lost');
-    if (!this.isDown) return;
-    owner.m_fall.play();
+    if (this.isDown) this.die();
+  }
+
+  private die(): void {
+    this.owner.m_fall.play();
     EventBus.Send(EventNames.MVC_Player_Death, [this]);
   }
 
@@ -133,7 +136,8 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   }
 
   private onUseDrug({ Hp = 0, HpR = 0 }: Drug): void {
-    if (!this.isDown) this.heal(Hp > 0 ? Hp : this.m_hpBar.max * HpR);
+    const healing = Hp > 0 ? Hp : this.m_hpBar.max * HpR;
+    if (!this.isDown) this.heal(healing);
   }
 
   private onMapGift(giftType: number): void {
@@ -148,13 +152,15 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
       this.m_speed.set(0, 0);
       return;
     }
-    this.m_speed.set(Math.cos(angle) * MaoConst.SPEED_MOVE, Math.sin(angle) * MaoConst.SPEED_MOVE);
+    const { SPEED_MOVE } = MaoConst;
+    this.m_speed.set(Math.cos(angle) * SPEED_MOVE, Math.sin(angle) * SPEED_MOVE);
     if (!this.isDown) this.owner.faceAngle(angle);
   }
 
   /** The mecha dashes in the direction of the joystick, or where it looks if the joystick is released. */
   private onJJFly(): void {
-    if (this.isDown || gameClock.now - this.m_flyTime <= DASH.cooldownMs) return;
+    const isCoolingDown = gameClock.now - this.m_flyTime <= DASH.cooldownMs;
+    if (this.isDown || isCoolingDown) return;
     this.m_flyTime = gameClock.now;
     const { owner, m_angle } = this;
     const angle = m_angle === RELEASED ? owner.facingAngle : m_angle;

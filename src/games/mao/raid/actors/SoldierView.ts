@@ -6,7 +6,7 @@ import type { EaseName } from '#engine';
 import { Tween } from '#engine';
 import { Figure } from '#shell/Figure';
 import { UiPackage } from '#toolkit';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import { EnemyE } from '../../ui/DovaVev.gen.ts';
 import { clampToMap } from './clampToMap.ts';
 import type { GunView } from './GunView.ts';
@@ -15,9 +15,9 @@ import type { GunView } from './GunView.ts';
 const BODY_SCALE = 0.6;
 /** Enlarges the figure, which is drawn smaller than the soldier's other parts. */
 const FIGURE_SCALE = 1.75;
-const SKIN_COUNT = 6;
+const SOLDIER_SKIN_COUNT = 6;
 /** The first rows of the gun table are guns; melee weapons follow. */
-const SHOOTING_GUN_ROWS = 290;
+const GUN_ROW_COUNT = 290;
 const WALK_MS_PER_PX = 10;
 
 /** A soldier with a gun, in a raid or at the base. */
@@ -32,7 +32,7 @@ export class SoldierView extends EnemyE {
   protected override onConstruct(): void {
     super.onConstruct();
     this.figure.scale.set(FIGURE_SCALE);
-    this.figure.skin = Utils.MakeRandomInt(SKIN_COUNT);
+    this.figure.skin = Utils.MakeRandomInt(SOLDIER_SKIN_COUNT);
     this.m_mao.addChild(this.figure);
     this.m_mao.scale.set(BODY_SCALE);
   }
@@ -49,8 +49,8 @@ export class SoldierView extends EnemyE {
 
   /** Equips a random gun, but no melee weapon, and returns its row. */
   equipRandomGun(): MaoGun {
-    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(SHOOTING_GUN_ROWS)]!;
-    this.m_gun.icon = pictureOf(gun.Icon);
+    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(GUN_ROW_COUNT)]!;
+    this.m_gun.icon = pictureUrl(gun.Icon);
     return gun;
   }
 

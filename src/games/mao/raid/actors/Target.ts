@@ -1,4 +1,4 @@
-import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
 import type { Component } from '#toolkit';
 
 /** A fighter that can be shot at. `Comp` is its component on the map, and `X` and `Y` are the position of its feet. */
@@ -17,7 +17,7 @@ export const FIGHTER_SCALE = 0.68;
 export const AIM_HEIGHT_PX = 75;
 
 /** Enemies attack only while they are on the screen. */
-export function isOnScreen(stage: DisplayObject, { Comp }: Target): boolean {
+export function isOnScreen({ Comp }: Target): boolean {
   const { x, y } = Comp.convertPointTo(stage, Comp.pivot);
   return x > 0 && x < stage.width && y > 0 && y < stage.height;
 }

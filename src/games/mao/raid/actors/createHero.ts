@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { GameData } from '#savedata/GameData';
 import type { Component } from '#toolkit';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { Aim } from '../weapons/Aim.ts';
 import { Blade } from '../weapons/Blade.ts';
@@ -24,6 +24,7 @@ export interface Hero {
   readonly guns: Guns;
 }
 
+/** Adds the cat to the map, still hidden, with its first gun in hand. */
 export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
   const comp = map.addChild(HeroView.createInstance().moveTo(WAITING_POSITION.x, WAITING_POSITION.y));
   comp.scale.set(FIGHTER_SCALE);
@@ -32,8 +33,8 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
   const aim = comp.addScript(new Aim(player, enemies));
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));
-  comp.addScript(GameData.inst.wearJJ ? new Mecha(player, aim) : new Blade(player, magazines));
-  const firstHand = ([1, 2] as const).find((hand) => magazines[hand].gun);
-  if (firstHand) EventBus.Send(EventNames.MVC_GUN_CHANGE, [firstHand]);
+  comp.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
+  const handWithGun = ([1, 2] as const).find((hand) => magazines[hand].gun);
+  if (handWithGun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [handWithGun]);
   return { comp, player, aim, guns };
 }

@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { showGoods } from '../../goods/goods.ts';
+import { showGoodsItem } from '../../goods/goods.ts';
 import { showComparison } from '../../goods/stats.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
@@ -50,8 +50,8 @@ export class CratePanel extends Script<ShootGameUI> {
   }
 
   private close(): void {
-    if (this.openedCrate)
-      this.openedCrate.view.m_c3.selectedPage = this.openedCrate.goods.length ? 'closed' : 'open';
+    // An empty crate stays open, so that the player recognises it.
+    if (this.openedCrate?.goods.length) this.openedCrate.view.m_c3.selectedPage = 'closed';
     this.openedCrate = null;
     this.crates.isPanelOpen = false;
     this.owner.m_GoodsComp.visible = false;
@@ -68,8 +68,9 @@ export class CratePanel extends Script<ShootGameUI> {
     const entry = this.openedCrate?.goods[index];
     if (!entry) return;
     const row = getMaoGoodsRow(entry.type, entry.id);
-    // Leaves out the finish in brackets, because the colour shows it.
-    showGoods(item, row, row?.Name.split('[')[0]);
+    // The colour shows the finish, which is in brackets.
+    const nameWithoutFinish = row?.Name.split('[')[0];
+    showGoodsItem(item, row, nameWithoutFinish);
     showComparison(item, entry.type, entry.id);
     item.alpha = canCarry(entry) ? 1 : TOO_HEAVY_ALPHA;
     item.m_num.text = `${entry.num}`;
@@ -86,7 +87,9 @@ export class CratePanel extends Script<ShootGameUI> {
 
   /** Key K picks up the next entry that is light enough. If there is none, it closes the crate. */
   private pickUpNext(): void {
-    if (!this.openedCrate || this.openedAtMs === gameClock.now) return;
+    // The same press of the key may have opened the crate.
+    const wasJustOpened = this.openedAtMs === gameClock.now;
+    if (!this.openedCrate || wasJustOpened) return;
     const nextIndex = this.openedCrate.goods.findIndex(canCarry);
     if (nextIndex < 0) this.close();
     else this.onGoodsClick(nextIndex);

@@ -5,8 +5,9 @@ import { Tips } from '#core/Tips';
 import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { showGoods } from '../../goods/goods.ts';
+import type { Stack } from '#savedata/stacks';
+import { GoodsType } from '../../goods/GoodsType.ts';
+import { showGoodsItem } from '../../goods/goods.ts';
 import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 
@@ -32,28 +33,35 @@ export class DrugMenu extends Script<DrugBtn> {
     else Tips.showTips('背包里没有药品');
   }
 
+  /** Shows the drugs in the package. If there are none left, it closes the list. */
   private showDrug(): void {
     const { m_showList, m_listComp } = this.owner;
     const drugs = GameData.inst.getPackageDrugs();
     m_listComp.disposeChildren();
     m_showList.selectedPage = drugs.length ? 'open' : 'closed';
-    drugs.forEach(({ id, num }, i) => {
+    drugs.forEach((drug, i) => {
       const item = GameGoodsItem.createInstance();
-      m_listComp.addChild(item.moveTo(-Math.floor(i / MAX_ROWS) * item.width, (i % MAX_ROWS) * item.height));
+      const column = Math.floor(i / MAX_ROWS);
+      const row = i % MAX_ROWS;
+      m_listComp.addChild(item.moveTo(-column * item.width, row * item.height));
       m_listComp.height = Math.min(drugs.length, MAX_ROWS) * item.height;
-      showGoods(item, TableMgr.inst.sys_Drug.getData(id));
-      item.m_num.text = `${num}`;
-      item.onClick = (event) => this.useDrug(id, event);
+      this.renderDrug(item, drug);
     });
+  }
+
+  private renderDrug(item: GameGoodsItem, { id, num }: Stack): void {
+    showGoodsItem(item, TableMgr.inst.sys_Drug.getData(id));
+    item.m_num.text = `${num}`;
+    item.onClick = (event) => this.useDrug(id, event);
   }
 
   /** Checks the package first, because the last piece may have been used already. */
   private useDrug(id: number, event: PointerEvent): void {
     event.stop();
     const drug = TableMgr.inst.sys_Drug.getData(id);
-    if (!drug || !GameData.inst.getPackage(MaoGoodsType.Goods_yp, id)) return;
+    if (!drug || !GameData.inst.getPackage(GoodsType.Drug, id)) return;
     EventBus.Send(EventNames.MVC_USE_Drug, [drug]);
-    GameData.inst.delPackage(MaoGoodsType.Goods_yp, id, 1);
+    GameData.inst.delPackage(GoodsType.Drug, id, 1);
     this.showDrug();
   }
 }

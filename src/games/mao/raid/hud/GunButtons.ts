@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
-import { pictureOf } from '../../goods/goods.ts';
-import { GunType } from '../../goods/guns.ts';
+import { pictureUrl } from '../../goods/goods.ts';
+import { isMelee } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import type { Hand } from '../weapons/Magazine.ts';
-import { gunIn } from '../weapons/Magazine.ts';
+import { gunInHand } from '../weapons/Magazine.ts';
 
 /** The two buttons that switch between the cat's guns. `Magazine` shows the gun and its bullets on them. */
 export class GunButtons extends Script<ShootGameUI> {
@@ -18,13 +18,15 @@ export class GunButtons extends Script<ShootGameUI> {
 
   /** Also reloads the gun if it is already in hand. */
   private selectGun(hand: Hand): void {
-    if (gunIn(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
+    if (gunInHand(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
   }
 
   private onGunChanged(hand: Hand): void {
-    this.owner.m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
-    this.owner.m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
-    const isMelee = gunIn(hand)?.GunData.GunType === GunType.Melee;
-    this.owner.m_atkBtn.icon = pictureOf(isMelee ? 'strikeSign' : 'shootSign');
+    const { m_gun0, m_gun1, m_atkBtn } = this.owner;
+    m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
+    m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
+    const gun = gunInHand(hand);
+    const isBlade = gun !== null && isMelee(gun.GunData);
+    m_atkBtn.icon = pictureUrl(isBlade ? 'strikeSign' : 'shootSign');
   }
 }

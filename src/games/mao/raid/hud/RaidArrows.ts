@@ -25,7 +25,8 @@ export class RaidArrows extends Script<Component> {
   }
 
   override awake(): void {
-    const [enemyArrow, crateArrow] = [RaidArrow.createInstance(), RaidArrow.createInstance()];
+    const enemyArrow = RaidArrow.createInstance();
+    const crateArrow = RaidArrow.createInstance();
     crateArrow.m_to.selectedPage = 'crate';
     this.owner.addChild(enemyArrow, crateArrow);
     enemyArrow.addScript(this.enemyPointer);
@@ -34,7 +35,8 @@ export class RaidArrows extends Script<Component> {
 
   override update(): void {
     const { m_enemyList, crates, hero } = this.raid;
-    this.enemyPointer.goal = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner ?? null;
-    this.cratePointer.goal = crates.nearestUnopened?.view ?? null;
+    const nearestEnemy = findNearest(m_enemyList, ({ owner }) => owner, hero.comp);
+    this.enemyPointer.goal = nearestEnemy?.owner ?? null;
+    this.cratePointer.goal = crates.nearestUnopenedCrate?.view ?? null;
   }
 }

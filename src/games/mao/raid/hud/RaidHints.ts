@@ -3,10 +3,11 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { isWeapon } from '../../goods/ammunition.ts';
-import { GunType } from '../../goods/guns.ts';
+import { isMelee } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { canCarry, wouldLoseAccessories } from '../loot/pickUp.ts';
 import type { Raid } from '../Raid.ts';
+import type { AttackProblem } from '../weapons/Guns.ts';
 
 /** The hints tell the player to run from a boss that is closer. */
 const BOSS_WARNING_RANGE_PX = 420;
@@ -19,7 +20,7 @@ const MIN_FREE_WEIGHT = 5;
 /** Share of the maximum hit points below which the hints suggest a drug. */
 const LOW_HP_SHARE = 0.4;
 
-/** The texts of the hints. The keys say which situation they belong to. */
+/** The texts of the hints, by situation. */
 const hintTexts = {
   heal: '血不多了，点绷带治疗',
   take: '点一下，装进背包',
@@ -39,6 +40,8 @@ const hintTexts = {
   loot: '快打完了！先跟着黄箭头开箱子',
 } as const;
 
+type HintKey = keyof typeof hintTexts;
+
 /** Shows the number of enemies and a hint for the next action. */
 export class RaidHints extends Script<ShootGameUI> {
   constructor(private readonly raid: Raid) {
@@ -50,41 +53,68 @@ export class RaidHints extends Script<ShootGameUI> {
     this.owner.m_hint.text = hintTexts[this.nextHint];
   }
 
-  private get nextHint(): keyof typeof hintTexts {
-    const { raid, owner } = this;
-    const { shortage } = raid.hero.guns;
+  private get nextHint(): HintKey {
+    return this.emergencyHint ?? this.openCrateHint ?? this.fightHint ?? this.searchHint;
+  }
+
+  private get emergencyHint(): HintKey | null {
+    const hasNoGun = this.attackProblem === 'gun';
     if (this.canHeal) return 'heal';
-    if (shortage === 'gun' && GameData.inst.Package.goods.some(isWeapon)) return 'packed';
-    if (this.isBossNear) return 'flee';
-    const nearCrate = raid.crates.m_nearGoods;
-    const canFight = raid.hero.aim.m_aimEnemy !== null && (!shortage || shortage === 'rounds');
-    if (owner.m_GoodsComp.visible && !(canFight && this.isHurt)) {
-      if (nearCrate?.goods.some(canCarry)) return 'take';
-      return nearCrate?.goods.length ? 'heavy' : 'close';
-    }
-    if (canFight && !this.canSpareLastSoldier)
-      return shortage ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
+    if (hasNoGun && GameData.inst.Package.goods.some(isWeapon)) return 'packed';
+    return this.isBossNear ? 'flee' : null;
+  }
+
+  /** What to do with the crate that the player is looking into, unless a fight is more urgent. */
+  private get openCrateHint(): HintKey | null {
+    const isPanelOpen = this.owner.m_GoodsComp.visible;
+    if (!isPanelOpen || (this.canFight && this.isHurt)) return null;
+    const goods = this.raid.crates.m_nearGoods?.goods ?? [];
+    if (goods.some(canCarry)) return 'take';
+    return goods.length ? 'heavy' : 'close';
+  }
+
+  private get fightHint(): HintKey | null {
+    if (!this.canFight || this.canSpareLastSoldier) return null;
+    return this.attackProblem ?? (this.raid.hero.comp.isHoldingBlade ? 'strike' : 'fire');
+  }
+
+  /** Where to go while the cat can't fight, or doesn't have to yet. */
+  private get searchHint(): HintKey {
+    const { attackProblem } = this;
+    const { m_nearGoods: nearCrate, nearestUnopenedCrate } = this.raid.crates;
     if (nearCrate && !nearCrate.wasOpened) return 'open';
-    const isUnarmed = shortage === 'gun' || shortage === 'bullets';
-    if (isUnarmed && !raid.crates.nearestUnopened) return canEquipCarriedBlade() ? 'packed' : 'home';
-    return this.shouldLootFirst ? 'loot' : (shortage ?? 'search');
+    const isUnarmed = attackProblem === 'gun' || attackProblem === 'bullets';
+    if (isUnarmed && !nearestUnopenedCrate) return canEquipCarriedBlade() ? 'packed' : 'home';
+    return this.shouldLootFirst ? 'loot' : (attackProblem ?? 'search');
+  }
+
+  private get attackProblem(): AttackProblem | null {
+    return this.raid.hero.guns.attackProblem;
+  }
+
+  /** Whether an enemy is in range and the gun is ready, or will be after reloading. */
+  private get canFight(): boolean {
+    const hasTarget = this.raid.hero.aim.m_aimEnemy !== null;
+    return hasTarget && (!this.attackProblem || this.attackProblem === 'rounds');
   }
 
   /** Whether few enemies are left and an unopened crate could still fill the package. */
   private get shouldLootFirst(): boolean {
     const { m_enemyList, crates } = this.raid;
     const { weightHas, weightMax } = GameData.inst.Package;
+    const freeWeight = weightMax - weightHas;
     return (
       m_enemyList.length <= FEW_ENEMIES &&
-      weightMax - weightHas > MIN_FREE_WEIGHT &&
-      crates.nearestUnopened !== null
+      freeWeight > MIN_FREE_WEIGHT &&
+      crates.nearestUnopenedCrate !== null
     );
   }
 
   /** Whether the last enemy can wait until all crates are open: a soldier that hasn't hurt the cat much. */
   private get canSpareLastSoldier(): boolean {
-    const [lastEnemy, ...otherEnemies] = this.raid.m_enemyList;
-    return this.shouldLootFirst && otherEnemies.length === 0 && !lastEnemy?.BossData && !this.isHurt;
+    const { m_enemyList } = this.raid;
+    const isOnlySoldierLeft = m_enemyList.length <= 1 && !m_enemyList[0]?.BossData;
+    return isOnlySoldierLeft && this.shouldLootFirst && !this.isHurt;
   }
 
   private get isHurt(): boolean {
@@ -97,16 +127,16 @@ export class RaidHints extends Script<ShootGameUI> {
   }
 
   private get isBossNear(): boolean {
-    const { x, y } = this.raid.hero.comp;
-    return this.raid.m_enemyList.some(
-      ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_WARNING_RANGE_PX,
-    );
+    const { comp: cat } = this.raid.hero;
+    const bosses = this.raid.m_enemyList.filter(({ BossData }) => BossData !== null);
+    return bosses.some(({ X, Y }) => Utils.GetDistance(X, Y, cat.x, cat.y) < BOSS_WARNING_RANGE_PX);
   }
 }
 
 /** Whether the package contains a melee weapon that can be equipped without losing accessories. */
 function canEquipCarriedBlade(): boolean {
-  const { goods } = GameData.inst.Package;
-  const isBlade = (id: number) => TableMgr.inst.sys_MaoGun.getData(id)?.GunType === GunType.Melee;
-  return !wouldLoseAccessories() && goods.some((entry) => isWeapon(entry) && isBlade(entry.id));
+  const carriedWeapons = GameData.inst.Package.goods
+    .filter(isWeapon)
+    .flatMap(({ id }) => TableMgr.inst.sys_MaoGun.getData(id) ?? []);
+  return !wouldLoseAccessories() && carriedWeapons.some(isMelee);
 }

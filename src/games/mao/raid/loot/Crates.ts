@@ -1,6 +1,6 @@
 import type { MaoBoss } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import { findNearest } from '#shell/map/findNearest';
@@ -11,8 +11,10 @@ import { Goods } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
 import { randBossGoodData, randGoodData } from './loot.ts';
 
-/** Number of drawings for crates. The first one is also used for the loot of dead enemies. */
-const LOOK_COUNT = 6;
+/** Number of drawings for crates. */
+const CRATE_LOOK_COUNT = 6;
+/** The drawing of crates that dead enemies leave. */
+export const ENEMY_CRATE_LOOK = 0;
 /** Distance of new crates from the edges of their area, or of the map if it has no areas. */
 const EDGE_MARGIN_PX = { insideArea: 50, insideMap: 100 } as const;
 const CRATES_WITHOUT_AREAS = 10;
@@ -47,48 +49,55 @@ export class Crates extends Script<Component> {
   override awake(): void {
     const map = this.owner;
     for (const scenery of map.getChild('crates')?.children ?? []) scenery.zIndex = zIndexAt(scenery.y);
-    const areas = map.childrenNamed('bx');
-    for (const area of areas) this.createRandomly(area, EDGE_MARGIN_PX.insideArea);
-    if (!areas.length)
-      for (let i = 0; i < CRATES_WITHOUT_AREAS; i++)
-        this.createRandomly(wholeAreaOf(map), EDGE_MARGIN_PX.insideMap);
+    const crateAreas = map.childrenNamed('bx');
+    for (const area of crateAreas) this.createRandomly(area, EDGE_MARGIN_PX.insideArea);
+    if (!crateAreas.length) this.createAnywhere();
   }
 
-  private createRandomly(
-    area: { x: number; y: number; width: number; height: number },
-    edgeMarginPx: number,
-  ): void {
+  private createAnywhere(): void {
+    const { width, height } = this.owner;
+    for (let i = 0; i < CRATES_WITHOUT_AREAS; i++)
+      this.createRandomly({ x: 0, y: 0, width, height }, EDGE_MARGIN_PX.insideMap);
+  }
+
+  private createRandomly(area: Box, edgeMarginPx: number): void {
     const randomWithin = (length: number) => Utils.MakeRandomInt(length - edgeMarginPx * 2) + edgeMarginPx;
-    this.createGoods(
-      area.x + randomWithin(area.width),
-      area.y + randomWithin(area.height),
-      Utils.MakeRandomInt(LOOK_COUNT),
-    );
+    const x = area.x + randomWithin(area.width);
+    const y = area.y + randomWithin(area.height);
+    this.createGoods(x, y, Utils.MakeRandomInt(CRATE_LOOK_COUNT));
   }
 
   /** Adds a crate with random contents. If a boss has dropped it, it can also contain the boss's gun. */
-  createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): Crate {
+  createGoods(x: number, y: number, look = ENEMY_CRATE_LOOK, boss: MaoBoss | null = null): Crate {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;
     view.m_c2.selectedIndex = look;
     placeOnMap(this.owner, view.moveTo(x, y));
     const goods = randGoodData();
-    if (boss) {
-      Crates.m_bossKillNum++;
-      goods.push(...randBossGoodData(boss, Crates.m_bossKillNum === MaoConst.BossDropCount));
-    }
+    if (boss) goods.push(...this.rollBossGoods(boss));
     const crate = { view, goods, isFromBoss: boss !== null };
     this.m_goodsList.push(crate);
     return crate;
   }
 
+  private rollBossGoods(boss: MaoBoss): readonly TypedStack[] {
+    Crates.m_bossKillNum++;
+    const isGuaranteed = Crates.m_bossKillNum === MaoConst.BossDropCount;
+    return randBossGoodData(boss, isGuaranteed);
+  }
+
   override update(): void {
-    if (this.isPanelOpen) return;
+    if (!this.isPanelOpen) this.m_nearGoods = this.findCrateWithinReach();
+  }
+
+  /** Prefers crates that the player hasn't opened yet, then those that still contain something. */
+  private findCrateWithinReach(): Crate | null {
     const filledCrates = this.m_goodsList.filter(({ goods }) => goods.length);
-    this.m_nearGoods =
+    return (
       this.findNearestOf(this.unopenedCrates, OPENING_RANGE_PX) ??
       this.findNearestOf(filledCrates, OPENING_RANGE_PX) ??
-      this.findNearestOf(this.m_goodsList, OPENING_RANGE_PX);
+      this.findNearestOf(this.m_goodsList, OPENING_RANGE_PX)
+    );
   }
 
   /** Position of the crate next to the cat; empty if there is none. */
@@ -107,7 +116,7 @@ export class Crates extends Script<Component> {
   }
 
   /** The nearest crate that the player hasn't opened yet. */
-  get nearestUnopened(): Crate | null {
+  get nearestUnopenedCrate(): Crate | null {
     return this.findNearestOf(this.unopenedCrates);
   }
 
@@ -120,5 +129,3 @@ export class Crates extends Script<Component> {
 export function placeOnMap(map: Component, object: DisplayObject): void {
   (map.getChild('crates') ?? map).addChild(object).zIndex = zIndexAt(object.y);
 }
-
-const wholeAreaOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

@@ -4,9 +4,9 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import type { Component } from '#toolkit';
+import { isMechaWorn } from '../../goods/worn.ts';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
@@ -36,7 +36,7 @@ export class Gifts extends Script<Component> {
     for (const type of [MapGift.Health, MapGift.Gun])
       for (let i = 0; i < BOXES_PER_TYPE; i++) this.createGiftBox(type);
     // The mecha doesn't need the supply: it never runs out of bullets.
-    if (!GameData.inst.wearJJ) gameClock.once(SUPPLY.delayMs, this, this.showGift);
+    if (!isMechaWorn()) gameClock.once(SUPPLY.delayMs, this, this.showGift);
   }
 
   private createGiftBox(type: number): void {
@@ -49,21 +49,27 @@ export class Gifts extends Script<Component> {
     this.m_giftList.push(box);
   }
 
+  /** Drops the supply of endless bullets onto the map. */
   private showGift(): void {
-    const gift = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.startY);
-    gift.m_type.selectedPage = 'bullets';
-    this.owner.addChild(gift);
-    this.m_gift = gift;
-    Tween.to(gift, { y: SUPPLY.endY }, SUPPLY.fallMs, { ease: 'linear' });
+    const supply = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.startY);
+    supply.m_type.selectedPage = 'bullets';
+    this.owner.addChild(supply);
+    this.m_gift = supply;
+    Tween.to(supply, { y: SUPPLY.endY }, SUPPLY.fallMs, { ease: 'linear' });
   }
 
   override update(): void {
     if (!this.player.hasLanded) return;
+    this.showBoxWarnings();
+    const touchedBox = this.m_giftList.find((box) => this.distanceTo(box) < TOUCH_RANGE_PX);
+    if (touchedBox) this.openBox(touchedBox);
+    if (this.m_gift) this.offerSupplyWhenTouched(this.m_gift);
+  }
+
+  /** Warns the player if the gun from a box would replace one with accessories. */
+  private showBoxWarnings(): void {
     const warningPage = wouldLoseAccessories() ? 'yes' : 'no';
     for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warningPage;
-    const box = this.m_giftList.find((box) => this.distanceTo(box) < TOUCH_RANGE_PX);
-    if (box) this.openBox(box);
-    if (this.m_gift) this.checkSupply(this.m_gift);
   }
 
   private distanceTo({ x, y }: Component): number {
@@ -78,17 +84,18 @@ export class Gifts extends Script<Component> {
     watchVideo(this, () => EventBus.Send(EventNames.MVC_GAME_MAP_GIFT, [type]));
   }
 
-  private checkSupply(gift: lbBtn): void {
-    const distance = this.distanceTo(gift);
-    if (this.m_inGift) this.m_inGift = distance <= OFFER_RESET_PX;
-    else if (distance < TOUCH_RANGE_PX) {
+  private offerSupplyWhenTouched(supply: lbBtn): void {
+    const distance = this.distanceTo(supply);
+    if (this.m_inGift) {
+      this.m_inGift = distance <= OFFER_RESET_PX;
+    } else if (distance < TOUCH_RANGE_PX) {
       this.m_inGift = true;
-      watchVideo(this, () => this.pickUpSupply(gift));
+      watchVideo(this, () => this.pickUpSupply(supply));
     }
   }
 
-  private pickUpSupply(gift: lbBtn): void {
-    gift.dispose();
+  private pickUpSupply(supply: lbBtn): void {
+    supply.dispose();
     this.m_gift = null;
     EventBus.Send(EventNames.MVC_GAME_ZY_GIFT);
     CenterTips.showTips('补给已到手，子弹无限！');

@@ -16,20 +16,20 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
     damage: number,
     private readonly gunId: number,
     target: Target | null,
-    start: Point,
+    muzzle: Point,
     degrees: number,
   ) {
-    super(damage, target, start, degrees);
+    super(damage, target, muzzle, degrees);
   }
 
   override awake(): void {
-    const { m_type, m_bt0, m_bt1, m_bt2 } = this.owner;
+    const { m_type: color, m_bt0: startFlash, m_bt1: beam, m_bt2: endFlash } = this.owner;
     const gunType = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
-    m_type.selectedIndex = gunType === GunType.Gun_sd ? 1 : 0;
+    color.selectedIndex = gunType === GunType.Gun_sd ? 1 : 0;
     const [x, y] = GunTypeEffectScale[gunType] ?? [0.5, 0.5];
-    for (const flash of [m_bt0, m_bt2]) flash.scale.set(x + FLASH_EXTRA_SCALE, y + FLASH_EXTRA_SCALE);
+    for (const flash of [startFlash, endFlash]) flash.scale.set(x + FLASH_EXTRA_SCALE, y + FLASH_EXTRA_SCALE);
     // Only the height, because the width is the length of the beam.
-    m_bt1.scaleY = y;
+    beam.scaleY = y;
     super.awake();
   }
 }

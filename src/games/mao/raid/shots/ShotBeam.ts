@@ -23,8 +23,8 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     /** Damage to the target. */
     private readonly m_atk: number,
     private readonly m_aim: Target | null,
-    /** The muzzle, in coordinates of the stage. */
-    private readonly start: Point,
+    /** In coordinates of the stage. */
+    private readonly muzzle: Point,
     /** Direction of a shot without a target. */
     private readonly degrees: number,
   ) {
@@ -33,30 +33,38 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
 
   override awake(): void {
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
-    const { owner } = this;
-    const { length, ms } = this.turnToTarget();
-    const tweenOptions = { ease: 'linear', done: () => this.moveEnd() } as const;
-    Tween.to(owner, { width: length, height: length * THICKNESS_SHARE }, ms, tweenOptions);
+    const target = this.m_aim?.Comp;
+    this.owner.angle = this.degrees;
+    if (target && !target.disposed) this.growTowards(target);
+    else this.grow(UNAIMED_RANGE_PX, UNAIMED_RANGE_PX);
   }
 
   /**
    * Turns the beam to the place where the target is drawn, which can differ from its real position next to the cat. The
    * duration depends on the real position.
    */
-  private turnToTarget(): { readonly length: number; readonly ms: number } {
-    const { owner, m_aim, start, msPerPx } = this;
-    owner.angle = this.degrees;
-    const Comp = m_aim?.Comp;
-    if (!Comp || Comp.disposed) return { length: UNAIMED_RANGE_PX, ms: UNAIMED_RANGE_PX * msPerPx };
-    const offsetTo = ({ x, y }: PointData) => ({ x: x - start.x, y: y - AIM_HEIGHT_PX - start.y });
-    const feet = { x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY };
-    const drawnOffset = offsetTo(Comp.convertPointTo(stage, feet));
-    const realOffset = offsetTo(Comp.convertPointTo(stage, Comp.pivot));
-    owner.rotation = Math.atan2(drawnOffset.y, drawnOffset.x);
-    return {
-      length: Math.max(1, Math.hypot(drawnOffset.x, drawnOffset.y)),
-      ms: Math.max(1, Math.hypot(realOffset.x, realOffset.y)) * msPerPx,
-    };
+  private growTowards(target: Component): void {
+    const drawnFeet = { x: target.width * target.anchorX, y: target.height * target.anchorY };
+    const drawnOffset = this.offsetTo(target.convertPointTo(stage, drawnFeet));
+    const realOffset = this.offsetTo(target.convertPointTo(stage, target.pivot));
+    this.owner.rotation = Math.atan2(drawnOffset.y, drawnOffset.x);
+    const length = Math.max(1, Math.hypot(drawnOffset.x, drawnOffset.y));
+    const realDistance = Math.max(1, Math.hypot(realOffset.x, realOffset.y));
+    this.grow(length, realDistance);
+  }
+
+  /** Offset from the muzzle to the body of a fighter whose feet are at this position on the stage. */
+  private offsetTo(feet: PointData): PointData {
+    const { muzzle } = this;
+    return { x: feet.x - muzzle.x, y: feet.y - AIM_HEIGHT_PX - muzzle.y };
+  }
+
+  private grow(length: number, distanceToTargetPx: number): void {
+    const fullSize = { width: length, height: length * THICKNESS_SHARE };
+    Tween.to(this.owner, fullSize, distanceToTargetPx * this.msPerPx, {
+      ease: 'linear',
+      done: () => this.moveEnd(),
+    });
   }
 
   private onPlayerDeath(): void {

@@ -24,16 +24,16 @@ export class Shots extends Script<Component> {
   }
 
   /** The angle is missing in shots of soldiers, because they always have a target. */
-  private onCreateBullet(...[damage, gunId, target, start, degrees = 0]: ShotRequest): void {
+  private onCreateBullet(...[damage, gunId, target, muzzle, degrees = 0]: ShotRequest): void {
     SoundMgr.instance.playSound('Dav/shoot');
-    const { x, y } = this.owner.toLocal(start, stage);
+    const { x, y } = this.owner.toLocal(muzzle, stage);
     if (gunId === MECHA_SHELL_ID) {
-      const beam = this.owner.addChild(BulletJJ.createInstance().moveTo(x, y));
-      beam.addScript(new MaoAimScript(damage, target, start, degrees));
+      const shell = this.owner.addChild(BulletJJ.createInstance().moveTo(x, y));
+      shell.addScript(new MaoAimScript(damage, target, muzzle, degrees));
     } else {
-      const beam = this.owner.addChild(BulletShoot.createInstance().moveTo(x, y));
-      if (target === this.player) beam.tint = ENEMY_SHOT_COLOR;
-      beam.addScript(new MaoGunShotScript(damage, gunId, target, start, degrees));
+      const bullet = this.owner.addChild(BulletShoot.createInstance().moveTo(x, y));
+      if (target === this.player) bullet.tint = ENEMY_SHOT_COLOR;
+      bullet.addScript(new MaoGunShotScript(damage, gunId, target, muzzle, degrees));
     }
   }
 }

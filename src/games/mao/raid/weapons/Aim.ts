@@ -31,30 +31,33 @@ export class Aim extends Script<HeroView> {
 
   override update(): void {
     if (this.player.isDown) return;
-    const enemy = this.getEnemy();
-    this.m_aimEnemy = enemy;
+    this.m_aimEnemy = this.getEnemy();
+    if (this.m_aimEnemy) this.aimAt(this.m_aimEnemy);
+  }
+
+  private aimAt({ Comp: enemy }: Target): void {
     const { owner } = this;
-    if (!enemy) return;
-    const { drawnX, drawnY } = enemy.Comp;
-    const angle = Utils.GetAngle(drawnX, drawnY, owner.x, owner.y);
+    const angle = Utils.GetAngle(enemy.drawnX, enemy.drawnY, owner.x, owner.y);
     owner.m_gun.turnTo(angle);
     // With a melee weapon, the cat keeps looking in the direction of the joystick.
-    if (owner.m_sk.selectedPage !== 'melee') owner.faceAngle(angle);
+    if (!owner.isHoldingBlade) owner.faceAngle(angle);
   }
 
   /** Fires a shot at the targeted enemy, or in the direction of the gun if there is none. */
   shoot(damage: number, gunId: number): void {
     const { m_gun } = this.owner;
-    const payload = [damage, gunId, this.m_aimEnemy, m_gun.muzzle, m_gun.angle] satisfies ShotRequest;
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, payload);
+    const shot = [damage, gunId, this.m_aimEnemy, m_gun.muzzle, m_gun.angle] satisfies ShotRequest;
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, shot);
   }
 
   private getEnemy(): Target | null {
     return findNearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.aimRange);
   }
 
+  /** The joystick turns the gun only while no enemy is in range. */
   private onJoystickMove(angle: number): void {
-    if (angle !== RELEASED && !this.m_aimEnemy && !this.player.isDown) this.owner.m_gun.turnTo(angle);
+    if (angle === RELEASED || this.m_aimEnemy || this.player.isDown) return;
+    this.owner.m_gun.turnTo(angle);
   }
 }
 

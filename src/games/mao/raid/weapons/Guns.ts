@@ -5,10 +5,11 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { MaoGunRecord } from '#savedata/parts/DavGoods';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { pictureOf } from '../../goods/goods.ts';
-import { GunType, pickRandomTopGun } from '../../goods/guns.ts';
+import type { MaoGoodsType, MaoGunRecord } from '#savedata/parts/DavGoods';
+import { GoodsType } from '../../goods/GoodsType.ts';
+import { pictureUrl } from '../../goods/goods.ts';
+import { isMelee, pickRandomTopGun } from '../../goods/guns.ts';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
@@ -19,6 +20,8 @@ import { BULLETS_WITH_GUN } from './Magazine.ts';
 /** Time between the bullets of one shot. */
 const BULLET_INTERVAL_MS = 100;
 const RELOAD_SOUND_COUNT = 4;
+
+export type AttackProblem = 'gun' | 'bullets' | 'rounds' | 'change';
 
 /** The cat's two guns: switches between them, fires and reloads. */
 export class Guns extends Script<HeroView> {
@@ -72,13 +75,13 @@ export class Guns extends Script<HeroView> {
    * Why the cat can't attack, or null if it can. `rounds`: the gun has to be reloaded; `change`: only the other weapon
    * is usable.
    */
-  get shortage(): 'gun' | 'bullets' | 'rounds' | 'change' | null {
-    const { gun, rounds, reserve } = this.magazine;
-    if (GameData.inst.wearJJ) return null;
-    if (!gun) return 'gun';
-    if (this.m_hasZyGift || rounds > 0 || gun.GunData.GunType === GunType.Melee) return null;
-    if (reserve) return 'rounds';
-    return this.bothMagazines.some(canAttack) ? 'change' : 'bullets';
+  get attackProblem(): AttackProblem | null {
+    const { magazine } = this;
+    if (isMechaWorn()) return null;
+    if (!magazine.gun) return 'gun';
+    if (this.m_hasZyGift || magazine.canAttack) return null;
+    if (magazine.carriedBullets) return 'rounds';
+    return this.bothMagazines.some(({ canAttack }) => canAttack) ? 'change' : 'bullets';
   }
 
   private get bothMagazines(): readonly Magazine[] {
@@ -90,31 +93,34 @@ export class Guns extends Script<HeroView> {
     if (!gun) return;
     this.m_gunIndex = hand;
     this.m_gunData = gun.GunData;
-    if (!GameData.inst.wearJJ) this.showHeldGun(gun.GunData);
+    if (!isMechaWorn()) this.showHeldGun(gun.GunData);
     this.initGunData(gun);
     this.addMagazineBt(hand);
     this.fireWhileHeld();
   }
 
-  private showHeldGun({ GunType: type, Icon }: MaoGun): void {
+  private showHeldGun(gun: MaoGun): void {
     const { m_sk, m_gun } = this.owner;
-    m_sk.selectedPage = type === GunType.Melee ? 'melee' : 'gun';
-    m_gun.icon = pictureOf(Icon);
+    m_sk.selectedPage = isMelee(gun) ? 'melee' : 'gun';
+    m_gun.icon = pictureUrl(gun.Icon);
   }
 
   /** The effects of accessories are multiplied. None of them changes the range. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
-    this.m_atk = GunData.Atk;
-    this.m_shootSpeed = GunData.ShootInterval * 1000;
-    this.m_fillingTime = GunData.ReloadTime * 1000;
-    this.aim.aimRange = GunData.AimRange;
+    let damage = GunData.Atk;
+    let shotIntervalMs = GunData.ShootInterval * 1000;
+    let reloadMs = GunData.ReloadTime * 1000;
     for (const id of Accessorys) {
       const accessory = TableMgr.inst.sys_Accessory.getData(id ?? 0);
       const { AtkR = 0, ShootS = 0, ReloadR = 0 } = accessory ?? {};
-      this.m_atk *= 1 + AtkR;
-      this.m_shootSpeed *= 1 - ShootS;
-      this.m_fillingTime *= 1 - ReloadR;
+      damage *= 1 + AtkR;
+      shotIntervalMs *= 1 - ShootS;
+      reloadMs *= 1 - ReloadR;
     }
+    this.m_atk = damage;
+    this.m_shootSpeed = shotIntervalMs;
+    this.m_fillingTime = reloadMs;
+    this.aim.aimRange = GunData.AimRange;
   }
 
   /** Reloads the guns in these hands. */
@@ -138,10 +144,10 @@ export class Guns extends Script<HeroView> {
   private fireWhileHeld(): void {
     gameClock.clear(this, this.fireWhileHeld);
     gameClock.clear(this, this.shoot);
-    if (!this.isTriggerHeld || !this.m_gunData || this.owner.m_sk.selectedPage !== 'gun') return;
-    const waitMs = this.m_shootTime + this.m_shootSpeed - gameClock.now;
-    if (waitMs > 0) {
-      gameClock.once(waitMs, this, this.fireWhileHeld);
+    if (!this.isTriggerHeld || !this.m_gunData || !this.owner.isHoldingGun) return;
+    const msUntilReady = this.m_shootTime + this.m_shootSpeed - gameClock.now;
+    if (msUntilReady > 0) {
+      gameClock.once(msUntilReady, this, this.fireWhileHeld);
       return;
     }
     gameClock.loop(this.m_shootSpeed, this, this.shoot);
@@ -152,6 +158,7 @@ export class Guns extends Script<HeroView> {
     return !this.player.isDown && (this.m_hasZyGift || this.magazine.rounds > 0);
   }
 
+  /** Fires all bullets of a shot, one after the other. */
   private shoot(): void {
     if (!this.m_gunData || !this.canShoot) return;
     this.m_shootTime = gameClock.now;
@@ -162,13 +169,15 @@ export class Guns extends Script<HeroView> {
 
   private shootOne(): void {
     if (!this.m_gunData || !this.canShoot) return;
-    if (!this.m_hasZyGift) {
-      this.magazine.useBullet();
-      if (this.magazine.rounds === 0) this.reload();
-    }
-    this.owner.m_gun.m_t0.play();
+    if (!this.m_hasZyGift) this.useBullet();
+    this.owner.m_gun.showShot();
     this.aim.shoot(this.m_atk, this.m_gunData.ID);
     this.owner.ejectCasing();
+  }
+
+  private useBullet(): void {
+    this.magazine.useBullet();
+    if (this.magazine.rounds === 0) this.reload();
   }
 
   private reload(): void {
@@ -192,24 +201,22 @@ export class Guns extends Script<HeroView> {
 
   /** Equips a new gun at once if a hand is free. Otherwise reloads both guns, because new guns also bring bullets. */
   private onPickGoods(type: MaoGoodsType, id: number): void {
+    const isGun = type === GoodsType.Weapon;
     const hasFreeHand = this.bothMagazines.some(({ gun }) => !gun);
-    if (type === MaoGoodsType.Goods_qx && hasFreeHand) {
+    if (isGun && hasFreeHand) {
       GameData.inst.wearGameEq(type, id);
       GameData.inst.delPackage(type, id, 1);
       EventBus.Send(EventNames.MVC_Wear_EQ);
-    } else if (type === MaoGoodsType.Goods_zd || type === MaoGoodsType.Goods_qx) this.addMagazineBt(1, 2);
+    } else if (isGun || type === GoodsType.Bullet) this.addMagazineBt(1, 2);
   }
 
+  /** Equips the gun from a gift box. The player gets its bullets even if the package is too heavy. */
   private onMapGift(giftType: number): void {
     const gun = giftType === MapGift.Gun ? pickRandomTopGun() : null;
     if (!gun) return;
-    GameData.inst.wearGameEq(MaoGoodsType.Goods_qx, gun.ID);
-    GameData.inst.addMaoGoodsToPackage(
-      MaoGoodsType.Goods_zd,
-      BULLETS_WITH_GUN.id,
-      BULLETS_WITH_GUN.num,
-      false,
-    );
+    const { id: bulletId, num: bulletCount } = BULLETS_WITH_GUN;
+    GameData.inst.wearGameEq(GoodsType.Weapon, gun.ID);
+    GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, bulletId, bulletCount, false);
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 
@@ -218,6 +225,3 @@ export class Guns extends Script<HeroView> {
     this.m_hasZyGift = true;
   }
 }
-
-/** Whether a weapon can be used without reloading. */
-const canAttack = ({ gun, rounds }: Magazine) => rounds > 0 || gun?.GunData.GunType === GunType.Melee;

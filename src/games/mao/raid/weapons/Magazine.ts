@@ -1,9 +1,11 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
-import { MaoAccType, MaoGoodsType } from '#savedata/parts/DavGoods';
-import { pictureOf } from '../../goods/goods.ts';
-import { GunType } from '../../goods/guns.ts';
+import { MaoAccType } from '#savedata/parts/DavGoods';
+import { carriedBulletsFor } from '../../goods/ammunition.ts';
+import { GoodsType } from '../../goods/GoodsType.ts';
+import { pictureUrl } from '../../goods/goods.ts';
+import { isMelee } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
 /** Bullets that the player gets with every gun in a raid. */
@@ -12,7 +14,7 @@ export const BULLETS_WITH_GUN = { id: 1, num: 20 } as const;
 /** The cat's first or second gun, as sent with `MVC_GUN_CHANGE`. */
 export type Hand = 1 | 2;
 
-export function gunIn(hand: Hand): MaoGunRecord | null {
+export function gunInHand(hand: Hand): MaoGunRecord | null {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   return (hand === 1 ? Gun_1 : Gun_2) ?? null;
 }
@@ -28,7 +30,7 @@ export class Magazine {
   ) {}
 
   get gun(): MaoGunRecord | null {
-    return gunIn(this.hand);
+    return gunInHand(this.hand);
   }
 
   /** Number of loaded bullets. */
@@ -36,11 +38,16 @@ export class Magazine {
     return this.loadedGun?.rounds ?? 0;
   }
 
-  /** Number of matching bullets in the package; infinite for melee weapons. */
-  get reserve(): number {
+  /** Number of matching bullets in the package; 0 for melee weapons. */
+  get carriedBullets(): number {
     const { gun } = this;
-    if (gun?.GunData.GunType === GunType.Melee) return Number.POSITIVE_INFINITY;
-    return gun ? GameData.inst.getPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet) : 0;
+    return gun && !isMelee(gun.GunData) ? carriedBulletsFor(gun.GunData) : 0;
+  }
+
+  /** Whether the weapon can be used without reloading. */
+  get canAttack(): boolean {
+    const { gun, rounds } = this;
+    return rounds > 0 || (gun !== null && isMelee(gun.GunData));
   }
 
   /** Saves at once, so that the bullet doesn't come back if the player closes the game. */
@@ -53,11 +60,11 @@ export class Magazine {
   /** Puts the loaded bullets back, then loads as many as possible. */
   refill(): void {
     this.returnBullets();
-    const { gun, reserve } = this;
-    if (!gun || !reserve || !Number.isFinite(reserve)) return;
+    const { gun, carriedBullets } = this;
+    if (!gun || !carriedBullets) return;
     this.loadedGun = gun;
-    gun.rounds = Math.min(reserve, capacityOf(gun));
-    GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
+    gun.rounds = Math.min(carriedBullets, magazineCapacityOf(gun));
+    GameData.inst.delPackage(GoodsType.Bullet, gun.GunData.Bullet, gun.rounds);
   }
 
   returnBullets(): void {
@@ -66,12 +73,12 @@ export class Magazine {
   }
 
   showOnButton(): void {
-    const { button, gun, reserve } = this;
-    const usesBullets = gun !== null && Number.isFinite(reserve);
-    button.icon = pictureOf(gun?.GunData.Icon);
+    const { button, gun } = this;
+    const usesBullets = gun !== null && !isMelee(gun.GunData);
+    button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.rounds}` : '';
-    button.m_reserveNum.text = usesBullets ? `/${reserve}` : '';
+    button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
   }
 }
 
@@ -80,16 +87,16 @@ function unloadGun(gun: MaoGunRecord): void {
   const { rounds, GunData } = gun;
   if (!rounds) return;
   gun.rounds = 0;
-  GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GunData.Bullet, rounds);
+  GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, GunData.Bullet, rounds);
 }
 
 /** Call this outside of raids: guns are still loaded if the game was closed during a raid. */
 export function unloadGuns(): void {
-  for (const gun of [gunIn(1), gunIn(2)]) if (gun) unloadGun(gun);
+  for (const gun of [gunInHand(1), gunInHand(2)]) if (gun) unloadGun(gun);
 }
 
 /** Number of bullets that fit into a gun, including the bonus of its magazine accessory. */
-function capacityOf({ GunData, Accessorys }: MaoGunRecord): number {
+function magazineCapacityOf({ GunData, Accessorys }: MaoGunRecord): number {
   const { MagazineR = 0 } = TableMgr.inst.sys_Accessory.getData(Accessorys[MaoAccType.Acc_dx] ?? 0) ?? {};
   return Math.floor(GunData.Magazine * (1 + MagazineR));
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
@@ -26,10 +26,10 @@ export class Mecha extends Script<HeroView> {
   }
 
   override awake(): void {
-    const { m_sk, m_jj, m_gun } = this.owner;
-    m_sk.selectedPage = 'mecha';
-    m_gun.icon = pictureOf('jijiaGun');
-    m_jj.addChild(this.figure);
+    const { m_sk: heldWeapon, m_jj: mechaHolder, m_gun } = this.owner;
+    heldWeapon.selectedPage = 'mecha';
+    m_gun.icon = pictureUrl('jijiaGun');
+    mechaHolder.addChild(this.figure);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);
   }
@@ -49,7 +49,7 @@ export class Mecha extends Script<HeroView> {
   private jjShoot(): void {
     if (this.player.isDown) return;
     this.m_shootTime = gameClock.now;
-    this.owner.m_gun.m_t0.play();
+    this.owner.m_gun.showShot();
     this.aim.shoot(MACHINE_GUN.damage, MACHINE_GUN.gunId);
     this.owner.ejectCasing();
   }

@@ -3,9 +3,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { formatPackageWeight, showGoods } from '../../goods/goods.ts';
+import { GoodsType } from '../../goods/GoodsType.ts';
+import { formatPackageWeight, isWearable, showGoodsItem } from '../../goods/goods.ts';
 import { showEquipment } from '../../goods/showEquipment.ts';
 import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
@@ -16,10 +18,8 @@ import { wouldLoseAccessories } from '../loot/pickUp.ts';
 /** In pixels. The selected row is higher, because it also has buttons. */
 const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
 
-/** Types of goods that can't be equipped. */
-const NOT_WEARABLE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, MaoGoodsType.Goods_bm];
 /** `wearGameEq` doesn't remove these types from the package. */
-const LEFT_IN_PACKAGE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
+const TYPES_LEFT_IN_PACKAGE: readonly number[] = [GoodsType.Weapon, GoodsType.Accessory];
 
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
@@ -43,64 +43,67 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
   private showPackage(): void {
     const { goods } = GameData.inst.Package;
+    const { m_weight, m_warns, m_list, m_empty } = this.view;
     if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
     showEquipment(this.view);
-    this.view.m_weight.text = formatPackageWeight();
-    const isGun = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
-    this.view.m_warns.selectedPage = isGun && wouldLoseAccessories() ? 'yes' : 'no';
-    this.view.m_list.count = goods.length;
-    this.view.m_empty.visible = goods.length === 0;
+    m_weight.text = formatPackageWeight();
+    const isGunSelected = this.selectedEntry?.type === GoodsType.Weapon;
+    m_warns.selectedPage = isGunSelected && wouldLoseAccessories() ? 'yes' : 'no';
+    m_list.count = goods.length;
+    m_empty.visible = goods.length === 0;
   }
 
   private renderBagItem(index: number, item: BagGoodsItem): void {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
-    showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    const { m_dqBtn: dropButton, m_eqBtn: equipButton } = item;
+    showGoodsItem(item, getMaoGoodsRow(entry.type, entry.id));
     showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
-    item.m_dqBtn.text = `丢弃×${entry.num}`;
-    item.m_eqBtn.visible = !NOT_WEARABLE.includes(entry.type);
+    dropButton.text = `丢弃×${entry.num}`;
+    equipButton.visible = isWearable(entry.type);
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
     item.onClick = () => this.onItemClick(entry);
-    item.m_dqBtn.onClick = () => this.onDqClick(entry);
-    item.m_eqBtn.onClick = () => this.onEqclick(entry);
+    dropButton.onClick = () => this.onDqClick(entry);
+    equipButton.onClick = () => this.onEqclick(entry);
   }
 
   private onItemClick(entry: TypedStack): void {
     this.selectedEntry = entry;
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
   /** Drops all pieces of an entry. */
   private onDqClick({ type, id, num }: TypedStack): void {
     GameData.inst.delPackage(type, id, num);
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
-  /** Checks the package first, because two fingers can press the button at the same time. */
+  /** Equips an item. */
   private onEqclick({ type, id }: TypedStack): void {
+    // Two fingers can press the button at the same time, so the item may be gone.
     if (!GameData.inst.getPackage(type, id)) return;
     if (!canCarryReplacedItem(type, id)) {
       CenterTips.showTips('换下来的太重，背包装不下！');
       return;
     }
     if (!GameData.inst.wearGameEq(type, id)) return;
-    if (LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
+    if (TYPES_LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);
-    this.showNextFrame();
+    this.showPackageNextFrame();
   }
 
   /** Waits until the current press has been handled, because updating the list replaces its rows. */
-  private showNextFrame(): void {
+  private showPackageNextFrame(): void {
     interfaceClock.frameOnce(1, this, this.showPackage);
   }
 }
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
-function canCarryReplacedItem(type: MaoGoodsType, id: number): boolean {
-  const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornItemOf(type);
+function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
+  const replacedItem = type === GoodsType.Weapon ? null : wornItemOf(type);
+  if (!replacedItem) return true;
   const { weightHas, weightMax } = GameData.inst.Package;
-  return (
-    !replacedItem || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + replacedItem.Weight < weightMax
-  );
+  const newItemWeight = getMaoGoodsRow(type, newItemId)?.Weight ?? 0;
+  return weightHas - newItemWeight + replacedItem.Weight < weightMax;
 }

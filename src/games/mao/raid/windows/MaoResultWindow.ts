@@ -1,11 +1,13 @@
 import { EventNames } from '#core/EventNames';
+import type { MaoBoss } from '#core/rows/dav';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
-import { pictureOf } from '../../goods/goods.ts';
+import { pictureUrl } from '../../goods/goods.ts';
+import { isMechaBuilt } from '../../goods/worn.ts';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
-import { allBosses, bossOf, isDefeated } from '../bosses.ts';
+import { allBosses, bossOf, isBossDefeated } from '../bosses.ts';
 
 interface RaidResult {
   readonly win: boolean;
@@ -27,25 +29,33 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_homeBtn, () => this.dismiss(EventNames.MVC_Mao_GO_HOME));
-    this.addButton(this.view.m_dbBtn, () => {
-      if (this.pieceCount) watchVideo(this, () => this.doublePieces());
-    });
+    this.addButton(this.view.m_dbBtn, () => this.offerDoublePieces());
   }
 
   protected override onShow(): void {
     super.onShow();
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
-    const { m_win, m_over, m_wanted, m_victory, m_defeat } = this.view;
-    for (const { m_place } of [m_wanted, m_victory, m_defeat])
-      m_place.m_map.selectedIndex = GameData.inst.GameLevel;
-    m_win.selectedPage = win ? 'won' : 'lost';
-    m_over.selectedPage = isBoss ? 'boss' : 'soldiers';
-    m_wanted.m_icon.icon = pictureOf(bossOf(level).Icon);
-    this.pieceCount = win ? MECHA_PIECES[isBoss ? 'boss' : 'soldiers'] : 0;
+    const enemyType = isBoss ? 'boss' : 'soldiers';
+    this.pieceCount = win ? MECHA_PIECES[enemyType] : 0;
+    this.showScenes(bossOf(level));
+    this.view.m_win.selectedPage = win ? 'won' : 'lost';
+    this.view.m_over.selectedPage = enemyType;
     this.view.m_rateTF.text = `X ${this.pieceCount}`;
     if (win) this.view.m_news.text = isBoss ? bossSummary() : soldierSummary();
     GameData.inst.pieceNum += this.pieceCount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
+  }
+
+  /** Prepares the pictures of all outcomes. The pages of the window show one of them. */
+  private showScenes(boss: MaoBoss): void {
+    const { m_wanted: wantedPoster, m_victory, m_defeat } = this.view;
+    for (const { m_place } of [wantedPoster, m_victory, m_defeat])
+      m_place.m_map.selectedIndex = GameData.inst.GameLevel;
+    wantedPoster.m_icon.icon = pictureUrl(boss.Icon);
+  }
+
+  private offerDoublePieces(): void {
+    if (this.pieceCount) watchVideo(this, () => this.doublePieces());
   }
 
   private doublePieces(): void {
@@ -56,13 +66,14 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
 
 /** Says whether the mecha is already built, because then the player doesn't need more pieces. */
 const soldierSummary = (): string =>
-  `${GameData.inst.hasJJ ? '机甲已经造好' : '得到机甲零件'}，捡到的东西都在背包里`;
+  `${isMechaBuilt() ? '机甲已经造好' : '得到机甲零件'}，捡到的东西都在背包里`;
 
 /** Shows how many bosses are defeated. After the last one, it suggests what to collect next. */
 function bossSummary(): string {
   const bosses = allBosses();
-  const defeatedCount = bosses.filter(isDefeated).length;
-  return defeatedCount < bosses.length
-    ? `已击败首领 ${defeatedCount}/${bosses.length}，捡到的东西都在背包里`
-    : `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐${GameData.inst.hasJJ ? '' : '机甲、'}稀有神枪和皮肤吧`;
+  const defeatedCount = bosses.filter(isBossDefeated).length;
+  if (defeatedCount < bosses.length)
+    return `已击败首领 ${defeatedCount}/${bosses.length}，捡到的东西都在背包里`;
+  const mechaGoal = isMechaBuilt() ? '' : '机甲、';
+  return `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐${mechaGoal}稀有神枪和皮肤吧`;
 }

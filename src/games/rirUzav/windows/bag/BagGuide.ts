@@ -27,14 +27,18 @@ export class BagGuide extends AnglerGuide<BagWnd> {
 
 function buttonForAction(view: BagWnd, { kind, id }: BagAction): DisplayObject | null {
   const { m_menu, m_list, m_fishComp, m_rodComp, m_skillComp } = view;
-  const [tabPage, tab, button] = {
-    sell: ['fish', view.m_fishTab, m_fishComp.m_sellBtn] as const,
-    use: ['rods', view.m_rodsTab, m_rodComp.m_useBtn] as const,
-    unlock: ['rods', view.m_rodsTab, m_rodComp.m_unlockBtn] as const,
-    upgrade: ['rods', view.m_rodsTab, m_rodComp.m_upBtn] as const,
-    learn: ['skills', view.m_skillsTab, m_skillComp.m_unlockBtn] as const,
+  const fishTab = { page: 'fish', tabButton: view.m_fishTab };
+  const rodsTab = { page: 'rods', tabButton: view.m_rodsTab };
+  const skillsTab = { page: 'skills', tabButton: view.m_skillsTab };
+  const { page, tabButton, actionButton } = {
+    sell: { ...fishTab, actionButton: m_fishComp.m_sellBtn },
+    use: { ...rodsTab, actionButton: m_rodComp.m_useBtn },
+    unlock: { ...rodsTab, actionButton: m_rodComp.m_unlockBtn },
+    upgrade: { ...rodsTab, actionButton: m_rodComp.m_upBtn },
+    learn: { ...skillsTab, actionButton: m_skillComp.m_unlockBtn },
   }[kind];
-  if (m_menu.selectedPage !== tabPage) return tab;
+  if (m_menu.selectedPage !== page) return tabButton;
   const index = m_list.rows.findIndex(({ data }) => data === id);
-  return index >= 0 && m_list.selectedIndex === index ? button : m_list.rowAt(index);
+  const isItemSelected = index >= 0 && m_list.selectedIndex === index;
+  return isItemSelected ? actionButton : m_list.rowAt(index);
 }

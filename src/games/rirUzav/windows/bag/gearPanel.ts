@@ -3,7 +3,7 @@ import { spend } from '#savedata/spend';
 import { showAffordability } from '#shell/controls/showAffordability';
 import type { Gear } from '../../gear.ts';
 import { levelUpGear, unlockGear } from '../../gear.ts';
-import { formatProgress, parseRequirements, tryToPay } from '../../requirements.ts';
+import { formatRequirementProgress, parseRequirements, tryToPay } from '../../requirements.ts';
 import type { RodComp, SkillComp } from '../../ui/GameRirUzav.gen.ts';
 
 /** The pages of the panels for rods and skills. */
@@ -17,8 +17,7 @@ enum PanelPage {
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const { id, level, maxLevel } = gear;
   const shownLevel = Math.max(1, level);
-  panel.m_unlock.selectedIndex =
-    level === 0 ? PanelPage.Locked : level < maxLevel ? PanelPage.Owned : PanelPage.MaxLevel;
+  panel.m_unlock.selectedIndex = panelPageFor(gear);
   panel.m_levelTF.text = `${shownLevel}/${maxLevel}`;
   panel.m_atkTF.text = `${gear.powerAt(id, shownLevel)}`;
   const levelUpCost = gear.levelUpCostAt(id, shownLevel);
@@ -27,10 +26,15 @@ export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   panel.m_needTF.text = formatRequirements(gear.requirements);
 }
 
+function panelPageFor({ level, maxLevel }: Gear): PanelPage {
+  if (level === 0) return PanelPage.Locked;
+  return level < maxLevel ? PanelPage.Owned : PanelPage.MaxLevel;
+}
+
 /** Returns a text with two requirements per line. */
 const formatRequirements = (flatPairs: readonly number[]): string =>
   parseRequirements(flatPairs)
-    .map((requirement, i) => `${formatProgress(requirement)}${i % 2 ? '\n' : '　'}`)
+    .map((requirement, i) => `${formatRequirementProgress(requirement)}${i % 2 ? '\n' : '　'}`)
     .join('')
     .trim();
 

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import type { SavedPlayer } from '../../SavedPlayer.ts';
 import { duoPlayer } from '../../SavedPlayer.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
-import { canBuyBetterWeapon, countSellableKinds } from '../badges.ts';
+import { canBuyBetterWeapon, countSellableStacks } from '../badges.ts';
 import type { HomeWindows } from '../HomeWnd.ts';
 import { HomeWnd, showBadge } from '../HomeWnd.ts';
 import { RivivuZivoDuoSellWnd } from '../SellScreen.ts';
@@ -16,7 +16,7 @@ import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   /** The selected player: 0 or 1. */
   private m_roleIndex = 0;
-  protected readonly windows: HomeWindows = {
+  protected readonly windowClasses: HomeWindows = {
     run: RivivuZivoDuoMapSelectWnd,
     shop: RivivuZivoDuoShopWnd,
     sale: RivivuZivoDuoSellWnd,
@@ -61,21 +61,22 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   protected override updateBadges(): void {
     super.updateBadges();
     const otherPlayer = duoPlayer(this.otherRoleIndex);
-    showBadge(this.view.m_roleBtn, countSellableKinds(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
+    showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
   /** The hand points at the run only if the other player has nothing left to sell or buy, either. */
   protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
-    const { m_startBtn, m_roleBtn } = this.view;
-    const button = super.buttonForNewPlayer(player);
-    if (button && button !== m_startBtn) return button;
-    const buttonForOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
-    return buttonForOther && buttonForOther !== m_startBtn ? m_roleBtn : button;
+    const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
+    const isTrade = (button: DisplayObject | null) => button !== null && button !== runButton;
+    const nextButton = super.buttonForNewPlayer(player);
+    if (isTrade(nextButton)) return nextButton;
+    const nextButtonOfOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
+    return isTrade(nextButtonOfOther) ? otherPlayerButton : nextButton;
   }
 
-  private selectRole(role: number): void {
-    this.m_roleIndex = role;
-    this.updateLevelAndRoles();
+  private selectRole(roleIndex: number): void {
+    this.m_roleIndex = roleIndex;
+    this.showPlayerData();
   }
 
   protected showRoles(): void {

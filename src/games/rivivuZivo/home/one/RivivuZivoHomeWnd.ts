@@ -3,13 +3,14 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf } from '../../items.ts';
+import { pictureUrl } from '../../items.ts';
 import { pickUnownedRoleSkins } from '../../pickUnownedRoleSkins.ts';
 import { singlePlayer } from '../../SavedPlayer.ts';
 import { OneHome } from '../../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoSkinExchangeWnd } from '../ExchangeWnd.ts';
 import type { HomeWindows } from '../HomeWnd.ts';
 import { HomeWnd } from '../HomeWnd.ts';
+import { canPayWithGoods } from '../money.ts';
 import { RivivuZivoSellWindow } from '../SellScreen.ts';
 import { RivivuZivoShopWnd } from '../ShopScreen.ts';
 import { RivivuZivoSkinWnd } from '../SkinScreen.ts';
@@ -22,7 +23,7 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   /** Special skins that the player doesn't own yet. */
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
   protected readonly player = singlePlayer;
-  protected readonly windows: HomeWindows = {
+  protected readonly windowClasses: HomeWindows = {
     run: RivivuZivoMapSelectWnd,
     shop: RivivuZivoShopWnd,
     sale: RivivuZivoSellWindow,
@@ -41,15 +42,16 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   protected get hiddenPanelButton(): DisplayObject {
     return this.view.m_cdBtn;
   }
-  private get skinOfferButtons() {
-    return [this.view.m_skinBtn1, this.view.m_skinBtn2];
+  /** Two buttons with the special skins that they offer. Without a skin, a button is hidden. */
+  private get skinOffers() {
+    const { m_skinBtn1, m_skinBtn2 } = this.view;
+    return [m_skinBtn1, m_skinBtn2].map((button, i) => ({ button, skin: this.m_ungetSkins?.[i] }));
   }
 
   protected override onConstruct(): void {
     super.onConstruct();
-    for (const [index, button] of this.skinOfferButtons.entries())
-      button.onClick = () =>
-        WindowMgr.Instance.openWindow(RivivuZivoSkinExchangeWnd, { list: this.m_ungetSkins ?? [], index });
+    this.view.m_skinBtn1.onClick = () => this.openSkinExchange(0);
+    this.view.m_skinBtn2.onClick = () => this.openSkinExchange(1);
   }
 
   protected override onShow(): void {
@@ -62,24 +64,23 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
     this.showRole(this.view.m_role, this.player);
   }
 
-  /**
-   * Offers two special skins that the player doesn't own yet. It is also called when the player has got a special skin.
-   */
+  private openSkinExchange(index: number): void {
+    WindowMgr.Instance.openWindow(RivivuZivoSkinExchangeWnd, { list: this.m_ungetSkins ?? [], index });
+  }
+
+  /** Offers other special skins when the window opens, and when the player has got one of them. */
   private onShowSpecialSkinBtn(): void {
     this.m_ungetSkins = pickUnownedRoleSkins();
-    for (const [i, button] of this.skinOfferButtons.entries()) {
-      const skin = this.m_ungetSkins?.[i];
+    for (const { button, skin } of this.skinOffers) {
       button.visible = skin !== undefined;
-      if (skin) button.icon = pictureOf(`${skin.Icon}-1`);
+      if (skin) button.icon = pictureUrl(`${skin.Icon}-1`);
     }
     this.updateBadges();
   }
 
   protected override updateBadges(): void {
     super.updateBadges();
-    for (const [i, button] of this.skinOfferButtons.entries()) {
-      const skin = this.m_ungetSkins?.[i];
-      button.m_news.visible = skin !== undefined && this.player.countInBag(skin.PayType) >= skin.Price;
-    }
+    for (const { button, skin } of this.skinOffers)
+      button.m_news.visible = skin !== undefined && canPayWithGoods(this.player, skin);
   }
 }

@@ -14,7 +14,7 @@ import {
   MELEE_HIT_RANGE,
   PLAYER_ATTACK_CD,
 } from '../../constants.ts';
-import { pictureOf } from '../../items.ts';
+import { pictureUrl } from '../../items.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
 import type { Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
@@ -23,9 +23,10 @@ import type { Run } from '../Run.ts';
 const CASING_SOUND_DELAY_MS = 100;
 
 /** Turns a player and the held weapon to the right (1) or to the left (-1). */
-export function turnPlayer({ m_jzwp, m_qtwp, m_skin }: Player, direction: number): void {
-  m_jzwp.scaleX = direction * HELD_ITEM_SCALE;
-  m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
+export function turnPlayer(player: Player, direction: number): void {
+  const { m_jzwp: meleeWeapon, m_qtwp: fist, m_skin } = player;
+  meleeWeapon.scaleX = direction * HELD_ITEM_SCALE;
+  fist.scaleX = direction * HELD_ITEM_SCALE;
   m_skin.scaleX = direction;
 }
 
@@ -67,29 +68,30 @@ export class PlayerWeapon extends Script<Player> {
    * A player has equipped a weapon. In the two-player mode, the event contains the player's index. In the single-player
    * mode, it contains the weapon instead.
    */
-  private onRivivuZivoWeapon(role?: unknown): void {
-    if (typeof role !== 'number' || this.role.matches(role)) this.updateWeapon();
+  private onRivivuZivoWeapon(roleIndexOrWeapon?: unknown): void {
+    const isAboutOtherPlayer = typeof roleIndexOrWeapon === 'number' && !this.role.matches(roleIndexOrWeapon);
+    if (!isAboutOtherPlayer) this.updateWeapon();
   }
 
   private updateWeapon(): void {
-    const { m_wpType, m_jzwp, m_ycwp } = this.owner;
-    this.weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon) ?? null;
+    const { m_wpType, m_jzwp: meleeWeapon, m_ycwp: gun } = this.owner;
+    this.weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.heldWeaponId) ?? null;
     m_wpType.selectedIndex = this.weapon?.Type ?? 0;
     if (!this.weapon) return;
-    m_jzwp.icon = pictureOf(this.weapon.Icon);
-    m_ycwp.icon = pictureOf(this.weapon.Icon);
+    meleeWeapon.icon = pictureUrl(this.weapon.Icon);
+    gun.icon = pictureUrl(this.weapon.Icon);
   }
 
   /** Aims at the nearest enemy in range. If there is none, the gun keeps its direction. */
   private aimAtNearestEnemy(): void {
-    const { x, y, m_ycwp, m_line } = this.owner;
+    const { x, y, m_ycwp: gun, m_line: aimingLine } = this.owner;
     const target = this.nearestEnemy(AUTO_AIM_RANGE);
     if (!target) return;
     const angle = Utils.GetAngle(target.x, target.y, x, y);
-    m_ycwp.rotation = angle;
-    m_line.rotation = angle;
+    gun.rotation = angle;
+    aimingLine.rotation = angle;
     // Without this, a gun that points to the left would be upside down.
-    m_ycwp.scaleY = target.x < x ? -HELD_ITEM_SCALE : HELD_ITEM_SCALE;
+    gun.scaleY = target.x < x ? -HELD_ITEM_SCALE : HELD_ITEM_SCALE;
     this.turnTowards(target);
   }
 
@@ -102,8 +104,8 @@ export class PlayerWeapon extends Script<Player> {
   }
 
   /** A player has pressed the attack button. */
-  private onRivivuZivoAttack(role?: number): void {
-    if (!this.role.matches(role) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
+  private onRivivuZivoAttack(roleIndex?: number): void {
+    if (!this.role.matches(roleIndex) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
     this.cooldownMs = PLAYER_ATTACK_CD;
     if (this.hasGun) this.shoot();
     else this.attackAround();
@@ -113,20 +115,38 @@ export class PlayerWeapon extends Script<Player> {
   private attackAround(): void {
     const target = this.nearestEnemy(MELEE_HIT_RANGE);
     if (target) this.turnTowards(target);
-    const { m_atk, m_atkLeft, m_qtAtk, m_qtAtkLeft, m_skin } = this.owner;
-    const [attackRight, attackLeft] = this.weapon ? [m_atk, m_atkLeft] : [m_qtAtk, m_qtAtkLeft];
-    (m_skin.scaleX < 0 ? attackLeft : attackRight).play();
-    SoundMgr.instance.playSound(this.weapon ? 'RivivuZivo/slash' : 'RivivuZivo/atk');
+    if (this.weapon) this.slash();
+    else this.punch();
     this.role.hitNearbyEnemies(this.attackPower);
   }
 
+  private slash(): void {
+    const { m_atk: slashRight, m_atkLeft: slashLeft } = this.owner;
+    (this.isFacingLeft ? slashLeft : slashRight).play();
+    SoundMgr.instance.playSound('RivivuZivo/slash');
+  }
+
+  private punch(): void {
+    const { m_qtAtk: punchRight, m_qtAtkLeft: punchLeft } = this.owner;
+    (this.isFacingLeft ? punchLeft : punchRight).play();
+    SoundMgr.instance.playSound('RivivuZivo/atk');
+  }
+
+  private get isFacingLeft(): boolean {
+    return this.owner.m_skin.scaleX < 0;
+  }
+
   private shoot(): void {
-    const { x, y, height, m_ycwp, m_shot } = this.owner;
+    const { x, y, m_ycwp: gun, m_shot } = this.owner;
     SoundMgr.instance.playSound('RivivuZivo/shot');
     m_shot.play();
-    const { Player } = RivivuZivoCamp;
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attackPower, m_ycwp.rotation, Player]);
-    if (!this.weapon?.Casing) return;
+    const { Player: ownCamp } = RivivuZivoCamp;
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attackPower, gun.rotation, ownCamp]);
+    if (this.weapon?.Casing) this.ejectCasing();
+  }
+
+  private ejectCasing(): void {
+    const { x, y, height } = this.owner;
     this.run.ejectCasing(x, y - height / 2);
     this.clock?.once(CASING_SOUND_DELAY_MS, this, this.playCasingSound);
   }

@@ -5,8 +5,10 @@ import { BULLET_LIFE_TIME, BULLET_SPEED } from '../../constants.ts';
 import type { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 
-/** A bullet of the weakest gun has scale 1. The scale grows by 0.4 whenever the attack power is ten times as high. */
-const [WEAKEST_GUN_ATTACK, GROWTH_PER_TENFOLD_ATTACK] = [60, 0.4];
+/** Bullets of the weakest gun have scale 1. */
+const WEAKEST_GUN_ATTACK = 60;
+/** The scale grows by this number whenever the attack power is ten times as high. */
+const GROWTH_PER_TENFOLD_ATTACK = 0.4;
 
 /** A bullet that flies straight on, even through walls. The enemies check whether it hits them. */
 export class RivivuZivoBullet extends Script<Bullet> {
@@ -33,12 +35,17 @@ export class RivivuZivoBullet extends Script<Bullet> {
   override update(ms: number): void {
     this.owner.x += Math.cos(this.angle) * BULLET_SPEED;
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
-    // The bullet grows to its full length while it flies. Otherwise its tail would stick out behind the player.
-    const { m_shot, width } = this.owner;
-    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + BULLET_SPEED / width));
+    this.grow();
     this.m_flyTime -= ms;
     if (this.m_flyTime > 0) return;
     this.m_flyTime = BULLET_LIFE_TIME;
     EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [this.owner]);
+  }
+
+  /** The bullet reaches its full length in flight. Otherwise its tail would stick out behind the player. */
+  private grow(): void {
+    const { m_shot, width } = this.owner;
+    const growthPerStep = BULLET_SPEED / width;
+    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + growthPerStep));
   }
 }

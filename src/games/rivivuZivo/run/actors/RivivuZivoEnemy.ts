@@ -42,38 +42,41 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     /** Identifies the enemy in attack events. */
     readonly m_index: number,
     private readonly run: Run,
-    private readonly hp: number,
+    private readonly maxHp: number,
     private readonly m_atk: number,
   ) {
     super();
   }
 
   override awake(): void {
-    const { m_hpBar, m_tx, m_skin } = this.owner;
-    m_hpBar.max = this.hp;
-    m_hpBar.value = this.hp;
-    m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
+    const { m_hpBar, m_tx: look, m_skin } = this.owner;
+    m_hpBar.max = this.maxHp;
+    m_hpBar.value = this.maxHp;
+    look.selectedIndex = Utils.MakeRandomInt(look.pages.length);
     this.owner.addScript(new WalkAnimation([m_skin], personPicture));
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
   override update(ms: number): void {
     if (this.isDead) return;
+    // Time until the next cry and the next attack.
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
-    this.checkPlayer(ms);
-    const { step } = this.heading;
-    walk(this.owner, step.x, step.y, this.run.map.walls, pointBoxAt(this.owner));
+    this.heading.countDownToTurn(ms);
+    if (this.heading.canTurn) this.checkPlayer();
+    const { pxPerStep } = this.heading;
+    walk(this.owner, pxPerStep.x, pxPerStep.y, this.run.map.walls, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
     this.checkBullet();
-    if (step.x !== 0) this.turn(Math.sign(step.x));
+    if (pxPerStep.x !== 0) this.turnTowards(pxPerStep.x);
   }
 
-  private checkPlayer(ms: number): void {
-    if (!this.heading.canTurnAfter(ms)) return;
+  /** Attacks a player in range, follows one in sight, or wanders around. */
+  private checkPlayer(): void {
     const { target, distance } = this.nearestPlayer;
-    this.owner.m_mood.selectedPage = distance > ENEMY_SIGHT_RANGE ? 'calm' : 'roused';
-    if (distance > ENEMY_SIGHT_RANGE) {
+    const canSeePlayer = distance <= ENEMY_SIGHT_RANGE;
+    this.owner.m_mood.selectedPage = canSeePlayer ? 'roused' : 'calm';
+    if (!canSeePlayer) {
       this.heading.wander();
     } else if (distance > ENEMY_ATTACK_RANGE) {
       this.heading.turnTo(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
@@ -87,26 +90,27 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   private get nearestPlayer(): { readonly target: Player; readonly distance: number } {
     return this.run.players
       .map((target) => ({ target, distance: distanceBetween(target, this.owner) }))
-      .reduce((a, b) => (a.distance < b.distance ? a : b));
+      .reduce((nearest, player) => (nearest.distance < player.distance ? nearest : player));
   }
 
   /** Attacks a player in range, unless the last attack was just before. */
   private onRivivuZivoAttack(target: Player): void {
-    if (this.m_lastAtkTime > 0) return;
+    const isCoolingDown = this.m_lastAtkTime > 0;
+    if (isCoolingDown) return;
     this.m_lastAtkTime = ENEMY_ATTACK_CD;
-    this.turn(Math.sign(target.x - this.owner.x) || 1);
-    const { m_qAtk, m_qAtkLeft, m_qtwp } = this.owner;
-    (m_qtwp.scaleX < 0 ? m_qAtkLeft : m_qAtk).play();
-    EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [
-      this.m_atk,
-      this.run.players.indexOf(target),
-      this.m_index,
-    ]);
+    this.turnTowards(target.x - this.owner.x);
+    const { m_qAtk: attackRight, m_qAtkLeft: attackLeft, m_skin } = this.owner;
+    (m_skin.scaleX < 0 ? attackLeft : attackRight).play();
+    const targetIndex = this.run.players.indexOf(target);
+    EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [this.m_atk, targetIndex, this.m_index]);
   }
 
-  private turn(direction: number): void {
-    this.owner.m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
-    this.owner.m_skin.scaleX = direction;
+  /** Turns the enemy and its baton to the left if `dx` is negative, otherwise to the right. */
+  private turnTowards(dx: number): void {
+    const { m_qtwp: baton, m_skin } = this.owner;
+    const direction = dx < 0 ? -1 : 1;
+    baton.scaleX = direction * HELD_ITEM_SCALE;
+    m_skin.scaleX = direction;
   }
 
   // ---- Damage
@@ -115,11 +119,12 @@ export class RivivuZivoEnemy extends Script<Enemy> {
    * A player has attacked with fists or a melee weapon. In the single-player mode, the event contains only the damage.
    * In the two-player mode, the index of the attacking player comes first.
    */
-  private onRivivuZivoBeAttack(damageOrRole: number, duoDamage?: number): void {
-    const [role, damage] = duoDamage === undefined ? [0, damageOrRole] : [damageOrRole, duoDamage];
-    const attacker = this.run.players[role];
-    if (this.isDead || !attacker || distanceBetween(attacker, this.owner) >= MELEE_HIT_RANGE) return;
-    this.takeDamage(damage);
+  private onRivivuZivoBeAttack(damageOrRoleIndex: number, duoDamage?: number): void {
+    const isSinglePlayer = duoDamage === undefined;
+    const attacker = this.run.players[isSinglePlayer ? 0 : damageOrRoleIndex];
+    if (this.isDead || !attacker) return;
+    const isInRange = distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE;
+    if (isInRange) this.takeDamage(isSinglePlayer ? damageOrRoleIndex : duoDamage);
   }
 
   private checkBullet(): void {
@@ -155,7 +160,8 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   }
 
   protected cryOut(): void {
-    if (this.m_hitSoundTime > 0 || Math.random() >= CRY_CHANCE) return;
+    const isCoolingDown = this.m_hitSoundTime > 0;
+    if (isCoolingDown || Math.random() >= CRY_CHANCE) return;
     this.m_hitSoundTime = CRY_COOLDOWN_MS;
     SoundMgr.instance.playSound('RivivuZivo/death');
   }

@@ -18,21 +18,23 @@ export class RivivuZivoNpc extends Script<Npc> {
   }
 
   override awake(): void {
-    const { m_tx, m_wpType, m_hairdo, m_yc, m_skin, m_hair, m_extra } = this.owner;
-    m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
+    const { m_skin, m_hair, m_extra } = this.owner;
+    const { m_tx: clothes, m_wpType: carriedObject, m_hairdo: hairstyle, m_yc: headwear } = this.owner;
+    clothes.selectedIndex = Utils.MakeRandomInt(clothes.pages.length);
     // Page 0 shows empty hands, so it is never chosen.
-    m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
-    m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
-    m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);
+    carriedObject.selectedIndex = Utils.MakeRandomInt(carriedObject.pages.length, 1);
+    hairstyle.selectedIndex = Utils.MakeRandomInt(hairstyle.pages.length);
+    headwear.selectedIndex = Utils.MakeRandomInt(headwear.pages.length);
     this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], personPicture));
   }
 
   override update(ms: number): void {
-    if (this.heading.canTurnAfter(ms)) {
+    this.heading.countDownToTurn(ms);
+    if (this.heading.canTurn) {
       this.heading.wander();
-      this.owner.scaleX = Math.sign(this.heading.step.x) || 1;
+      this.owner.scaleX = Math.sign(this.heading.pxPerStep.x) || 1;
     }
-    const { x, y } = this.heading.step;
+    const { x, y } = this.heading.pxPerStep;
     walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }

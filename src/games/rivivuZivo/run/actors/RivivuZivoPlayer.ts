@@ -10,7 +10,7 @@ import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import { HP_PER_ROLE_LEVEL, PLAYER_SPEED } from '../../constants.ts';
-import { pictureOf } from '../../items.ts';
+import { pictureUrl } from '../../items.ts';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
@@ -41,8 +41,8 @@ export class RivivuZivoPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRivivuZivoRevive);
     m_hpBar.max = HP_PER_ROLE_LEVEL * role.own.level;
     m_hpBar.value = m_hpBar.max;
-    const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
-    if (skin) owner.m_skin.icon = pictureOf(skin.Icon);
+    const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.wornSkinId);
+    if (skin) owner.m_skin.icon = pictureUrl(skin.Icon);
     owner.addScript(new PlayerWeapon(role, this.run, m_hpBar));
     owner.addScript(new WalkAnimation([owner.m_skin], personPicture));
   }
@@ -59,8 +59,8 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   // ---- Movement
 
-  private onJoystickMove(angle: number, role?: number): void {
-    if (!this.role.matches(role)) return;
+  private onJoystickMove(angle: number, roleIndex?: number): void {
+    if (!this.role.matches(roleIndex)) return;
     if (angle === RELEASED) {
       this.m_speed.set(0, 0);
       return;
@@ -77,15 +77,16 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   private checkBox(): void {
     const { x, y } = this.owner;
-    const box = this.run.boxes.find(({ rect }) => rect.contains(x, y));
-    this.role.send(EventNames.MVC_RivivuZivo_BOX, box ?? null);
+    const nearbyBox = this.run.boxes.find(({ rect: openingArea }) => openingArea.contains(x, y));
+    this.role.send(EventNames.MVC_RivivuZivo_BOX, nearbyBox ?? null);
   }
 
   /** Sends an event when the player reaches or leaves the exit. */
   private checkHome(): void {
     const { x, y } = this.owner;
+    const { m_isHome: wasAtExit } = this;
     const isAtExit = this.run.map.exitArea.contains(x, y);
-    if (isAtExit === this.m_isHome) return;
+    if (isAtExit === wasAtExit) return;
     this.m_isHome = isAtExit;
     this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isAtExit);
   }
@@ -93,12 +94,15 @@ export class RivivuZivoPlayer extends Script<Player> {
   // ---- Damage
 
   /** An enemy has attacked a player. */
-  private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
-    if (!this.role.matches(role) || this.isDead) return;
+  private onRivivuZivoEnemyAttack(damage: number, roleIndex?: number): void {
+    if (!this.role.matches(roleIndex) || this.isDead) return;
     const { x, y } = this.owner;
     this.m_hpBar.value -= damage;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [x, y, damage, this.owner]);
-    if (!this.isDead) return;
+    if (this.isDead) this.die();
+  }
+
+  private die(): void {
     this.owner.m_fall.play();
     SoundMgr.instance.playSound('RivivuZivo/death');
     WindowMgr.Instance.openWindow(RivivuZivoReviveWnd, { role: this.role });

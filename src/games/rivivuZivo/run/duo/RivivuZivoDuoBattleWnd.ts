@@ -32,26 +32,24 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   }
 
   protected startRun(data: RunData): Run {
-    const { m_gameUIs } = this;
+    const { m_gameUIs: halves } = this;
     const maps = [createMap(data.mapId), createMap(data.mapId)] as const;
     this.m_mapComps = maps;
-    m_gameUIs.forEach(({ m_ui }, i) => {
-      m_ui.m_game.addChild(maps[i]!);
-    });
-    const roles = m_gameUIs.map(({ role }) => role);
-    const hpBars = m_gameUIs.map(({ m_ui }) => m_ui.m_hpBar);
+    for (const [i, { m_ui }] of halves.entries()) m_ui.m_game.addChild(maps[i]!);
+    const roles = halves.map(({ role }) => role);
+    const hpBars = halves.map(({ m_ui }) => m_ui.m_hpBar);
     const run = maps[0].addScript(new Run(data, maps, roles, hpBars));
-    m_gameUIs.forEach((half, i) => {
-      half.init(maps[i]!, run);
-    });
+    for (const [i, half] of halves.entries()) half.init(maps[i]!, run);
     return run;
   }
 
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
-      const [map, player] = [this.m_mapComps[i], this.run?.players[i]];
-      if (map && player)
-        centerMapOnTarget(SplitScreenCopy.of(player, map), map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS);
+      const map = this.m_mapComps[i];
+      const player = this.run?.players[i];
+      if (!map || !player) return;
+      const shownPlayer = SplitScreenCopy.of(player, map);
+      centerMapOnTarget(shownPlayer, map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS);
     });
   }
 }

@@ -2,17 +2,19 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
-import { isWeapon, itemRowOf, pictureOf, showItem } from '../../items.ts';
+import { isWeaponType, itemRowOf, pictureUrl, showItem } from '../../items.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
 import { hasBetterWeaponInBag, recommendedWeapon } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
+const EMPTY_HAND_PICTURE = 'wq_0';
+
 /** Shows a player's bag, the value of its goods, and the held weapon on the attack button. */
 export class BagView extends Script<Hud> {
   /** Size of each stack at the last update. Shows which goods are new. */
-  private lastCounts: readonly number[] = [];
+  private lastStackSizes: readonly number[] = [];
   private lastWeaponId: number | null = null;
 
   constructor(private readonly role: Role) {
@@ -32,63 +34,62 @@ export class BagView extends Script<Hud> {
   private scrollToRecommendedWeapon(): void {
     const { own } = this.role;
     const weaponId = recommendedWeapon(own)?.ID;
-    const index = own.bag.findIndex(({ id }) => id === weaponId);
-    this.owner.m_bagList.scrollTo(Math.max(0, index));
+    const weaponIndex = own.bag.findIndex(({ id }) => id === weaponId);
+    this.owner.m_bagList.scrollTo(Math.max(0, weaponIndex));
   }
 
-  /**
-   * The contents of a bag have changed. Scrolls to new goods, unless the bag contains a better weapon that the player
-   * should take.
-   */
+  /** The contents of a bag have changed. */
   private onRivivuZivoBag(): void {
-    const { own } = this.role;
-    const { bag } = own;
-    const { m_bagList } = this.owner;
-    const newestIndex = bag.findLastIndex(({ num }, i) => num > (this.lastCounts[i] ?? 0));
-    this.lastCounts = bag.map(({ num }) => num);
-    m_bagList.count = bag.length;
-    if (newestIndex >= 0) {
-      if (hasBetterWeaponInBag(own)) this.scrollToRecommendedWeapon();
-      else m_bagList.scrollTo(newestIndex);
-    }
-    const bagValue = bag
+    const { bag } = this.role.own;
+    const newGoodsIndex = bag.findLastIndex(({ num }, i) => num > (this.lastStackSizes[i] ?? 0));
+    this.lastStackSizes = bag.map(({ num }) => num);
+    this.owner.m_bagList.count = bag.length;
+    if (newGoodsIndex >= 0) this.scrollToNewGoods(newGoodsIndex);
+    this.owner.m_bagValue.text = String(this.valueOfGoodsInBag);
+  }
+
+  /** If the bag contains a better weapon, scrolls there instead, because the player should take it. */
+  private scrollToNewGoods(index: number): void {
+    if (hasBetterWeaponInBag(this.role.own)) this.scrollToRecommendedWeapon();
+    else this.owner.m_bagList.scrollTo(index);
+  }
+
+  private get valueOfGoodsInBag(): number {
+    const priceOf = (id: number) => TableMgr.inst.sys_RivivuZivoGoods.getData(id)?.Price ?? 0;
+    return this.role.own.bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
-      .reduce(
-        (sum, { id, num }) => sum + num * (TableMgr.inst.sys_RivivuZivoGoods.getData(id)?.Price ?? 0),
-        0,
-      );
-    this.owner.m_bagValue.text = String(bagValue);
+      .reduce((sum, { id, num }) => sum + num * priceOf(id), 0);
   }
 
   /** A player has equipped a weapon. */
   private onRivivuZivoWeapon(): void {
-    const { weapon } = this.role.own;
-    const { Icon = 'wq_0' } = TableMgr.inst.sys_RivivuZivoEq.getData(weapon) ?? {};
-    this.owner.m_atkBtn.icon = pictureOf(Icon);
+    const { heldWeaponId } = this.role.own;
+    const { Icon = EMPTY_HAND_PICTURE } = TableMgr.inst.sys_RivivuZivoEq.getData(heldWeaponId) ?? {};
+    this.owner.m_atkBtn.icon = pictureUrl(Icon);
     // Updates the frame around the held weapon.
     this.onRivivuZivoBag();
-    if (weapon !== this.lastWeaponId) this.scrollToRecommendedWeapon();
-    this.lastWeaponId = weapon;
+    if (heldWeaponId !== this.lastWeaponId) this.scrollToRecommendedWeapon();
+    this.lastWeaponId = heldWeaponId;
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
     const stack = this.role.own.bag[index]!;
     showItem(item.m_item, itemRowOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
-    item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
+    item.selected = isWeaponType(stack.type) && stack.id === this.role.own.heldWeaponId;
   }
 
   /** The player has pressed an item in the bag. Weapons are equipped, other goods can't be used. */
   private onBagItemClick(index: number): void {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;
-    const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
-    if (!weapon) {
+    const weapon = isWeaponType(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
+    if (weapon) {
+      console.log('使用武器：', weapon);
+      this.role.equipWeapon(weapon);
+    } else {
       // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;
-      return;
     }
-    console.log('使用武器：', weapon);
-    this.role.equip(weapon);
   }
 }

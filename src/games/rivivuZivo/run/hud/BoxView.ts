@@ -28,7 +28,7 @@ const SOUNDS_BY_QUALITY: Readonly<Record<number, string>> = {
 export class BoxView extends Script<Hud> {
   /** The closed box next to the player. */
   private nearbyBox: LootBox | null = null;
-  private openBox: LootBox | null = null;
+  private openedBox: LootBox | null = null;
   /**
    * Whether the goods pop up when they are drawn. They do so when the box opens, but not when the player takes one of
    * them.
@@ -62,49 +62,58 @@ export class BoxView extends Script<Hud> {
   override keyDown(code: number): void {
     if (code !== keyCodeOf(this.actionKey) || this.clock?.paused) return;
     const { m_boxComp, m_handBtn } = this.owner;
-    if (!input.canPress(this.openBox ? m_boxComp : m_handBtn)) return;
-    if (this.openBox) this.onBoxListClick(0);
+    if (!input.canPress(this.openedBox ? m_boxComp : m_handBtn)) return;
+    if (this.openedBox) this.onBoxListClick(0);
     else this.openNearbyBox();
   }
 
   /** Called in every step with the box next to the player, or with null. */
-  private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
-    if (!this.role.matches(role)) return;
+  private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
+    if (!this.role.matches(roleIndex)) return;
     // With two players, a box stays open until it is closed by hand.
-    if (this.openBox && !this.role.isSinglePlayer) return;
-    if (this.openBox && box !== this.openBox) this.close();
-    // A box that the other player has opened is not available.
-    const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
-    this.nearbyBox = isFree ? box : null;
+    if (this.openedBox && !this.role.isSinglePlayer) return;
+    if (this.openedBox && box !== this.openedBox) this.close();
+    // Either player may have opened the box already.
+    const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
+    this.offerToOpen(isClosed ? box : null);
+  }
+
+  private offerToOpen(box: LootBox | null): void {
     const { m_handBtn } = this.owner;
-    m_handBtn.visible = isFree;
-    m_handBtn.m_video.visible = isFree && box.isLocked;
+    this.nearbyBox = box;
+    m_handBtn.visible = box !== null;
+    m_handBtn.m_video.visible = box?.isLocked === true;
   }
 
   private openNearbyBox(): void {
-    const box = this.nearbyBox;
-    if (!box) return;
-    if (!box.isLocked) this.showBoxWnd(box);
-    else
-      watchVideo(this, () => {
-        box.isLocked = false;
-        this.showBoxWnd(box);
-      });
+    const { nearbyBox } = this;
+    if (!nearbyBox) return;
+    if (nearbyBox.isLocked) watchVideo(this, () => this.unlockAndOpen(nearbyBox));
+    else this.showBoxWnd(nearbyBox);
+  }
+
+  private unlockAndOpen(box: LootBox): void {
+    box.isLocked = false;
+    this.showBoxWnd(box);
   }
 
   /** Opens the box, unless the other player has opened it in the meantime. */
   private showBoxWnd(box: LootBox): void {
-    if (box.type !== RivivuZivoBoxType.Goods) return;
+    if (box.state !== RivivuZivoBoxType.Goods) return;
     this.close();
-    this.openBox = box;
-    box.type = RivivuZivoBoxType.Open;
+    this.openedBox = box;
+    box.state = RivivuZivoBoxType.Open;
     this.positionPanel();
     this.owner.m_handBtn.visible = false;
     this.owner.m_showBox.selectedPage = 'open';
-    this.m_showBoxT = true;
-    this.owner.m_boxComp.m_list.count = box.goods.length;
+    this.showGoods(box, { popUp: true });
     SoundMgr.instance.playSound('RivivuZivo/open');
     this.clock?.once(QUALITY_SOUND_DELAY_MS, this, this.playQualitySound, [box]);
+  }
+
+  private showGoods({ goods }: LootBox, { popUp }: { readonly popUp: boolean }): void {
+    this.m_showBoxT = popUp;
+    this.owner.m_boxComp.m_list.count = goods.length;
   }
 
   /** Places the panel above the player, or below if there is no space above. */
@@ -116,44 +125,45 @@ export class BoxView extends Script<Hud> {
   }
 
   private playQualitySound({ goods }: LootBox): void {
-    const sound = SOUNDS_BY_QUALITY[Math.max(1, ...goods.map(({ Quality }) => Quality))];
+    const bestQuality = Math.max(1, ...goods.map(({ Quality }) => Quality));
+    const sound = SOUNDS_BY_QUALITY[bestQuality];
     SoundMgr.instance.stopAllSound();
     if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
   }
 
   private onGoodsItemRender(item: BoxGoods, index: number): void {
-    const goods = this.openBox?.goods[index];
+    const goods = this.openedBox?.goods[index];
     if (!goods) return;
+    const { m_showBoxT: shouldPopUp } = this;
     showItem(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
     item.m_price.text = String(goods.Price);
-    if (this.m_showBoxT) item.m_item.m_t0.play();
+    if (shouldPopUp) item.m_item.m_t0.play();
   }
 
   /** The player has pressed goods in the open box. They go into the bag. */
   private onBoxListClick(index: number): void {
-    const { openBox } = this;
-    const [goods] = openBox?.goods.splice(index, 1) ?? [];
-    if (!openBox || !goods) return;
-    this.m_showBoxT = false;
+    const { openedBox } = this;
+    const [takenGoods] = openedBox?.goods.splice(index, 1) ?? [];
+    if (!openedBox || !takenGoods) return;
     SoundMgr.instance.playSound('RivivuZivo/get');
-    this.role.pickUp(goods);
-    this.owner.m_boxComp.m_list.count = openBox.goods.length;
-    if (openBox.goods.length === 0) this.markLooted(openBox);
+    this.role.pickUpGoods(takenGoods);
+    this.showGoods(openedBox, { popUp: false });
+    if (openedBox.goods.length === 0) this.markLooted(openedBox);
   }
 
   private markLooted(box: LootBox): void {
     this.close();
-    box.type = RivivuZivoBoxType.Looted;
+    box.state = RivivuZivoBoxType.Looted;
     box.comp.getTransition('t0')?.play();
     EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
   }
 
   /** A box that still contains goods can be opened again. */
   close(): void {
-    if (this.openBox) this.openBox.type = RivivuZivoBoxType.Goods;
-    this.openBox = null;
+    if (this.openedBox) this.openedBox.state = RivivuZivoBoxType.Goods;
+    this.openedBox = null;
     this.owner.m_showBox.selectedPage = 'closed';
   }
 }

@@ -21,19 +21,21 @@ export class ExitCountdown extends Script<Hud> {
   }
 
   /** The player has reached the exit or left it. The countdown starts again. */
-  private onShowHomeTime(isAtExit: boolean, role?: number): void {
-    if (!this.role.matches(role)) return;
+  private onShowHomeTime(isAtExit: boolean, roleIndex?: number): void {
+    if (!this.role.matches(roleIndex)) return;
     this.owner.m_home.selectedPage = isAtExit ? 'inside' : 'outside';
     this.m_homeTime = EXIT_TIME_S;
     this.owner.m_homeTime.text = String(EXIT_TIME_S);
   }
 
   override update(ms: number): void {
-    const { m_home, m_homeTime, m_hpBar } = this.owner;
-    // The countdown stops while the player has no hit points.
-    if (m_home.selectedPage !== 'inside' || this.m_homeTime <= 0 || m_hpBar.value <= 0) return;
-    this.m_homeTime = Math.max(this.m_homeTime - ms / 1000, 0);
-    m_homeTime.text = String(Math.floor(this.m_homeTime * 100) / 100);
-    if (this.m_homeTime === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+    const { m_home, m_homeTime: countdownText, m_hpBar } = this.owner;
+    const isAtExit = m_home.selectedPage === 'inside';
+    const isDead = m_hpBar.value <= 0;
+    if (!isAtExit || isDead || this.m_homeTime <= 0) return;
+    const secondsLeft = Math.max(this.m_homeTime - ms / 1000, 0);
+    this.m_homeTime = secondsLeft;
+    countdownText.text = String(Math.floor(secondsLeft * 100) / 100);
+    if (secondsLeft === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
   }
 }

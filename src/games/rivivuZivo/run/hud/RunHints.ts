@@ -2,7 +2,7 @@ import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { findNearest } from '#shell/map/findNearest';
 import { MELEE_HIT_RANGE } from '../../constants.ts';
-import { isWeapon } from '../../items.ts';
+import { isWeaponType } from '../../items.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { hasBetterWeaponInBag } from '../../weapons.ts';
 import type { LootBox } from '../LootBox.ts';
@@ -14,13 +14,13 @@ import type { Hud } from './Hud.ts';
 const hintTexts = {
   fight: '守卫来了！按右下角的攻击键',
   takeWeapon: '点右边的武器，拿在手上',
-  box: '跟着箭头找箱子',
-  open: '点小手，打开箱子',
-  take: '点宝物，装进背包',
-  more: '再找个箱子，或去撤离点',
-  home: '带着宝物去撤离点',
-  stay: '站着别动，马上就能撤离',
-  follow: '同伴在撤离，一起回家',
+  findBox: '跟着箭头找箱子',
+  openBox: '点小手，打开箱子',
+  takeGoods: '点宝物，装进背包',
+  findAnotherBox: '再找个箱子，或去撤离点',
+  goToExit: '带着宝物去撤离点',
+  stayAtExit: '站着别动，马上就能撤离',
+  followPartner: '同伴在撤离，一起回家',
 } as const;
 
 /** With this share of full hit points or less, the hints send the player to the exit. */
@@ -28,14 +28,14 @@ const SAFE_HP_SHARE = 0.5;
 
 /** Shows what to do next, and where: first loot a box, then take the goods to the exit. */
 export class RunHints extends Script<Hud> {
-  private readonly goodsAtStart: number;
+  private readonly goodsCountAtStart: number;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
   ) {
     super();
-    this.goodsAtStart = this.carriedGoods;
+    this.goodsCountAtStart = this.carriedGoodsCount;
   }
 
   override update(): void {
@@ -50,15 +50,15 @@ export class RunHints extends Script<Hud> {
 
   private get nextAction(): keyof typeof hintTexts {
     const { m_home, m_showBox, m_handBtn } = this.owner;
-    if (m_home.selectedPage === 'inside') return 'stay';
-    if (this.isPartnerLeaving) return 'follow';
+    if (m_home.selectedPage === 'inside') return 'stayAtExit';
+    if (this.isPartnerLeaving) return 'followPartner';
     if (this.isEnemyInRange) return hasBetterWeaponInBag(this.role.own) ? 'takeWeapon' : 'fight';
-    if (m_showBox.selectedPage === 'open') return 'take';
-    if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
+    if (m_showBox.selectedPage === 'open') return 'takeGoods';
+    if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'openBox';
     if (hasBetterWeaponInBag(this.role.own)) return 'takeWeapon';
-    if (!this.availableBoxes.length) return 'home';
-    if (this.carriedGoods <= this.goodsAtStart) return 'box';
-    return this.isReadyForAnotherBox ? 'more' : 'home';
+    if (!this.boxesWithoutVideo.length) return 'goToExit';
+    if (this.carriedGoodsCount <= this.goodsCountAtStart) return 'findBox';
+    return this.isReadyForAnotherBox ? 'findAnotherBox' : 'goToExit';
   }
 
   /** Whether an attack would hit an enemy now. */
@@ -68,30 +68,32 @@ export class RunHints extends Script<Hud> {
   }
 
   /** Number of goods in the bag, without weapons. */
-  private get carriedGoods(): number {
-    return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
+  private get carriedGoodsCount(): number {
+    return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeaponType(type) ? 0 : num), 0);
   }
 
   /** Whether the player has a weapon and enough hit points to loot another box. */
   private get isReadyForAnotherBox(): boolean {
     const { value, max } = this.owner.m_hpBar;
-    return this.role.own.weapon !== 0 && value > max * SAFE_HP_SHARE;
+    return this.role.own.heldWeaponId !== 0 && value > max * SAFE_HP_SHARE;
   }
 
   /** Closed boxes that can be opened without a video. */
-  private get availableBoxes(): readonly LootBox[] {
-    return this.run.boxes.filter(({ isLocked, type }) => !isLocked && type === RivivuZivoBoxType.Goods);
+  private get boxesWithoutVideo(): readonly LootBox[] {
+    return this.run.boxes.filter(({ isLocked, state }) => !isLocked && state === RivivuZivoBoxType.Goods);
   }
 
   /** Boxes that the arrow should point to, or none if the player should do something else. */
   get boxTargets(): readonly Rectangle[] {
-    return ['takeWeapon', 'box', 'more'].includes(this.nextAction)
-      ? this.availableBoxes.map(({ rect }) => rect)
+    return ['takeWeapon', 'findBox', 'findAnotherBox'].includes(this.nextAction)
+      ? this.boxesWithoutVideo.map(({ rect: openingArea }) => openingArea)
       : [];
   }
 
   /** The exit if the arrow should point to it, otherwise nothing. */
   get exitTargets(): readonly Rectangle[] {
-    return ['more', 'home', 'follow'].includes(this.nextAction) ? [this.run.map.exitArea] : [];
+    return ['findAnotherBox', 'goToExit', 'followPartner'].includes(this.nextAction)
+      ? [this.run.map.exitArea]
+      : [];
   }
 }

@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import type { Rectangle } from '#engine';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { PathFinder } from '#shell/map/PathFinder';
 import { PathPointer } from '#shell/map/PathPointer';
@@ -18,10 +19,10 @@ import { RunHints } from './RunHints.ts';
  * Keys for attacking and for boxes. They are within reach of the hand that doesn't move the player, or next to the
  * movement keys if two players share the keyboard.
  */
-const SINGLE_PLAYER_KEYS = ['J', 'K'] as const;
+const SINGLE_PLAYER_KEYS = { attack: 'J', loot: 'K' } as const;
 const DUO_KEYS = [
-  ['F', 'G'],
-  ['K', 'L'],
+  { attack: 'F', loot: 'G' },
+  { attack: 'K', loot: 'L' },
 ] as const;
 
 /** Distance between a player and the arrows. It leaves space for the name above the player's head. */
@@ -32,22 +33,24 @@ const ARROW_DISTANCE_PX = 142;
  * map.
  */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
-  const [attackKey, lootKey] = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
-  attackWhileHeld(hud.m_atkBtn, attackKey, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
+  const keys = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
+  attackWhileHeld(hud.m_atkBtn, keys.attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new ExitCountdown(role));
   const player = run.players[role.index]!;
-  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), lootKey));
-  addPathArrows(hud.addScript(new RunHints(role, run)), map, run, player);
+  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), keys.loot));
+  const hints = hud.addScript(new RunHints(role, run));
+  addPathArrows(hints, map, run, player);
   return boxView;
 }
 
 function addPathArrows(hints: RunHints, map: Component, run: Run, player: Player): void {
   const pathFinder = new PathFinder(run.map.view, run.map.walls);
-  for (const target of ['box', 'home'] as const) {
+  const addArrow = (page: 'box' | 'home', getTargets: () => readonly Rectangle[]) => {
     const arrow = map.addChild(WayArrow.createInstance());
-    arrow.m_to.selectedPage = target;
-    const targetAreas = () => (target === 'home' ? hints.exitTargets : hints.boxTargets);
-    arrow.addScript(new PathPointer(player, pathFinder, targetAreas, ARROW_DISTANCE_PX));
-  }
+    arrow.m_to.selectedPage = page;
+    arrow.addScript(new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_PX));
+  };
+  addArrow('box', () => hints.boxTargets);
+  addArrow('home', () => hints.exitTargets);
 }

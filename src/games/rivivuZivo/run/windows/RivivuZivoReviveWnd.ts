@@ -20,10 +20,7 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_relifebtn, () => {
-      gameClock.resume(this);
-      watchVideo(this, () => this.dismiss(EventNames.MVC_RivivuZivo_REVIVE));
-    });
+    this.addButton(this.view.m_relifebtn, () => this.watchVideoToRevive());
     this.addButton(this.view.m_homeBtn, () => this.giveUp());
   }
 
@@ -31,6 +28,11 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
     super.onShow();
     this.defeatData = this.uiOpenData;
     this.view.m_roleIndex.selectedIndex = this.defeatData?.role.rolePage ?? 0;
+  }
+
+  private watchVideoToRevive(): void {
+    gameClock.resume(this);
+    watchVideo(this, () => this.dismiss(EventNames.MVC_RivivuZivo_REVIVE));
   }
 
   private giveUp(): void {

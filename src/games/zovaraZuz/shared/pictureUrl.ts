@@ -1,4 +1,4 @@
 import { UIHelper } from '#shell/UIHelper';
 
 /** Returns the URL of a picture by its name in the column "Res" of a table. */
-export const pictureNamed = (name = ''): string => UIHelper.getItemURL('ZovaraZuz', name);
+export const pictureUrl = (name = ''): string => UIHelper.getItemURL('ZovaraZuz', name);

@@ -18,26 +18,33 @@ interface WeaponChoice {
  * scrolls to the weapon only once, so that the player can scroll away. Call the returned function to scroll there
  * again.
  */
-export function pointToRecommended(
+export function pointToRecommendedWeapon(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
-  own: Belongings,
+  belongings: Belongings,
   { list, items, button }: WeaponChoice,
 ): () => void {
   let lastRecommendedRow = -1;
-  const findRecommendedRow = () => {
-    const step = nextStep(own);
-    return step.kind === kind ? items.indexOf(step.item) : -1;
+  const findTarget = () => {
+    const recommendedRow = recommendedIndexIn(items, kind, belongings);
+    const hasRecommendation = recommendedRow >= 0;
+    if (hasRecommendation && recommendedRow !== lastRecommendedRow) list.scrollTo(recommendedRow);
+    lastRecommendedRow = recommendedRow;
+    const isSelected = hasRecommendation && recommendedRow === list.selectedIndex;
+    return isSelected ? button : list.rowAt(recommendedRow);
   };
-  hand.addScript(
-    new PointingHand(() => {
-      const row = findRecommendedRow();
-      if (row >= 0 && row !== lastRecommendedRow) list.scrollTo(row);
-      lastRecommendedRow = row;
-      return row >= 0 && row === list.selectedIndex ? button : list.rowAt(row);
-    }),
-  );
+  hand.addScript(new PointingHand(findTarget));
   return () => {
     lastRecommendedRow = -1;
   };
+}
+
+/** Returns -1 if the player should do something else next. */
+function recommendedIndexIn(
+  items: readonly HjmWorldTool[],
+  kind: 'craft' | 'buy',
+  belongings: Belongings,
+): number {
+  const step = nextStep(belongings);
+  return step.kind === kind ? items.indexOf(step.item) : -1;
 }
