@@ -99,14 +99,23 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private useHand(): void {
     const { scene } = this;
-    if (!scene) return;
-    const { handAction } = scene;
-    if (handAction === 'none' || handAction === 'barred') return;
-    if (handAction === 'enter') scene.enterRoom();
-    if (handAction === 'leave') scene.leaveRoom();
-    if (handAction === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
-    if (handAction === 'search') this.openContainer(scene);
-    SoundMgr.instance.playSound(handAction === 'search' ? 'School/find' : 'School/door');
+    switch (scene?.handAction) {
+      case 'search':
+        this.openContainer(scene);
+        return;
+      case 'enter':
+        scene.enterRoom();
+        break;
+      case 'leave':
+        scene.leaveRoom();
+        break;
+      case 'start':
+        WindowMgr.Instance.openWindow(SchoolModeWindow);
+        break;
+      default:
+        return;
+    }
+    SoundMgr.instance.playSound('School/door');
   }
 
   private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
@@ -116,6 +125,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
       goods,
       inHome: false,
     });
+    SoundMgr.instance.playSound('School/find');
   }
 
   private openBag(): void {

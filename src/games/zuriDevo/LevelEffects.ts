@@ -35,10 +35,11 @@ export class LevelEffects extends Script<Component> {
     for (const playerPart of this.owner.childrenOf(player)) {
       const { x, y, width, height } = playerPart;
       const isInWater = y + height > WATER_Y;
-      const hasJustFallenIn = isInWater && !this.playersInWater.has(playerPart);
-      if (hasJustFallenIn) this.splash(x + width / 2);
-      if (isInWater) this.playersInWater.add(playerPart);
-      else this.playersInWater.delete(playerPart);
+      if (!isInWater) this.playersInWater.delete(playerPart);
+      else if (!this.playersInWater.has(playerPart)) {
+        this.playersInWater.add(playerPart);
+        this.splash(x + width / 2);
+      }
     }
   }
 

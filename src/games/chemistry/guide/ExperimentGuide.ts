@@ -127,12 +127,16 @@ export class ExperimentGuide {
 
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
-    if (lesson === Lesson.DustExplosion) return this.dustExplosionStep();
-    if (lesson === Lesson.Complexes && !this.hasCrystals) return this.drippingStep(blueCrystalSteps);
-    if (lesson === Lesson.Complexes) return this.menuHints.hintToStartUnlocked(lesson);
-
-    this.recordFirstReaction();
-    return this.hintAfterFirstReaction() ?? this.menuHints.hintToStartUnlocked(lesson) ?? this.tutorialStep();
+    const { menuHints } = this;
+    switch (lesson) {
+      case Lesson.DustExplosion:
+        return this.dustExplosionStep();
+      case Lesson.Complexes:
+        return this.hasCrystals ? menuHints.hintToStartUnlocked(lesson) : this.drippingStep(blueCrystalSteps);
+      default:
+        this.recordFirstReaction();
+        return this.hintAfterFirstReaction() ?? menuHints.hintToStartUnlocked(lesson) ?? this.tutorialStep();
+    }
   }
 
   private recordFirstReaction(): void {
@@ -166,9 +170,11 @@ export class ExperimentGuide {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
     const [candle] = this.itemsOfType(CandleScript);
     const [matchBox] = this.itemsOfType(MatchBoxScript);
-    // The flour needs time to reach the flame. Another squeeze would restart that time.
-    if (vessel?.hasCandle && vessel.isFlourRaised) return null;
-    if (vessel?.hasCandle) return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
+    if (vessel?.hasCandle) {
+      // The flour needs time to reach the flame. Another squeeze would restart that time.
+      if (vessel.isFlourRaised) return null;
+      return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
+    }
     if (vessel && candle?.isBurning)
       return {
         text: '把点燃的蜡烛放进罩子里',

@@ -43,12 +43,18 @@ export class GuidingHand extends Script<Component> {
   }
 
   override update(ms: number): void {
-    const { owner, hint, draggedPicture } = this;
-    owner.visible = hint !== null && hand.isFree;
-    draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
-    if (hint?.pictureUrl) draggedPicture.icon = hint.pictureUrl;
-    this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DURATION_MS + DRAG_PAUSE_MS) : 0;
-    if (!hint || !owner.parent) return;
+    const { hint } = this;
+    const isVisible = hint !== null && hand.isFree;
+    this.owner.visible = isVisible;
+    this.draggedPicture.visible = isVisible && hint.pictureUrl !== undefined;
+    this.animationMs = isVisible ? (this.animationMs + ms) % (DRAG_DURATION_MS + DRAG_PAUSE_MS) : 0;
+    if (hint) this.pointTo(hint);
+  }
+
+  private pointTo(hint: Hint): void {
+    const { owner, draggedPicture } = this;
+    if (hint.pictureUrl) draggedPicture.icon = hint.pictureUrl;
+    if (!owner.parent) return;
     owner.position.copyFrom(owner.parent.toLocal(this.stagePositionFor(hint)));
     draggedPicture.position.copyFrom(owner.position);
     // There is no space above a target at the upper edge, so the hand points from below.

@@ -19,19 +19,26 @@ export class MenuHints {
 
   /** Leads to an item in the menu and has it dragged to a stage position on the table. */
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
-    const { m_inout, m_inBtn, m_menuMode, m_freeTab, m_menu1 } = this.menu;
-    if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
-    if (m_menuMode.selectedPage === 'templates') return hintToSelectTab(m_freeTab);
-    if (m_menu1.selectedIndex !== tab) return hintToSelectTab(this.menu.getChild(`tab${tab}`));
+    const hintToTab = this.hintToOpenTab(tab);
+    if (hintToTab) return hintToTab;
 
     const { m_qcList: equipmentList, m_ypList: chemicalsList } = this.menu;
     const list = tab === MenuTab.Glass ? equipmentList : chemicalsList;
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     const { y } = row.middleIn(list);
-    if (y < 0 || y > list.height) return this.hintToScroll(list, name, y < 0);
+    const [isAbove, isBelow] = [y < 0, y > list.height];
+    if (isAbove || isBelow) return this.hintToScroll(list, name, isAbove);
     const releasePosition = { x: tablePosition.x, y: tablePosition.y + CENTER_ABOVE_FINGER_PX };
     return { text: `把${name}拖到桌上`, target: row, destination: releasePosition, pictureUrl: row.icon };
+  }
+
+  /** Returns null if the menu already shows the tab. */
+  private hintToOpenTab(tab: number): Hint | null {
+    const { m_inout, m_inBtn, m_menuMode, m_freeTab, m_menu1 } = this.menu;
+    if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
+    if (m_menuMode.selectedPage === 'templates') return hintToSelectTab(m_freeTab);
+    return m_menu1.selectedIndex === tab ? null : hintToSelectTab(this.menu.getChild(`tab${tab}`));
   }
 
   /** The list follows the finger, so a row above comes into view when the finger moves down. */

@@ -4,7 +4,7 @@ import type { Chemical } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Point, PointerEvent } from '#engine';
 import { Tween } from '#engine';
-import { colourOf } from '../colours.ts';
+import { colourOf, EMPTY_PAGE } from '../colours.ts';
 import { EquipmentKind } from '../kinds.ts';
 import { hand } from '../table/hand.ts';
 import type { RubberDropper, TestTube } from '../ui/GameChemistry.gen.ts';
@@ -34,9 +34,10 @@ export class DropperScript extends LabTool<RubberDropper> {
     m_press.selectedPage = 'squeezed';
     const drawnChemical = this.m_bottleData;
     if (!drawnChemical) this.letContentsOut();
-    if (drawnChemical || this.m_data) SoundMgr.instance.playSound('Chemistry/pour');
+    const hasMovedLiquid = drawnChemical !== null || this.m_data !== null;
+    if (hasMovedLiquid) SoundMgr.instance.playSound('Chemistry/pour');
     this.m_data = drawnChemical;
-    m_colour.selectedIndex = drawnChemical?.Colour ?? 0;
+    m_colour.selectedIndex = drawnChemical?.Colour ?? EMPTY_PAGE;
   }
 
   /** The tube that the dropper is in receives the contents. */

@@ -55,11 +55,12 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
    */
   protected playMoves([move, ...rest]: readonly ToolMove[]): void {
     const { owner } = this;
-    owner.touchable = move === undefined;
     if (!move) {
+      owner.touchable = true;
       this.afterLastMove();
       return;
     }
+    owner.touchable = false;
     const { x, y, angle, ease, onArrive } = move;
     const done = () => {
       onArrive?.();

@@ -112,11 +112,11 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Shows the added chemical and what it has caused. */
   private showAddition({ State: state, Colour }: Chemical): void {
     const { effects, mixture, noReactionHint } = this;
-    this.showMixture();
+    this.updateAfterChange();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
     if (!mixture.hadNoReaction) return;
-    const hintText = noReactionHint.textFor(mixture.contents);
+    const hintText = noReactionHint.takeTextFor(mixture.contents);
     if (hintText) Tips.showTips(hintText);
   }
 
@@ -145,8 +145,8 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
   }
 
-  /** Shows the contents and, if they have just reacted or boiled dry, the result. */
-  private showMixture(): void {
+  /** The mixture has changed: shows its contents and, if they have just reacted or boiled dry, the result. */
+  private updateAfterChange(): void {
     const { mixture, effects } = this;
     const liquidPages = mixture.colourPagesOf(State.Liquid);
     effects.showContents(mixture.doses, liquidPages, mixture.colourPagesOf(State.Powder));
@@ -163,14 +163,29 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Runs everything that heat causes: reactions, boiling, bubbles and steam. */
   private onHeatTick(): void {
     const { heat, mixture } = this;
+    // The hotter the tube, the more often it gives off a bubble.
     const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
     const hasIodine = mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater);
     if (isBubbleDue && hasIodine) this.effects.showSmoke('violet');
-    if (mixture.react(heat)) this.showMixture();
-    if (this.isBoilingAway && mixture.boil(HEAT_INTERVAL_MS)) this.showMixture();
+    this.heatMixture();
+    this.showHeat(isBubbleDue);
+  }
 
-    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) this.owner.m_boilState.selectedPage = 'calm';
-    if (!mixture.hasLiquid) return;
+  /** Lets the mixture react and boil away. Boiling ethanol catches fire. */
+  private heatMixture(): void {
+    const { heat, mixture } = this;
+    if (mixture.react(heat)) this.updateAfterChange();
+    if (this.isBoilingAway && mixture.boil(HEAT_INTERVAL_MS)) this.updateAfterChange();
+    if (heat >= MIN_BOILING_HEAT && mixture.hasLiquid) this.ethanolFlame.ignite();
+  }
+
+  /** Shows whether the liquid is calm, bubbling or boiling. */
+  private showHeat(isBubbleDue: boolean): void {
+    const { heat, mixture } = this;
+    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) {
+      this.owner.m_boilState.selectedPage = 'calm';
+      return;
+    }
     if (heat >= MIN_BOILING_HEAT) this.showBoiling();
     if (isBubbleDue) this.showBubble();
   }
@@ -180,10 +195,8 @@ export class TestTubeScript extends LabItem<TestTube> {
     return isHotEnough && this.mixture.hasLiquid;
   }
 
-  /** Boiling ethanol catches fire. */
   private showBoiling(): void {
     const { m_boilState } = this.owner;
-    this.ethanolFlame.ignite();
     if (m_boilState.selectedPage === 'boiling') return;
     m_boilState.selectedPage = 'boiling';
     SoundMgr.instance.playSound('Chemistry/bubbles');

@@ -4,7 +4,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import type { Picture } from '#toolkit';
 import { mixColors } from '#toolkit';
-import { colourOf, darkestPage, mixedColour } from '../colours.ts';
+import { colourOf, darkestPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { Outcome } from '../Mixture.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
@@ -27,7 +27,12 @@ const SMOKE = { durationMs: 1300, risePx: 130 } as const;
 const FLASH_DURATION_MS = 500;
 /** New liquid sinks in a spiral while it mixes. */
 const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
-const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
+const FALLING_POWDER = { flakeCount: 16, spacingPx: 5 } as const;
+/** How powder falls in an empty tube and in a liquid. */
+const POWDER_FALL = {
+  inAir: { averageMs: 420, ease: 'quadIn' },
+  inLiquid: { averageMs: 1100, ease: 'linear' },
+} as const;
 /** Effects of a reaction appear during this time, one after the other. */
 const REACTION_EFFECTS_MS = 2400;
 const REACTION_EFFECT_INTERVAL_MS = 90;
@@ -100,7 +105,7 @@ export class TubeEffects extends Script<TestTube> {
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
     foam.y = this.surfaceY - foam.height / 2;
     const newestPage = colourPages.at(-1);
-    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = 0;
+    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = EMPTY_PAGE;
     else this.changeLiquidColour(newestPage, mixedColour(colourPages));
   }
 
@@ -113,7 +118,7 @@ export class TubeEffects extends Script<TestTube> {
   /** Changes the colour gradually if there was already a liquid. */
   private changeLiquidColour(page: number, newColor: number): void {
     const { m_colour } = this.liquid;
-    const wasEmpty = m_colour.selectedIndex === 0;
+    const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
     const currentColor = mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
     this.liquidColor.from = wasEmpty ? newColor : currentColor;
     this.liquidColor.to = newColor;
@@ -179,19 +184,19 @@ export class TubeEffects extends Script<TestTube> {
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
   showFallingPowder(page: number): void {
     const { owner } = this;
-    const isWet = this.liquid.m_colour.selectedIndex > 0;
-    const averageFallMs = isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs;
+    const { m_img: glass } = owner;
+    const isWet = this.liquid.m_colour.selectedIndex !== EMPTY_PAGE;
+    const { averageMs, ease } = isWet ? POWDER_FALL.inLiquid : POWDER_FALL.inAir;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
       const flake = Flake.createInstance().moveTo(
         TUBE_CENTER_X + randomBetween(-7, 7),
         MIN_SURFACE_Y - i * FALLING_POWDER.spacingPx,
       );
       flake.tint = colourOf(page);
-      const { m_img: glass } = owner;
       owner.addChildAt(flake, owner.getChildIndex(glass));
-      const fallMs = randomBetween(0.8, 1.2) * averageFallMs;
+      const fallMs = randomBetween(0.8, 1.2) * averageMs;
       const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
-      Tween.to(flake, endState, fallMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+      Tween.to(flake, endState, fallMs, { ease, done: () => flake.dispose() });
     }
   }
 

@@ -48,7 +48,10 @@ export class UncoveredArea {
     return Math.hypot(dx, dy) < 1;
   }
 
-  /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */
+  /**
+   * Returns how far a rectangle has to move until all of it is inside the uncovered area. The menu is at the right edge,
+   * and its handle sticks out to the left. The buttons are in the lower left corner.
+   */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const [menuHandle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];

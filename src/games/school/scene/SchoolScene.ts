@@ -61,9 +61,13 @@ export class SchoolScene {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
     this.showGlints();
     const foundGoods = this.findReachableGoods();
-    if (foundGoods) this.reachableGoods = foundGoods;
-    else this.reachableDoorName = this.findReachableDoor()?.name ?? '';
-    this.handAction = foundGoods ? 'search' : handActionOf(this.reachableDoorName);
+    if (foundGoods) {
+      this.reachableGoods = foundGoods;
+      this.handAction = 'search';
+    } else {
+      this.reachableDoorName = this.findReachableDoor()?.name ?? '';
+      this.handAction = handActionOf(this.reachableDoorName);
+    }
     this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
@@ -162,6 +166,7 @@ export class SchoolScene {
     const { run, room, containers } = this;
     if (!run || !room) return undefined;
     const containerIndex = containers.findIndex((container) => this.isPlayerInFrontOf(container));
+    // Without a container in front of the player, the index is -1 and the result is undefined.
     return run.goodsIn(room, containers.length)[containerIndex];
   }
 

@@ -159,9 +159,11 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
     const step = nextHomeStep();
     if (!step || step.goods !== this.row) return null;
-    const location = this.uiOpenData?.type;
-    if (step.action === 'buy') return location === GoodsLocation.Shop ? m_buyBtn : null;
-    if (location !== GoodsLocation.Home) return null;
-    return step.action === 'equip' ? m_useBtn : m_sellBtn;
+    const { button, location } = {
+      buy: { button: m_buyBtn, location: GoodsLocation.Shop },
+      equip: { button: m_useBtn, location: GoodsLocation.Home },
+      sell: { button: m_sellBtn, location: GoodsLocation.Home },
+    }[step.action];
+    return location === this.uiOpenData?.type ? button : null;
   }
 }

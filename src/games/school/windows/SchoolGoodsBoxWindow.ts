@@ -105,14 +105,17 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
 
   /** Diary pages are only counted and need no slot in the bag. */
   private onPickGoods(entry: Stack): void {
-    const isTaskGoods = entry.id === TASK_GOODS_ID;
-    if (!isTaskGoods && isBagFull()) {
-      Tips.showTips('背包已满');
-      return;
+    if (entry.id === TASK_GOODS_ID) this.takeOutOfBox(entry, 'School/asked');
+    else if (isBagFull()) Tips.showTips('背包已满');
+    else {
+      GameData.inst.addSchoolBag(entry.id, entry.num);
+      this.takeOutOfBox(entry, 'School/take');
     }
-    if (!isTaskGoods) GameData.inst.addSchoolBag(entry.id, entry.num);
+  }
+
+  private takeOutOfBox(entry: Stack, sound: string): void {
     remove(this.goodsInBox, entry);
-    SoundMgr.instance.playSound(isTaskGoods ? 'School/asked' : 'School/take');
+    SoundMgr.instance.playSound(sound);
     this.refresh();
   }
 

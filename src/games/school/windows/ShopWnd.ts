@@ -56,11 +56,11 @@ export class ShopWnd extends PopUp<ShopView> {
     if (!step) return null;
     if (step.action !== 'buy') return m_closeBtn;
     const { goods } = step;
-    const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
-    if (isGun && m_type.selectedPage !== 'gun') return m_gunTab;
-    if (!isGun && m_type.selectedPage !== 'dress') return m_dressTab;
-    const list = isGun ? m_gunList : m_dressList;
-    return list.rowAt(goodsOfType(goods.Type).indexOf(goods));
+    const { page, tab, list } =
+      goods.Type === SchoolGoodsType.Goods_Gun
+        ? { page: 'gun', tab: m_gunTab, list: m_gunList }
+        : { page: 'dress', tab: m_dressTab, list: m_dressList };
+    return m_type.selectedPage === page ? list.rowAt(goodsOfType(goods.Type).indexOf(goods)) : tab;
   }
 }
 
