@@ -101,18 +101,18 @@ export class ExperimentGuide {
       (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
     if (!grip) return null;
-
     const dragArea = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
-    const [dx, dy] = uncoveredArea.offsetToUncover(dragArea.pad(TOUCH_MARGIN_PX));
+    const pullEnd = this.pullEndToUncover(dragArea.pad(TOUCH_MARGIN_PX), grip);
+    return { text: '东西在屏幕外，把桌面拖回来', target, start: grip, destination: pullEnd };
+  }
+
+  /** Returns where the finger has to drag the table to uncover an area, or how far it can go in that direction. */
+  private pullEndToUncover(area: Rectangle, grip: PointData): PointData {
+    const { uncoveredArea } = this.table;
+    const [dx, dy] = uncoveredArea.offsetToUncover(area);
     const pullEnd = new Rectangle(grip.x + dx, grip.y + dy);
-    // The finger can't pull beyond the edge of the uncovered area.
     const [insideDx, insideDy] = uncoveredArea.offsetToUncover(pullEnd);
-    return {
-      text: '东西在屏幕外，把桌面拖回来',
-      target,
-      start: grip,
-      destination: { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy },
-    };
+    return { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy };
   }
 
   /** If another item covers the spot to press, that item is first moved away. */
@@ -127,32 +127,38 @@ export class ExperimentGuide {
 
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
-    const { menuHints } = this;
     switch (lesson) {
       case Lesson.DustExplosion:
         return this.dustExplosionStep();
       case Lesson.Complexes:
-        return this.hasCrystals ? menuHints.hintToStartUnlocked(lesson) : this.drippingStep(blueCrystalSteps);
+        return this.hasCrystals
+          ? this.menuHints.hintToStartUnlocked(lesson)
+          : this.drippingStep(blueCrystalSteps);
       default:
-        this.recordFirstReaction();
-        return this.hintAfterFirstReaction() ?? menuHints.hintToStartUnlocked(lesson) ?? this.tutorialStep();
+        this.recordTutorialProgress();
+        return this.tutorialStep(lesson);
     }
   }
 
-  private recordFirstReaction(): void {
+  private recordTutorialProgress(): void {
     const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
     if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
       tutorialProgress.value = TutorialProgress.FirstReaction;
+    if (this.menuHints.showsLessons && tutorialProgress.value === TutorialProgress.FirstReaction)
+      tutorialProgress.value = TutorialProgress.Done;
   }
 
-  private hintAfterFirstReaction(): Hint | null {
-    const isAfterFirstReaction = tutorialProgress.value === TutorialProgress.FirstReaction;
-    return isAfterFirstReaction ? this.menuHints.hintToMoreExperiments() : null;
-  }
-
-  private tutorialStep(): Hint | null {
-    const needsTutorial = tutorialProgress.value === TutorialProgress.NotStarted;
-    return needsTutorial ? this.drippingStep(bloodRedSteps) : null;
+  /** First a simple experiment, then the way to the lessons. */
+  private tutorialStep(lesson: number | undefined): Hint | null {
+    const hintToStartLesson = this.menuHints.hintToStartUnlocked(lesson);
+    switch (tutorialProgress.value) {
+      case TutorialProgress.NotStarted:
+        return hintToStartLesson ?? this.drippingStep(bloodRedSteps);
+      case TutorialProgress.FirstReaction:
+        return this.menuHints.hintToShowLessons('成功！点“跟着做”看更多');
+      default:
+        return hintToStartLesson;
+    }
   }
 
   private itemsOfType<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {

@@ -60,10 +60,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     const { uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
     const { type: location, goods } = uiOpenData;
-    this.view.m_type.selectedIndex = location;
-    this.showGoods(row);
-    const { m_tiao: amountSlider } = this.view;
+    const { m_type, m_tiao: amountSlider } = this.view;
     const startsAtOne = location === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    m_type.selectedIndex = location;
+    this.showGoods(row);
     amountSlider.max = goods.num;
     amountSlider.value = startsAtOne ? 1 : goods.num;
     this.showPrice();
@@ -72,12 +72,13 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
   private showGoods(row: SchoolGoods): void {
     const { view } = this;
+    const isUsable = isEquipment(row) || row.Type === SchoolGoodsType.Goods_Drug;
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = effectTextOf(row);
-    view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
+    view.m_use.selectedPage = isUsable ? 'usable' : 'useless';
   }
 
   private get row(): SchoolGoods | undefined {
