@@ -19,7 +19,7 @@ export class SchoolGuide extends Guide {
     if (!scene) return null;
     const { run, room } = scene;
     if (!run) return this.hintAtHome(scene);
-    return run.hasGoodsTask ? this.goodsHint(run, room) : this.anomalyHint(run, room);
+    return run.hasDiaryTask ? this.diaryHint(run, room) : this.anomalyHint(run, room);
   }
 
   private hintAtHome({ handAction, map }: SchoolScene): GuideHint {
@@ -37,12 +37,12 @@ export class SchoolGuide extends Guide {
     return [text, handAction === 'start' ? m_handBtn : map?.getChild('door_start')];
   }
 
-  private goodsHint(run: SchoolRun, room: string | null): GuideHint {
+  private diaryHint(run: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_gunBtn } = this.ui;
     const hasGun = m_gunBtn.visible;
-    if (!run.missingGoodsCount) return ['日记找齐了，去交任务', m_backBtn];
-    if (!run.canFindMoreTaskGoods(hasGun)) return ['能搜的都搜过了，去交任务', m_backBtn];
-    return [room ? searchText(run, room, hasGun) : `进房间找日记，还差${run.missingGoodsCount}页`];
+    if (!run.missingDiaryPageCount) return ['日记找齐了，去交任务', m_backBtn];
+    if (!run.canFindMoreDiaryPages(hasGun)) return ['能搜的都搜过了，去交任务', m_backBtn];
+    return [room ? searchText(run, room, hasGun) : `进房间找日记，还差${run.missingDiaryPageCount}页`];
   }
 
   private anomalyHint(run: SchoolRun, room: string | null): GuideHint {
@@ -57,7 +57,7 @@ export class SchoolGuide extends Guide {
       const nextStep = room ? '记好了，去下一间' : '进房间看看';
       return [`${nextStep}，还有${unvisitedRoomCount}间没去`];
     }
-    if (run.hasMarks) return ['都看过了，交任务吧', m_backBtn];
+    if (run.hasMarkedAnomalies) return ['都看过了，交任务吧', m_backBtn];
     return ['记下看到的怪事；没有，就交任务', m_taskBtn];
   }
 }
@@ -66,5 +66,7 @@ export class SchoolGuide extends Guide {
 function searchText(run: SchoolRun, room: string, hasGun: boolean): string {
   const hasMonsters = run.Monster[room]?.length;
   if (hasMonsters) return hasGun ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去';
-  return run.isRoomDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${run.missingGoodsCount}页`;
+  return run.isRoomDone(room)
+    ? '这间搜过了，去下一间'
+    : `搜发光的柜子：日记还差${run.missingDiaryPageCount}页`;
 }

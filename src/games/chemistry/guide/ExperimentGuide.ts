@@ -11,7 +11,7 @@ import { MatchBoxScript } from '../items/MatchBoxScript.ts';
 import { TestTubeScript } from '../items/TestTubeScript.ts';
 import { ChemicalKind, Lesson, MenuTab } from '../kinds.ts';
 import { pictureUrl } from '../pictures.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
@@ -28,12 +28,12 @@ const FIRST_ITEM_POSITIONS = {
 } as const;
 
 /** Positions on the stage for further items. The guide suggests the first one that is free. */
-const FREE_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
+const SUGGESTED_ITEM_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
 /** An item needs this much room on the table. A position is free if no other item is inside. */
-const FREE_SPOT_SIZE = { width: 114, height: 168 } as const;
+const ITEM_SPOT_SIZE = { width: 114, height: 168 } as const;
 /** Positions on the stage where a finger could touch the table itself, between the items. */
 const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
-  FREE_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
+  SUGGESTED_ITEM_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
 );
 /** Any pointer id except the mouse's: a finger touches a larger area. */
 const FINGER_ID = 1;
@@ -122,7 +122,7 @@ export class ExperimentGuide {
     if (input.isTouchOn(hint.target, finger)) return hint;
     const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
     if (!coveringItem || coveringItem.owner === hint.target.parent) return hint;
-    return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freePosition };
+    return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
   private nextStep(): Hint | null {
@@ -226,7 +226,7 @@ export class ExperimentGuide {
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
-    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
+    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freeItemSpot);
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
     return dropper
@@ -235,14 +235,14 @@ export class ExperimentGuide {
   }
 
   /** Position on the stage with room for another item. */
-  private get freePosition(): PointData {
-    const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => areaOf(owner));
+  private get freeItemSpot(): PointData {
+    const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => stageAreaOf(owner));
     const isFree = ({ x, y }: PointData) => {
-      const { width, height } = FREE_SPOT_SIZE;
+      const { width, height } = ITEM_SPOT_SIZE;
       const spot = new Rectangle(x - width / 2, y - height / 2, width, height);
       return !occupiedAreas.some((occupiedArea) => occupiedArea.intersects(spot));
     };
-    return FREE_POSITIONS.find(isFree) ?? FREE_POSITIONS[0]!;
+    return SUGGESTED_ITEM_POSITIONS.find(isFree) ?? SUGGESTED_ITEM_POSITIONS[0]!;
   }
 }
 

@@ -6,7 +6,7 @@ import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
 import { MenuTab } from '../kinds.ts';
-import { CENTER_ABOVE_FINGER_PX } from '../menu/LabMenu.ts';
+import { ITEM_ABOVE_FINGER_PX } from '../menu/LabMenu.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { Hint } from './Hint.ts';
 import { finishedLessons } from './tutorialProgress.ts';
@@ -29,7 +29,7 @@ export class MenuHints {
     const { y } = row.middleIn(list);
     const [isAbove, isBelow] = [y < 0, y > list.height];
     if (isAbove || isBelow) return this.hintToScroll(list, name, isAbove);
-    const releasePosition = { x: tablePosition.x, y: tablePosition.y + CENTER_ABOVE_FINGER_PX };
+    const releasePosition = { x: tablePosition.x, y: tablePosition.y + ITEM_ABOVE_FINGER_PX };
     return { text: `把${name}拖到桌上`, target: row, destination: releasePosition, pictureUrl: row.icon };
   }
 

@@ -12,7 +12,7 @@ import { Flake } from '../ui/GameChemistry.gen.ts';
 import { LabTool } from './LabTool.ts';
 
 /** Position of the dropper's tip in a bottle, relative to the bottle. */
-const [DIPPED_OFFSET_X, DIPPED_OFFSET_Y] = [57, 85];
+const [DIPPED_DROPPER_OFFSET_X, DIPPED_DROPPER_OFFSET_Y] = [57, 85];
 const FALLING_DROP = { distancePx: 130, durationMs: 380 } as const;
 
 /** A press on the bulb fills the dropper if it is in a bottle, and empties it anywhere else. */
@@ -68,7 +68,7 @@ export class DropperScript extends LabTool<RubberDropper> {
   private onTestTubePutBottle(bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical): void {
     if (dropper !== this.owner) return;
     this.m_bottleData = chemical;
-    const [x, y] = [bottle.x + DIPPED_OFFSET_X, bottle.y + DIPPED_OFFSET_Y];
+    const [x, y] = [bottle.x + DIPPED_DROPPER_OFFSET_X, bottle.y + DIPPED_DROPPER_OFFSET_Y];
     this.playMoves([{ x, y, angle: 0, ease: 'linear' }]);
   }
 

@@ -8,7 +8,7 @@ import { gameClock } from '#engine';
 import { ChemicalKind, EquipmentKind, MAX_HEAT, State } from '../kinds.ts';
 import { Mixture } from '../Mixture.ts';
 import { NoReactionHint } from '../NoReactionHint.ts';
-import { areaOf, squareAround } from '../table/areas.ts';
+import { squareAround, stageAreaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 import { EthanolFlame } from './EthanolFlame.ts';
 import { LabItem } from './LabItem.ts';
@@ -20,7 +20,7 @@ import { TubeHeat } from './TubeHeat.ts';
 const MIN_HOT_HEAT = 5;
 /** From this heat on, liquids boil away. */
 const MIN_BOILING_HEAT = 9;
-const HEAT_INTERVAL_MS = 100;
+const HEAT_EFFECTS_INTERVAL_MS = 100;
 /** Bubbles need less time to reach the surface in a hotter liquid: this much less for each degree. */
 const BUBBLE_RISE_MS_PER_DEGREE = 500;
 /** Shortest time in which a bubble rises. Faster bubbles would not be visible. */
@@ -49,7 +49,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.ethanolFlame = this.owner.addScript(
       new EthanolFlame(() => this.mixture.hasAnyOf(ChemicalKind.Ethanol)),
     );
-    gameClock.loop(HEAT_INTERVAL_MS, this, this.onHeatTick);
+    gameClock.loop(HEAT_EFFECTS_INTERVAL_MS, this, this.onHeatTick);
   }
 
   get contents(): readonly Chemical[] {
@@ -75,8 +75,8 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** The player has released a tool. If it holds a chemical and touches this tube, it moves into the tube. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const toolArea =
-      kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : areaOf(tool);
-    if (!heldChemical || !areaOf(this.owner).intersects(toolArea)) return;
+      kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : stageAreaOf(tool);
+    if (!heldChemical || !stageAreaOf(this.owner).intersects(toolArea)) return;
     switch (kind) {
       case EquipmentKind.MedicineSpoon:
         this.addToMixture(heldChemical);
@@ -175,7 +175,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   private heatMixture(): void {
     const { heat, mixture } = this;
     if (mixture.react(heat)) this.updateAfterChange();
-    if (this.isBoilingAway && mixture.boil(HEAT_INTERVAL_MS)) this.updateAfterChange();
+    if (this.isBoilingAway && mixture.boil(HEAT_EFFECTS_INTERVAL_MS)) this.updateAfterChange();
     if (heat >= MIN_BOILING_HEAT && mixture.hasLiquid) this.ethanolFlame.ignite();
   }
 

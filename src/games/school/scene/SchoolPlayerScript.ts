@@ -18,7 +18,7 @@ import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 
-const STEP_SOUND = 'School/step';
+const FOOTSTEP_SOUND = 'School/step';
 
 /** The player's character: it walks, changes its equipment, and loses and regains hit points. */
 export class SchoolPlayerScript extends Script<Player> {
@@ -76,12 +76,12 @@ export class SchoolPlayerScript extends Script<Player> {
   }
 
   private playMoveSound(): void {
-    if (!this.m_isMoveSound) SoundMgr.instance.playSound(STEP_SOUND, 0);
+    if (!this.m_isMoveSound) SoundMgr.instance.playSound(FOOTSTEP_SOUND, 0);
     this.m_isMoveSound = true;
   }
 
   private stopMoveSound(): void {
-    if (this.m_isMoveSound) SoundMgr.instance.stopSound(STEP_SOUND);
+    if (this.m_isMoveSound) SoundMgr.instance.stopSound(FOOTSTEP_SOUND);
     this.m_isMoveSound = false;
   }
 

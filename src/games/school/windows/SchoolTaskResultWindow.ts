@@ -4,11 +4,11 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { FIND_CASH } from '../constants.ts';
 import { SchoolGameMode } from '../kinds.ts';
-import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
+import type { DiaryPageCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { countMarks } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
-interface ResultData extends GoodsCount {
+interface ResultData extends DiaryPageCount {
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData'>;
   readonly model: SchoolGameMode;
 }

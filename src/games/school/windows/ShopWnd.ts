@@ -15,7 +15,7 @@ import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
 /** Maximum number of items per purchase. */
-const MAX_AMOUNT = 99;
+const MAX_PURCHASE_AMOUNT = 99;
 
 /** Sells guns, clothes, food and medicine. */
 export class ShopWnd extends PopUp<ShopView> {
@@ -34,11 +34,11 @@ export class ShopWnd extends PopUp<ShopView> {
 
   private setUpList(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
-    list.setRenderer(ShopItem, (item, index) => showGoods(item, goods[index]!));
+    list.setRenderer(ShopItem, (item, index) => showShopItem(item, goods[index]!));
     list.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(GoodsWnd, {
         type: GoodsLocation.Shop,
-        goods: { id: goods[index]!.ID, num: MAX_AMOUNT },
+        goods: { id: goods[index]!.ID, num: MAX_PURCHASE_AMOUNT },
       });
     const refresh = () => {
       list.count = goods.length;
@@ -64,7 +64,7 @@ export class ShopWnd extends PopUp<ShopView> {
   }
 }
 
-function showGoods(item: ShopItem, row: SchoolGoods): void {
+function showShopItem(item: ShopItem, row: SchoolGoods): void {
   item.icon = pictureUrlOf(row);
   item.name = row.Name;
   item.text = row.Name;
