@@ -31,19 +31,17 @@ export class GainNumbers {
   private findPosition({ width, height }: DisplayObject, button: DisplayObject): Pick<Box, 'x' | 'y'> {
     const { m_holdTF: textBetweenButtons } = this.view;
     const otherNumbers = this.view.childrenOf(PromptText);
-    const positions = Array.from(
+    const randomAreas = Array.from(
       { length: POSITION_TRIES },
       (): Box => ({ ...randomPositionNear(button), width, height }),
     );
 
-    const allowedPositions = positions.filter(
-      (number) => !overlap(areaWhileRising(number), textBetweenButtons),
+    const allowedAreas = randomAreas.filter((area) => !overlap(areaWhileRising(area), textBetweenButtons));
+    const freeArea = allowedAreas.find(
+      (area) => !otherNumbers.some((otherNumber) => areTooClose(area, otherNumber)),
     );
-    const freePosition = allowedPositions.find(
-      (number) => !otherNumbers.some((otherNumber) => areTooClose(number, otherNumber)),
-    );
-    const fallbackPosition = { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX };
-    return freePosition ?? allowedPositions[0] ?? fallbackPosition;
+    const positionAboveButton = { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX };
+    return freeArea ?? allowedAreas[0] ?? positionAboveButton;
   }
 }
 
