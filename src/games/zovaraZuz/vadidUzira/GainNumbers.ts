@@ -9,9 +9,9 @@ import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 type GainKind = 'gain' | 'power';
 
 /** Maximum distance of a number from its button, upwards and to the left. */
-const MAX_NUMBER_OFFSET_PX = 150;
+const MAX_GAIN_NUMBER_OFFSET_PX = 150;
 /** Number of random positions to try. The first free one is used. */
-const POSITION_TRIES = 12;
+const RANDOM_POSITION_COUNT = 12;
 
 /** Shows the gain of each click as a number that rises near the button. */
 export class GainNumbers {
@@ -32,7 +32,7 @@ export class GainNumbers {
     const { m_holdTF: textBetweenButtons } = this.view;
     const otherNumbers = this.view.childrenOf(PromptText);
     const randomAreas = Array.from(
-      { length: POSITION_TRIES },
+      { length: RANDOM_POSITION_COUNT },
       (): Box => ({ ...randomPositionNear(button), width, height }),
     );
 
@@ -40,14 +40,14 @@ export class GainNumbers {
     const freeArea = allowedAreas.find(
       (area) => !otherNumbers.some((otherNumber) => areTooClose(area, otherNumber)),
     );
-    const positionAboveButton = { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX };
+    const positionAboveButton = { x: button.x, y: button.y - MAX_GAIN_NUMBER_OFFSET_PX };
     return freeArea ?? allowedAreas[0] ?? positionAboveButton;
   }
 }
 
 const randomPositionNear = ({ x, y, width, height }: Box) => ({
-  x: Utils.MakeRandomInt(x + width, x - MAX_NUMBER_OFFSET_PX),
-  y: Utils.MakeRandomInt(y + height, y - MAX_NUMBER_OFFSET_PX),
+  x: Utils.MakeRandomInt(x + width, x - MAX_GAIN_NUMBER_OFFSET_PX),
+  y: Utils.MakeRandomInt(y + height, y - MAX_GAIN_NUMBER_OFFSET_PX),
 });
 
 /** Area that the digits cross while they rise. */

@@ -43,8 +43,8 @@ export class VadidUziraSceneCtrl {
   /** The floor and the walls at both ends of the street. */
   private readonly floorAndWalls: readonly Box[];
   private readonly beasts = new BeastGroup<VadidUziraEnemy>({
-    onBite: (beast) => this.onBitten(beast),
-    onDeathShown: (beast) => this.onKill(beast),
+    onPlayerBitten: (beast) => this.onPlayerBitten(beast),
+    onDeathAnimationEnd: (beast) => this.onEnemyKilled(beast),
   });
   private readonly billboards: Billboards;
   private readonly pellets: SoulPellets;
@@ -182,12 +182,12 @@ export class VadidUziraSceneCtrl {
       captionPart.drawOffsetX = captionMiddleX - playerMiddleX;
   }
 
-  private onBitten(beast: VadidUziraEnemy): void {
+  private onPlayerBitten(beast: VadidUziraEnemy): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
     this.playerStats.health.hpCurrent -= beast.attack;
   }
 
-  private onKill({ enemyData, owner }: VadidUziraEnemy): void {
+  private onEnemyKilled({ enemyData, owner }: VadidUziraEnemy): void {
     this.pellets.dropPellet(enemyData, owner);
     const isLastEnemy = enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1);
     if (isLastEnemy && !VadidUziraData.inst.hasBeatenAll) this.celebrateVictory();
@@ -212,8 +212,8 @@ export class VadidUziraSceneCtrl {
   /** Restores the player's health and removes all enemies and pellets. */
   private onRevive(): void {
     this.playerStats.health.hpCurrent = this.playerStats.hp;
-    this.beasts.clear();
-    this.pellets.clear();
+    this.beasts.removeAllBeasts();
+    this.pellets.removeAllPellets();
     this.view.m_Scene.m_player.moveTo(PLAYER_START_POSITION.x, PLAYER_START_POSITION.y);
     showRevival(this.view, ClickerFallen.createInstance());
   }
@@ -221,7 +221,7 @@ export class VadidUziraSceneCtrl {
   private addEnemy(billboard: DisplayObject, enemyRow: UpClickEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { m_enemyScene: enemyLayer, m_player: player } = this.view.m_Scene;
-    this.beasts.spawn(new VadidUziraEnemy(player, enemyRow, this.floorAndWalls), billboard, enemyLayer);
+    this.beasts.addBeast(new VadidUziraEnemy(player, enemyRow, this.floorAndWalls), billboard, enemyLayer);
   }
 
   // ---- Guide
@@ -254,7 +254,7 @@ export class VadidUziraSceneCtrl {
   }
 
   private findDroppedPelletTarget(): DisplayObject | null {
-    const { oldest: droppedPellet } = this.pellets;
+    const { oldestPellet: droppedPellet } = this.pellets;
     const { m_Scene: street, m_jumpBtn: jumpButton } = this.view;
     return droppedPellet && isAbovePlayer(droppedPellet, street.m_player) ? jumpButton : droppedPellet;
   }

@@ -11,7 +11,7 @@ export class EaterStats {
   constructor(
     private readonly view: ZovaraZuzGame,
     /** Returns the bonus of the chosen sword. It is added to the damage factor. */
-    private readonly weaponBonus: () => number,
+    private readonly chosenSwordBonus: () => number,
     onRevive: () => void,
   ) {
     this.health = new Health(view.m_hp, onRevive);
@@ -67,7 +67,7 @@ export class EaterStats {
   /** The damage of a hit is the player's attack multiplied by this factor. */
   get damageFactor(): number {
     const bonusFactor = ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1;
-    return (this.damageMultiple + this.weaponBonus()) * bonusFactor;
+    return (this.damageMultiple + this.chosenSwordBonus()) * bonusFactor;
   }
 
   get strength(): PlayerStrength {

@@ -22,7 +22,7 @@ import {
 } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-const DAMAGE_PILL_GAIN = 0.1;
+const DAMAGE_FACTOR_PER_PILL = 0.1;
 const CHEST_COINS = 500;
 
 /** A chest contains one of these rewards, each with the same probability. */
@@ -124,7 +124,7 @@ export class EatingBag {
     if (id === DROP_PILL_ID) playerStats.dropMultiple += count;
     if (id === DAMAGE_PILL_ID) {
       // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
-      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_PILL_GAIN;
+      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_FACTOR_PER_PILL;
     }
   }
 

@@ -11,11 +11,11 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 const KILLS_PER_CHEST = 10;
 const MAX_CHESTS = 10;
-const PICK_UP_DISTANCE_PX = 100;
+const CHEST_PICK_UP_DISTANCE_PX = 100;
 /** If the player stops next to a chest for this long, its video starts. */
-const STOP_BEFORE_VIDEO_MS = 1500;
+const CHEST_VIDEO_DELAY_MS = 1500;
 /** Distance between two chests, so that the player is never close to both. */
-const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
+const CHEST_SPACING_PX = 2 * CHEST_PICK_UP_DISTANCE_PX + 20;
 /**
  * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
  * number of positions.
@@ -40,7 +40,7 @@ export class TreasureChests {
   private hasOfferedVideo = false;
 
   /** Adds a chest near the killed beast if it is time for one. */
-  countKill(map: ZovaraZuzMap, beast: Box): void {
+  countKilledBeast(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
     this.killEnemyCount = 0;
@@ -53,7 +53,7 @@ export class TreasureChests {
   pickUpNearbyChests(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
     const playerMiddle = middleOf(player);
     const nearbyChests = this.treasureChestArr.filter(
-      (chest) => distanceBetween(chest, playerMiddle) < PICK_UP_DISTANCE_PX,
+      (chest) => distanceBetween(chest, playerMiddle) < CHEST_PICK_UP_DISTANCE_PX,
     );
     const freeChests = nearbyChests.filter(isFreeOfCharge);
     const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
@@ -73,7 +73,7 @@ export class TreasureChests {
    */
   private offerVideo(nearbyChest: treasureChest, isPlayerIdle: boolean): void {
     this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
-    const hasPlayerStopped = this.stoppedNearChestMs >= STOP_BEFORE_VIDEO_MS;
+    const hasPlayerStopped = this.stoppedNearChestMs >= CHEST_VIDEO_DELAY_MS;
     if (!hasPlayerStopped || this.hasOfferedVideo) return;
     this.removeChest(nearbyChest);
     // The chest is lost if the player closes the video early.
@@ -92,7 +92,7 @@ export class TreasureChests {
     return this.treasureChestArr.find(isFreeOfCharge) ?? null;
   }
 
-  clear(): void {
+  removeAllChests(): void {
     for (const chest of [...this.treasureChestArr]) this.removeChest(chest);
   }
 
