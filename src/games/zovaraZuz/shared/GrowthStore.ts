@@ -88,8 +88,7 @@ class GrowthStore {
   useProp(id: number, type: GoodsType, usedCount = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    const remainingCount = (entry?.count ?? 0) - usedCount;
-    if (entry && remainingCount > 0) this.changeEntryCount(index, entry, remainingCount);
+    if (entry && entry.count > usedCount) this.changeEntryCount(index, entry, entry.count - usedCount);
     else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), ENTRIES_ADDED_OR_REMOVED);
     this.storeBag();
   }

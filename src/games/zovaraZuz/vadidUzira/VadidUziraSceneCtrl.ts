@@ -256,7 +256,8 @@ export class VadidUziraSceneCtrl {
   private findDroppedPelletTarget(): DisplayObject | null {
     const { oldestPellet: droppedPellet } = this.pellets;
     const { m_Scene: street, m_jumpBtn: jumpButton } = this.view;
-    return droppedPellet && isAbovePlayer(droppedPellet, street.m_player) ? jumpButton : droppedPellet;
+    if (droppedPellet && isAbovePlayer(droppedPellet, street.m_player)) return jumpButton;
+    return droppedPellet;
   }
 
   /** Returns the button or billboard for the most useful action. */

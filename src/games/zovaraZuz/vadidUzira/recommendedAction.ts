@@ -36,8 +36,8 @@ export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | U
   if (safeEnemy) {
     // New players should see a fight as soon as they can win one.
     const isNewPlayer = gainFactor === 1;
-    if (isNewPlayer || clicksSavedByPellet(safeEnemy, clicker, goal) > FIGHT_DURATION_IN_CLICKS)
-      return safeEnemy;
+    const isFightWorthwhile = clicksSavedByPellet(safeEnemy, clicker, goal) > FIGHT_DURATION_IN_CLICKS;
+    if (isNewPlayer || isFightWorthwhile) return safeEnemy;
   }
   return goal.attack > attack ? 'attack' : 'hp';
 }

@@ -11,11 +11,10 @@ const MAX_BEASTS_AT_ONCE = 10;
  * Returns how many beasts of a kind the player can safely fight at the same time. A swing hits all of them, but each
  * one bites.
  */
-export const maxBeastsAtOnce = (beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number =>
-  Math.min(
-    MAX_BEASTS_AT_ONCE,
-    Math.floor(maxHp / (SAFE_HP_FACTOR * expectedDamageFrom(beast, damagePerHit))),
-  );
+export function maxBeastsAtOnce(beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number {
+  const requiredHpPerBeast = SAFE_HP_FACTOR * expectedDamageFrom(beast, damagePerHit);
+  return Math.min(MAX_BEASTS_AT_ONCE, Math.floor(maxHp / requiredHpPerBeast));
+}
 
 /**
  * Returns the strongest beast that is safe to fight if its id is above `highestCalledId`. Otherwise, returns the
