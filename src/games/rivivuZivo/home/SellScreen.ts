@@ -67,9 +67,9 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);
-    const isFirstPress = this.lastPressedGoods !== goods;
+    const isConfirmed = this.lastPressedGoods === goods;
     this.lastPressedGoods = goods;
-    if (goods.Info && count && isFirstPress && this.isNeededForSkin(goods)) {
+    if (count && !isConfirmed && goods.Info && this.isNeededForSkin(goods)) {
       Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;
     }

@@ -115,7 +115,8 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own)).isLocked = true;
+    const box = this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own));
+    box.isLocked = true;
   }
 
   private addBox(component: Component, goods: RivivuZivoGoods[]): LootBox {

@@ -21,12 +21,13 @@ const BEST_QUALITY = 7;
 
 /** Returns a random index. An index with a higher weight is returned more often. Index 0 has one extra chance. */
 function randomIndexByWeight(weights: readonly number[]): number {
-  let remaining = Utils.MakeRandomInt(weights.reduce((sum, weight) => sum + weight, 0));
-  const index = weights.findIndex((weight) => {
-    remaining -= weight;
-    return remaining <= 0;
-  });
-  return Math.max(index, 0);
+  const totalWeight = weights.reduce((sum, weight) => sum + weight, 0);
+  let remainingWeight = Utils.MakeRandomInt(totalWeight);
+  for (const [index, weight] of weights.entries()) {
+    remainingWeight -= weight;
+    if (remainingWeight <= 0) return index;
+  }
+  return 0;
 }
 
 function randomGoods(quality: number): RivivuZivoGoods | undefined {
@@ -37,7 +38,7 @@ function randomGoods(quality: number): RivivuZivoGoods | undefined {
 }
 
 const drawGoodsForBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
-  Array.from({ length: ITEMS_PER_BOX }, () => drawGoods() ?? []).flat();
+  Array.from({ length: ITEMS_PER_BOX }, drawGoods).filter((goods) => goods !== undefined);
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
 export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
@@ -54,7 +55,8 @@ function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
     .getArr()
     .find(({ School, Difficulty }) => School === mapId && Difficulty === difficulty);
   if (!weights) return BOX_LEVELS[0];
-  return BOX_LEVELS[randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]))]!;
+  const levelIndex = randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]));
+  return BOX_LEVELS[levelIndex]!;
 }
 
 /**

@@ -121,10 +121,11 @@ export class RivivuZivoEnemy extends Script<Enemy> {
    */
   private onRivivuZivoBeAttack(damageOrRoleIndex: number, duoDamage?: number): void {
     const isSinglePlayer = duoDamage === undefined;
-    const attacker = this.run.players[isSinglePlayer ? 0 : damageOrRoleIndex];
+    const attackerIndex = isSinglePlayer ? 0 : damageOrRoleIndex;
+    const damage = isSinglePlayer ? damageOrRoleIndex : duoDamage;
+    const attacker = this.run.players[attackerIndex];
     if (this.isDead || !attacker) return;
-    const isInRange = distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE;
-    if (isInRange) this.takeDamage(isSinglePlayer ? damageOrRoleIndex : duoDamage);
+    if (distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE) this.takeDamage(damage);
   }
 
   private checkBullet(): void {

@@ -135,11 +135,12 @@ export class BoxView extends Script<Hud> {
     const goods = this.openedBox?.goods[index];
     if (!goods) return;
     const { m_showBoxT: shouldPopUp } = this;
+    const { m_t0: popUpAnimation } = item.m_item;
     showItem(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
     item.m_price.text = String(goods.Price);
-    if (shouldPopUp) item.m_item.m_t0.play();
+    if (shouldPopUp) popUpAnimation.play();
   }
 
   /** The player has pressed goods in the open box. They go into the bag. */

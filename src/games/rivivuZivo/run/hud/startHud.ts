@@ -30,7 +30,7 @@ const ARROW_DISTANCE_PX = 142;
 
 /**
  * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
- * map.
+ * map. Returns the box panel, so that the caller can close it.
  */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const keys = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
