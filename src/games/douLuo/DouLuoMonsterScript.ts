@@ -38,11 +38,13 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   override awake(): void {
     const { Name, Icon, Hp } = this.row;
     const { owner } = this;
-    const { m_nameTF, m_icon, m_hpBar } = owner;
+    const { m_nameTF, m_icon: body, m_hpBar } = owner;
+    const { m_icon: picture } = body;
     m_nameTF.text = Name;
-    m_icon.m_icon.icon = pictureUrl(Icon);
-    m_icon.setSize(m_icon.m_icon.width, m_icon.m_icon.height);
-    owner.setSize(m_icon.width, m_icon.height);
+    picture.icon = pictureUrl(Icon);
+    // The monster is as large as its picture.
+    body.setSize(picture.width, picture.height);
+    owner.setSize(body.width, body.height);
     m_hpBar.max = Hp;
     m_hpBar.value = Hp;
     EventBus.On(EventNames.MVC_DL_PLAYER_ATK, this, this.onHurt);

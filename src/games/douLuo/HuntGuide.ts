@@ -36,7 +36,8 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private get minSoulsToUse(): number {
-    if (GameData.inst.DlRoleSX.HL === 0) return MIN_SOULS_TO_USE.first;
+    const { HL: soulPower } = GameData.inst.DlRoleSX;
+    if (soulPower === 0) return MIN_SOULS_TO_USE.first;
     return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experienced;
   }
 
