@@ -47,7 +47,8 @@ export class Shoal extends Script<Pond> {
 
   override update(): void {
     if (this.isPaused()) return;
-    // At a `scaleX` of 1, fish swim to the left.
+    // At a `scaleX` of 1, fish swim to the left. At -1, they are drawn to the left of their `x`, so `x` changes by the
+    // width when they turn.
     for (const { view, speed } of this.swimmers) {
       view.x -= view.scaleX * speed;
       if (view.x < 0) {
