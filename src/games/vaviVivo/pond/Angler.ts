@@ -25,7 +25,7 @@ const slotsByHalf = {
 } as const;
 
 /** Position of the angler on the jetty. */
-const FEET_POSITION = { x: 40, y: 100 } as const;
+const ANGLER_FEET_POSITION = { x: 40, y: 100 } as const;
 
 /** Angles of the rod in degrees. At 0, it points to the right. */
 const rodAngles = { resting: -25, raised: -50, pulledBack: -120, horizontal: 0 } as const;
@@ -50,9 +50,9 @@ const CATCH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
 const FLOAT_FLIGHT_MS = 200;
 /** Before a throw, the float hangs this far below the tip of the rod. */
 const HANGING_FLOAT_OFFSET_PX = 25;
-const THROW_DISTANCE = { x: 400, y: 200 } as const;
+const FLOAT_THROW_DISTANCE = { x: 400, y: 200 } as const;
 /** The line ends inside the float. */
-const LINE_OVERLAP_PX = 20;
+const LINE_FLOAT_OVERLAP_PX = 20;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Fish with this id or a higher one are too large for the usual picture. */
@@ -73,8 +73,8 @@ export class Angler extends Script<PlayerComp> {
 
   changeRole({ SkName }: FishRole): void {
     for (const half of this.figureHalves) half.dispose();
-    const backHalf = this.owner.m_bg.addChild(createHalf(SkName, slotsByHalf.inFrontOfRod));
-    const frontHalf = this.owner.addChild(createHalf(SkName, slotsByHalf.behindRod));
+    const backHalf = this.owner.m_bg.addChild(createFigureWithout(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createFigureWithout(SkName, slotsByHalf.behindRod));
     this.figureHalves = [backHalf, frontHalf];
   }
 
@@ -95,7 +95,7 @@ export class Angler extends Script<PlayerComp> {
     const { float } = this;
     const { x, y } = this.rodTip;
     const start = { x, y: y + HANGING_FLOAT_OFFSET_PX };
-    const goal = { x: start.x + THROW_DISTANCE.x, y: start.y + THROW_DISTANCE.y };
+    const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
     this.owner.m_showYx.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
@@ -148,7 +148,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   splash(): void {
-    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_OVERLAP_PX, this.float.y);
+    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
   }
 
   override update(): void {
@@ -177,7 +177,7 @@ export class Angler extends Script<PlayerComp> {
     const dx = this.float.x - x;
     const dy = this.float.y - y;
     line.moveTo(x, y);
-    line.width = Math.hypot(dx, dy) + LINE_OVERLAP_PX;
+    line.width = Math.hypot(dx, dy) + LINE_FLOAT_OVERLAP_PX;
     line.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
@@ -210,8 +210,8 @@ export class Angler extends Script<PlayerComp> {
   }
 }
 
-function createHalf(role: string, hiddenSlots: readonly string[]): Figure {
-  const half = new Figure(`Fish/${role}`).moveTo(FEET_POSITION.x, FEET_POSITION.y);
+function createFigureWithout(role: string, hiddenSlots: readonly string[]): Figure {
+  const half = new Figure(`Fish/${role}`).moveTo(ANGLER_FEET_POSITION.x, ANGLER_FEET_POSITION.y);
   for (const slot of hiddenSlots) half.setSlotPicture(slot, null);
   return half;
 }

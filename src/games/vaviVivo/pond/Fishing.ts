@@ -8,9 +8,9 @@ import { showDamage } from '#shell/effects/damageNumber';
 import type { ProgressBar } from '#toolkit';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 import { Angler } from './Angler.ts';
-import { Combo } from './Combo.ts';
+import { ComboPanel } from './ComboPanel.ts';
 import { MethodButtons } from './MethodButtons.ts';
-import { randomItem } from './Shoal.ts';
+import { randomItem } from './PondFish.ts';
 import { FightState, RodState } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
 
@@ -23,7 +23,7 @@ const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
 /** Power that the player gains per jin (500 g) of a catch. */
 const POWER_GAIN_PER_JIN = 1 / 2000;
 
-export interface Catch {
+export interface FishCatch {
   readonly fish: Fish;
   /** Coins for the fish. The number is also its weight in jin (500 g). */
   readonly coins: number;
@@ -35,20 +35,20 @@ export interface Catch {
 export class Fishing extends Script<View> {
   readonly angler: Angler;
   readonly methodButtons: MethodButtons;
-  readonly combo: Combo;
+  readonly comboPanel: ComboPanel;
   /** Damage of one pull. */
   damagePerPull = 0;
   /** The fish on the hook. */
   private hookedFish: Fish | null = null;
   /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
   private fishWeight = 0;
-  lastCatch: Catch | null = null;
+  lastCatch: FishCatch | null = null;
   private readonly tugOfWar: TugOfWar;
 
   constructor(
     view: View,
     private readonly fishRows: readonly Fish[],
-    private readonly onCatch: () => void,
+    private readonly onFishCaught: () => void,
   ) {
     super();
     const { m_player, m_gameUI } = view;
@@ -57,7 +57,7 @@ export class Fishing extends Script<View> {
       new MethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
     );
     this.tugOfWar = new TugOfWar(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.startMethod(method)));
+    this.comboPanel = m_gameUI.addScript(new ComboPanel((method) => this.methodButtons.startMethod(method)));
   }
 
   get rodState(): RodState {
@@ -93,18 +93,18 @@ export class Fishing extends Script<View> {
     this.angler.cast(() => {
       this.rodState = RodState.ReelIn;
     });
-    gameClock.once(BITE_DELAY_MS, this, this.bite);
+    gameClock.once(BITE_DELAY_MS, this, this.letFishBite);
   }
 
   private reelIn(): void {
-    gameClock.clear(this, this.bite);
+    gameClock.clear(this, this.letFishBite);
     this.rodState = RodState.Busy;
     this.angler.reelIn(() => {
       this.rodState = RodState.Cast;
     });
   }
 
-  private bite(): void {
+  private letFishBite(): void {
     const fish = randomItem(this.fishRows);
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.hookedFish = fish;
@@ -191,7 +191,7 @@ export class Fishing extends Script<View> {
   }
 
   private endFight(): void {
-    this.combo.stopCountdown();
+    this.comboPanel.stopCountdown();
     this.methodButtons.stopMethod();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
@@ -208,7 +208,7 @@ export class Fishing extends Script<View> {
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.flyToAngler(hookedFish, () => {
       this.rodState = RodState.Cast;
-      this.onCatch();
+      this.onFishCaught();
     });
     this.angler.reelIn();
   }
