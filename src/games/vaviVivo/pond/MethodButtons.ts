@@ -88,10 +88,11 @@ export class MethodButtons extends Script<GameUiComp> {
   }
 
   override update(ms: number): void {
-    const { m_methodList, m_specialList, m_type } = this.owner;
-    for (const list of [m_methodList, m_specialList])
-      list.alpha = this.chosenMethod ? DISABLED_BUTTON_ALPHA : 1;
-    if (m_type.selectedIndex === FightState.Fight) this.updateCooldowns(ms);
+    const { m_methodList, m_specialList, m_type: fightState } = this.owner;
+    const alpha = this.chosenMethod ? DISABLED_BUTTON_ALPHA : 1;
+    m_methodList.alpha = alpha;
+    m_specialList.alpha = alpha;
+    if (fightState.selectedIndex === FightState.Fight) this.updateCooldowns(ms);
   }
 
   private updateCooldowns(ms: number): void {

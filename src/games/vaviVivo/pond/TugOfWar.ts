@@ -55,15 +55,18 @@ export class TugOfWar {
     return (fishX - NEAREST_FISH_POSITION.x) / (this.escapeX - NEAREST_FISH_POSITION.x);
   }
 
+  /** Grows from 0 to 1 on the last part of the way to the open water. */
+  private get escapeDanger(): number {
+    const progressInDanger = this.escapeProgress - DANGEROUS_ESCAPE_PROGRESS;
+    return Math.max(0, progressInDanger / (1 - DANGEROUS_ESCAPE_PROGRESS));
+  }
+
   /** Shows who is winning, and a red light when the fish has nearly escaped. */
   showProgress(isFighting: boolean): void {
-    const { escapeProgress } = this;
     const { m_tug, m_danger: redLight } = this.view.m_gameUI;
     const { m_yxian: line } = this.view.m_player;
-    const danger = isFighting
-      ? Math.max(0, (escapeProgress - DANGEROUS_ESCAPE_PROGRESS) / (1 - DANGEROUS_ESCAPE_PROGRESS))
-      : 0;
-    m_tug.m_mark.x = clamp(escapeProgress, 0, 1) * m_tug.width;
+    const danger = isFighting ? this.escapeDanger : 0;
+    m_tug.m_mark.x = clamp(this.escapeProgress, 0, 1) * m_tug.width;
     redLight.alpha = danger;
     line.tint = danger > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
   }
