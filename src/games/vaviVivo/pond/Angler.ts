@@ -46,7 +46,7 @@ const pullMoves: readonly RodMove[] = [
 ];
 
 /** A caught fish flies up and then down to the angler. */
-const CATCH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
+const CAUGHT_FISH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
 const FLOAT_FLIGHT_MS = 200;
 /** Before a throw, the float hangs this far below the tip of the rod. */
 const HANGING_FLOAT_OFFSET_PX = 25;
@@ -83,7 +83,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   /** Throws the line. `done` is called when the rod is back in its resting position. */
-  cast(done: () => void): void {
+  castLine(done: () => void): void {
     this.playAction(CAST);
     this.playRodMoves(throwMoves, () => {
       this.throwFloat();
@@ -98,11 +98,11 @@ export class Angler extends Script<PlayerComp> {
     const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
     this.owner.m_showYx.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
-    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
+    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
   }
 
   /** Pulls in the float and the line without a fish. */
-  reelIn(done: () => void = () => {}): void {
+  reelInLine(done: () => void = () => {}): void {
     const { owner, float } = this;
     this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
@@ -114,7 +114,7 @@ export class Angler extends Script<PlayerComp> {
     Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });
   }
 
-  pull(): void {
+  pullRod(): void {
     this.playAction(REEL_IN);
     this.playRodMoves(pullMoves);
   }
@@ -126,13 +126,13 @@ export class Angler extends Script<PlayerComp> {
     // Each giant fish has a page of its own.
     m_size.selectedPage = isGiant(fish) ? fish.icon : 'usual';
     m_dips.play({ times: -1 });
-    this.splash();
+    this.splashAtFloat();
   }
 
   /** Lets the caught fish fly out of the water to the angler. */
-  flyToAngler(fish: Fish, done: () => void): void {
+  flyFishToAngler(fish: Fish, done: () => void): void {
     const { m_getFish: caughtFish } = this.owner;
-    const { heightPx, upMs, downMs } = CATCH_FLIGHT;
+    const { heightPx, upMs, downMs } = CAUGHT_FISH_FLIGHT;
     const endFlight = () => {
       caughtFish.visible = false;
       this.playAction(CHEER);
@@ -141,13 +141,13 @@ export class Angler extends Script<PlayerComp> {
     showFishPicture(caughtFish, fish);
     caughtFish.visible = true;
     caughtFish.moveTo(this.float.x, this.float.y);
-    this.splash();
+    this.splashAtFloat();
     Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
     Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
-  splash(): void {
+  splashAtFloat(): void {
     playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
   }
 

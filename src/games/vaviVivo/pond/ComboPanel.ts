@@ -2,7 +2,7 @@ import type { FishMethod } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
-import { learntMethods } from '../methods.ts';
+import { learntFishingMethods } from '../methods.ts';
 import { methodPictureUrl } from '../pictures.ts';
 import { showComboSymbols } from '../showComboSymbols.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
@@ -17,7 +17,7 @@ export class ComboPanel extends Script<GameUiComp> {
   private enteredSymbols: number[] = [];
   private secondsLeft = 0;
 
-  constructor(private readonly startMethod: (method: FishMethod) => void) {
+  constructor(private readonly startFishingMethod: (method: FishMethod) => void) {
     super();
   }
 
@@ -27,7 +27,7 @@ export class ComboPanel extends Script<GameUiComp> {
       button.onClick = () => this.addSymbol(symbol);
     m_useBtn.onClick = () => this.useEnteredSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
-      const method = learntMethods()[i]!;
+      const method = learntFishingMethods()[i]!;
       row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);
     });
@@ -41,7 +41,7 @@ export class ComboPanel extends Script<GameUiComp> {
 
   /** The next button to press for the combo of the first method. */
   get nextComboButton(): DisplayObject {
-    const nextSymbol = learntMethods()[0]?.order[this.enteredSymbols.length];
+    const nextSymbol = learntFishingMethods()[0]?.order[this.enteredSymbols.length];
     const symbolButton = nextSymbol === undefined ? undefined : this.symbolButtons[nextSymbol];
     return symbolButton ?? this.owner.m_skillPanel.m_useBtn;
   }
@@ -53,7 +53,7 @@ export class ComboPanel extends Script<GameUiComp> {
     fightState.selectedIndex = FightState.Combo;
     this.enteredSymbols = [];
     this.showEnteredSymbols();
-    m_skillPanel.m_skList.count = learntMethods().length;
+    m_skillPanel.m_skList.count = learntFishingMethods().length;
     this.secondsLeft = COMBO_INPUT_TIME_S;
     m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
     gameClock.loop(1000, this, this.countDown);
@@ -83,22 +83,22 @@ export class ComboPanel extends Script<GameUiComp> {
     const { enteredSymbols } = this;
     const isComboOf = ({ order }: FishMethod) =>
       order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);
-    this.finishInput(learntMethods().find(isComboOf) ?? null);
+    this.finishInput(learntFishingMethods().find(isComboOf) ?? null);
   }
 
   /** Closes the panel. `method` is the one whose symbols were entered, or null if they were wrong. */
   private finishInput(method: FishMethod | null): void {
     this.stopCountdown();
     this.owner.m_type.selectedIndex = FightState.Fight;
-    if (method) this.useMethod(method);
+    if (method) this.useFishingMethod(method);
     else this.showFailure();
   }
 
-  private useMethod(method: FishMethod): void {
+  private useFishingMethod(method: FishMethod): void {
     const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/combo');
     m_methodIcon.icon = methodPictureUrl(method);
-    this.startMethod(method);
+    this.startFishingMethod(method);
     successAnimation.play();
   }
 

@@ -9,7 +9,7 @@ import type { ProgressBar } from '#toolkit';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 import { Angler } from './Angler.ts';
 import { ComboPanel } from './ComboPanel.ts';
-import { MethodButtons } from './MethodButtons.ts';
+import { FishingMethodButtons } from './FishingMethodButtons.ts';
 import { randomItem } from './PondFish.ts';
 import { FightState, RodState } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
@@ -34,7 +34,7 @@ export interface FishCatch {
 /** Controls fishing, from casting the line to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
-  readonly methodButtons: MethodButtons;
+  readonly methodButtons: FishingMethodButtons;
   readonly comboPanel: ComboPanel;
   /** Damage of one pull. */
   damagePerPull = 0;
@@ -54,10 +54,12 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
     this.methodButtons = m_gameUI.addScript(
-      new MethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
+      new FishingMethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
     );
     this.tugOfWar = new TugOfWar(view);
-    this.comboPanel = m_gameUI.addScript(new ComboPanel((method) => this.methodButtons.startMethod(method)));
+    this.comboPanel = m_gameUI.addScript(
+      new ComboPanel((method) => this.methodButtons.startFishingMethod(method)),
+    );
   }
 
   get rodState(): RodState {
@@ -80,26 +82,26 @@ export class Fishing extends Script<View> {
 
   pressRodButton(): void {
     const { rodState } = this;
-    if (rodState === RodState.Cast) this.cast();
-    else if (rodState === RodState.ReelIn) this.reelIn();
+    if (rodState === RodState.Cast) this.castLine();
+    else if (rodState === RodState.ReelIn) this.reelInLine();
     else if (rodState === RodState.Hook) this.hook();
-    else if (rodState === RodState.Pull) this.pull();
+    else if (rodState === RodState.Pull) this.pullRod();
   }
 
-  private cast(): void {
+  private castLine(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
     this.rodState = RodState.Busy;
     this.energyBar.value = 0;
-    this.angler.cast(() => {
+    this.angler.castLine(() => {
       this.rodState = RodState.ReelIn;
     });
     gameClock.once(BITE_DELAY_MS, this, this.letFishBite);
   }
 
-  private reelIn(): void {
+  private reelInLine(): void {
     gameClock.clear(this, this.letFishBite);
     this.rodState = RodState.Busy;
-    this.angler.reelIn(() => {
+    this.angler.reelInLine(() => {
       this.rodState = RodState.Cast;
     });
   }
@@ -130,10 +132,10 @@ export class Fishing extends Script<View> {
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
-    this.pull();
+    this.pullRod();
   }
 
-  private pull(): void {
+  private pullRod(): void {
     this.hit(this.damagePerPull);
     if (this.fightState === FightState.Fight) this.gainEnergy();
   }
@@ -156,7 +158,7 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = this.owner;
     const { m_fishBar: fishHp } = m_gameUI;
     if (fishHp.value <= 0) return;
-    this.angler.pull();
+    this.angler.pullRod();
     SoundMgr.instance.playSound('VaviVivo/pull');
     showDamage(m_player, this.angler.float, Math.max(1, Math.round(damage)), 'dealt');
     fishHp.value -= damage;
@@ -184,15 +186,15 @@ export class Fishing extends Script<View> {
       this.isTooHeavyFor(this.damagePerPull) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！',
     );
     SoundMgr.instance.playSound('VaviVivo/lost');
-    this.angler.splash();
-    this.angler.reelIn(() => {
+    this.angler.splashAtFloat();
+    this.angler.reelInLine(() => {
       this.rodState = RodState.Cast;
     });
   }
 
   private endFight(): void {
     this.comboPanel.stopCountdown();
-    this.methodButtons.stopMethod();
+    this.methodButtons.stopFishingMethod();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }
@@ -206,11 +208,11 @@ export class Fishing extends Script<View> {
     // The player keeps the catch even if the page is closed before the animation ends.
     this.saveCatch(hookedFish);
     SoundMgr.instance.playSound('VaviVivo/catch');
-    this.angler.flyToAngler(hookedFish, () => {
+    this.angler.flyFishToAngler(hookedFish, () => {
       this.rodState = RodState.Cast;
       this.onFishCaught();
     });
-    this.angler.reelIn();
+    this.angler.reelInLine();
   }
 
   private saveCatch(fish: Fish): void {

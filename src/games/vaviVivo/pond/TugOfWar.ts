@@ -7,7 +7,7 @@ const HOOKED_FISH_PX_PER_STEP = { x: 0.5, y: 0.08 } as const;
 const ESCAPE_DISTANCE_FROM_EDGE_PX = 390;
 const PULL_DISTANCE_PX = { x: 20, y: 5 } as const;
 /** Number of steps in which a pull moves the fish. */
-const PULL_STEPS = 5;
+const STEPS_PER_PULL = 5;
 const NEAREST_FISH_POSITION = { x: 180, y: 100 } as const;
 
 /** The screen turns red when the fish has covered this share of the way to the open water. */
@@ -26,7 +26,7 @@ export class TugOfWar {
   }
 
   pullFish(): void {
-    this.pullStepsLeft += PULL_STEPS;
+    this.pullStepsLeft += STEPS_PER_PULL;
   }
 
   /** Moves the fish by one step: towards the player after pulls, and always a little away. */
@@ -34,8 +34,8 @@ export class TugOfWar {
     const { m_yuer: float } = this.view.m_player;
     if (this.pullStepsLeft > 0) {
       this.pullStepsLeft--;
-      if (float.x > NEAREST_FISH_POSITION.x) float.x -= PULL_DISTANCE_PX.x / PULL_STEPS;
-      if (float.y > NEAREST_FISH_POSITION.y) float.y -= PULL_DISTANCE_PX.y / PULL_STEPS;
+      if (float.x > NEAREST_FISH_POSITION.x) float.x -= PULL_DISTANCE_PX.x / STEPS_PER_PULL;
+      if (float.y > NEAREST_FISH_POSITION.y) float.y -= PULL_DISTANCE_PX.y / STEPS_PER_PULL;
     }
     float.x += HOOKED_FISH_PX_PER_STEP.x;
     float.y += HOOKED_FISH_PX_PER_STEP.y;

@@ -26,7 +26,7 @@ interface CoolingMethodButton {
 }
 
 /** The buttons for fishing methods. Also deals the damage of the running method. */
-export class MethodButtons extends Script<GameUiComp> {
+export class FishingMethodButtons extends Script<GameUiComp> {
   private coolingButtons: readonly CoolingMethodButton[] = [];
   /** The method that the player has chosen for this fish. The other buttons are disabled until the fight ends. */
   private chosenMethod: FishMethod | null = null;
@@ -65,11 +65,11 @@ export class MethodButtons extends Script<GameUiComp> {
     item.m_CD.selectedIndex = MethodButtonPage.CoolingDown;
     this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
     this.chosenMethod = method;
-    this.startMethod(method);
+    this.startFishingMethod(method);
   }
 
   /** Starts a method. It replaces one that is still running. */
-  startMethod(method: FishMethod): void {
+  startFishingMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
     gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.hitFishOnce, [method]);
   }
@@ -82,7 +82,7 @@ export class MethodButtons extends Script<GameUiComp> {
   }
 
   /** Call this when the fish is caught or lost. */
-  stopMethod(): void {
+  stopFishingMethod(): void {
     gameClock.clear(this, this.hitFishOnce);
     this.chosenMethod = null;
   }
