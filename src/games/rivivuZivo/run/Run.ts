@@ -97,9 +97,10 @@ export class Run extends Script<Component> {
   }
 
   private initBoxes(): void {
-    const ordinaryBoxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
-    const randomIndex = Utils.MakeRandomInt(ordinaryBoxNames.length);
-    const [specialBoxName] = ordinaryBoxNames.splice(randomIndex, 1);
+    const boxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
+    const specialBoxIndex = Utils.MakeRandomInt(boxNames.length);
+    const specialBoxName = boxNames[specialBoxIndex];
+    const ordinaryBoxNames = boxNames.filter((_, i) => i !== specialBoxIndex);
     for (const boxName of ordinaryBoxNames) this.fillOrdinaryBox(boxName);
     if (specialBoxName) this.replaceWithSpecialBox(specialBoxName);
   }
