@@ -69,6 +69,7 @@ export class FishingLevelWnd extends GameScreen<View> {
       return;
     }
     addMoney(-ticketPrice);
+    // If the page is closed during the trip, the player gets the price back.
     unpaidYuan.value = ticketPrice;
     WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
   }

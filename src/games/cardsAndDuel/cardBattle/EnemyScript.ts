@@ -97,18 +97,22 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   override update(ms: number): void {
     if (this.m_isOver) return;
-    const { hero, m_enemy } = this;
-    const heroDistance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
-    const detectionRange = m_enemy.alert * ALERT_UNIT_PX;
-    const isChasing = heroDistance > STOP_DISTANCE_PX && heroDistance <= detectionRange;
-    if (isChasing) this.approachHero((m_enemy.Speed * ms) / 1000);
-    this.faceHero();
-    const isAttacking = this.m_actionName === FighterAction.Attack;
-    if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
-
+    const heroDistance = Utils.GetDistance(this.X, this.Y, this.hero.X, this.hero.Y);
+    this.followHero(heroDistance, ms);
     this.m_atkTime -= ms;
     const canAttack = this.m_atkTime <= 0 && heroDistance < this.Width;
     if (canAttack) this.attack();
+  }
+
+  /** Walks to the hero if the hero is within the detection range. Otherwise the enemy stands. */
+  private followHero(heroDistance: number, ms: number): void {
+    const { alert, Speed: speed } = this.m_enemy;
+    const detectionRange = alert * ALERT_UNIT_PX;
+    const isChasing = heroDistance > STOP_DISTANCE_PX && heroDistance <= detectionRange;
+    if (isChasing) this.approachHero((speed * ms) / 1000);
+    this.faceHero();
+    const isAttacking = this.m_actionName === FighterAction.Attack;
+    if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
   }
 
   private approachHero(distancePx: number): void {

@@ -73,16 +73,18 @@ function pushApart(position: DrawnPosition, otherPosition: DrawnPosition): void 
   movePosition(otherPosition, push, -PUSH_SHARE / 2);
 }
 
-/** Returns how far an enemy's drawing has to move so that the hero and the text above don't cover it. */
+/** Returns how far an enemy's drawing has to move so that the enemy and the hero don't cover each other. */
 function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
   const dx = x - hero.X;
   const dy = y - hero.Y;
-  const isBehindHero = dy < 0;
   const minDistanceX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE;
-  const minDistanceY = isBehindHero ? HERO_HEIGHT_PX : enemy.Height - enemy.owner.m_lvTF.y;
+  const enemyHeightWithText = enemy.Height - enemy.owner.m_lvTF.y;
+  const isBehindHero = dy < 0;
+  const minDistanceY = isBehindHero ? HERO_HEIGHT_PX : enemyHeightWithText;
   const overlapX = minDistanceX - Math.abs(dx);
   const overlapY = minDistanceY - Math.abs(dy);
   if (overlapX <= 0 || overlapY <= 0) return { x: 0, y: 0 };
+  // The drawing moves in the direction with the shorter way.
   if (overlapX < overlapY) return { x: Math.sign(dx || 1) * overlapX, y: 0 };
   return { x: 0, y: Math.sign(dy || 1) * overlapY };
 }

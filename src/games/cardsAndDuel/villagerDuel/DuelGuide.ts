@@ -80,17 +80,24 @@ export class DuelGuide extends Guide {
     return this.skills.every(({ hasNeverBeenUsed }) => hasNeverBeenUsed);
   }
 
-  /** Skills that the player has never used are shown immediately, other hints only after a delay. */
   protected nextHint(): GuideHint | null {
-    const { m_ctrl: joystick, m_atkBtn } = this.hud;
     if (this.player.isDead || this.enemy.isDead) return null;
-    const isSkillHintDue = this.unusedSkillMs > HINT_DELAY_MS;
-    const skillToShow = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isSkillHintDue);
-    if (skillToShow) return ['点一下，放出绝招', skillToShow.owner];
+    return this.skillHint() ?? this.fightHint();
+  }
+
+  /** Skills that the player has never used are shown immediately, others only after a delay. */
+  private skillHint(): GuideHint | null {
+    const isReminderDue = this.unusedSkillMs > HINT_DELAY_MS;
+    const skill = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isReminderDue);
+    return skill ? ['点一下，放出绝招', skill.owner] : null;
+  }
+
+  /** Shows how to turn, attack or approach the opponent, if the player seems to need help. */
+  private fightHint(): GuideHint | null {
+    const { m_ctrl: joystick, m_atkBtn: attackBtn } = this.hud;
     if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', joystick.m_wheel];
     const needsHint = this.isNewcomer || this.player.idleMs >= HINT_DELAY_MS;
     if (!needsHint) return null;
-    if (this.isInAttackRange) return ['按住它，连续出击', m_atkBtn];
-    return ['推动摇杆，走近对手', joystick.m_wheel];
+    return this.isInAttackRange ? ['按住它，连续出击', attackBtn] : ['推动摇杆，走近对手', joystick.m_wheel];
   }
 }

@@ -35,9 +35,9 @@ export class Onlooker extends Script {
     for (const fighter of this.fighters) {
       const dx = startPosition.x - fighter.X;
       const dy = startPosition.y - fighter.Y;
-      // The distance is 1 at the edge of the free ellipse.
-      const distance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
-      const pushFactor = Math.max(0, 1 / distance - 1);
+      // 1 at the edge of the ellipse around the fighter, and less inside it.
+      const relativeDistance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
+      const pushFactor = Math.max(0, 1 / relativeDistance - 1);
       freePosition.x += dx * pushFactor;
       freePosition.y += dy * pushFactor;
     }

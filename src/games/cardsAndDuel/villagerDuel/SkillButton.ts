@@ -156,16 +156,14 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Tapping, or using the key
 
-  /** After aiming, this does nothing, because the skill has been used already. */
+  /** Uses the skill without aiming. After aiming, the skill is usually cooling down already, so nothing happens. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    const isKeyHeld = input.isDown(keyCodeOf(this.key));
-    if (isKeyHeld && this.skill.skillId === SkillId.Egg) {
-      this.startAiming();
-      return;
-    }
     this.aimAngle = null;
-    this.useSkill();
+    // Eggs are thrown for as long as the key is held.
+    const throwsEggs = this.skill.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key));
+    if (throwsEggs) this.startAiming();
+    else this.useSkill();
   }
 
   /** Throws the egg that the player has aimed while holding the key. */

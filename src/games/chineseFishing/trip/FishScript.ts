@@ -58,15 +58,17 @@ export class FishScript extends Script<Fish> {
 
   /** The hook has moved. It catches this fish if it touches it. */
   private onRodPos(hook: Point): void {
-    const { owner, m_fish } = this;
+    if (!this.canBeCaught || !this.isTouching(hook)) return;
+    this.owner.visible = false;
+    EventBus.Send(EventNames.MVC_CFISH_CATCH, [this.m_fish]);
+  }
+
+  private get canBeCaught(): boolean {
     // Another fish may already have been caught in the same step.
-    const isHookTaken = this.ship.m_hookState.selectedPage === 'taken';
-    if (!owner.visible || isHookTaken) return;
+    const isHookFree = this.ship.m_hookState.selectedPage !== 'taken';
     const isHookJunkProof = this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL;
-    if (isHookJunkProof && isJunk(m_fish)) return;
-    if (!this.isTouching(hook)) return;
-    owner.visible = false;
-    EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
+    const isIgnoredByHook = isHookJunkProof && isJunk(this.m_fish);
+    return this.owner.visible && isHookFree && !isIgnoredByHook;
   }
 
   private isTouching(hook: Point): boolean {

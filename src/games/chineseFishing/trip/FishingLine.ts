@@ -70,7 +70,9 @@ export class FishingLine extends Script<Ship> {
   }
 
   override update(ms: number): void {
-    this.moveLine(ms);
+    const isLineRaised = this.owner.m_line.height <= MIN_LINE_PX;
+    if (this.m_getFish && isLineRaised) this.landCatch(this.m_getFish);
+    else this.moveLine(ms);
     this.moveHookAndCatch();
     if (!this.m_getFish) this.sendHookPosition();
   }
@@ -80,14 +82,13 @@ export class FishingLine extends Script<Ship> {
     this.m_throwRod = isHeld;
   }
 
+  /** Lowers the line while the player holds the button and nothing is on the hook. Otherwise raises it. */
   private moveLine(ms: number): void {
     const { m_line: line } = this.owner;
-    const { m_getFish: caughtFish } = this;
     const distance = ThrowRodSpeed * ms * this.m_rodSpeedPro;
-    const isLowering = this.m_throwRod && !caughtFish;
+    const isLowering = this.m_throwRod && !this.m_getFish;
     if (isLowering) line.height = Math.min(MAX_LINE_PX, line.height + distance);
     else if (line.height > MIN_LINE_PX) line.height = Math.max(MIN_LINE_PX, line.height - distance);
-    else if (caughtFish) this.landCatch(caughtFish);
   }
 
   private moveHookAndCatch(): void {

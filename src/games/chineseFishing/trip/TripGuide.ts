@@ -25,13 +25,12 @@ export class TripGuide extends Guide<Group> {
 
   protected nextHint(): GuideHint | null {
     const { m_hookState, m_line: line } = this.view.m_game.m_ship;
-    const step = this.getStep();
     const hasCatch = m_hookState.selectedPage === 'taken';
     const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
-    if (step === null) return null;
+    const step = this.getStep();
     if (step === 'fish') return this.fishingHint(hasCatch, line.height);
-    return hasCatch ? null : this.hintTo(step);
+    return step && !hasCatch ? this.hintTo(step) : null;
   }
 
   /** Explains how to catch any fish. */
@@ -44,15 +43,21 @@ export class TripGuide extends Guide<Group> {
   /** Shows in which direction the nearest catch of this kind is. */
   private hintTo({ id, text }: CatchGoal): GuideHint | null {
     const { m_ship, m_fishView: lake } = this.view.m_game;
-    const { m_leftBtn, m_rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
+    const { m_leftBtn: leftBtn, m_rightBtn: rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
     const hookX = m_ship.m_hook.convertPointTo(lake, { x: 0, y: 0 }).x;
-    const pictureUrl = pictureUrlOf({ ID: id });
-    const targets = lake.childrenOf(Fish).filter(({ visible, icon }) => visible && icon === pictureUrl);
-    const target = findNearest(targets, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
+    const target = this.findNearestFish(id, hookX);
     if (!target) return null;
     const offsetX = target.x - hookX;
     const isUnderHook = Math.abs(offsetX) < target.width / 2;
     if (isUnderHook) return [text, lowerLineBtn];
-    return [text, offsetX < 0 ? m_leftBtn : m_rightBtn];
+    return [text, offsetX < 0 ? leftBtn : rightBtn];
+  }
+
+  /** The depth doesn't matter, because the line reaches every fish. */
+  private findNearestFish(id: number, hookX: number): Fish | null {
+    const pictureUrl = pictureUrlOf({ ID: id });
+    const allFish = this.view.m_game.m_fishView.childrenOf(Fish);
+    const fishOfThisKind = allFish.filter(({ visible, icon }) => visible && icon === pictureUrl);
+    return findNearest(fishOfThisKind, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
   }
 }

@@ -34,6 +34,13 @@ const SWORD_FAN = {
 
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
+  private readonly skillsWithSeveralSwords: Readonly<Record<number, (cast: SkillCast) => void>> = {
+    [SwordSkill.SwordPair]: (cast) => this.firePair(cast),
+    [SwordSkill.SwordSweep]: (cast) => this.fireSweep(cast),
+    [SwordSkill.SwordCircle]: (cast) => this.fireCircle(cast),
+    [SwordSkill.SwordFan]: (cast) => this.fireFan(cast),
+  };
+
   constructor(private readonly battlefield: Battlefield) {
     super();
   }
@@ -47,12 +54,10 @@ export class SkillCaster extends Script<Component> {
     const target = this.nearestEnemyInRange;
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: SkillCast = { skillNumber, attack, level, targetAngle };
-    if (skillNumber === SwordSkill.FallingSword) this.createSword(cast, target ?? this.playerMiddle);
-    else if (skillNumber === SwordSkill.SwordPair) this.firePair(cast);
-    else if (skillNumber === SwordSkill.SwordSweep) this.fireSweep(cast);
-    else if (skillNumber === SwordSkill.SwordCircle) this.fireCircle(cast);
-    else if (skillNumber === SwordSkill.SwordFan) this.fireFan(cast);
-    else this.createSword(cast, this.playerMiddle);
+    const fireSwords = this.skillsWithSeveralSwords[skillNumber];
+    const fallsOnTarget = skillNumber === SwordSkill.FallingSword && target !== null;
+    if (fireSwords) fireSwords(cast);
+    else this.createSword(cast, fallsOnTarget ? target : this.playerMiddle);
     SoundMgr.instance.playSound(skillNumber <= SwordSkill.SwordPair ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
   }
 

@@ -124,7 +124,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     const { m_hp: hpBar, m_img: picture } = owner;
     hpBar.value -= damage;
     hpBar.visible = true;
-    if (this.tintStepsLeft === 0) picture.tint = HIT_TINT;
+    picture.tint = HIT_TINT;
     this.tintStepsLeft = HIT_TINT_STEPS;
     if (hpBar.value > 0) return false;
     this.isOver = true;

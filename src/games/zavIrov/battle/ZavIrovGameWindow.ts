@@ -141,8 +141,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     const wasAlive = remove(this.battlefield.enemies, enemy);
     if (!wasAlive) return;
     const drawnMiddle = enemy.middleIn(this.view.m_game);
+    const wasOnScreen = !enemy.offScreen;
     enemy.dispose();
-    if (!enemy.offScreen) this.showSmoke(drawnMiddle);
+    if (wasOnScreen) this.showSmoke(drawnMiddle);
     this.drops.dropExp(exp, x, y);
     this.showEnemiesLeft(this.enemiesLeft - 1);
   }

@@ -10,7 +10,14 @@ import { xxAimRange } from '../constants.ts';
 import { pictureUrlOf, propOf } from '../items/items.ts';
 import { SwordSkill } from '../skills.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
+import {
+  Skill4 as CirclingSword,
+  Skill1 as FallingSword,
+  Skill2,
+  Skill3,
+  Skill7,
+  SkillXXA,
+} from '../ui/GameZavIrov.gen.ts';
 import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
 /** Skills whose swords fly at once. */
@@ -32,10 +39,10 @@ const WAITING_OFFSET_PX = 80;
 
 /** Components of the skills, by skill number. Skill 6 has none. */
 const viewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
-  1: Skill1,
+  1: FallingSword,
   2: Skill2,
   3: Skill3,
-  4: Skill4,
+  4: CirclingSword,
   5: SkillXXA,
   7: Skill7,
 };
@@ -82,9 +89,9 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner } = this;
     owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
-    if (owner instanceof Skill1) {
+    if (owner instanceof FallingSword) {
       owner.m_t0.play({ done: () => this.hitAreaAndEnd() });
-    } else if (owner instanceof Skill4) {
+    } else if (owner instanceof CirclingSword) {
       gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
       this.followPlayer();
     } else {
@@ -107,7 +114,7 @@ export class ZavIrovSkillScript extends Script<Label> {
   }
 
   override update(): void {
-    if (this.owner instanceof Skill4) this.followPlayer();
+    if (this.owner instanceof CirclingSword) this.followPlayer();
   }
 
   /** Swords look like the weapon that the player has equipped. */

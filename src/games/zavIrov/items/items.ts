@@ -18,6 +18,7 @@ const RANDOM_STATS = ['Hp', 'Atk', 'Def', 'Mana'] as const;
 
 export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
   TableMgr.inst.sys_XianProp.getData(Id);
+export const qualityOf = (item: ZavIrovEquipment): number => propOf(item)?.Quality ?? 0;
 /** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
@@ -64,9 +65,9 @@ export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   if (!canBeWorn) return false;
   const wornItem = GameData.inst.getBodyProp(row.place);
   if (!wornItem) return true;
-  if (hasStats(row)) return valueInAttributePoints(item) > valueInAttributePoints(wornItem);
-  const wornQuality = propOf(wornItem)?.Quality ?? 0;
-  return row.Quality > wornQuality;
+  return hasStats(row)
+    ? valueInAttributePoints(item) > valueInAttributePoints(wornItem)
+    : row.Quality > qualityOf(wornItem);
 }
 
 /** Shows an item, or an empty slot. Items that are not worn get a mark if they are better than the worn one. */

@@ -46,10 +46,9 @@ export abstract class Villager extends VillagerBody {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDead) return;
     this.figure.playAction(action, false);
-    // If the skill has no effect now, only the animation plays.
-    const isStillAttacking = skillId === SkillId.WeaponAttack && this.isAttacking;
-    if (isStillAttacking || !this.canUse(skillId)) return;
-    if (!this.takeAmmunition(skillId)) return;
+    const isReady = skillId === SkillId.WeaponAttack ? this.canAttack : this.canUse(skillId);
+    // If the fighter isn't ready or has no ammunition, only the animation plays.
+    if (!isReady || !this.takeAmmunition(skillId)) return;
     this.performSkill(skillId, angle);
     SoundMgr.instance.playSound(`duel/${action}`);
   }

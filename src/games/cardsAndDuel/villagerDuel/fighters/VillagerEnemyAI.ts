@@ -78,14 +78,19 @@ export class VillagerEnemyAI extends Villager {
     if (this.player.isDead) {
       this.stopWalking();
       gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
-    } else if (this.nextAction === 'decide') {
-      this.attackOrPrepareToWalk();
-    } else if (this.nextAction === 'walk') {
-      this.walk(this.defaultAngle);
-      gameClock.once(WALK_DURATION_MS, this, () => this.decide());
-    } else {
-      this.nextAction = 'decide';
-      gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
+      return;
+    }
+    switch (this.nextAction) {
+      case 'decide':
+        this.attackOrPrepareToWalk();
+        break;
+      case 'walk':
+        this.walk(this.defaultAngle);
+        gameClock.once(WALK_DURATION_MS, this, () => this.decide());
+        break;
+      case 'rest':
+        this.nextAction = 'decide';
+        gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
     }
   }
 
@@ -108,15 +113,20 @@ export class VillagerEnemyAI extends Villager {
 
   /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
-    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
-    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
-    if (chosenSkill) chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
-
-    const skillId = chosenSkill?.skill.skillId ?? SkillId.WeaponAttack;
+    const skillId = this.takeReadySkill() ?? SkillId.WeaponAttack;
     const goesRight = RIGHTWARD_SKILLS.has(skillId);
     if (goesRight) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
     if (!goesRight && !this.isDashing) this.lookAtPlayer();
+  }
+
+  /** Chooses a random skill that is ready, and starts its cooldown. Returns null if there is none. */
+  private takeReadySkill(): number | null {
+    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
+    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
+    if (!chosenSkill) return null;
+    chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
+    return chosenSkill.skill.skillId;
   }
 
   protected override onAnimationComplete(): void {

@@ -52,6 +52,7 @@ export class VillagerFigure extends Figure {
     const isAttackUnfinished = this.actionName !== FighterAction.Stand && !this.hasActionEnded;
     if (willWalk && isAttackUnfinished) return;
     this.actionName = newAction;
+    // Animations that repeat can be replaced at any time.
     this.hasActionEnded = loop;
     this.playbackRate = willWalk ? WALK_PLAYBACK_RATE : 1;
     this.play(newAction, loop, loop ? null : () => this.onActionEnd());
