@@ -75,7 +75,7 @@ export class CardGuide extends Guide {
     const { cardRoleExp, cardRoleLevel } = GameData.inst;
     const hasDefeatedEnemy = cardRoleExp > 0 || cardRoleLevel > 1;
     if (hasDefeatedEnemy) return null;
-    const isNearEnemy = this.getBattle()?.isNearEnemy;
+    const isNearEnemy = this.getBattle()?.isHeroNearEnemy;
     return isNearEnemy ? ['按住它，打倒敌人', attackBtn] : ['推动摇杆，走近敌人', joystick.m_wheel];
   }
 }

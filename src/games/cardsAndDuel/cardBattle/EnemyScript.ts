@@ -17,9 +17,9 @@ import type { Fighter } from './Fighter.ts';
 import { HIT_DELAY_MS } from './Fighter.ts';
 
 /** The detection range of an enemy is a multiple of this distance. */
-const ALERT_UNIT_PX = 360;
+const DETECTION_RANGE_UNIT_PX = 360;
 /** An enemy stops at this distance from the hero. */
-const STOP_DISTANCE_PX = 30;
+const MIN_CHASE_DISTANCE_PX = 30;
 const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
 const RESPAWN_DELAY_MS = 60_000;
 /**
@@ -107,8 +107,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** Walks to the hero if the hero is within the detection range. Otherwise the enemy stands. */
   private followHero(heroDistance: number, ms: number): void {
     const { alert, Speed: speed } = this.m_enemy;
-    const detectionRange = alert * ALERT_UNIT_PX;
-    const isChasing = heroDistance > STOP_DISTANCE_PX && heroDistance <= detectionRange;
+    const detectionRange = alert * DETECTION_RANGE_UNIT_PX;
+    const isChasing = heroDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
     if (isChasing) this.approachHero((speed * ms) / 1000);
     this.faceHero();
     const isAttacking = this.m_actionName === FighterAction.Attack;

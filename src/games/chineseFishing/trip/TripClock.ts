@@ -82,10 +82,10 @@ export class TripClock extends Script<GameWnd> {
     const hasJustBecomeLow = previousMs >= LOW_TIME_MS;
     if (hasJustBecomeLow) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
     const hasSecondPassed = Math.ceil(this.m_gameTime / 1000) < Math.ceil(previousMs / 1000);
-    if (hasSecondPassed) this.tick();
+    if (hasSecondPassed) this.playTick();
   }
 
-  private tick(): void {
+  private playTick(): void {
     SoundMgr.instance.playSound('ChineseFish/hurry');
     this.owner.m_gameUI.m_timeLabel.m_beat.play();
   }

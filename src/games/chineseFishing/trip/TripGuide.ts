@@ -5,11 +5,11 @@ import type { Group } from '#toolkit';
 import { pictureUrlOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
-import { MAX_LINE_PX } from './FishingLine.ts';
-import type { CatchGoal, GuideStep } from './nextStep.ts';
+import { MAX_LINE_LENGTH_PX } from './FishingLine.ts';
+import type { CatchGoal, GuideStep } from './nextGuideStep.ts';
 
 /** If the line is longer than this, the player knows how to lower it. */
-const MAX_RAISED_LINE_PX = 60;
+const MAX_UNUSED_LINE_LENGTH_PX = 60;
 
 /**
  * Teaches the player to catch fish, then leads to the most valuable catch. Also warns that there are no fish at the
@@ -26,22 +26,22 @@ export class TripGuide extends Guide<Group> {
   protected nextHint(): GuideHint | null {
     const { m_hookState, m_line: line } = this.view.m_game.m_ship;
     const hasCatch = m_hookState.selectedPage === 'taken';
-    const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_PX;
+    const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_LENGTH_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
     const step = this.getStep();
     if (step === 'fish') return this.fishingHint(hasCatch, line.height);
-    return step && !hasCatch ? this.hintTo(step) : null;
+    return step && !hasCatch ? this.directionHintTo(step) : null;
   }
 
   /** Explains how to catch any fish. */
   private fishingHint(hasCatch: boolean, lineLength: number): GuideHint {
     if (hasCatch) return ['上钩了！鱼线自己会收回来'];
-    if (lineLength > MAX_RAISED_LINE_PX) return ['让鱼钩碰到鱼！松手就收线'];
+    if (lineLength > MAX_UNUSED_LINE_LENGTH_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
   /** Shows in which direction the nearest catch of this kind is. */
-  private hintTo({ id, text }: CatchGoal): GuideHint | null {
+  private directionHintTo({ id, text }: CatchGoal): GuideHint | null {
     const { m_ship, m_fishView: lake } = this.view.m_game;
     const { m_leftBtn: leftBtn, m_rightBtn: rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
     const hookX = m_ship.m_hook.convertPointTo(lake, { x: 0, y: 0 }).x;

@@ -10,7 +10,7 @@ import { Exp } from '../ui/GameZavIrov.gen.ts';
 import { GROUND_EFFECT_Z_INDEX } from '../zIndexes.ts';
 import type { Battlefield } from './Battlefield.ts';
 
-const SLIDE_DURATION_MS = 400;
+const SLIDE_INTO_REACH_DURATION_MS = 400;
 
 /** The experience that dead enemies leave on the ground. The player collects it by walking over it. */
 export class Drops {
@@ -31,7 +31,7 @@ export class Drops {
       y: clamp(y, MAP_EDGE_MARGIN_PX.top - player.height / 2, layer.height),
     };
     const isInReach = reachablePosition.x === x && reachablePosition.y === y;
-    if (!isInReach) Tween.to(drop, reachablePosition, SLIDE_DURATION_MS);
+    if (!isInReach) Tween.to(drop, reachablePosition, SLIDE_INTO_REACH_DURATION_MS);
   }
 
   /** Collects the experience that the player touches. Call this in every step. */
@@ -39,11 +39,11 @@ export class Drops {
     const { x, y, width, height } = this.battlefield.player.boundsInParent();
     for (const drop of [...this.m_expComp]) {
       const isTouched = Utils.pointInRect(drop.x, drop.y, x, y, width, height);
-      if (isTouched) this.collect(drop);
+      if (isTouched) this.collectDrop(drop);
     }
   }
 
-  private collect(drop: Exp): void {
+  private collectDrop(drop: Exp): void {
     remove(this.m_expComp, drop);
     GameData.inst.xPlayerExp += Number(drop.text);
     drop.dispose();

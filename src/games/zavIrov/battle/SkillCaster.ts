@@ -35,10 +35,10 @@ const SWORD_FAN = {
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
   private readonly skillsWithSeveralSwords: Readonly<Record<number, (cast: SkillCast) => void>> = {
-    [SwordSkill.SwordPair]: (cast) => this.firePair(cast),
-    [SwordSkill.SwordSweep]: (cast) => this.fireSweep(cast),
-    [SwordSkill.SwordCircle]: (cast) => this.fireCircle(cast),
-    [SwordSkill.SwordFan]: (cast) => this.fireFan(cast),
+    [SwordSkill.SwordPair]: (cast) => this.fireSwordPair(cast),
+    [SwordSkill.SwordSweep]: (cast) => this.fireSwordSweep(cast),
+    [SwordSkill.SwordCircle]: (cast) => this.fireSwordCircle(cast),
+    [SwordSkill.SwordFan]: (cast) => this.fireSwordFan(cast),
   };
 
   constructor(private readonly battlefield: Battlefield) {
@@ -88,14 +88,14 @@ export class SkillCaster extends Script<Component> {
     return sword;
   }
 
-  private firePair(cast: SkillCast): void {
+  private fireSwordPair(cast: SkillCast): void {
     const fireOne = () => this.createSword(cast, this.playerMiddle);
     fireOne();
     gameClock.once(SECOND_SWORD_DELAY_MS, this, fireOne);
   }
 
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
-  private fireSweep(cast: SkillCast): void {
+  private fireSwordSweep(cast: SkillCast): void {
     const start = this.playerMiddle;
     for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
@@ -104,7 +104,7 @@ export class SkillCaster extends Script<Component> {
   }
 
   /** Swords appear one after the other, so that they are spread evenly around the player. */
-  private fireCircle(cast: SkillCast): void {
+  private fireSwordCircle(cast: SkillCast): void {
     const { swordCount, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swordCount; i++) {
       const delayMs = (i * circlingMs) / swordCount;
@@ -112,7 +112,7 @@ export class SkillCaster extends Script<Component> {
     }
   }
 
-  private fireFan(cast: SkillCast): void {
+  private fireSwordFan(cast: SkillCast): void {
     for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;

@@ -23,7 +23,7 @@ export const qualityOf = (item: ZavIrovEquipment): number => propOf(item)?.Quali
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
 /** Whether this is equipment that adds attributes. Rings and books don't. */
-export const hasStats = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
+export const addsAttributes = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
 export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
 /** Returns the items that the bag window shows. After a change to a smaller ring, some items no longer fit in. */
@@ -37,7 +37,7 @@ export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
 /** Creates an item from its table row. Equipment gets random attributes between the limits in the row. */
 export function rollZavIrovEquipment(row: XianProp, randomInt = Utils.MakeRandomInt): ZavIrovEquipment {
   const item = new ZavIrovEquipment(row.ID, row.place);
-  if (!hasStats(row)) return item;
+  if (!addsAttributes(row)) return item;
   for (const stat of RANDOM_STATS) {
     const max = row[`${stat}Up`];
     const min = row[`${stat}Down`];
@@ -65,7 +65,7 @@ export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   if (!canBeWorn) return false;
   const wornItem = GameData.inst.getBodyProp(row.place);
   if (!wornItem) return true;
-  return hasStats(row)
+  return addsAttributes(row)
     ? valueInAttributePoints(item) > valueInAttributePoints(wornItem)
     : row.Quality > qualityOf(wornItem);
 }

@@ -30,7 +30,7 @@ function canAffordNextLake(): boolean {
  * Returns what the guide should show. On a lake with a ticket, it shows only the tagged fish, until the first catch. On
  * the free lake, it continues until the player can afford the next one.
  */
-export function nextStep(
+export function nextGuideStep(
   lake: ChineseLevel,
   landedFish: readonly LandedFish[],
   hasTools: boolean,

@@ -23,7 +23,7 @@ export interface HomeStep {
   readonly itemToBuy?: XianProp;
 }
 
-export function nextStep(): HomeStep {
+export function nextHomeStep(): HomeStep {
   if (GameData.inst.xAttribute > 0) return { kind: 'train', text: '有新的点数，点修炼变强' };
   return bagStep() ?? shopStep() ?? { kind: 'out', text: leaveText() };
 }
