@@ -77,10 +77,8 @@ export class Duel extends Script<VillagerGameWnd> {
   override awake(): void {
     // Fighters that are lower on the screen are in front.
     this.owner.m_map.sortableChildren = true;
-    const { sys_roleVillager: roles } = TableMgr.inst;
-    const playerRole = roles.getData(this.roleId);
-    const enemyRole = roles.getData(Utils.MakeRandomInt(roles.length));
-    if (!playerRole || !enemyRole) throw new Error(`There is no villager ${this.roleId}`);
+    const playerRole = villagerRole(this.roleId);
+    const enemyRole = villagerRole(Utils.MakeRandomInt(TableMgr.inst.sys_roleVillager.length));
     this.playerFigureName = `duel/${playerRole.sk}`;
     this.enemyFigureName = `duel/${enemyRole.sk}`;
 
@@ -238,6 +236,12 @@ export class Duel extends Script<VillagerGameWnd> {
     for (const script of this.scriptsToRemoveAtEnd) script.owner.removeScript(script);
     for (const object of [this.player.owner, this.enemy.owner, this.enemyPointer]) object.dispose();
   }
+}
+
+function villagerRole(id: number): RoleVillager {
+  const role = TableMgr.inst.sys_roleVillager.getData(id);
+  if (!role) throw new Error(`There is no villager ${id}`);
+  return role;
 }
 
 /**
