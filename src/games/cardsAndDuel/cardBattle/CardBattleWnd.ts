@@ -73,11 +73,11 @@ export class CardBattleWnd extends GameScreen<View> {
     m_map.disposeChildren();
     const map = m_map.addChild(UiPackage.create('Game', `cardMap${mapId}`, Component));
     this.battle = map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
-    this.showExp();
+    this.showExpProgress();
   }
 
   /** Shows the progress towards the next level. */
-  private showExp(): void {
+  private showExpProgress(): void {
     const { m_expBar } = this.view.m_gameUI;
     const { Exp: neededExp } = heroLevelRow();
     m_expBar.max = neededExp;
@@ -108,7 +108,7 @@ export class CardBattleWnd extends GameScreen<View> {
     // Paid before the dropped coin reaches the counter, so that a player who leaves early doesn't lose the reward.
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
-    this.showExp();
+    this.showExpProgress();
     const allEnemyLevels = TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv);
     const isStrongestEnemy = enemy.Level === Math.max(...allEnemyLevels);
     if (isStrongestEnemy) this.showVictoryBanner();

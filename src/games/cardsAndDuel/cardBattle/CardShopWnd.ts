@@ -19,7 +19,7 @@ export class CardShopWnd extends BaseWindow<View> {
 
   protected override onConstruct(): void {
     const { m_buyBtn, m_closeBtn, m_cardList } = this.view;
-    this.addButton(m_buyBtn, () => this.buy());
+    this.addButton(m_buyBtn, () => this.buyCard());
     this.setCloseButton(m_closeBtn);
     m_cardList.setRenderer(CardItem, renderCard);
   }
@@ -48,7 +48,7 @@ export class CardShopWnd extends BaseWindow<View> {
     });
   }
 
-  private buy(): void {
+  private buyCard(): void {
     const selectedTier = CARD_TIERS[this.view.m_cardType.selectedIndex]!;
     const hasPaid = spend(GameData.inst, 'cardCoin', selectedTier.price);
     if (hasPaid) this.onGetCard(selectedTier);

@@ -14,7 +14,7 @@ import { Camp } from '../shared/camps.ts';
 import { FighterAction } from '../shared/FighterAction.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
-import { HIT_DELAY_MS } from './Fighter.ts';
+import { ATTACK_HIT_DELAY_MS } from './Fighter.ts';
 
 /** The detection range of an enemy is a multiple of this distance. */
 const DETECTION_RANGE_UNIT_PX = 360;
@@ -26,7 +26,7 @@ const RESPAWN_DELAY_MS = 60_000;
  * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than
  * the body.
  */
-const LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
+const ENEMY_LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
   'game/scorpion': 0.28,
   'game/dragon': 0.25,
   'game/dragonKing': 0.17,
@@ -67,7 +67,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const { m_hpBar, m_lvTF, height } = this.owner;
     const isBoss = this.m_enemy.Boss === 1;
     m_lvTF.text = `${isBoss ? 'Boss ' : ''}Lv.${this.Level}`;
-    const offsetShare = LABEL_OFFSET_SHARES[this.figureName] ?? 0;
+    const offsetShare = ENEMY_LABEL_OFFSET_SHARES[this.figureName] ?? 0;
     for (const label of [m_hpBar, m_lvTF]) label.y -= height * offsetShare;
   }
 
@@ -148,7 +148,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const isFastAttacker = this.m_enemy.FastAtk > 0;
     this.m_atkTime = isFastAttacker ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
     this.playAction(FighterAction.Attack);
-    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_HIT_DELAY_MS, this, this.createHitBox);
   }
 
   private createHitBox(): void {

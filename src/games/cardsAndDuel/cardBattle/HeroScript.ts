@@ -20,7 +20,7 @@ import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { HIT_DELAY_MS } from './Fighter.ts';
+import { ATTACK_HIT_DELAY_MS } from './Fighter.ts';
 import { heroLevelRow } from './heroLevelRow.ts';
 
 /** Time from the start of an attack until the next one can start. */
@@ -130,7 +130,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
     this.figure.play(FighterAction.Attack, false);
-    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_HIT_DELAY_MS, this, this.createHitBox);
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 

@@ -28,8 +28,8 @@ import { SkillId } from './SkillId.ts';
 import { skillSlotsOf } from './skillEntry.ts';
 import { skillScriptOf } from './skillScripts/skillScriptOf.ts';
 
-const PLAYER_START = { x: 500, y: 500 } as const;
-const ENEMY_START = { x: 2000, y: 2000 } as const;
+const PLAYER_START_POSITION = { x: 500, y: 500 } as const;
+const ENEMY_START_POSITION = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
 /** Skills that come out of the ground. They are drawn below the fighters. */
 const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
@@ -103,11 +103,11 @@ export class Duel extends Script<VillagerGameWnd> {
 
   private createFighters(playerRole: RoleVillager, enemyRole: RoleVillager): void {
     const { m_map: arena, m_gameUI: hud } = this.owner;
-    const playerView = this.addFighterView('player', PLAYER_START, RING_COLORS.player);
+    const playerView = this.addFighterView('player', PLAYER_START_POSITION, RING_COLORS.player);
     const playerSetup = { role: playerRole, hpBar: hud.m_hpBar, arena };
     this.player = playerView.addScript(new VillagerPlayerScript(playerSetup));
 
-    const enemyView = this.addFighterView('enemy', ENEMY_START, RING_COLORS.enemy);
+    const enemyView = this.addFighterView('enemy', ENEMY_START_POSITION, RING_COLORS.enemy);
     const enemySetup = { role: enemyRole, hpBar: hud.m_enemyHpBar, arena };
     this.enemy = enemyView.addScript(new VillagerEnemyAI(enemySetup, this.player));
     this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_OFFSET_SHARE));

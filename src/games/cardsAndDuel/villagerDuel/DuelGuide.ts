@@ -19,7 +19,7 @@ const UNAIMED_SKILLS: ReadonlySet<number> = new Set([
   SkillId.Cactus,
 ]);
 /** The player faces the opponent if the angle between them is smaller than this, in radians. */
-const MAX_FACING_ANGLE = 0.7;
+const MAX_FACING_ANGLE_RADIANS = 0.7;
 /** After this time with the back to a close opponent, the guide points at the joystick. */
 const TURN_HINT_DELAY_MS = 1000;
 /** After this time without moving or without using a skill, the guide shows what to press. */
@@ -59,7 +59,7 @@ export class DuelGuide extends Guide {
     const { player, enemy } = this;
     const { drawnX, drawnY } = enemy.owner;
     const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y);
-    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE);
+    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE_RADIANS);
   }
 
   /** The skills that are ready and would have an effect now. */

@@ -58,7 +58,7 @@ export class FishScript extends Script<Fish> {
 
   /** The hook has moved. It catches this fish if it touches it. */
   private onRodPos(hook: Point): void {
-    if (!this.canBeCaught || !this.isTouching(hook)) return;
+    if (!this.canBeCaught || !this.isTouchingHook(hook)) return;
     this.owner.visible = false;
     EventBus.Send(EventNames.MVC_CFISH_CATCH, [this.m_fish]);
   }
@@ -71,7 +71,7 @@ export class FishScript extends Script<Fish> {
     return this.owner.visible && isHookFree && !isIgnoredByHook;
   }
 
-  private isTouching(hook: Point): boolean {
+  private isTouchingHook(hook: Point): boolean {
     const { owner } = this;
     const { x, y } = owner.parent!.toLocal(hook);
     return Math.abs(x - owner.x) <= owner.width / 2 && Math.abs(y - owner.y) <= owner.height / 2;

@@ -18,7 +18,7 @@ const MAX_UNUSED_LINE_LENGTH_PX = 60;
 export class TripGuide extends Guide<Group> {
   constructor(
     private readonly view: GameWnd,
-    private readonly getStep: () => GuideStep,
+    private readonly getGuideStep: () => GuideStep,
   ) {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
@@ -28,7 +28,7 @@ export class TripGuide extends Guide<Group> {
     const hasCatch = m_hookState.selectedPage === 'taken';
     const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_LENGTH_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
-    const step = this.getStep();
+    const step = this.getGuideStep();
     if (step === 'fish') return this.fishingHint(hasCatch, line.height);
     return step && !hasCatch ? this.directionHintTo(step) : null;
   }

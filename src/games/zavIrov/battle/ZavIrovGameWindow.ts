@@ -24,7 +24,7 @@ import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { GROUND_EFFECT_Z_INDEX } from '../zIndexes.ts';
 import type { Battlefield } from './Battlefield.ts';
 import { BattleGuide } from './BattleGuide.ts';
-import { Drops } from './Drops.ts';
+import { ExperienceDrops } from './ExperienceDrops.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { SkillCaster } from './SkillCaster.ts';
 import { SkillHits } from './SkillHits.ts';
@@ -47,7 +47,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private enemiesLeft = 0;
   private battlefield!: Battlefield;
   private skillHits!: SkillHits;
-  private drops!: Drops;
+  private drops!: ExperienceDrops;
   private lastWarningTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor() {
@@ -115,7 +115,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private addBattleScripts(): void {
     const { m_game, m_gameUI } = this.view;
     const { battlefield, boxes } = this;
-    this.drops = new Drops(battlefield);
+    this.drops = new ExperienceDrops(battlefield);
     this.skillHits = m_game.addScript(new SkillHits(battlefield));
     m_game.addScript(new SkillCaster(battlefield));
     m_gameUI.addScript(new SkillButtons());

@@ -22,7 +22,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     const { view, uiOpenData: row } = this;
     this.setCloseButton(view.m_closeBtn);
     if (!row) return;
-    this.addButton(view.m_buyBtn, () => this.buy(row));
+    this.addButton(view.m_buyBtn, () => this.buyItem(row));
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_priceTF.text = `${row.Price}`;
@@ -41,7 +41,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     showAffordability(this.view.m_purse, price, GameData.inst.xCoin);
   }
 
-  private buy(row: XianProp): void {
+  private buyItem(row: XianProp): void {
     if (isBagFull()) {
       Tips.showTips('背包满了，先卖掉或穿上一些');
       return;

@@ -56,11 +56,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     // Above the ring on the ground, below the arrow and the stars.
     owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
     this.restoreHp();
-    if (role.ID === EGG_ROLE_ID) this.hatch();
+    if (role.ID === EGG_ROLE_ID) this.hatchFromEgg();
     EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
   }
 
-  private hatch(): void {
+  private hatchFromEgg(): void {
     const egg = VillagerEgg.createInstance();
     showOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
     SoundMgr.instance.playSound('duel/hatch');

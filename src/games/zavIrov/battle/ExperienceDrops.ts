@@ -13,7 +13,7 @@ import type { Battlefield } from './Battlefield.ts';
 const SLIDE_INTO_REACH_DURATION_MS = 400;
 
 /** The experience that dead enemies leave on the ground. The player collects it by walking over it. */
-export class Drops {
+export class ExperienceDrops {
   private readonly m_expComp: Exp[] = [];
 
   constructor(private readonly battlefield: Battlefield) {}
