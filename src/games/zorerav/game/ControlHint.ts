@@ -31,11 +31,10 @@ export class ControlHint extends Script<Component> {
 
   /** Called in every step while an arrow button is held, and once when it is released. */
   private onArrow(pressed: boolean): void {
-    const isNewPress = pressed && !this.isArrowHeld;
-    const isRelease = this.isArrowHeld && !pressed;
-    if (isRelease && this.heldMs < MAX_TAP_MS) this.tapCount++;
-    if (isNewPress) this.heldMs = 0;
+    if (pressed === this.isArrowHeld) return;
     this.isArrowHeld = pressed;
+    if (pressed) this.heldMs = 0;
+    else if (this.heldMs < MAX_TAP_MS) this.tapCount++;
   }
 
   override update(ms: number): void {

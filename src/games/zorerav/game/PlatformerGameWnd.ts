@@ -119,6 +119,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_rightBtn, 'D'],
     ] as const;
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
+      // Without a held button, the previous one has just been released.
       const isHeld = heldButton !== null;
       const changedButton = heldButton ?? previousButton;
       if (changedButton === m_leftBtn) this.onLeftDown(isHeld);

@@ -39,10 +39,13 @@ export class RescueArm extends Script<Cj> {
       return false;
     }
     owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
-    const hasReachedPerson = owner.width >= Utils.GetDistance(player.x, player.y, person.x, person.y);
-    if (hasReachedPerson) this.grab();
-    else owner.width += this.speed;
-    return hasReachedPerson;
+    const distance = Utils.GetDistance(player.x, player.y, person.x, person.y);
+    if (owner.width < distance) {
+      owner.width += this.speed;
+      return false;
+    }
+    this.grab();
+    return true;
   }
 
   private retract(): void {
