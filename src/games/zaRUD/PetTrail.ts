@@ -54,7 +54,7 @@ export class PetTrail {
     const previousPosition = this.positionAt(pathIndex + 1);
     pet.position.copyFrom(position);
 
-    // The offset is mirrored with the pet.
+    // `drawOffsetX` is mirrored together with the pet. These offsets are not, so they are positive to the right.
     const oldOffset = pet.drawOffsetX * pet.scaleX;
     const targetOffset = this.sideOffsetOf(petIndex, position);
     const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_LERP;

@@ -149,6 +149,7 @@ export class PetBagWnd extends PopUp<View> {
     const recommendedSwap = findPetSwap();
     if (!recommendedSwap) return null;
     const { newPet, replacedPet } = recommendedSwap;
+    // If no slot is empty, the player first puts the weakest pet back into the bag.
     if (replacedPet) {
       const isSelected = this.isSelected(Selection.CarriedPet, replacedPet);
       return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
