@@ -88,6 +88,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     const isFirstFight = coins === 0;
     const isOwned = ({ ID }: AnnoRole) => GameData.inst.hasCmRole(ID);
     const canBuy = (role: AnnoRole) => !isOwned(role) && role.Price <= coins;
+    // The best roles are at the end of the table.
     const item = this.view.m_list.rowAt(this.roles.findLastIndex(isFirstFight ? isOwned : canBuy));
     if (!(item instanceof RoleItem)) return null;
     return isFirstFight ? item.m_okBtn : item.m_unLockBtn;

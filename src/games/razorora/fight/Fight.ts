@@ -89,10 +89,11 @@ export class Fight extends Script<Component> {
    * close.
    */
   get needsSkillHint(): boolean {
-    const [boss] = this.m_enemys;
-    const isBeginner = GameData.inst.cmCoin === 0;
-    if (!boss || this.isOver || !isBeginner) return false;
-    return Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
+    const [enemy] = this.m_enemys;
+    if (!enemy || this.isOver) return false;
+    const isNewPlayer = GameData.inst.cmCoin === 0;
+    const isEnemyClose = Math.abs(enemy.X - this.player.X) < HINT_DISTANCE_PX;
+    return isNewPlayer && isEnemyClose;
   }
 
   // ---- Adding fighters and skills
@@ -119,10 +120,10 @@ export class Fight extends Script<Component> {
   }
 
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
-    const isPlayersSide = camp === AnnoyingCamp.My;
-    const role = isPlayersSide ? this.m_roleData : this.m_enemyRoleData;
-    const allies = isPlayersSide ? this.m_players : this.m_enemys;
-    const opponents = isPlayersSide ? this.m_enemys : this.m_players;
+    const { role, allies, opponents } =
+      camp === AnnoyingCamp.My
+        ? { role: this.m_roleData, allies: this.m_players, opponents: this.m_enemys }
+        : { role: this.m_enemyRoleData, allies: this.m_enemys, opponents: this.m_players };
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
     this.makeDistinguishable(partner);
@@ -142,11 +143,11 @@ export class Fight extends Script<Component> {
 
   // ---- The end of the fight
 
-  /** A fighter of the computer has no hit points left. */
+  /** A fighter of the computer has no hit points left. The player wins when no enemy remains. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    const wasFighting = remove(team, actor);
-    if (wasFighting) {
+    if (team.includes(actor)) {
+      remove(team, actor);
       leaveCorpse(this.owner, actor);
       actor.Destroy();
     }
