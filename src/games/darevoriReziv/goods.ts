@@ -49,7 +49,7 @@ export function isWorn(row: UiWorldWp): boolean {
   return row.ID === (isWeapon(row) ? weaponId : armourId);
 }
 
-/** Equips a weapon or armour. Materials have no effect. */
+/** Equips a weapon or armour. Materials can't be equipped, so they change nothing. */
 export function equip(row: UiWorldWp): void {
   const isArmour = row.Type === UwGoodsType.CD;
   const isMaterial = row.Type === UwGoodsType.HC;

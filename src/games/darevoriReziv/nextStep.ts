@@ -95,12 +95,15 @@ export function savingGoal(): SavingGoal | undefined {
   const priority = (price: Price) => ownedShareOf(price) + (isObtainable(price) ? 1 : 0);
   const goals = equipmentSlots()
     .flatMap(betterItems)
-    .flatMap((goods) => {
-      const [scarcestPrice] = pricesOf(goods).sort((a, b) => ownedShareOf(a) - ownedShareOf(b));
-      return scarcestPrice ? [{ ...scarcestPrice, goods }] : [];
-    });
+    .map((goods) => ({ ...scarcestPriceOf(goods), goods }));
   return goals.sort((a, b) => priority(b) - priority(a))[0];
 }
+
+/** Returns the part of an item's price that the player lacks most. */
+const scarcestPriceOf = (goods: UiWorldWp): Price =>
+  pricesOf(goods).reduce((scarcest, price) =>
+    ownedShareOf(price) < ownedShareOf(scarcest) ? price : scarcest,
+  );
 
 const ownedShareOf = ({ owned, needed }: Price): number => (needed ? owned / needed : 1);
 

@@ -72,6 +72,8 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     if (!this.isOver) this.checkBullets();
+    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
+    if (isWaveDefeated && !this.isOver) this.waves.startWave();
   }
 
   get boss(): UwMonsterScript | undefined {
@@ -133,8 +135,6 @@ export class Battle extends Script<Component> {
       const isMelee = !bullet.IsMove;
       if (isUsedUp || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
     }
-    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
-    if (isWaveDefeated) this.waves.startWave();
   }
 
   private removeBullet(bullet: UwBulletScript): void {
@@ -152,7 +152,8 @@ export class Battle extends Script<Component> {
   }
 
   /**
-   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether a projectile has hit.
+   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the attack is over: a
+   * projectile has hit, or the battle has ended.
    */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();

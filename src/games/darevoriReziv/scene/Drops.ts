@@ -70,10 +70,11 @@ export class Drops extends Script<Component> {
   }
 
   private pickUp(drop: DropLabel): void {
-    const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
-    addReward(reward);
-    this.onPickUp(reward.id, drop);
-    SoundMgr.instance.playSound(reward.id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
+    // The controller `c1` has a page for each item, which is called like the item's id.
+    const id = Number(drop.m_c1.selectedPage);
+    addReward({ id, num: Number(drop.text) });
+    this.onPickUp(id, drop);
+    SoundMgr.instance.playSound(id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
     this.labels = this.labels.filter((other) => other !== drop);
     drop.dispose();
   }

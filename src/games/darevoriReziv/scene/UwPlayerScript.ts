@@ -109,11 +109,15 @@ export class UwPlayerScript extends Script<Player> {
   /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDefeated) return;
-    const isSteerable = steerableAnimations.includes(this.m_lastAct);
-    const direction = isSteerable ? Math.sign(horizontalPartOf(angle)) : 0;
+    const isAttacking = !steerableAnimations.includes(this.m_lastAct);
+    if (isAttacking) {
+      this.m_speed.x = 0;
+      return;
+    }
+    const direction = Math.sign(horizontalPartOf(angle));
     this.m_speed.x = direction * SPEED_PLAYER;
     if (direction) this.facing = direction;
-    if (isSteerable && this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
+    if (this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {

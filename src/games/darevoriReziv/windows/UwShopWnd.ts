@@ -44,6 +44,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.refresh();
     const upgrade = nextUpgrade();
     const recommendedIndex = upgrade ? this.m_shopItemList.indexOf(upgrade.goods) : 0;
+    // If the recommended item is in another tab, the list starts at the top.
     this.view.m_list.scrollTo(Math.max(0, recommendedIndex));
   }
 
