@@ -10,6 +10,8 @@ const SHAKE_DISTANCE_PX = 12;
 const SHAKE_DURATION_MS = 320;
 /** The scene is enlarged by this share while it shakes, so that no gap appears at its edges. */
 const SHAKE_ZOOM = 0.05;
+/** The vertical shaking is faster than the horizontal one by this factor, so that the scene doesn't move in a circle. */
+const VERTICAL_SHAKE_SPEED_FACTOR = 1.3;
 const STAR_DURATION_MS = 380;
 /** An enemy to the left of this position is marked as a target. Share of the scene's width. */
 const TARGET_MARK_MAX_X_SHARE = 0.36;
@@ -42,11 +44,13 @@ export class ChaseEffects extends Script<scene> {
     this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
     const { owner, shakeTimeLeftMs: timeLeftMs } = this;
     const strength = timeLeftMs / SHAKE_DURATION_MS;
+    // Half of the additional size is outside the screen on each side.
     const marginShare = (SHAKE_ZOOM / 2) * strength;
     owner.scale.set(1 + SHAKE_ZOOM * strength);
     owner.moveTo(
       Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength - owner.width * marginShare,
-      Math.cos(timeLeftMs * 1.3) * SHAKE_DISTANCE_PX * strength - owner.height * marginShare,
+      Math.cos(timeLeftMs * VERTICAL_SHAKE_SPEED_FACTOR) * SHAKE_DISTANCE_PX * strength -
+        owner.height * marginShare,
     );
   }
 

@@ -44,13 +44,16 @@ export class Obstacles {
       obstacle.angle += spin;
 
       const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
-      const hasLeftScene = obstacle.x <= -obstacle.width;
-      if (hasHitHero || hasLeftScene) this.remove(flyingObstacle);
       if (hasHitHero) {
+        this.remove(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
-      if (hasLeftScene) obstacle.dispose();
+      const hasLeftScene = obstacle.x <= -obstacle.width;
+      if (hasLeftScene) {
+        this.remove(flyingObstacle);
+        obstacle.dispose();
+      }
     }
     return false;
   }

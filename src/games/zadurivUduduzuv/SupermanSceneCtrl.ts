@@ -98,6 +98,7 @@ export class SupermanSceneCtrl {
     this.chaseFrames++;
     if (this.isSupermanMove) {
       this.moveChase(ms);
+      // The step ends at once when the enemy is defeated or an obstacle hits the hero.
       const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
       if (hasDefeatedEnemy || this.moveObstaclesUntilHit(ms)) return;
     }
