@@ -44,7 +44,7 @@ export function addReward({ id, num }: Stack): void {
 
 const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === UwGoodsType.YC;
 
-export function isWorn(row: UiWorldWp): boolean {
+export function isEquipped(row: UiWorldWp): boolean {
   const { UiWordWeapon: weaponId, UiWordEquip: armourId } = GameData.inst;
   return row.ID === (isWeapon(row) ? weaponId : armourId);
 }

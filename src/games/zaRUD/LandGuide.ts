@@ -21,13 +21,13 @@ const MIN_LEVEL_FOR_EGGS = 2;
 /** The guide suggests picking up coins within this distance before the next fight. */
 const COIN_PICKUP_RANGE_PX = 260;
 /** If an attack misses a monster by less than this distance, the guide tells the player to come closer. */
-const MISS_DISTANCE_PX = 50;
+const MAX_NARROW_MISS_DISTANCE_PX = 50;
 const MISS_HINT_DURATION_MS = 1500;
 
 /** Shows the player what to do next on the map, and points there. */
 export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
-  private levelWhenChosen = 0;
+  private levelWhenTargetWasChosen = 0;
   private lastMissAt = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -75,7 +75,7 @@ export class LandGuide extends Guide<Hint> {
     const hasJustMissed = gameClock.now - this.lastMissAt <= MISS_HINT_DURATION_MS;
     if (this.touchedMonster || !hasJustMissed) return null;
     const missedMonster = this.livingMonsters.find(({ owner }) =>
-      overlap(owner.boundsInParent().pad(MISS_DISTANCE_PX), this.land.role),
+      overlap(owner.boundsInParent().pad(MAX_NARROW_MISS_DISTANCE_PX), this.land.role),
     );
     if (!missedMonster || !isBeatable(missedMonster.row, this.playerStrength)) return null;
     return ['打不到，再走近一点', missedMonster.owner.boundsInParent()];
@@ -155,11 +155,11 @@ export class LandGuide extends Guide<Hint> {
     const { target, livingMonsters, touchedMonster } = this;
     const { Lv: currentLevel } = this.playerStrength.level;
     const isTargetAlive = target !== null && livingMonsters.includes(target);
-    const hasLevelChanged = this.levelWhenChosen !== currentLevel;
+    const hasLevelChanged = this.levelWhenTargetWasChosen !== currentLevel;
     if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
     else if (!isTargetAlive || hasLevelChanged) {
       this.target = this.findMostRewardingMonster();
-      this.levelWhenChosen = currentLevel;
+      this.levelWhenTargetWasChosen = currentLevel;
     }
     return this.target;
   }

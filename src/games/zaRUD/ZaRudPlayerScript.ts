@@ -189,11 +189,11 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.owner.m_up.play();
     this.applyLevel();
     this.restoreAllHp();
-    this.showGains(oldLevel);
+    this.showLevelUpGains(oldLevel);
   }
 
   /** Shows how much stronger the player is than at the old level. */
-  private showGains(oldLevel: ZaRUDRole): void {
+  private showLevelUpGains(oldLevel: ZaRUDRole): void {
     const { level, owner } = this;
     const label = RisingLabel.createInstance();
     label.text = `攻击+${level.Atk - oldLevel.Atk} 生命+${level.Hp - oldLevel.Hp}`;

@@ -19,19 +19,19 @@ const BEGINNER_COIN_LIMIT = 5;
 
 /** Shows the player what to do next, with a text, a pointing hand, and a marker above the best ore. */
 export class OreGuide extends Guide<GoalPanel> {
-  private readonly marker: OreMarker;
+  private readonly oreMarker: OreMarker;
 
   constructor(
     private readonly view: GameGodWnd,
     private readonly getHeldStack: () => TypedStack | null,
   ) {
     super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
-    this.marker = view.m_game.m_mark.addScript(new OreMarker());
+    this.oreMarker = view.m_game.m_mark.addScript(new OreMarker());
   }
 
   protected override nextHint(): GuideHint | null {
     // Hints that lead to an ore mark it again.
-    this.marker.targetOre = null;
+    this.oreMarker.targetOre = null;
     const purchase = nextPurchase();
     const hintToUse = this.hintToUseGoods();
     this.showSavingProgress(hintToUse ? undefined : purchase);
@@ -101,7 +101,7 @@ export class OreGuide extends Guide<GoalPanel> {
     const [role] = m_game.childrenOf(RoleComp);
     const ore = m_game.childrenOf(Mineral)[oreIndex];
     if (!role || !ore) return null;
-    this.marker.targetOre = ore;
+    this.oreMarker.targetOre = ore;
     const isPet = this.getHeldStack()?.type === GodGoodsType.Pet;
     // A pet always faces right when it is placed.
     const facing = isPet ? 1 : role.scaleX;

@@ -32,7 +32,7 @@ const LANE_COUNT = 3;
  */
 const HERO_OVERLAP_OFFSET_SHARE = 0.72;
 /** The defeat is visible for this long before the result window opens. */
-const RESULT_DELAY_MS = 800;
+const RESULT_WINDOW_DELAY_MS = 800;
 
 export interface BattleCallbacks {
   /** Called when the player picks up items or coins. */
@@ -50,7 +50,7 @@ export class Battle extends Script<Component> {
   /** The player or the boss is dead. Nobody takes damage any more. */
   isOver = false;
   private m_wallRect: readonly Box[] = [];
-  private spawnedCount = 0;
+  private spawnedMonsterCount = 0;
 
   constructor(
     readonly player: UwPlayerScript,
@@ -85,7 +85,7 @@ export class Battle extends Script<Component> {
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
     const monster = Monster.createInstance().moveTo(owner.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
-    const lane = this.spawnedCount++ % LANE_COUNT;
+    const lane = this.spawnedMonsterCount++ % LANE_COUNT;
     owner.addChildAt(monster, this.childIndexForLane(lane));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
@@ -207,13 +207,13 @@ export class Battle extends Script<Component> {
     // shows them, so these can't be lost.
     this.drops.pickUpAll();
     for (const reward of rewards) addReward(reward);
-    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onWin(rewards));
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => this.callbacks.onWin(rewards));
   }
 
   private lose(): void {
     this.isOver = true;
     this.player.die();
-    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
   }
 
   /** Continues the battle. Attacks that have already started are cancelled. */

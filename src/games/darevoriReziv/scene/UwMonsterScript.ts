@@ -14,7 +14,7 @@ import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** Maximum horizontal distance to the player for an attack. */
-const ATTACK_DISTANCE_PX = 10;
+const MAX_ATTACK_DISTANCE_PX = 10;
 /** Vertical distance between the lanes in which monsters are drawn. */
 const LANE_SPACING_PX = 13;
 /** Monsters attack with the type of melee weapons, because they don't shoot. */
@@ -87,7 +87,7 @@ export class UwMonsterScript extends Script<Monster> {
     if (!isFigureLoaded) return;
     const dx = this.m_playerComp.x - this.owner.x;
     this.turnToPlayer(dx);
-    const isInRange = Math.abs(dx) < ATTACK_DISTANCE_PX;
+    const isInRange = Math.abs(dx) < MAX_ATTACK_DISTANCE_PX;
     if (!isInRange) this.m_speed.x = this.facing * SPEED_MONSTER;
     else if (this.m_lastAtkTime <= 0) this.Atk();
   }

@@ -28,7 +28,7 @@ import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
 import { Health } from './Health.ts';
 
 const ROLL_SPEED = SPEED_PLAYER * 4;
-const ROLL_MS = 500;
+const ROLL_DURATION_MS = 500;
 
 /** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
@@ -134,7 +134,7 @@ export class UwPlayerScript extends Script<Player> {
     this.m_isRoll = true;
     this.m_speed.x = ROLL_SPEED * this.facing;
     SoundMgr.instance.playSound('DarevoriReziv/roll');
-    gameClock.once(ROLL_MS, this, this.endRoll);
+    gameClock.once(ROLL_DURATION_MS, this, this.endRoll);
   }
 
   private endRoll(): void {

@@ -90,18 +90,18 @@ export class AnnoyingFighter extends AnnoyingActor {
   ai(state: AnnoyingAIState): void {
     const target = this.m_target;
     if (!target || target.disposed) this.m_speed.x = 0;
-    else if (state === AnnoyingAIState.Idle) this.decide(target);
-    else if (state === AnnoyingAIState.Move) this.chase(target);
+    else if (state === AnnoyingAIState.Idle) this.decideToAttackOrChase(target);
+    else if (state === AnnoyingAIState.Move) this.chaseTarget(target);
     else if (state === AnnoyingAIState.Atk) this.attack(target);
     else if (state === AnnoyingAIState.Jump) this.jump();
   }
 
-  private decide(target: AnnoyingActor): void {
+  private decideToAttackOrChase(target: AnnoyingActor): void {
     this.m_speed.x = 0;
     this.scheduleState(this.isInRange(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
   }
 
-  private chase(target: AnnoyingActor): void {
+  private chaseTarget(target: AnnoyingActor): void {
     const heightOfTarget = this.Y - target.Y;
     const isTargetFarBelow = heightOfTarget <= -MAX_DEPTH_TO_TURN_PX;
     if (!isTargetFarBelow) this.turnToTarget(target);

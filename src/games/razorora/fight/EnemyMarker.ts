@@ -4,7 +4,7 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { showPortrait } from './showPortrait.ts';
 
 /** Distance between the marker and the edge of the screen. */
-const EDGE_DISTANCE_PX = 130;
+const MARKER_EDGE_DISTANCE_PX = 130;
 
 /** While the enemy is outside the screen, a marker at the edge of the screen points to them. */
 export class EnemyMarker extends Script<FoeMark> {
@@ -25,6 +25,6 @@ export class EnemyMarker extends Script<FoeMark> {
     const isLeft = side === 'left';
     owner.m_side.selectedIndex = isLeft ? 1 : 0;
     showPortrait(owner.m_head, enemy);
-    owner.x = isLeft ? EDGE_DISTANCE_PX : stage.width - EDGE_DISTANCE_PX;
+    owner.x = isLeft ? MARKER_EDGE_DISTANCE_PX : stage.width - MARKER_EDGE_DISTANCE_PX;
   }
 }

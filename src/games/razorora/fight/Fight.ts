@@ -35,12 +35,12 @@ const MAP_MARGINS = { side: 70 } as const;
  * Fighters close to the player are drawn beside the player. The distance is this share of their combined width. It is
  * larger than in other games, because fists, weapons and horns extend far beyond the body.
  */
-const DRAWING_OFFSET_SHARE = 0.6;
+const FIGHTER_OVERLAP_OFFSET_SHARE = 0.6;
 /** A second fighter at the same position is drawn this much lower, so that both life bars are visible. */
-const FORWARD_OFFSET_PX = 20;
+const OVERLAP_OFFSET_Y_PX = 20;
 
 /** For new players, a hand points at the skill buttons when the enemy is closer than this. */
-const HINT_DISTANCE_PX = 220;
+const SKILL_HINT_DISTANCE_PX = 220;
 
 /** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
 export class Fight extends Script<Component> {
@@ -92,7 +92,7 @@ export class Fight extends Script<Component> {
     const [enemy] = this.m_enemys;
     if (!enemy || this.isOver) return false;
     const isNewPlayer = GameData.inst.cmCoin === 0;
-    const isEnemyClose = Math.abs(enemy.X - this.player.X) < HINT_DISTANCE_PX;
+    const isEnemyClose = Math.abs(enemy.X - this.player.X) < SKILL_HINT_DISTANCE_PX;
     return isNewPlayer && isEnemyClose;
   }
 
@@ -116,7 +116,7 @@ export class Fight extends Script<Component> {
     this.m_enemyRoleData = roles[Utils.MakeRandomInt(roles.length)] ?? this.m_roleData;
     const boss = new AnnoyingBossAI(this.m_wallRect, this.m_enemyRoleData, this.m_players);
     this.m_enemys.push(this.addActor(boss, BOSS_START.x, BOSS_START.y));
-    this.makeDistinguishable(boss);
+    this.makeDistinguishableFromPlayer(boss);
   }
 
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
@@ -126,13 +126,15 @@ export class Fight extends Script<Component> {
         : { role: this.m_enemyRoleData, allies: this.m_enemys, opponents: this.m_players };
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
-    this.makeDistinguishable(partner);
+    this.makeDistinguishableFromPlayer(partner);
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
   /** Draws a fighter beside the player if they would overlap. An enemy with the same role gets another colour. */
-  private makeDistinguishable(actor: AnnoyingActor): void {
-    actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, DRAWING_OFFSET_SHARE, FORWARD_OFFSET_PX));
+  private makeDistinguishableFromPlayer(actor: AnnoyingActor): void {
+    actor.owner.addScript(
+      new AvoidHeroOverlap(this.player.owner, FIGHTER_OVERLAP_OFFSET_SHARE, OVERLAP_OFFSET_Y_PX),
+    );
     const hasPlayersRole = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (hasPlayersRole) actor.tint = SAME_ROLE_TINT;
   }

@@ -16,7 +16,7 @@ import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { ControlHint } from './ControlHint.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { LevelProgressBar } from './LevelProgressBar.ts';
-import { markerOf } from './markers.ts';
+import { levelMarkerOf } from './markers.ts';
 import type { GameView } from './views.ts';
 import type { CheckpointOfferWindow, GoToCheckpointWindow, ResultWindow } from './windows.ts';
 import { ZoreravHunterScript } from './ZoreravHunterScript.ts';
@@ -185,7 +185,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   private addScriptFor(child: DisplayObject): void {
-    const marker = markerOf(child.name);
+    const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
     else if (marker === 'ren') this.initPerson(child);

@@ -113,7 +113,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     // Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
     // may not leave the ground at all, and so doesn't touch it again.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
-    if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
+    if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
@@ -150,7 +150,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   private landAfterKnockBack(): void {
     this.m_sk.play(this.config.animations.Fall, false);
-    this.knockBack.land();
+    this.knockBack.stopAfterimages();
   }
 
   private startKnockBack(): void {
