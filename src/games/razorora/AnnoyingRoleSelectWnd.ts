@@ -59,7 +59,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     if (!role) return;
     item.m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     item.m_roleName.text = role.Name;
-    item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
+    item.m_unlock.selectedPage = GameData.inst.hasCmRole(role.ID) ? 'owned' : 'locked';
     showAffordability(item.m_purse, role.Price, GameData.inst.cmCoin);
     item.m_unLockBtn.text = `${role.Price}`;
     showSkillIcons(item.m_skills, role);

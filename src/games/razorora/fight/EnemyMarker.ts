@@ -22,9 +22,8 @@ export class EnemyMarker extends Script<FoeMark> {
 
   private pointTo(enemy: AnnoyingActor, side: 'left' | 'right'): void {
     const { owner } = this;
-    const isLeft = side === 'left';
-    owner.m_side.selectedIndex = isLeft ? 1 : 0;
+    owner.m_side.selectedPage = side;
     showPortrait(owner.m_head, enemy);
-    owner.x = isLeft ? MARKER_EDGE_DISTANCE_PX : stage.width - MARKER_EDGE_DISTANCE_PX;
+    owner.x = side === 'left' ? MARKER_EDGE_DISTANCE_PX : stage.width - MARKER_EDGE_DISTANCE_PX;
   }
 }

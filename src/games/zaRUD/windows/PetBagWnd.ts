@@ -80,7 +80,7 @@ export class PetBagWnd extends PopUp<View> {
   private renderXdListItem(index: number, item: PetItem): void {
     const isLocked = index === GameData.inst.zaRUDMaxPetNum;
     const pet = isLocked ? undefined : petWithId(this.m_carryPets[index] ?? 0);
-    item.m_lock.selectedIndex = isLocked ? 1 : 0;
+    item.m_lock.selectedPage = isLocked ? 'locked' : 'open';
     item.m_tag.visible = pet !== undefined;
     showPet(item, pet);
     if (isLocked) item.name = 'locked';

@@ -205,7 +205,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   private setHasCheckpoint(hasCheckpoint: boolean): void {
     this.m_hasSavePoint = hasCheckpoint;
-    this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = hasCheckpoint ? 1 : 0;
+    this.view.m_gameUI.m_saveBtn.m_c1.selectedPage = hasCheckpoint ? 'has' : 'none';
   }
 
   // ---- Results and checkpoints

@@ -13,9 +13,6 @@ const MIN_LONG_ARM_LENGTH_PX = 220;
 /** In px per step. */
 const LONG_ARM_SPEED = 26;
 
-/** The page of `showRen` on which the arm holds a person. */
-const HOLDING_PERSON_PAGE = 1;
-
 /** An arm that grows until it reaches a person, then returns with them. */
 export class RescueArm extends Script<Cj> {
   constructor(readonly person: DisplayObject) {
@@ -33,7 +30,7 @@ export class RescueArm extends Script<Cj> {
   /** Moves the arm by one step. Returns whether it has just grabbed the person. */
   extendOrRetractArm(player: DisplayObject): boolean {
     const { owner, person } = this;
-    const isHoldingPerson = owner.m_showRen.selectedIndex === HOLDING_PERSON_PAGE;
+    const isHoldingPerson = owner.m_showRen.selectedPage === 'holds';
     if (isHoldingPerson) {
       this.retractArm();
       return false;
@@ -56,7 +53,7 @@ export class RescueArm extends Script<Cj> {
   /** Shows the person on the hand, in the same clothes as before. */
   private grabPerson(): void {
     const { owner, person } = this;
-    owner.m_showRen.selectedIndex = HOLDING_PERSON_PAGE;
+    owner.m_showRen.selectedPage = 'holds';
     const caughtFigure = new Figure(PERSON_FIGURE);
     caughtFigure.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
     caughtFigure.play('kaixin');
