@@ -15,8 +15,10 @@ export const pictureUrlOf = (pictureName: string | undefined): string =>
  * The picture of an item in a slot, in a window or on the ground. Weapons have another picture for this, because their
  * handle is at the edge of the picture that the player holds.
  */
-export const itemPictureUrlOf = (item: HjmWorldTool | null | undefined): string =>
-  pictureUrlOf(isWeapon(item) ? `${item?.Icon}_slot` : item?.Icon);
+export function itemPictureUrlOf(item: HjmWorldTool | null | undefined): string {
+  const pictureName = item?.Icon;
+  return pictureUrlOf(isWeapon(item) ? `${pictureName}_slot` : pictureName);
+}
 
 /** Converts cells of a table into items with their number: "1001&2" means two items with the id 1001. */
 export const parseItemStacks = (cells: readonly IdAndCount[] = []): readonly Stack[] =>

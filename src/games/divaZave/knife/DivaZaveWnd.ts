@@ -128,7 +128,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     if (!staysInStorage) this.turnIntoMeat(fish, hasLeftBoard);
   }
 
-  /** Cut pieces become meat, the others are lost. */
+  /** Cut pieces become meat, the others are lost. Then the result is shown. */
   private turnIntoMeat({ cutValue, remainingValue }: FishOnBoard, hasLeftBoard: boolean): void {
     const { m_mapId: mapId } = this;
     GameData.inst.delFirstFish(mapId);

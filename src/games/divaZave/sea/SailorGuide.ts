@@ -41,7 +41,7 @@ export class SailorGuide extends PointingHand {
     return direction === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;
   }
 
-  /** For beginners who have not caught anything in this dive. */
+  /** Direction to the nearest fish, or `None` for players who need no help with their first fish. */
   private get directionToFirstFish(): DivaZaveDirection {
     const { dive, hook, mapId, directionToFish } = this.session;
     const needsFirstFish = !hook.isRetract && dive.caughtFishCount === 0 && isNewcomer(mapId);

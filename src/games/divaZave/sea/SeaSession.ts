@@ -16,7 +16,7 @@ const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
 /** The hook hits a fish if it points at most 10 degrees past it. This is the sine of that angle. */
 const AIM_TOLERANCE_SINE = 0.17;
 
-/** Everything that happens while the boat is in one sea: dives and visiting animals. `end()` stops it all. */
+/** Everything that happens while the boat is in one sea: dives and visiting animals. `endSession()` stops it all. */
 export class SeaSession {
   readonly dive: Dive;
   readonly visitors: BoatVisitors;

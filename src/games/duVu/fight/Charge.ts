@@ -9,8 +9,8 @@ const CHARGE_PER_ATTACK = 20;
 
 /**
  * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
- * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. The state changes only
- * when an animation of the player has ended: then `nextAnimation` returns the next animation.
+ * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. Each animation plays to
+ * its end. Then `nextAnimation` returns the next one.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
@@ -95,7 +95,7 @@ export class Charge {
     }
     this.levelUp();
     this.isFilling = false;
-    // If the next level has its own animation, the bar waits until that has started.
+    // If the new level has its own animation, the bar waits until that has played once.
     const hasAnimationPerLevel = this.stance === DuVuSkillType.SkillLG;
     if (hasAnimationPerLevel && this.canLevelUp) this.chargeState = DuVuSkillUse.SkillXuLiPre;
   }

@@ -97,8 +97,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   private onActionEnd(): void {
     this.isActing = false;
-    const isStillCharging = !this.charge.isIdle && this.continueCharge();
-    if (isStillCharging) return;
+    if (!this.charge.isIdle && this.continueCharge()) return;
     if (this.isChargeHeld) this.beginCharge();
     else this.playWalkOrIdle();
   }
@@ -106,9 +105,12 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   /** Plays the next animation of the charged attack. After the last one, the attack hits and this returns false. */
   private continueCharge(): boolean {
     const nextAnimation = this.charge.nextAnimation(this.movement.isWalking);
-    if (nextAnimation) this.playAction(nextAnimation);
-    else this.smash();
-    return nextAnimation !== null;
+    if (nextAnimation === null) {
+      this.smash();
+      return false;
+    }
+    this.playAction(nextAnimation);
+    return true;
   }
 
   private playWalkOrIdle(): void {

@@ -13,7 +13,7 @@ export class BagView extends Script {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    /** Returns whether it has used the click, for example to store the item. Otherwise the player takes the item. */
+    /** Returns whether it has handled the click, for example by storing the item. If not, the player holds the item. */
     private readonly interceptClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();

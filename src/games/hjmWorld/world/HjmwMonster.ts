@@ -152,7 +152,7 @@ export class HjmwMonster extends Script<Monster> {
   }
 }
 
-/** When another monster dies, the previous sound stops. */
+/** Plays a death sound. If another one is still playing, it stops. */
 function playDeathSound(sound: string): void {
   for (const deathSound of DEATH_SOUNDS) SoundMgr.instance.stopSound(deathSound);
   SoundMgr.instance.playSound(sound);

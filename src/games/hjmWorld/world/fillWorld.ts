@@ -48,9 +48,9 @@ function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
     .getArr()
     .filter(({ Type }) => Type === HjmwMapItemType.Normal);
   const treesAndOres = blockRows.filter(({ More }) => !More);
-  const plants = blockRows.filter(({ More }) => More);
+  const flowersAndGrass = blockRows.filter(({ More }) => More);
   for (const row of treesAndOres) addClusters(world, row, [hutAreaOf(world), ...bareAreas]);
-  for (const row of plants) scatterPlants(world, row, bareAreas);
+  for (const row of flowersAndGrass) scatterPlants(world, row, bareAreas);
 }
 
 function hutAreaOf({ center: { x, y } }: World): Box {

@@ -63,7 +63,7 @@ export class Angling extends Script<Player> {
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
-    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.showPlayer);
+    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.moveCameraToPlayer);
     const lineView = this.owner.parent!.addChild(Line.createInstance());
     this.fishingLine = lineView.addScript(new FishingLine(this.owner));
     this.onChangeRod();
@@ -82,7 +82,7 @@ export class Angling extends Script<Player> {
     return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
   }
 
-  private showPlayer(): void {
+  private moveCameraToPlayer(): void {
     this.camera.glideTo(this.owner);
   }
 
@@ -210,7 +210,7 @@ export class Angling extends Script<Player> {
   /** The line has broken, and the fish has escaped. */
   private onFishRun(): void {
     this.fishingState = FishingState.Ready;
-    this.showPlayer();
+    this.moveCameraToPlayer();
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
@@ -251,7 +251,7 @@ export class Angling extends Script<Player> {
     this.removeFish();
     this.m_getFishNum++;
     this.catchCallbacks.onLanded(fishId);
-    this.showPlayer();
+    this.moveCameraToPlayer();
     gameClock.once(NEXT_THROW_DELAY_MS, this, this.allowNextThrow);
   }
 

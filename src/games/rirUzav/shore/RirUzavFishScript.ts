@@ -78,7 +78,7 @@ export class RirUzavFishScript extends Script<Fish> {
     EventBus.Send(EventNames.MVC_FISH_GET, [this.m_fishData]);
   }
 
-  /** Moves the fish at once. Its pivot lets it glide to the new position. */
+  /** Changes the position at once. The pivot keeps the picture behind, so that it can glide to the new position. */
   private moveTowardsShore(): void {
     const { owner, pullDistance } = this;
     owner.x -= pullDistance;

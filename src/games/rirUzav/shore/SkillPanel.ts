@@ -29,13 +29,13 @@ export class SkillPanel extends Script<GameUI> {
   override awake(): void {
     const { m_skillList1: typeList, m_skillList2: skillList, m_backBtn } = this.owner;
     typeList.setRenderer(SkillItem, (item, index) =>
-      renderItem(item, `jn${index + 1}`, Object.values(skillTypeNames)[index] ?? ''),
+      renderSkillItem(item, `jn${index + 1}`, Object.values(skillTypeNames)[index] ?? ''),
     );
     typeList.onClickRow = (_item, index) => this.showSkillsOfType(index + 1);
     typeList.count = Object.keys(skillTypeNames).length;
     skillList.setRenderer(SkillItem, (item, index) => {
       const { Icon, Name } = this.shownSkills[index]!;
-      renderItem(item, Icon, Name);
+      renderSkillItem(item, Icon, Name);
     });
     skillList.onClickRow = (item, index) => {
       if (item instanceof SkillItem) this.useSkill(this.shownSkills[index]!, item);
@@ -74,8 +74,8 @@ export class SkillPanel extends Script<GameUI> {
   }
 }
 
-/** Shows a type of skills or a skill that can be used at once. */
-function renderItem(item: SkillItem, pictureName: string, title: string): void {
+/** Shows a skill or a type of skills, without the shade of a cooldown. */
+function renderSkillItem(item: SkillItem, pictureName: string, title: string): void {
   item.icon = pictureUrl(pictureName);
   item.text = title;
   item.name = item.text;

@@ -46,7 +46,7 @@ export class Combo extends Script<KnifeCombo> {
     SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
   }
 
-  /** Called when the blade is lifted or moves back. */
+  /** Called when the blade is lifted or moves back, and after a pause without cuts. */
   endCombo(): void {
     this.pieceCount = 0;
     this.shownCount = 0;

@@ -46,6 +46,7 @@ export class FishOnBoard {
     return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
 
+  /** Whether no piece is left that the knife can cut off. Loose pieces may remain. */
   get isFishFinished(): boolean {
     return this.cuttablePieces.length === 0;
   }

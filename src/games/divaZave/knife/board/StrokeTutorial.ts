@@ -15,7 +15,7 @@ export class StrokeTutorial extends Script {
   private strokeTimeMs = 0;
   private idleMs = HINT_DELAY_MS;
 
-  /** `getFish` returns null when no help is needed. `moveKnife` moves the knife with the hand. */
+  /** `getTutorialFish` returns null when no help is needed. `moveKnife` moves the knife with the hand. */
   constructor(
     private readonly getTutorialFish: () => DisplayObject | null,
     private readonly moveKnife: (x: number, y: number) => void,

@@ -33,7 +33,7 @@ export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly
 }
 
 const fishEntries = (): readonly BagEntry[] =>
-  GameData.inst.RirUzavBag.map(({ id, count }) => {
+  GameData.inst.RirUzavBag.map(({ id, count }): BagEntry => {
     const { Name = '', Quality = 0 } = TableMgr.inst.sys_RirUzav.getData(id) ?? {};
     return { id, name: Name, picture: fishPictureUrl(id), quality: Quality, count, isOwned: true };
   });
@@ -51,14 +51,16 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
   TableMgr.inst.sys_RirUzavSkill
     .getArr()
     .filter(({ type }) => type === skillType)
-    .map(({ ID, Name, Icon, type }) => ({
-      id: ID,
-      name: Name,
-      picture: pictureUrl(Icon),
-      sign: pictureUrl(`jn${type}`),
-      quality: 0,
-      isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
-    }));
+    .map(
+      ({ ID, Name, Icon, type }): BagEntry => ({
+        id: ID,
+        name: Name,
+        picture: pictureUrl(Icon),
+        cardPicture: pictureUrl(`jn${type}`),
+        quality: 0,
+        isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
+      }),
+    );
 
 export function showEntry(card: BagListItem, tab: BagTab, entry: BagEntry): void {
   card.m_type.selectedIndex = tab;
