@@ -40,12 +40,18 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
 
   /** Returns null if the player isn't fishing at the moment. */
   private hintWhileFishing(): GuideHint | null {
-    const { fishingState } = this;
-    if (fishingState === FishingState.Waiting) return ['等浮漂往下沉……'];
-    if (fishingState === FishingState.Bite) return ['上钩了！快提竿！', this.ui.m_shangBtn];
-    if (fishingState === FishingState.Landing) return ['鱼上岸了！'];
-    if (fishingState === FishingState.Fight) return this.fightHint();
-    return null;
+    switch (this.fishingState) {
+      case FishingState.Waiting:
+        return ['等浮漂往下沉……'];
+      case FishingState.Bite:
+        return ['上钩了！快提竿！', this.ui.m_shangBtn];
+      case FishingState.Fight:
+        return this.fightHint();
+      case FishingState.Landing:
+        return ['鱼上岸了！'];
+      default:
+        return null;
+    }
   }
 
   private hintForNextStep(): GuideHint {

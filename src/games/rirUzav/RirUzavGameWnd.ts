@@ -131,7 +131,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     );
     this.guide.currentVisit = this.angling;
     this.guide.updateRecommendedStep();
-    this.showInfo();
+    this.updateLevel();
   }
 
   private createPlayer(): void {
@@ -177,12 +177,18 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private showCatch(fishId: number): void {
-    this.showInfo();
+    this.updateLevel();
     SoundMgr.instance.playSound('RirUzav/catch');
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
   }
 
   /** Shows the player's level, and raises it after enough catches. */
+  private updateLevel(): void {
+    this.showInfo();
+    const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
+    if (catchCount >= catchesForNextLevel(level)) this.raiseLevel();
+  }
+
   private showInfo(): void {
     const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
@@ -190,7 +196,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     realmField.text = realmNameOf(level);
     catchBar.max = catchesForNextLevel(level);
     catchBar.value = catchCount;
-    if (catchCount >= catchBar.max) this.raiseLevel();
   }
 
   private raiseLevel(): void {

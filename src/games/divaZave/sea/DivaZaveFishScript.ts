@@ -66,8 +66,10 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (isOutsideDepth) this.turnTo(owner.angle + 180);
     const nextX = owner.x + record.Speed * Math.cos(owner.rotation);
     const nextY = owner.y + record.Speed * Math.sin(owner.rotation);
-    if (isOutsideDepth || !this.rocks.isInsideRock(nextX, nextY)) owner.moveTo(nextX, nextY);
-    else this.turnTo(Utils.MakeRandomInt(360));
+    // On the way back to its depth, a fish also swims through rocks.
+    const isBlocked = !isOutsideDepth && this.rocks.isInsideRock(nextX, nextY);
+    if (isBlocked) this.turnTo(Utils.MakeRandomInt(360));
+    else owner.moveTo(nextX, nextY);
   }
 
   /** Sets the swimming direction. A fish that swims to the left is mirrored, so that it isn't upside down. */

@@ -52,11 +52,10 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
   private keepDistance(): void {
-    const { owner, targetY } = this;
-    const isFree = this.isPlaceFreeAt(targetY ?? owner.drawnY);
-    const isStanding = targetY === null;
-    if (isFree && isStanding) return;
-    if (!isFree) this.targetY = this.findNearestFreeY();
+    const isStanding = this.targetY === null;
+    const isPlaceFree = this.isPlaceFreeAt(this.targetY ?? this.owner.drawnY);
+    if (!isPlaceFree) this.targetY = this.findNearestFreeY();
+    else if (isStanding) return;
     this.walkToTarget();
   }
 

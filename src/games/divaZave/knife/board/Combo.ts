@@ -14,8 +14,11 @@ const SOUND_INTERVAL_MS = 45;
 const SHAKE_PX = { start: 1.5, perPiece: 0.28, max: 9, end: 0.4 } as const;
 /** In each step, the shaking is multiplied by this factor. */
 const SHAKE_DECAY = 0.86;
-/** The number grows up to this many pieces. */
-const MAX_COUNT_FOR_SCALE = 60;
+/** The number of pieces is shown larger with each piece, up to `maxPieces`. */
+const COUNT_SCALE = { min: 0.8, piecesPerUnit: 80, maxPieces: 60 } as const;
+/** A new number appears larger by this factor, then shrinks. */
+const NEW_COUNT_ENLARGEMENT = 1.25;
+const SHRINK_DURATION_MS = 120;
 
 /**
  * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking
@@ -75,8 +78,8 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = pieceCount;
     owner.visible = true;
     owner.m_count.text = `连切 ×${pieceCount}`;
-    const scale = 0.8 + Math.min(pieceCount, MAX_COUNT_FOR_SCALE) / 80;
-    owner.scale.set(scale * 1.25);
-    Tween.to(owner, { scaleX: scale, scaleY: scale }, 120, { replace: true });
+    const scale = COUNT_SCALE.min + Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerUnit;
+    owner.scale.set(scale * NEW_COUNT_ENLARGEMENT);
+    Tween.to(owner, { scaleX: scale, scaleY: scale }, SHRINK_DURATION_MS, { replace: true });
   }
 }
