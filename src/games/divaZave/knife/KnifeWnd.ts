@@ -188,10 +188,10 @@ export abstract class KnifeWnd<
   private get tutorialFish(): DisplayObject | null {
     const { m_fish: fish } = this;
     if (!fish || fish.isFishFinished) return null;
-    const knowsStroke = this.hasCutPiece || !isNewcomer(this.m_mapId);
+    const needsHelp = !this.hasCutPiece && isNewcomer(this.m_mapId);
     const isCovered = WindowMgr.Instance.topFullWindow !== this;
     const canShowStroke = this.isFishInPlace && !this.knifeControl.isKnifePressed && !isCovered;
-    return canShowStroke && !knowsStroke ? fish.view : null;
+    return needsHelp && canShowStroke ? fish.view : null;
   }
 
   // ---- The knife
@@ -203,7 +203,7 @@ export abstract class KnifeWnd<
   }
 
   private cutFish(fish: FishOnBoard, movement: PointData): void {
-    const { m_knife: knife, strokePxPerStep: pxPerStep } = this.knifeControl;
+    const { m_knife: knife } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);
@@ -215,15 +215,22 @@ export abstract class KnifeWnd<
     );
     const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
     if (!hasHitPiece) return;
-    for (const piece of cutPieces) this.effects.showCutPiece(piece, pxPerStep);
-    for (const piece of resistingPieces) this.onPieceResisted(piece, pxPerStep >= FAST_STROKE_PX_PER_STEP);
-    if (resistingPieces.length > 0) this.showTooHardHint();
+    this.handleHitPieces(cutPieces, resistingPieces);
     this.hasCutPiece ||= cutPieces.length > 0;
     this.showProgress(fish);
     this.sections?.slideToNextSection();
     if (!fish.isFishFinished) return;
     this.effects.playFishHop(fish.view);
     this.onFinished();
+  }
+
+  /** Lets cut pieces fly away. The others show that they were hit, and the player gets a hint. */
+  private handleHitPieces(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
+    const { strokePxPerStep } = this.knifeControl;
+    const isFastStroke = strokePxPerStep >= FAST_STROKE_PX_PER_STEP;
+    for (const piece of cutPieces) this.effects.showCutPiece(piece, strokePxPerStep);
+    for (const piece of resistingPieces) this.onPieceResisted(piece, isFastStroke);
+    if (resistingPieces.length > 0) this.showTooHardHint();
   }
 
   private showTooHardHint(): void {

@@ -78,8 +78,9 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
 
   private renderBoostItem(item: VideoToolItem, boost: Boost): void {
     item.m_c1.selectedIndex = boost;
-    item.m_levelTF.visible = boost !== Boost.Ball;
-    if (boost !== Boost.Ball) this.showBoostedLevel(item, boost);
+    const hasLevels = boost !== Boost.Ball;
+    item.m_levelTF.visible = hasLevels;
+    if (hasLevels) this.showBoostedLevel(item, boost);
     item.m_videoBtn.enabled = true;
     item.m_videoBtn.text = '获取';
     this.addVideoButton(item.m_videoBtn, () => this.takeBoost(item, boost));

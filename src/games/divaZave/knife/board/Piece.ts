@@ -45,7 +45,7 @@ function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: Poin
   const checkCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / CHECK_DISTANCE_PX));
   let hasTouched = false;
   for (let checksLeft = checkCount - 1; checksLeft >= 0; checksLeft--) {
-    // Moving the piece instead of the blade gives the same result.
+    // `blade` is already at the end of the movement. Instead of moving it back, the piece is moved forward.
     const relativePosition = {
       x: x + (movement.x * checksLeft) / checkCount,
       y: y + (movement.y * checksLeft) / checkCount,
