@@ -125,8 +125,8 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.createAnglers();
     this.angling = this.m_player.addScript(
       new Angling(mapId, m_gameUI, this.camera, {
-        onDefeat: (fishId) => this.recordCatch(fishId),
-        onLanded: (fishId) => this.showCatch(fishId),
+        onFishDefeated: (fishId) => this.recordCatch(fishId),
+        onFishLanded: (fishId) => this.showCatch(fishId),
       }),
     );
     this.guide.currentVisit = this.angling;

@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-interface CutResult {
+interface CutFishResult {
   readonly mapId: number;
   /** Whether the player has left the board. */
   readonly Exit: boolean;
@@ -15,7 +15,7 @@ interface CutResult {
 }
 
 /** Shows the meat from a fish and offers the next fish. */
-export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
+export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
   }

@@ -24,11 +24,11 @@ import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
 /** Time that the first fish takes to slide onto the board. */
-const FIRST_ENTRY_DURATION_MS = 1000;
+const FIRST_FISH_ENTRY_DURATION_MS = 1000;
 /** Time that each later fish takes to slide onto the board. */
-const NEXT_ENTRY_DURATION_MS = 450;
+const NEXT_FISH_ENTRY_DURATION_MS = 450;
 /** The hint that the knife is too weak appears at most once in this time. */
-const HINT_COOLDOWN_MS = 5000;
+const TOO_HARD_HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
@@ -118,7 +118,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
     this.lastHintMs = Number.NEGATIVE_INFINITY;
-    this.showFish(FIRST_ENTRY_DURATION_MS);
+    this.showFish(FIRST_FISH_ENTRY_DURATION_MS);
   }
 
   protected override onHide(): void {
@@ -138,7 +138,7 @@ export abstract class KnifeWnd<
   // ---- The fish
 
   /** Removes the old fish and brings the next one to the board. Does nothing while a fish is sliding in. */
-  private showFish(entryDurationMs = NEXT_ENTRY_DURATION_MS): void {
+  private showFish(entryDurationMs = NEXT_FISH_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
     const record = this.prepareNextFish();
@@ -234,7 +234,7 @@ export abstract class KnifeWnd<
   }
 
   private showTooHardHint(): void {
-    if (gameClock.now - this.lastHintMs < HINT_COOLDOWN_MS) return;
+    if (gameClock.now - this.lastHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
     this.lastHintMs = gameClock.now;
     Tips.showTips(this.texts.tooHardHint);
   }

@@ -8,7 +8,7 @@ import { AnglerFigure } from './AnglerFigure.ts';
 
 /** Opacity of anglers who would cover the player. */
 const COVERING_ANGLER_ALPHA = 0.35;
-const MIN_SPACING_PX = 140;
+const MIN_ANGLER_SPACING_PX = 140;
 /** Heights along the water at which an angler can stand. */
 const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
 const WALKING_PX_PER_STEP = 2;
@@ -77,7 +77,8 @@ export class RirUzavAnglerScript extends Script<Player> {
     const { owner, player, earlierAnglers } = this;
     return [player, ...earlierAnglers].every(
       (other) =>
-        Math.abs(other.x - owner.x) > MIN_SPACING_PX || Math.abs(other.drawnY - standingY) >= MIN_SPACING_PX,
+        Math.abs(other.x - owner.x) > MIN_ANGLER_SPACING_PX ||
+        Math.abs(other.drawnY - standingY) >= MIN_ANGLER_SPACING_PX,
     );
   }
 }

@@ -7,7 +7,7 @@ const THROW_DURATION_MS = 300;
 const COUNTER_FLIGHT_DURATION_MS = 380;
 const FLIGHT_DURATION_MS = THROW_DURATION_MS + COUNTER_FLIGHT_DURATION_MS;
 /** Scale of a piece when it reaches the counter. */
-const END_SCALE = 0.45;
+const PIECE_SCALE_AT_COUNTER = 0.45;
 /** Faster strokes don't throw pieces farther. */
 const MAX_STROKE_PX_PER_STEP = 60;
 /** Force of a throw: `min` for the slowest strokes, `min + range` for the fastest. */
@@ -19,7 +19,7 @@ const GRAVITY = 0.0022;
 /** Rotation speed, degrees per ms. */
 const MAX_SPIN_DEGREES_PER_MS = 0.9;
 /** The speeds are multiplied by random factors between `min` and `min + range`. Most pieces fly to the right. */
-const SPEED_FACTORS = {
+const RANDOM_SPEED_FACTORS = {
   sideways: { min: -0.3, range: 1.3 },
   upward: { min: 0.5, range: 0.6 },
   spin: { min: -1, range: 2 },
@@ -56,9 +56,9 @@ export class FlyingPieces extends Script {
       object,
       startScale: object.scaleX,
       throwEnd: new Point(),
-      velocityX: randomFactor(SPEED_FACTORS.sideways) * SIDEWAYS_PX_PER_MS * force,
-      velocityY: -randomFactor(SPEED_FACTORS.upward) * UPWARD_PX_PER_MS * force,
-      spinDegreesPerMs: randomFactor(SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,
+      velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * SIDEWAYS_PX_PER_MS * force,
+      velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * UPWARD_PX_PER_MS * force,
+      spinDegreesPerMs: randomFactor(RANDOM_SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,
       ageMs: 0,
     });
   }
@@ -100,5 +100,5 @@ function moveTowardsCounter(piece: FlyingPiece, counterPosition: Point): void {
     throwEnd.x + (counterPosition.x - throwEnd.x) * progress,
     throwEnd.y + (counterPosition.y - throwEnd.y) * progress,
   );
-  object.scale.set(startScale * (1 + (END_SCALE - 1) * progress));
+  object.scale.set(startScale * (1 + (PIECE_SCALE_AT_COUNTER - 1) * progress));
 }
