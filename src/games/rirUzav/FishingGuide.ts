@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
-import { FishingState, SERPENT_ISLAND_ID } from './constants.ts';
+import { FIRST_MAP_ID, FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
 import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
@@ -23,7 +23,7 @@ interface MapVisit {
 
 /** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  currentVisit: MapVisit = { mapId: 1, hasOnlyRareFish: false, isHoldingButton: false };
+  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingButton: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);

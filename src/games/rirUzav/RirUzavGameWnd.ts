@@ -10,7 +10,7 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { SERPENT_ISLAND_ID } from './constants.ts';
+import { FIRST_MAP_ID, SERPENT_ISLAND_ID } from './constants.ts';
 import { FishingGuide } from './FishingGuide.ts';
 import { catchesForNextLevel, realmNameOf } from './formulas.ts';
 import { Angling } from './shore/Angling.ts';
@@ -89,7 +89,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     super.onShow();
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    this.initGame(1);
+    this.initGame(FIRST_MAP_ID);
     this.autoReel.lockAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
