@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
-import { FishingState, SERPENT_ISLAND_ID } from './constants.ts';
+import { FIRST_MAP_ID, FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
 import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
@@ -23,7 +23,7 @@ interface MapVisit {
 
 /** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  currentVisit: MapVisit = { mapId: 1, hasOnlyRareFish: false, isHoldingButton: false };
+  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingButton: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);
@@ -40,12 +40,18 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
 
   /** Returns null if the player isn't fishing at the moment. */
   private hintWhileFishing(): GuideHint | null {
-    const { fishingState } = this;
-    if (fishingState === FishingState.Waiting) return ['等浮漂往下沉……'];
-    if (fishingState === FishingState.Bite) return ['上钩了！快提竿！', this.ui.m_shangBtn];
-    if (fishingState === FishingState.Landing) return ['鱼上岸了！'];
-    if (fishingState === FishingState.Fight) return this.fightHint();
-    return null;
+    switch (this.fishingState) {
+      case FishingState.Waiting:
+        return ['等浮漂往下沉……'];
+      case FishingState.Bite:
+        return ['上钩了！快提竿！', this.ui.m_shangBtn];
+      case FishingState.Fight:
+        return this.fightHint();
+      case FishingState.Landing:
+        return ['鱼上岸了！'];
+      default:
+        return null;
+    }
   }
 
   private hintForNextStep(): GuideHint {

@@ -10,7 +10,7 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { SERPENT_ISLAND_ID } from './constants.ts';
+import { FIRST_MAP_ID, SERPENT_ISLAND_ID } from './constants.ts';
 import { FishingGuide } from './FishingGuide.ts';
 import { catchesForNextLevel, realmNameOf } from './formulas.ts';
 import { Angling } from './shore/Angling.ts';
@@ -89,7 +89,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     super.onShow();
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    this.initGame(1);
+    this.initGame(FIRST_MAP_ID);
     this.autoReel.lockAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
@@ -125,13 +125,13 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.createAnglers();
     this.angling = this.m_player.addScript(
       new Angling(mapId, m_gameUI, this.camera, {
-        onDefeat: (fishId) => this.recordCatch(fishId),
-        onLanded: (fishId) => this.showCatch(fishId),
+        onFishDefeated: (fishId) => this.recordCatch(fishId),
+        onFishLanded: (fishId) => this.showCatch(fishId),
       }),
     );
     this.guide.currentVisit = this.angling;
     this.guide.updateRecommendedStep();
-    this.showInfo();
+    this.updateLevel();
   }
 
   private createPlayer(): void {
@@ -177,12 +177,18 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private showCatch(fishId: number): void {
-    this.showInfo();
+    this.updateLevel();
     SoundMgr.instance.playSound('RirUzav/catch');
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
   }
 
   /** Shows the player's level, and raises it after enough catches. */
+  private updateLevel(): void {
+    this.showInfo();
+    const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
+    if (catchCount >= catchesForNextLevel(level)) this.raiseLevel();
+  }
+
   private showInfo(): void {
     const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
@@ -190,7 +196,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     realmField.text = realmNameOf(level);
     catchBar.max = catchesForNextLevel(level);
     catchBar.value = catchCount;
-    if (catchCount >= catchBar.max) this.raiseLevel();
   }
 
   private raiseLevel(): void {

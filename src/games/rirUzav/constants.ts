@@ -31,6 +31,8 @@ export enum FishingState {
 /** Pixels per step. */
 export const RIRUZAV_PLAYER_SPEED = 4;
 
+/** The map on which every visit to the game starts. */
+export const FIRST_MAP_ID = 1;
 /** Map that the player reaches by riding the serpent, not by car. */
 export const SERPENT_ISLAND_ID = 8;
 

@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-interface CutResult {
+interface CutFishResult {
   readonly mapId: number;
   /** Whether the player has left the board. */
   readonly Exit: boolean;
@@ -15,7 +15,7 @@ interface CutResult {
 }
 
 /** Shows the meat from a fish and offers the next fish. */
-export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
+export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
   }
@@ -30,16 +30,25 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
     super.onShow();
     const { view } = this;
     const { mapId, Exit: hasLeftBoard, get: meat, lost: lostMeat } = this.uiOpenData!;
-    const isPerfect = lostMeat === 0;
     const canCutNextFish = GameData.inst.getFishListNum(mapId) > 0 && !hasLeftBoard;
-    view.m_info.text = isPerfect ? `获得鱼肉 ${meat}` : `获得鱼肉 ${meat}，浪费 ${lostMeat}`;
     view.m_c1.selectedPage = canCutNextFish ? 'next' : 'last';
     view.m_c2.selectedPage = 'single';
-    view.m_perfect.selectedPage = isPerfect ? 'yes' : 'no';
     view.m_videoBtn.text = '获取双份';
     // Without meat, a video would bring nothing.
     view.m_videoBtn.enabled = meat > 0;
-    if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
+    this.showMeat(meat, lostMeat);
+  }
+
+  private showMeat(meat: number, lostMeat: number): void {
+    const { m_info, m_perfect } = this.view;
+    if (lostMeat === 0) {
+      m_info.text = `获得鱼肉 ${meat}`;
+      m_perfect.selectedPage = 'yes';
+      SoundMgr.instance.playSound('DivaZave/perfect');
+    } else {
+      m_info.text = `获得鱼肉 ${meat}，浪费 ${lostMeat}`;
+      m_perfect.selectedPage = 'no';
+    }
   }
 
   private doubleMeat(): void {

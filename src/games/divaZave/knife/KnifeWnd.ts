@@ -24,11 +24,11 @@ import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
 /** Time that the first fish takes to slide onto the board. */
-const FIRST_ENTRY_DURATION_MS = 1000;
+const FIRST_FISH_ENTRY_DURATION_MS = 1000;
 /** Time that each later fish takes to slide onto the board. */
-const NEXT_ENTRY_DURATION_MS = 450;
+const NEXT_FISH_ENTRY_DURATION_MS = 450;
 /** The hint that the knife is too weak appears at most once in this time. */
-const HINT_COOLDOWN_MS = 5000;
+const TOO_HARD_HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
@@ -118,7 +118,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
     this.lastHintMs = Number.NEGATIVE_INFINITY;
-    this.showFish(FIRST_ENTRY_DURATION_MS);
+    this.showFish(FIRST_FISH_ENTRY_DURATION_MS);
   }
 
   protected override onHide(): void {
@@ -138,7 +138,7 @@ export abstract class KnifeWnd<
   // ---- The fish
 
   /** Removes the old fish and brings the next one to the board. Does nothing while a fish is sliding in. */
-  private showFish(entryDurationMs = NEXT_ENTRY_DURATION_MS): void {
+  private showFish(entryDurationMs = NEXT_FISH_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
     const record = this.prepareNextFish();
@@ -188,10 +188,10 @@ export abstract class KnifeWnd<
   private get tutorialFish(): DisplayObject | null {
     const { m_fish: fish } = this;
     if (!fish || fish.isFishFinished) return null;
-    const knowsStroke = this.hasCutPiece || !isNewcomer(this.m_mapId);
+    const needsHelp = !this.hasCutPiece && isNewcomer(this.m_mapId);
     const isCovered = WindowMgr.Instance.topFullWindow !== this;
     const canShowStroke = this.isFishInPlace && !this.knifeControl.isKnifePressed && !isCovered;
-    return canShowStroke && !knowsStroke ? fish.view : null;
+    return needsHelp && canShowStroke ? fish.view : null;
   }
 
   // ---- The knife
@@ -203,7 +203,7 @@ export abstract class KnifeWnd<
   }
 
   private cutFish(fish: FishOnBoard, movement: PointData): void {
-    const { m_knife: knife, strokePxPerStep: pxPerStep } = this.knifeControl;
+    const { m_knife: knife } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);
@@ -215,9 +215,7 @@ export abstract class KnifeWnd<
     );
     const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
     if (!hasHitPiece) return;
-    for (const piece of cutPieces) this.effects.showCutPiece(piece, pxPerStep);
-    for (const piece of resistingPieces) this.onPieceResisted(piece, pxPerStep >= FAST_STROKE_PX_PER_STEP);
-    if (resistingPieces.length > 0) this.showTooHardHint();
+    this.handleHitPieces(cutPieces, resistingPieces);
     this.hasCutPiece ||= cutPieces.length > 0;
     this.showProgress(fish);
     this.sections?.slideToNextSection();
@@ -226,8 +224,17 @@ export abstract class KnifeWnd<
     this.onFinished();
   }
 
+  /** Lets cut pieces fly away. The others show that they were hit, and the player gets a hint. */
+  private handleHitPieces(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
+    const { strokePxPerStep } = this.knifeControl;
+    const isFastStroke = strokePxPerStep >= FAST_STROKE_PX_PER_STEP;
+    for (const piece of cutPieces) this.effects.showCutPiece(piece, strokePxPerStep);
+    for (const piece of resistingPieces) this.onPieceResisted(piece, isFastStroke);
+    if (resistingPieces.length > 0) this.showTooHardHint();
+  }
+
   private showTooHardHint(): void {
-    if (gameClock.now - this.lastHintMs < HINT_COOLDOWN_MS) return;
+    if (gameClock.now - this.lastHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
     this.lastHintMs = gameClock.now;
     Tips.showTips(this.texts.tooHardHint);
   }

@@ -11,7 +11,7 @@ import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 const MIN_DECK_CENTER_X = 1450;
 
 /** Share of the distance to its target that the camera covers per step. */
-const CAMERA_LERP = 0.16;
+const CAMERA_CATCH_UP_SHARE_PER_STEP = 0.16;
 
 /** Follows the player on deck and the hook under water, and moves the background. */
 export class Camera extends Script<GameWnd> {
@@ -31,7 +31,10 @@ export class Camera extends Script<GameWnd> {
     this.scrollToTarget();
     const distanceX = scene.x - startX;
     const distanceY = scene.y - startY;
-    scene.moveTo(startX + distanceX * CAMERA_LERP, startY + distanceY * CAMERA_LERP);
+    scene.moveTo(
+      startX + distanceX * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startY + distanceY * CAMERA_CATCH_UP_SHARE_PER_STEP,
+    );
     this.moveBackground();
   }
 

@@ -4,14 +4,14 @@ import type { Shape } from '#toolkit';
 
 /** The water gets darker between these y positions of the scene. */
 const [DARKENING_START_Y, FULL_DARKNESS_Y] = [2200, 7600];
-const MAX_OPACITY = 0.9;
+const MAX_DARKNESS_OPACITY = 0.9;
 const DARKNESS_COLOR = 0x050b1c;
 
 /** Radius of the light around the hook, px. */
-const LIGHT_RADIUS_PX = 210;
+const HOOK_LIGHT_RADIUS_PX = 210;
 /** Around the light, the darkness increases from ring to ring. Width of a ring in px. */
-const RING_WIDTH_PX = 18;
-const RING_COUNT = 34;
+const DARKNESS_RING_WIDTH_PX = 18;
+const DARKNESS_RING_COUNT = 34;
 /** Radius of the whole darkness, px. It covers the corners of the widest screen, even if the hook is at its edge. */
 const DARKNESS_RADIUS_PX = 1800;
 
@@ -23,12 +23,12 @@ export class Darkness extends Script<Shape> {
 
   override awake(): void {
     const { pen } = this.owner;
-    for (let ring = 0; ring < RING_COUNT; ring++) {
+    for (let ring = 0; ring < DARKNESS_RING_COUNT; ring++) {
       pen
-        .circle(0, 0, LIGHT_RADIUS_PX + (ring + 0.5) * RING_WIDTH_PX)
-        .stroke({ width: RING_WIDTH_PX, color: DARKNESS_COLOR, alpha: ring / RING_COUNT });
+        .circle(0, 0, HOOK_LIGHT_RADIUS_PX + (ring + 0.5) * DARKNESS_RING_WIDTH_PX)
+        .stroke({ width: DARKNESS_RING_WIDTH_PX, color: DARKNESS_COLOR, alpha: ring / DARKNESS_RING_COUNT });
     }
-    const fadeEnd = LIGHT_RADIUS_PX + RING_COUNT * RING_WIDTH_PX;
+    const fadeEnd = HOOK_LIGHT_RADIUS_PX + DARKNESS_RING_COUNT * DARKNESS_RING_WIDTH_PX;
     pen
       .circle(0, 0, (fadeEnd + DARKNESS_RADIUS_PX) / 2)
       .stroke({ width: DARKNESS_RADIUS_PX - fadeEnd, color: DARKNESS_COLOR });
@@ -37,7 +37,7 @@ export class Darkness extends Script<Shape> {
   override update(): void {
     const { owner, hook } = this;
     const darkness = (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y);
-    owner.alpha = hook.visible ? MAX_OPACITY * clamp(darkness, 0, 1) : 0;
+    owner.alpha = hook.visible ? MAX_DARKNESS_OPACITY * clamp(darkness, 0, 1) : 0;
     owner.position.copyFrom(hook);
   }
 }

@@ -8,17 +8,17 @@ import type { FishItem } from '../ui/GameDivaZave.gen.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
-const BALL_RADIUS_PX = 100;
+const LIGHTNING_BALL_RADIUS_PX = 100;
 /** A fish that stays in the lightning ball is hit again after this time. */
 const BALL_HIT_COOLDOWN_MS = 500;
-const FLASH_DURATION_MS = 200;
+const HIT_FLASH_DURATION_MS = 200;
 const [HIT_TINT, NO_TINT] = [0xff0000, 0xffffff];
 /** Caught fish reappear between the left edge of the sea and this x position. */
 const MAX_RESPAWN_X = 2090;
 /** A fish turns by one degree at random intervals of up to this length. */
 const MAX_TURN_INTERVAL_MS = 200;
 /** A fish is drawn with only this share of its swimming angle, because steep fish look unnatural. */
-const PICTURE_TILT_SHARE = 0.45;
+const FISH_PICTURE_TILT_SHARE = 0.45;
 
 /**
  * Moves a fish between two depths and around rocks, and checks whether the hook hits it. A
@@ -66,8 +66,10 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (isOutsideDepth) this.turnTo(owner.angle + 180);
     const nextX = owner.x + record.Speed * Math.cos(owner.rotation);
     const nextY = owner.y + record.Speed * Math.sin(owner.rotation);
-    if (isOutsideDepth || !this.rocks.isInsideRock(nextX, nextY)) owner.moveTo(nextX, nextY);
-    else this.turnTo(Utils.MakeRandomInt(360));
+    // On the way back to its depth, a fish also swims through rocks.
+    const isBlocked = !isOutsideDepth && this.rocks.isInsideRock(nextX, nextY);
+    if (isBlocked) this.turnTo(Utils.MakeRandomInt(360));
+    else owner.moveTo(nextX, nextY);
   }
 
   /** Sets the swimming direction. A fish that swims to the left is mirrored, so that it isn't upside down. */
@@ -75,7 +77,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const { owner } = this;
     owner.angle = degrees % 360;
     owner.scaleY = Math.cos(owner.rotation) < 0 ? -owner.scaleX : owner.scaleX;
-    owner.m_img.rotation = Math.asin(Math.sin(owner.rotation)) * (PICTURE_TILT_SHARE - 1);
+    owner.m_img.rotation = Math.asin(Math.sin(owner.rotation)) * (FISH_PICTURE_TILT_SHARE - 1);
     if (owner.m_life.visible) this.updateHpBar();
   }
 
@@ -93,7 +95,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
     const hookTip = owner.parent!.convertPointTo(owner, hook.tipPosition);
     return hook.hasLightningBall
-      ? Utils.isCirclePolyCollision(hookTip, BALL_RADIUS_PX / owner.scaleX, outline)
+      ? Utils.isCirclePolyCollision(hookTip, LIGHTNING_BALL_RADIUS_PX / owner.scaleX, outline)
       : Utils.PointInPoly(hookTip, outline);
   }
 
@@ -101,7 +103,8 @@ export class DivaZaveFishScript extends Script<FishItem> {
   private isFarFromHook(): boolean {
     const { owner, hook } = this;
     const { tipPosition: tip, hasLightningBall: hasBall } = hook;
-    const maxDistance = (owner.width + owner.height) * owner.scaleX + (hasBall ? BALL_RADIUS_PX : 0);
+    const maxDistance =
+      (owner.width + owner.height) * owner.scaleX + (hasBall ? LIGHTNING_BALL_RADIUS_PX : 0);
     return Math.abs(tip.x - owner.x) > maxDistance || Math.abs(tip.y - owner.y) > maxDistance;
   }
 
@@ -115,7 +118,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     }
     this.canBeHit = false;
     this.owner.m_img.tint = HIT_TINT;
-    gameClock.once(FLASH_DURATION_MS, this, this.endFlash);
+    gameClock.once(HIT_FLASH_DURATION_MS, this, this.endFlash);
     this.updateHpBar();
     if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }

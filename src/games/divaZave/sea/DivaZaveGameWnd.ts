@@ -20,12 +20,12 @@ import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
+import { actionsByDeckButton } from './actionsByDeckButton.ts';
 import { addDeckKeys } from './addDeckKeys.ts';
 import { BoatMotion } from './BoatMotion.ts';
 import type { LastVisitors } from './BoatVisitors.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
-import { deckButtonActions } from './deckButtonActions.ts';
 import { playSeaMusic, stopWavesSound } from './music.ts';
 import { recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
@@ -73,7 +73,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   private setUpButtons(ui: GameUI): void {
-    for (const [button, action] of deckButtonActions(ui, this, () => this.session))
+    for (const [button, action] of actionsByDeckButton(ui, this, () => this.session))
       this.addButton(button, action);
     setUpPlatformButtons(ui);
     setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(0));

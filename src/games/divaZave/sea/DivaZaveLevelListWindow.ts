@@ -19,7 +19,7 @@ enum Boost {
 /** Extra levels of a rod or hook for one dive. Near the last level there are fewer. */
 const MAX_BONUS_LEVELS = 2;
 /** Width of one offer. The list is exactly as wide as its offers, so that they are centred. */
-const OFFER_WIDTH_PX = 264;
+const BOOST_OFFER_WIDTH_PX = 264;
 
 interface OpenData {
   readonly mapId: number;
@@ -49,7 +49,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     super.onShow();
     this.takenBonuses = [0, 0, 0];
     this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter((boost) => this.bonusOf(boost) > 0);
-    this.view.m_list.width = this.offeredBoosts.length * OFFER_WIDTH_PX;
+    this.view.m_list.width = this.offeredBoosts.length * BOOST_OFFER_WIDTH_PX;
     this.view.m_list.count = this.offeredBoosts.length;
   }
 
@@ -78,8 +78,9 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
 
   private renderBoostItem(item: VideoToolItem, boost: Boost): void {
     item.m_c1.selectedIndex = boost;
-    item.m_levelTF.visible = boost !== Boost.Ball;
-    if (boost !== Boost.Ball) this.showBoostedLevel(item, boost);
+    const hasLevels = boost !== Boost.Ball;
+    item.m_levelTF.visible = hasLevels;
+    if (hasLevels) this.showBoostedLevel(item, boost);
     item.m_videoBtn.enabled = true;
     item.m_videoBtn.text = '获取';
     this.addVideoButton(item.m_videoBtn, () => this.takeBoost(item, boost));

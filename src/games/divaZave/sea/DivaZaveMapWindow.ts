@@ -66,10 +66,15 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
 }
 
 function showSeaOnCard(card: MapBtn, mapId: number): void {
-  const isLocked = !GameData.inst.hasUnlockMap(mapId);
-  const { caught, total } = collectionProgressOf(mapId);
-  card.m_c2.selectedPage = isLocked ? 'locked' : 'open';
-  card.m_video.selectedPage = isLocked ? 'yes' : 'no';
-  card.m_kinds.text = isLocked ? '' : `${caught}/${total}`;
+  if (GameData.inst.hasUnlockMap(mapId)) {
+    const { caught, total } = collectionProgressOf(mapId);
+    card.m_c2.selectedPage = 'open';
+    card.m_video.selectedPage = 'no';
+    card.m_kinds.text = `${caught}/${total}`;
+  } else {
+    card.m_c2.selectedPage = 'locked';
+    card.m_video.selectedPage = 'yes';
+    card.m_kinds.text = '';
+  }
   card.m_complete.selectedPage = isCollectionComplete(mapId) ? 'yes' : 'no';
 }

@@ -7,9 +7,9 @@ import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
 const [BOW_X, STERN_X] = [1300, 1635];
 
 /** Parts of the deck where the player can do something, px of the scene. */
-const DIVE_MAX_X = 1345;
-const [CUT_MIN_X, CUT_MAX_X] = [1350, 1520];
-const VISITOR_MIN_X = 1605;
+const DIVE_ZONE_MAX_X = 1345;
+const [CUTTING_ZONE_MIN_X, CUTTING_ZONE_MAX_X] = [1350, 1520];
+const VISITOR_ZONE_MIN_X = 1605;
 
 /** What the player can do at their position on deck. The values are page numbers in the game's view. */
 export enum DeckAction {
@@ -45,9 +45,9 @@ export class Sailor extends Script<PlayerComp> {
   /** Returns the action for the current position. At the stern it depends on who is waiting there. */
   availableAction(visitorKind: 'animal' | 'monster'): DeckAction {
     const { x } = this.owner;
-    if (x < DIVE_MAX_X) return DeckAction.Dive;
-    if (x > CUT_MIN_X && x < CUT_MAX_X) return DeckAction.Cut;
-    if (x <= VISITOR_MIN_X) return DeckAction.None;
+    if (x < DIVE_ZONE_MAX_X) return DeckAction.Dive;
+    if (x > CUTTING_ZONE_MIN_X && x < CUTTING_ZONE_MAX_X) return DeckAction.Cut;
+    if (x <= VISITOR_ZONE_MIN_X) return DeckAction.None;
     return visitorKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
   }
 

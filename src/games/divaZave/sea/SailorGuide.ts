@@ -11,7 +11,7 @@ import { DeckAction } from './Sailor.ts';
 import type { SeaSession } from './SeaSession.ts';
 
 /** The player gets a hint after standing still for this time. */
-const HINT_DELAY_MS = 1800;
+const IDLE_MS_BEFORE_HINT = 1800;
 
 /**
  * Shows beginners which button to press next on deck, and how to steer the hook to their first fish. All players get
@@ -52,7 +52,7 @@ export class SailorGuide extends PointingHand {
     const { ui } = this;
     const { mapId, visitors } = this.session;
     const save = GameData.inst;
-    if (this.idleMs < HINT_DELAY_MS || !isNewcomer(mapId)) return null;
+    if (this.idleMs < IDLE_MS_BEFORE_HINT || !isNewcomer(mapId)) return null;
     const nextKnifePrice = DivaZaveKnifeLevels[knifeLevel(mapId)]!.NextCoin;
     if (save.getCoinDivaZave(mapId) >= nextKnifePrice) return ui.m_toolsBtn;
     // Monsters wait in the same place as hungry animals.

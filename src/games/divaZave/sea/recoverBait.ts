@@ -9,6 +9,7 @@ const MAX_RECOVERED_BAIT = 10;
 export function recoverBait(mapId: number): void {
   const save = GameData.inst;
   const now = DateUtil.getCrtTime();
+  // Negative if the clock was set back.
   const recoveredBait = Math.floor((now - save.RecoverBaitTime) / BAIT_RECOVERY_MS);
   if (recoveredBait === 0) return;
   save.RecoverBaitTime = now;

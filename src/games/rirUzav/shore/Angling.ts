@@ -19,13 +19,13 @@ const CAST_DELAY_MS = 900;
 const BITE_DELAY_MS = 5000;
 const NEXT_THROW_DELAY_MS = 1000;
 /** Where the float lands, relative to the player. */
-const FLOAT_OFFSET = { x: 600, y: -100 } as const;
+const FLOAT_OFFSET_FROM_PLAYER = { x: 600, y: -100 } as const;
 
 /** Fish are landed at this position. The line's tension is the distance from here to the fish. */
-const LANDING_X = 1600;
-const PX_PER_TENSION = 40;
-const BREAKING_TENSION_SHARE = 1.1;
-const LANDING_PX_PER_MS = 2;
+const FISH_LANDING_X = 1600;
+const PX_PER_TENSION_UNIT = 40;
+const LINE_BREAKING_TENSION_SHARE = 1.1;
+const FISH_LANDING_PX_PER_MS = 2;
 
 /** One bite in twenty is a rare fish. After a number of catches during the same visit, only rare fish bite. */
 const COMMON_FISH_CHANCE = 0.95;
@@ -36,8 +36,8 @@ const MIN_BUTTON_HOLD_MS = 700;
 
 /** The player owns a fish as soon as it is defeated. It is shown later, when it is on land. */
 interface CatchCallbacks {
-  readonly onDefeat: (fishId: number) => void;
-  readonly onLanded: (fishId: number) => void;
+  readonly onFishDefeated: (fishId: number) => void;
+  readonly onFishLanded: (fishId: number) => void;
 }
 
 /** Fishing during one visit to a map: throwing the line, waiting, hooking the fish and pulling it to land. */
@@ -114,7 +114,7 @@ export class Angling extends Script<Player> {
 
   private castLine(): void {
     const { x, y } = this.owner;
-    this.fishingLine.castTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
+    this.fishingLine.castTo(x + FLOAT_OFFSET_FROM_PLAYER.x, y + FLOAT_OFFSET_FROM_PLAYER.y, () => {
       this.ui.m_shouBtn.visible = true;
     });
   }
@@ -159,7 +159,9 @@ export class Angling extends Script<Player> {
     const fishRow = TableMgr.inst.sys_RirUzav.getData(fishId);
     if (!fishRow) return;
     console.log('上鱼了:', fishId);
-    this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y));
+    this.m_fish = parent!.addChild(
+      Fish.createInstance().moveTo(x + FLOAT_OFFSET_FROM_PLAYER.x, y + FLOAT_OFFSET_FROM_PLAYER.y),
+    );
     this.m_fish.addScript(new RirUzavFishScript(fishRow, ui.m_fishHpBar));
     this.fishingLine.attachToFish(this.m_fish);
     ui.m_fishNameTF.text = fishRow.Name;
@@ -194,9 +196,9 @@ export class Angling extends Script<Player> {
   override update(): void {
     if (!this.m_fish || this.fishingState !== FishingState.Fight) return;
     const { m_lineBar: tensionBar } = this.ui;
-    tensionBar.value = Math.floor((this.m_fish.x - LANDING_X) / PX_PER_TENSION);
+    tensionBar.value = Math.floor((this.m_fish.x - FISH_LANDING_X) / PX_PER_TENSION_UNIT);
     this.fishingLine.tensionShare = tensionBar.value / tensionBar.max;
-    if (this.fishingLine.tensionShare <= BREAKING_TENSION_SHARE) return;
+    if (this.fishingLine.tensionShare <= LINE_BREAKING_TENSION_SHARE) return;
     console.log('鱼跑了');
     EventBus.Send(EventNames.MVC_FISH_RUN);
   }
@@ -234,10 +236,10 @@ export class Angling extends Script<Player> {
     const fish = this.m_fish;
     if (!fish) return;
     this.fishingState = FishingState.Landing;
-    this.catchCallbacks.onDefeat(ID);
-    const durationMs = Math.max(0, fish.x - LANDING_X) / LANDING_PX_PER_MS;
+    this.catchCallbacks.onFishDefeated(ID);
+    const durationMs = Math.max(0, fish.x - FISH_LANDING_X) / FISH_LANDING_PX_PER_MS;
     // If the player changes the map, the fish is removed, and its tween and its transition end.
-    Tween.to(fish, { x: LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
+    Tween.to(fish, { x: FISH_LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
   }
 
   /** Lifts the fish out of the water. */
@@ -250,7 +252,7 @@ export class Angling extends Script<Player> {
   private finishCatch(fishId: number): void {
     this.removeFish();
     this.m_getFishNum++;
-    this.catchCallbacks.onLanded(fishId);
+    this.catchCallbacks.onFishLanded(fishId);
     this.moveCameraToPlayer();
     gameClock.once(NEXT_THROW_DELAY_MS, this, this.allowNextThrow);
   }

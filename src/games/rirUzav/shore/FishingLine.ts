@@ -8,13 +8,13 @@ const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Above this share of its strength, the line turns red and vibrates. */
 const TAUT_TENSION_SHARE = 0.7;
-const [NORMAL_COLOR, TAUT_COLOR] = [0xffffff, 0xff5a3c];
+const [NORMAL_LINE_COLOR, TAUT_LINE_COLOR] = [0xffffff, 0xff5a3c];
 const TAUT_VIBRATION_DEGREES = 0.35;
 /** While the line is taut, the sound of the reel is repeated. */
 const REEL_SOUND_INTERVAL_STEPS = 26;
 
 /** Distance from the left edge of the fish to its mouth, where the line ends. */
-const MOUTH_OFFSET_PX = 12;
+const FISH_MOUTH_OFFSET_PX = 12;
 
 /** The line between the tip of the rod and the float or the hooked fish. */
 export class FishingLine extends Script<Line> {
@@ -99,13 +99,13 @@ export class FishingLine extends Script<Line> {
     owner.moveTo(rodTip.x, rodTip.y);
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
     owner.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN + vibrationDegrees;
-    owner.m_thread.tint = isTaut ? TAUT_COLOR : NORMAL_COLOR;
+    owner.m_thread.tint = isTaut ? TAUT_LINE_COLOR : NORMAL_LINE_COLOR;
   }
 
   /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */
   private followHookedFish(): void {
     const { hookedFish } = this;
     if (!hookedFish || hookedFish.disposed) return;
-    this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
+    this.endPosition.set(hookedFish.x - hookedFish.pivot.x + FISH_MOUTH_OFFSET_PX, hookedFish.y);
   }
 }

@@ -8,7 +8,7 @@ import { AnglerFigure } from './AnglerFigure.ts';
 
 /** Opacity of anglers who would cover the player. */
 const COVERING_ANGLER_ALPHA = 0.35;
-const MIN_SPACING_PX = 140;
+const MIN_ANGLER_SPACING_PX = 140;
 /** Heights along the water at which an angler can stand. */
 const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
 const WALKING_PX_PER_STEP = 2;
@@ -52,11 +52,10 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
   private keepDistance(): void {
-    const { owner, targetY } = this;
-    const isFree = this.isPlaceFreeAt(targetY ?? owner.drawnY);
-    const isStanding = targetY === null;
-    if (isFree && isStanding) return;
-    if (!isFree) this.targetY = this.findNearestFreeY();
+    const isStanding = this.targetY === null;
+    const isPlaceFree = this.isPlaceFreeAt(this.targetY ?? this.owner.drawnY);
+    if (!isPlaceFree) this.targetY = this.findNearestFreeY();
+    else if (isStanding) return;
     this.walkToTarget();
   }
 
@@ -78,7 +77,8 @@ export class RirUzavAnglerScript extends Script<Player> {
     const { owner, player, earlierAnglers } = this;
     return [player, ...earlierAnglers].every(
       (other) =>
-        Math.abs(other.x - owner.x) > MIN_SPACING_PX || Math.abs(other.drawnY - standingY) >= MIN_SPACING_PX,
+        Math.abs(other.x - owner.x) > MIN_ANGLER_SPACING_PX ||
+        Math.abs(other.drawnY - standingY) >= MIN_ANGLER_SPACING_PX,
     );
   }
 }

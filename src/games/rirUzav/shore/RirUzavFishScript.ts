@@ -11,15 +11,15 @@ import { fishPictureUrl } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
 /** Pixels that the fish swims away per step. */
-const SWIM_PX_PER_STEP = 1;
+const FISH_ESCAPE_PX_PER_STEP = 1;
 /** Each hit pulls the fish this far towards the shore, unless it is already near. */
-const PULL_DISTANCE_PX = 40;
+const PULL_DISTANCE_PER_HIT_PX = 40;
 const MIN_PULL_X = 1700;
 
 /** A pulled fish glides to its new position. This share of the distance is left after each step. */
 const REMAINING_OFFSET_SHARE_PER_STEP = 0.82;
 /** The fish always swings a little, and much more after a hit. */
-const SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
+const FISH_SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
 /** Damage numbers appear beside the tail, because bars cover the area above the head. */
 const DAMAGE_NUMBER_OFFSET = { x: 50, y: 60 } as const;
 const THRASH_INTERVAL_STEPS = 100;
@@ -29,7 +29,7 @@ export class RirUzavFishScript extends Script<Fish> {
   /** Whether the fish has no hit points left. */
   private m_fishOver = false;
   private stepCount = 0;
-  private swingDegrees: number = SWING.maxDegrees;
+  private swingDegrees: number = FISH_SWING.maxDegrees;
 
   constructor(
     private readonly m_fishData: RirUzavFish,
@@ -54,11 +54,11 @@ export class RirUzavFishScript extends Script<Fish> {
     // After a hit, the fish is drawn at its old position first, then it glides to the new one.
     owner.pivot.x *= REMAINING_OFFSET_SHARE_PER_STEP;
     if (this.m_fishOver) return;
-    owner.x += SWIM_PX_PER_STEP;
+    owner.x += FISH_ESCAPE_PX_PER_STEP;
     this.stepCount++;
     if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
-    this.swingDegrees = Math.max(SWING.minDegrees, this.swingDegrees * SWING.decayPerStep);
-    owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;
+    this.swingDegrees = Math.max(FISH_SWING.minDegrees, this.swingDegrees * FISH_SWING.decayPerStep);
+    owner.m_icon.angle = Math.sin(this.stepCount * FISH_SWING.radiansPerStep) * this.swingDegrees;
   }
 
   /** A pull or a skill has hit the fish. */
@@ -87,7 +87,7 @@ export class RirUzavFishScript extends Script<Fish> {
 
   /** How far the next hit pulls the fish. */
   private get pullDistance(): number {
-    return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PX : 0;
+    return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PER_HIT_PX : 0;
   }
 
   /** Shows the damage where it doesn't cover the fish after the hit. */
@@ -105,7 +105,7 @@ export class RirUzavFishScript extends Script<Fish> {
 
   private thrashWater(): void {
     const { m_bg } = this.owner;
-    this.swingDegrees = SWING.maxDegrees;
+    this.swingDegrees = FISH_SWING.maxDegrees;
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);
   }
 }

@@ -39,6 +39,12 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   override awake(): void {
     this.figure = this.owner.addScript(new AnglerFigure());
+    this.listenToEvents();
+    this.setSkin();
+    this.getATK();
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
     EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
@@ -49,19 +55,23 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishDefeated);
-    this.setSkin();
-    this.getATK();
   }
 
   // ---- Walking
 
   private onMove(angle: number): void {
-    const isWalking = angle !== RELEASED && this.m_canMove;
-    this.m_speed.x = isWalking ? Math.cos(angle) * RIRUZAV_PLAYER_SPEED : 0;
-    this.m_speed.y = isWalking ? Math.sin(angle) * RIRUZAV_PLAYER_SPEED : 0;
+    this.m_speed.x = 0;
+    this.m_speed.y = 0;
+    if (!this.m_canMove) return;
+    if (angle === RELEASED) {
+      this.figure.play('stand');
+      return;
+    }
+    this.m_speed.x = Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
+    this.m_speed.y = Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
     const side = Math.sign(horizontalPartOf(angle));
-    if (isWalking && side) this.owner.scaleX = side;
-    if (this.m_canMove) this.figure.play(isWalking ? 'walk' : 'stand');
+    if (side) this.owner.scaleX = side;
+    this.figure.play('walk');
   }
 
   override update(): void {

@@ -106,7 +106,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   // ---- Fish
 
-  /** Shows the panel for a kind of fish. */
+  /** Selects a kind of fish and shows its panel. */
   private showFishComp(fishId: number): void {
     const { m_showInfo, m_fishComp } = this.view;
     this.m_nowFishId = fishId;
@@ -128,7 +128,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
-  /** Shows the panel for a rod. */
+  /** Selects a rod and shows its panel. */
   private showRodComp(rodId: number): void {
     const { m_rodComp } = this.view;
     this.m_nowRodId = rodId;
@@ -166,7 +166,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavSkill.getData(this.m_nowSkillId)!;
   }
 
-  /** Shows the panel for a skill. */
+  /** Selects a skill and shows its panel. */
   private showSkillComp(skillId: number): void {
     const { m_skillComp } = this.view;
     this.m_nowSkillId = skillId;

@@ -35,7 +35,8 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     super.onShow();
     const data = this.uiOpenData;
     if (!data) return;
-    const price = data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
+    const isUpgrade = data.type === 1;
+    const price = isUpgrade ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
     this.view.m_c1.selectedIndex = data.type;
     this.m_unlockFish = parseRequirements(price);
     this.view.m_list.count = this.m_unlockFish.length;
@@ -45,8 +46,9 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     const data = this.uiOpenData;
     if (!data) return;
     const gear = this.gearOf(data);
-    if (data.type === 0) unlockGear(gear);
-    else levelUpGear(gear);
+    const isUpgrade = data.type === 1;
+    if (isUpgrade) levelUpGear(gear);
+    else unlockGear(gear);
     this.close();
   }
 }

@@ -4,18 +4,21 @@ import { Script, Tween } from '#engine';
 import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 
 /** Smaller combos are not shown. */
-const MIN_SHOWN_COUNT = 4;
+const MIN_SHOWN_COMBO_PIECES = 4;
 /** A combo ends when no piece was cut for this time. */
 const COMBO_TIMEOUT_MS = 450;
 /** The sound gets higher each time the combo exceeds one of these numbers of pieces. */
-const SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
-const SOUND_INTERVAL_MS = 45;
+const COMBO_SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
+const MIN_CUT_SOUND_INTERVAL_MS = 45;
 /** How far the board shakes, px. Below `end`, it stops. */
-const SHAKE_PX = { start: 1.5, perPiece: 0.28, max: 9, end: 0.4 } as const;
+const BOARD_SHAKE_PX = { start: 1.5, perPiece: 0.28, max: 9, end: 0.4 } as const;
 /** In each step, the shaking is multiplied by this factor. */
-const SHAKE_DECAY = 0.86;
-/** The number grows up to this many pieces. */
-const MAX_COUNT_FOR_SCALE = 60;
+const BOARD_SHAKE_FACTOR_PER_STEP = 0.86;
+/** The number of pieces is shown larger with each piece, up to `maxPieces`. */
+const COUNT_SCALE = { min: 0.8, piecesPerUnit: 80, maxPieces: 60 } as const;
+/** A new number appears larger by this factor, then shrinks. */
+const NEW_COUNT_ENLARGEMENT = 1.25;
+const COUNT_SHRINK_DURATION_MS = 120;
 
 /**
  * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking
@@ -25,7 +28,7 @@ export class Combo extends Script<KnifeCombo> {
   private pieceCount = 0;
   private shownCount = 0;
   private msSincePiece = 0;
-  private msSinceSound = SOUND_INTERVAL_MS;
+  private msSinceSound = MIN_CUT_SOUND_INTERVAL_MS;
   private shakePx = 0;
 
   /** `board` is the object that shakes. */
@@ -36,13 +39,16 @@ export class Combo extends Script<KnifeCombo> {
   addPiece(): void {
     this.pieceCount++;
     this.msSincePiece = 0;
-    this.shakePx = Math.min(SHAKE_PX.max, SHAKE_PX.start + this.pieceCount * SHAKE_PX.perPiece);
-    if (this.msSinceSound >= SOUND_INTERVAL_MS) this.playCutSound();
+    this.shakePx = Math.min(
+      BOARD_SHAKE_PX.max,
+      BOARD_SHAKE_PX.start + this.pieceCount * BOARD_SHAKE_PX.perPiece,
+    );
+    if (this.msSinceSound >= MIN_CUT_SOUND_INTERVAL_MS) this.playCutSound();
   }
 
   private playCutSound(): void {
     this.msSinceSound = 0;
-    const tier = SOUND_TIER_LIMITS.findLastIndex((limit) => this.pieceCount > limit);
+    const tier = COMBO_SOUND_TIER_LIMITS.findLastIndex((limit) => this.pieceCount > limit);
     SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
   }
 
@@ -55,7 +61,7 @@ export class Combo extends Script<KnifeCombo> {
   override update(ms: number): void {
     this.msSinceSound += ms;
     this.msSincePiece += ms;
-    if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COUNT) this.showCount();
+    if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COMBO_PIECES) this.showCount();
     if (this.msSincePiece > COMBO_TIMEOUT_MS) {
       this.endCombo();
       this.owner.visible = false;
@@ -64,7 +70,7 @@ export class Combo extends Script<KnifeCombo> {
   }
 
   private shakeBoard(): void {
-    this.shakePx = this.shakePx < SHAKE_PX.end ? 0 : this.shakePx * SHAKE_DECAY;
+    this.shakePx = this.shakePx < BOARD_SHAKE_PX.end ? 0 : this.shakePx * BOARD_SHAKE_FACTOR_PER_STEP;
     const randomOffset = () => (Math.random() * 2 - 1) * this.shakePx;
     this.board.moveTo(randomOffset(), randomOffset());
   }
@@ -75,8 +81,8 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = pieceCount;
     owner.visible = true;
     owner.m_count.text = `连切 ×${pieceCount}`;
-    const scale = 0.8 + Math.min(pieceCount, MAX_COUNT_FOR_SCALE) / 80;
-    owner.scale.set(scale * 1.25);
-    Tween.to(owner, { scaleX: scale, scaleY: scale }, 120, { replace: true });
+    const scale = COUNT_SCALE.min + Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerUnit;
+    owner.scale.set(scale * NEW_COUNT_ENLARGEMENT);
+    Tween.to(owner, { scaleX: scale, scaleY: scale }, COUNT_SHRINK_DURATION_MS, { replace: true });
   }
 }

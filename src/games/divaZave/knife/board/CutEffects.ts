@@ -10,7 +10,7 @@ import { FlyingPieces } from './FlyingPieces.ts';
 import type { Knife } from './Knife.ts';
 import type { Piece } from './Piece.ts';
 
-const HOP_HEIGHT_PX = 26;
+const FISH_HOP_HEIGHT_PX = 26;
 const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
 interface EffectLayers {
@@ -63,6 +63,6 @@ export class CutEffects {
   playFishHop(fish: DisplayObject): void {
     const startY = fish.y;
     const fallBack = () => Tween.to(fish, { y: startY }, HOP_FALL_MS, { ease: 'bounceOut' });
-    Tween.to(fish, { y: startY - HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
+    Tween.to(fish, { y: startY - FISH_HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
   }
 }

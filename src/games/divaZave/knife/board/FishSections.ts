@@ -6,8 +6,8 @@ import type { FishOnBoard } from './FishOnBoard.ts';
 import type { Piece } from './Piece.ts';
 
 /** Largest part of a fish that fits on the board, px. */
-const SECTION_SIZE = { width: 1080, height: 530 } as const;
-const SLIDE_DURATION_MS = 450;
+const MAX_FISH_SECTION_SIZE_PX = { width: 1080, height: 530 } as const;
+const SECTION_SLIDE_DURATION_MS = 450;
 
 interface Section {
   readonly pieces: readonly Piece[];
@@ -28,8 +28,8 @@ export class FishSections {
     private readonly board: DisplayObject,
   ) {
     const { width, height } = fish.view;
-    const columnCount = Math.ceil(width / SECTION_SIZE.width);
-    const rowCount = Math.ceil(height / SECTION_SIZE.height);
+    const columnCount = Math.ceil(width / MAX_FISH_SECTION_SIZE_PX.width);
+    const rowCount = Math.ceil(height / MAX_FISH_SECTION_SIZE_PX.height);
     const wholeFish = { pieces: fish.cuttablePieces, center: { x: width / 2, y: height / 2 } };
     const fitsOnBoard = columnCount * rowCount <= 1;
     this.sections = fitsOnBoard ? [wholeFish] : divideIntoSections(fish, columnCount, rowCount);
@@ -48,7 +48,10 @@ export class FishSections {
     const nextSection = this.findNearestUnfinishedSection();
     if (!nextSection || nextSection === this.currentSection) return;
     this.currentSection = nextSection;
-    Tween.to(this.fish.view, this.fishPosition, SLIDE_DURATION_MS, { ease: 'quadInOut', replace: true });
+    Tween.to(this.fish.view, this.fishPosition, SECTION_SLIDE_DURATION_MS, {
+      ease: 'quadInOut',
+      replace: true,
+    });
   }
 
   private findNearestUnfinishedSection(): Section | undefined {

@@ -7,15 +7,23 @@ const THROW_DURATION_MS = 300;
 const COUNTER_FLIGHT_DURATION_MS = 380;
 const FLIGHT_DURATION_MS = THROW_DURATION_MS + COUNTER_FLIGHT_DURATION_MS;
 /** Scale of a piece when it reaches the counter. */
-const END_SCALE = 0.45;
+const PIECE_SCALE_AT_COUNTER = 0.45;
 /** Faster strokes don't throw pieces farther. */
-const MAX_FORCE_PX_PER_STEP = 60;
+const MAX_STROKE_PX_PER_STEP = 60;
+/** Force of a throw: `min` for the slowest strokes, `min + range` for the fastest. */
+const THROW_FORCE = { min: 0.7, range: 0.6 } as const;
 /** Speeds in px per ms, gravity in px per ms². */
 const UPWARD_PX_PER_MS = 0.62;
 const SIDEWAYS_PX_PER_MS = 0.5;
 const GRAVITY = 0.0022;
 /** Rotation speed, degrees per ms. */
 const MAX_SPIN_DEGREES_PER_MS = 0.9;
+/** The speeds are multiplied by random factors between `min` and `min + range`. Most pieces fly to the right. */
+const RANDOM_SPEED_FACTORS = {
+  sideways: { min: -0.3, range: 1.3 },
+  upward: { min: 0.5, range: 0.6 },
+  spin: { min: -1, range: 2 },
+} as const;
 
 interface FlyingPiece {
   readonly object: DisplayObject;
@@ -42,14 +50,15 @@ export class FlyingPieces extends Script {
   throwPiece(object: DisplayObject, strokeSpeed: number): void {
     const startPosition = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
     this.owner.addChild(object.moveTo(startPosition.x, startPosition.y));
-    const force = 0.7 + Math.min(strokeSpeed / MAX_FORCE_PX_PER_STEP, 1) * 0.6;
+    const strokeStrength = Math.min(strokeSpeed / MAX_STROKE_PX_PER_STEP, 1);
+    const force = THROW_FORCE.min + strokeStrength * THROW_FORCE.range;
     this.flyingPieces.push({
       object,
       startScale: object.scaleX,
       throwEnd: new Point(),
-      velocityX: (Math.random() * 1.3 - 0.3) * SIDEWAYS_PX_PER_MS * force,
-      velocityY: -(0.5 + Math.random() * 0.6) * UPWARD_PX_PER_MS * force,
-      spinDegreesPerMs: (Math.random() * 2 - 1) * MAX_SPIN_DEGREES_PER_MS,
+      velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * SIDEWAYS_PX_PER_MS * force,
+      velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * UPWARD_PX_PER_MS * force,
+      spinDegreesPerMs: randomFactor(RANDOM_SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,
       ageMs: 0,
     });
   }
@@ -73,6 +82,9 @@ export class FlyingPieces extends Script {
   }
 }
 
+const randomFactor = ({ min, range }: { readonly min: number; readonly range: number }): number =>
+  min + Math.random() * range;
+
 function moveThrownPiece(piece: FlyingPiece, ms: number): void {
   const { object, throwEnd, velocityX: vx } = piece;
   piece.velocityY += GRAVITY * ms;
@@ -88,5 +100,5 @@ function moveTowardsCounter(piece: FlyingPiece, counterPosition: Point): void {
     throwEnd.x + (counterPosition.x - throwEnd.x) * progress,
     throwEnd.y + (counterPosition.y - throwEnd.y) * progress,
   );
-  object.scale.set(startScale * (1 + (END_SCALE - 1) * progress));
+  object.scale.set(startScale * (1 + (PIECE_SCALE_AT_COUNTER - 1) * progress));
 }

@@ -51,10 +51,11 @@ export class KnifeControl extends Script<Component> {
 
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    const isOtherPointer = id !== this.pointerId;
-    if (isOtherPointer && this.isKnifePressed) return;
-    // Another finger continues from its own position.
-    if (isOtherPointer) this.followPointer(event);
+    if (id !== this.pointerId) {
+      if (this.isKnifePressed) return;
+      // Another finger continues from its own position.
+      this.followPointer(event);
+    }
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;

@@ -21,7 +21,7 @@ export class Piece {
 }
 
 /** The blade's movement is checked at intervals of this length, so that fast strokes don't skip pieces, px. */
-const CHECK_DISTANCE_PX = 10;
+const BLADE_CHECK_INTERVAL_PX = 10;
 
 /**
  * Returns the pieces that the blade has newly touched during a movement. `blade` is the outline of the blade after the
@@ -42,10 +42,10 @@ export function findTouchedPieces(
 /** Follows the blade along its movement. Returns whether it has newly touched the piece. */
 function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
   const { x, y } = piece.object;
-  const checkCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / CHECK_DISTANCE_PX));
+  const checkCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
   let hasTouched = false;
   for (let checksLeft = checkCount - 1; checksLeft >= 0; checksLeft--) {
-    // Moving the piece instead of the blade gives the same result.
+    // `blade` is already at the end of the movement. Instead of moving it back, the piece is moved forward.
     const relativePosition = {
       x: x + (movement.x * checksLeft) / checkCount,
       y: y + (movement.y * checksLeft) / checkCount,

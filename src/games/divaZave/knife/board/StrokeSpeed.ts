@@ -1,7 +1,7 @@
 import { STEP_MS } from '#engine';
 
 /** Devices report moves at uneven intervals, so the speed is measured over at least this time. */
-const MIN_MEASURED_MS = 4 * STEP_MS;
+const MIN_SPEED_MEASUREMENT_MS = 4 * STEP_MS;
 
 /**
  * Measures how fast the knife moves to the right. It uses the time of the input, so a slow frame rate
@@ -17,12 +17,12 @@ export class StrokeSpeed {
 
   addPosition(x: number, timeMs: number): void {
     this.recentPositions.push({ x, timeMs });
-    while (timeMs - this.recentPositions[1]!.timeMs >= MIN_MEASURED_MS) this.recentPositions.shift();
+    while (timeMs - this.recentPositions[1]!.timeMs >= MIN_SPEED_MEASUREMENT_MS) this.recentPositions.shift();
   }
 
   get strokePxPerStep(): number {
     const [first, last] = [this.recentPositions[0], this.recentPositions.at(-1)];
     if (!first || !last) return 0;
-    return ((last.x - first.x) / Math.max(last.timeMs - first.timeMs, MIN_MEASURED_MS)) * STEP_MS;
+    return ((last.x - first.x) / Math.max(last.timeMs - first.timeMs, MIN_SPEED_MEASUREMENT_MS)) * STEP_MS;
   }
 }

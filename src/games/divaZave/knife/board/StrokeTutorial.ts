@@ -5,7 +5,7 @@ const STROKE_DURATION_MS = 1300;
 const REPEAT_DELAY_MS = 500;
 const REPEAT_INTERVAL_MS = STROKE_DURATION_MS + REPEAT_DELAY_MS;
 /** The hint is hidden for this time after every input. */
-const HINT_DELAY_MS = 2500;
+const HINT_DELAY_AFTER_INPUT_MS = 2500;
 /** Distance from the fish's middle down to the hint's finger, because the blade is above the finger. */
 const FINGER_OFFSET_Y = 110;
 
@@ -13,7 +13,7 @@ const FINGER_OFFSET_Y = 110;
 export class StrokeTutorial extends Script {
   /** Time since the start of the current stroke. */
   private strokeTimeMs = 0;
-  private idleMs = HINT_DELAY_MS;
+  private idleMs = HINT_DELAY_AFTER_INPUT_MS;
 
   /** `getTutorialFish` returns null when no help is needed. `moveKnife` moves the knife with the hand. */
   constructor(
@@ -34,7 +34,7 @@ export class StrokeTutorial extends Script {
 
   override update(ms: number): void {
     this.idleMs += ms;
-    const fish = this.idleMs > HINT_DELAY_MS ? this.getTutorialFish() : null;
+    const fish = this.idleMs > HINT_DELAY_AFTER_INPUT_MS ? this.getTutorialFish() : null;
     this.owner.visible = fish !== null;
     this.strokeTimeMs = fish ? (this.strokeTimeMs + ms) % REPEAT_INTERVAL_MS : 0;
     if (fish) this.showStroke(fish);

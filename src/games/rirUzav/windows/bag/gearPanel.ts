@@ -16,6 +16,7 @@ enum PanelPage {
 /** Shows what a rod or a skill does, and the price for unlocking or upgrading it. */
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const { id, level, maxLevel } = gear;
+  // Before it is unlocked, its level is 0. The panel then shows the values of level 1.
   const shownLevel = Math.max(1, level);
   panel.m_unlock.selectedIndex = panelPageFor(gear);
   panel.m_levelTF.text = `${shownLevel}/${maxLevel}`;

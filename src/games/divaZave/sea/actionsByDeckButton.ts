@@ -22,7 +22,7 @@ const EXTRA_FISH_SLOTS = 10;
 const windowMgr = WindowMgr.Instance;
 
 /** Returns what each button on deck does. `getSession` returns the current session when a button is pressed. */
-export function deckButtonActions(
+export function actionsByDeckButton(
   ui: GameUI,
   owner: object,
   getSession: () => SeaSession,
