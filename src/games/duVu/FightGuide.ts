@@ -48,10 +48,10 @@ export class FightGuide extends Guide {
     const { m_gameMap, m_gameE } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
-    if (!(map instanceof GameMap)) return this.fightHint() ?? ['守到时间结束，倒下也不丢金币'];
-    // The boss is dead, so the run is over.
-    if (!m_gameE.children.some((enemy) => enemy instanceof DuVuBoss)) return null;
-    return this.fightHint() ?? ['沿着石路走，打倒山顶的首领'];
+    const hasBoss = map instanceof GameMap;
+    const isRunWon = hasBoss && !m_gameE.children.some((enemy) => enemy instanceof DuVuBoss);
+    if (isRunWon) return null;
+    return this.fightHint() ?? [hasBoss ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币'];
   }
 
   private homeHint({ m_sx0: trainingArea, m_gq0: exit }: HomeMap): GuideHint {

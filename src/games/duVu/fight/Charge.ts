@@ -58,19 +58,26 @@ export class Charge {
     this.chargeState = DuVuSkillUse.SkillUsing;
   }
 
-  /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
+  /**
+   * Begins the next phase of the charged attack. Call this when an animation has ended. Returns the next animation, or
+   * null if the attack hits now.
+   */
   nextAnimation(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
-    const endedState = this.chargeState;
-    if (endedState === DuVuSkillUse.SkillEnd) return null;
-    if (endedState === DuVuSkillUse.SkillUsing) {
-      this.chargeState = DuVuSkillUse.SkillEnd;
-      return release(this.level);
+    switch (this.chargeState) {
+      case DuVuSkillUse.SkillEnd:
+        return null;
+      case DuVuSkillUse.SkillUsing:
+        this.chargeState = DuVuSkillUse.SkillEnd;
+        return release(this.level);
+      case DuVuSkillUse.SkillXuLi:
+        // The charging animation has played once. Now the bar starts to fill.
+        this.isFilling = this.canLevelUp;
+        return chargeLoop(this.level, isWalking);
+      default:
+        this.chargeState = DuVuSkillUse.SkillXuLi;
+        return chargeLoop(this.level, isWalking);
     }
-    // The bar starts to fill when the charging animation has played once.
-    if (endedState === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
-    this.chargeState = DuVuSkillUse.SkillXuLi;
-    return chargeLoop(this.level, isWalking);
   }
 
   reset(): void {

@@ -64,6 +64,10 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
     this.applyUpgrades();
+    this.listenToEvents();
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);

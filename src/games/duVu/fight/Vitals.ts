@@ -129,7 +129,7 @@ export class Vitals {
     return true;
   }
 
-  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready. */
+  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready or the mana too low. */
   castStun(): number {
     const { m_barM: manaBar } = this.hud.m_SXComp;
     const { m_zz: cooldown } = this.hud.m_dsBtn;

@@ -152,31 +152,33 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     const recommendedKind = nextRecommendedUpgrade();
     if (!recommendedKind || this.selectedTab.isPaidByVideo) return null;
     if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
-    if (recommendedKind === this.selectedKind) return m_pBtn;
-    const tab = this.tabs.findLast(({ firstAttribute }) => firstAttribute <= recommendedKind);
+    return recommendedKind === this.selectedKind ? m_pBtn : this.buttonThatLeadsTo(recommendedKind);
+  }
+
+  /** The button of the upgrade, or of its tab if another tab is selected. */
+  private buttonThatLeadsTo(kind: DuVuAttrKind): DisplayObject | null {
+    const tab = this.tabs.findLast(({ firstAttribute }) => firstAttribute <= kind);
     if (tab !== this.selectedTab) return tab?.button ?? null;
     // The hand points at the levels in the middle of the button. At the edge, it would cover the next upgrade.
-    return tab.upgradeButtons[recommendedKind - tab.firstAttribute]?.m_list ?? null;
+    return tab.upgradeButtons[kind - tab.firstAttribute]?.m_list ?? null;
   }
 
   // ---- Upgrades
 
   private onUpgrade(): void {
-    const { selectedKind } = this;
-    if (!this.canPayForUpgrade) {
-      Tips.showTips('点数不够，升级就有');
-      return;
-    }
-    if (this.isMaxLevelReached) {
-      Tips.showTips('当前等级已满级');
-      return;
-    }
+    if (!this.canPayForUpgrade) Tips.showTips('点数不够，升级就有');
+    else if (this.isMaxLevelReached) Tips.showTips('当前等级已满级');
+    else this.buyUpgrade(this.selectedKind);
+  }
+
+  private buyUpgrade(kind: DuVuAttrKind): void {
     if (this.selectedTab.isPaidByVideo) {
-      watchVideo(this, () => this.addUpgradeLevel(selectedKind));
+      watchVideo(this, () => this.addUpgradeLevel(kind));
     } else {
       GameData.inst.duvuSkillPoint--;
-      this.addUpgradeLevel(selectedKind);
+      this.addUpgradeLevel(kind);
     }
+    // An upgrade that is paid by video follows only after the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
@@ -200,8 +202,14 @@ function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
 function gainPerLevelText(kind: DuVuAttrKind): string {
   const { Up, name, max } = attributeRowOf(kind);
   if (max === 0) return '这一门还没有人传授';
-  if (kind === DuVuAttrKind.ExpAdd) return `每级增加${roundTo4Digits(Up * 100)}%经验`;
-  if (kind !== DuVuAttrKind.HuLuEff) return `每级增加${Up}点${name}`;
-  const { hp, mana } = unpackDrinkEffect(Up);
-  return `每级增加${hp}生命、${mana}法力`;
+  switch (kind) {
+    case DuVuAttrKind.ExpAdd:
+      return `每级增加${roundTo4Digits(Up * 100)}%经验`;
+    case DuVuAttrKind.HuLuEff: {
+      const { hp, mana } = unpackDrinkEffect(Up);
+      return `每级增加${hp}生命、${mana}法力`;
+    }
+    default:
+      return `每级增加${Up}点${name}`;
+  }
 }

@@ -36,10 +36,13 @@ export class BagView extends Script {
 
   private onClickItem(index: number): void {
     const item = itemById(this.role.own.bag[index]?.id ?? 0);
-    if (item && !this.interceptClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+    const isHandled = !item || this.interceptClick(item);
+    if (!isHandled) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+    // The click has selected its own row, even if the player still holds another item.
     this.selectHeldItem();
   }
 
+  /** Selects no row if the held item isn't in the bag. */
   private selectHeldItem(): void {
     const { bag, heldItemId } = this.role.own;
     this.hud.m_bagList.selectedIndex = bag.findIndex(({ id }) => id === heldItemId);
