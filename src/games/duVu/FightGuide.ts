@@ -6,7 +6,7 @@ import { storedFlag } from '#savedata/stored';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasUpgradeForPoints } from './attributes.ts';
-import type { HandAction } from './Scene.ts';
+import type { HandButtonAction } from './Scene.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -64,7 +64,7 @@ export class FightGuide extends Guide {
   }
 
   /** Once the player is in the area, the hint points at the hand button, which then offers this action. */
-  private hintToGoTo(area: DisplayObject, action: HandAction, text: string): GuideHint {
+  private hintToGoTo(area: DisplayObject, action: HandButtonAction, text: string): GuideHint {
     const { m_handBtn } = this.view.m_gameUI;
     const isInArea = m_handBtn.data === action;
     return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];

@@ -10,7 +10,7 @@ const CHARGE_PER_ATTACK = 20;
 /**
  * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
  * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. Each animation plays to
- * its end. Then `nextAnimation` returns the next one.
+ * its end. Then `beginNextPhase` returns the next one.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
@@ -62,7 +62,7 @@ export class Charge {
    * Begins the next phase of the charged attack. Call this when an animation has ended. Returns the next animation, or
    * null if the attack hits now.
    */
-  nextAnimation(isWalking: boolean): string | null {
+  beginNextPhase(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
     switch (this.chargeState) {
       case DuVuSkillUse.SkillEnd:
@@ -88,7 +88,7 @@ export class Charge {
   }
 
   /** Each normal attack charges the staff a little. */
-  addAttack(): void {
+  addChargeForAttack(): void {
     if (!this.canLevelUp) return;
     this.button.m_bar.value += CHARGE_PER_ATTACK;
     if (this.isBarFull) this.levelUp();

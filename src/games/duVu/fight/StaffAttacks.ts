@@ -11,10 +11,10 @@ import { showQuakeEffect, showSmashEffect } from './staffEffects.ts';
 import type { DuVuSkillType } from './stances.ts';
 import { hitSizeOf, stances } from './stances.ts';
 
-const ATTACK_RANGE_PX = 100;
+const NORMAL_HIT_SIZE_PX = 100;
 const SURROUNDING_HIT_SIZE_PX = 150;
 /** Swings the staff around the player: several weak hits in a row. */
-const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
+const WHIRL_ATTACK = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
 /** Includes level 0. */
 const CHARGE_LEVEL_COUNT = 5;
 
@@ -34,12 +34,12 @@ export class StaffAttacks extends Script<DuVuPlayer> {
 
   /** A normal hit in front of the player. */
   blow(): void {
-    this.hitInFront(this.attackPower, ATTACK_RANGE_PX, ATTACK_RANGE_PX);
+    this.hitInFront(this.attackPower, NORMAL_HIT_SIZE_PX, NORMAL_HIT_SIZE_PX);
   }
 
-  whirl(remainingHits: number = WHIRL.hits): void {
-    this.hitAround(this.attackPower * WHIRL.damageShare);
-    if (remainingHits > 1) gameClock.once(WHIRL.intervalMs, this, this.whirl, [remainingHits - 1]);
+  whirl(remainingHits: number = WHIRL_ATTACK.hits): void {
+    this.hitAround(this.attackPower * WHIRL_ATTACK.damageShare);
+    if (remainingHits > 1) gameClock.once(WHIRL_ATTACK.intervalMs, this, this.whirl, [remainingHits - 1]);
   }
 
   /** The last move of a long combo. It hits everything around the player at once. */

@@ -6,7 +6,7 @@ import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
 /** What the player should do next, and with which item. */
-export type Step =
+export type RecommendedStep =
   /** Ask the other player for a weapon. */
   | { readonly kind: 'borrow' }
   /** The player has all weapons and can try the hardest fights. */
@@ -21,7 +21,7 @@ export type Step =
     };
 
 /** Returns the most useful next step. It depends only on the player's belongings. */
-export function nextStep(belongings: Belongings): Step {
+export function nextStep(belongings: Belongings): RecommendedStep {
   const { warehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);
   const bestWeapon = strongestWeaponIn(belongings.bag);
@@ -37,7 +37,7 @@ export function nextStep(belongings: Belongings): Step {
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
 }
 
-function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Step {
+function stepToBetterWeapon(belongings: Belongings, currentAttack: number): RecommendedStep {
   const affordableWeapon = strongestWeapon(
     shopWeapons().filter(({ MaterialCoin: price = 0 }) => price <= belongings.diamonds),
   );

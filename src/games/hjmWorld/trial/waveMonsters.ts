@@ -3,14 +3,14 @@ import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
 import { DIAMONDS_PER_BOSS_LEVEL, rollOneDiamond } from '../world/monsterStats.ts';
 
 /** Large enough for the whole arena. */
-const ARENA_CHASE_RANGE = 5000;
+const ARENA_CHASE_RANGE_PX = 5000;
 
 /**
  * Returns the values of the monsters in a wave. They become stronger with each wave. Waves of bosses are counted
  * separately.
  */
 export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStats {
-  const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE, coins: 0 } as const;
+  const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE_PX, coins: 0 } as const;
   if (kind === HjmwMapItemType.Monster)
     return {
       ...commonStats,
