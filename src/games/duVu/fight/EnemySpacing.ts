@@ -143,6 +143,7 @@ class DrawnPosition {
     const toRight = { x: wall.x + wall.width - feet.x, y: 0 };
     const up = { x: 0, y: wall.y - this.y };
     const down = { x: 0, y: wall.y + wall.height - feet.y };
+    // Each shift is along one axis only.
     const lengthOf = (shift: PointData) => Math.abs(shift.x + shift.y);
     const [shortestShift] = [toLeft, toRight, up, down].sort((a, b) => lengthOf(a) - lengthOf(b));
     this.x += shortestShift!.x;

@@ -57,17 +57,18 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     const damage = this.attackPower * Atk * AtkRate * (1 + level);
     const { width, height } = hitSizeOf(stance, level);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
-    this.hitInFront(damage, width, height);
+    const hitEnemyCount = this.hitInFront(damage, width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
     const fullShakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
-    const shakeForce = this.hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
+    const shakeForce = hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
   }
 
-  private hitInFront(damage: number, width: number, height: number): void {
+  /** Returns how many enemies were hit. */
+  private hitInFront(damage: number, width: number, height: number): number {
     const { x, y } = this.owner;
     const isFacingRight = facingOf(this.owner) > 0;
-    this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
+    return this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
   }
 
   private hitAround(damage: number): void {
@@ -81,9 +82,11 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     });
   }
 
-  private hitArea(damage: number, area: Box): void {
+  /** Returns how many enemies were hit. Each of them answers at once with `MVC_DUVU_STRUCK`. */
+  private hitArea(damage: number, area: Box): number {
     this.hitEnemyCount = 0;
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
     if (this.hitEnemyCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
+    return this.hitEnemyCount;
   }
 }

@@ -57,13 +57,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
-    this.tabs = [
-      createTab(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
-      createTab(m_tab1, m_gunComp2, DuVuAttrKind.HP),
-      { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
-      { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
-    ];
+    this.tabs = this.createTabs();
     for (const tab of this.tabs) this.initTab(tab);
     const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showSelectedKind());
@@ -75,6 +69,16 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
     m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
+  }
+
+  private createTabs(): readonly Tab[] {
+    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
+    return [
+      createTab(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
+      createTab(m_tab1, m_gunComp2, DuVuAttrKind.HP),
+      { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
+      { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
+    ];
   }
 
   /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */

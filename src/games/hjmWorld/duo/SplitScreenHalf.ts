@@ -101,7 +101,12 @@ export class SplitScreenHalf {
     this.visiblePlayer = visiblePlayer;
     for (const monster of map.childrenOf(Monster))
       monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+    this.addGuide(world, map, visiblePlayer);
+  }
 
+  /** Adds the hints and the arrow that points to ore. */
+  private addGuide(world: World, map: Component, visiblePlayer: Component): void {
+    const { hud, role } = this;
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
     // There are no mines in this world, so the arrow also points to ore that takes many hits.

@@ -26,15 +26,17 @@ export function nextStep(belongings: Belongings): RecommendedStep {
   const heldItem = itemById(belongings.heldItemId);
   const bestWeapon = strongestWeaponIn(belongings.bag);
   const isUnarmed = !bestWeapon && !isWeapon(heldItem);
-  if (isUnarmed && warehouse) {
-    const storedWeapon = strongestWeaponIn(warehouse);
-    return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
-  }
+  if (isUnarmed && warehouse) return stepToSharedWeapon(warehouse);
   // A player who is placing blocks or eating doesn't need a weapon now.
   if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
   if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
   if (heldItem && level === 1 && exp === 0) return { kind: 'fell', item: heldItem };
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
+}
+
+function stepToSharedWeapon(warehouse: readonly Stack[]): RecommendedStep {
+  const storedWeapon = strongestWeaponIn(warehouse);
+  return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
 }
 
 function stepToBetterWeapon(belongings: Belongings, currentAttack: number): RecommendedStep {
