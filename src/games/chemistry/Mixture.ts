@@ -8,7 +8,7 @@ import { ChemicalKind, State } from './kinds.ts';
 const DOSE_BOIL_AWAY_MS = 4000;
 
 /** Result of a change in the mixture. */
-export interface Outcome {
+export interface MixtureOutcome {
   readonly product: Chemical;
   /** Missing if the mixture has only boiled dry. */
   readonly reaction?: Reaction;
@@ -24,7 +24,7 @@ export class Mixture {
   /** How long the current dose has been boiling. */
   private doseBoilingMs = 0;
   /** Result of the latest change, until `takeOutcome` is called. */
-  private outcome: Outcome | null = null;
+  private outcome: MixtureOutcome | null = null;
 
   get contents(): readonly Chemical[] {
     return this.chemicals;
@@ -117,7 +117,7 @@ export class Mixture {
   }
 
   /** Returns the result of the latest change, but only once. */
-  takeOutcome(): Outcome | null {
+  takeOutcome(): MixtureOutcome | null {
     const { outcome } = this;
     this.outcome = null;
     return outcome;

@@ -7,8 +7,8 @@ import { ChemicalKind, MAX_HEAT, State } from './kinds.ts';
 export class NoReactionHint {
   private readonly shownMixtures = new Set<string>();
 
-  /** Returns null for a single substance and for a mixture that already had its text. */
-  textFor(contents: readonly Chemical[]): string | null {
+  /** Returns the text for a mixture, but only once. A single substance has none. */
+  takeTextFor(contents: readonly Chemical[]): string | null {
     const ids = substanceIds(contents);
     const mixture = ids.join(' ');
     if (ids.length < 2 || this.shownMixtures.has(mixture)) return null;

@@ -1,6 +1,6 @@
 /**
- * The colours of chemicals. The table column `Colour` is an index in this list, and so is a "page" below; 0 means
- * empty.
+ * The colours of chemicals. The table column `Colour` is an index in this list, and so is a "page" below. The first one
+ * means empty.
  */
 export const colours = [
   '#ffffff',
@@ -44,10 +44,10 @@ export const labelColoursByChemical: Readonly<Record<number, `#${string}`>> = {
 /** Page names for all controllers that show a chemical's colour. */
 export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 
-/** Pages of a colourless liquid, and of the white powder that remains when it dries. */
-export const [COLOURLESS_PAGE, WHITE_PAGE] = [1, 7];
+/** Pages of an empty vessel, of a colourless liquid, and of the white powder that remains when it dries. */
+export const [EMPTY_PAGE, COLOURLESS_PAGE, WHITE_PAGE] = [0, 1, 7];
 /** Share of its colour that a mixture loses for each colourless liquid in it. */
-const DILUTION_PER_LIQUID = 0.16;
+const DILUTION_PER_COLOURLESS_LIQUID = 0.16;
 const MAX_DILUTION = 0.5;
 
 /** Red, green and blue, from 0 to 1. */
@@ -73,7 +73,7 @@ export function mixedColour(pages: readonly number[]): number {
   const water = channelsOf(COLOURLESS_PAGE);
   if (colouredPages.length === 0) return toColorNumber(water);
   const colourlessCount = pages.length - colouredPages.length;
-  const waterShare = Math.min(MAX_DILUTION, colourlessCount * DILUTION_PER_LIQUID);
+  const waterShare = Math.min(MAX_DILUTION, colourlessCount * DILUTION_PER_COLOURLESS_LIQUID);
   const dye = mixDyes(colouredPages);
   return toColorNumber(dye.map((channel, i) => channel * (1 - waterShare) + water[i]! * waterShare));
 }

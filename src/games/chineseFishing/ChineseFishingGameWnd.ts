@@ -15,8 +15,8 @@ import { connectControls } from './trip/connectControls.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
 import { addGourd, fillLake, refillEmptyLake } from './trip/fillLake.ts';
-import type { GuideStep } from './trip/nextStep.ts';
-import { nextStep } from './trip/nextStep.ts';
+import type { GuideStep } from './trip/nextGuideStep.ts';
+import { nextGuideStep } from './trip/nextGuideStep.ts';
 import { TripClock } from './trip/TripClock.ts';
 import { TripGuide } from './trip/TripGuide.ts';
 import { GameWnd } from './ui/GameChineseFishing.gen.ts';
@@ -109,7 +109,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private get guideStep(): GuideStep {
     if (this.tripClock.isOver) return null;
     const hasTools = this.activeTools.tools.length > 0;
-    return nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
+    return nextGuideStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
   /** Adds another gourd with tools to the lake. */

@@ -27,7 +27,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     const { m_backBtn, m_okBtn, m_list } = this.view;
     this.setCloseButton(m_backBtn);
     this.addButton(m_okBtn, () => this.startTrip(this.m_levelNow));
-    m_list.setRenderer(SelectItem, (row, i) => renderLevelItem(row, this.levels[i]!));
+    m_list.setRenderer(SelectItem, (row, i) => renderLevelItem(row, this.lakes[i]!));
     m_list.onClickRow = () => this.showLakeInfo();
   }
 
@@ -44,13 +44,13 @@ export class FishingLevelWnd extends GameScreen<View> {
     playLakeMusic();
   }
 
-  private get levels(): readonly ChineseLevel[] {
+  private get lakes(): readonly ChineseLevel[] {
     return TableMgr.inst.sys_ChineseLevel.getArr();
   }
 
   private get m_levelNow(): ChineseLevel {
     const selectedIndex = Math.max(0, this.view.m_list.selectedIndex);
-    return this.levels[selectedIndex]!;
+    return this.lakes[selectedIndex]!;
   }
 
   private showLakeInfo(): void {
@@ -60,7 +60,7 @@ export class FishingLevelWnd extends GameScreen<View> {
   /** The player's money has changed. */
   private onCFishCoinChange(): void {
     this.view.m_coinTF.text = balanceText();
-    this.view.m_list.count = this.levels.length;
+    this.view.m_list.count = this.lakes.length;
   }
 
   private startTrip({ Level: level, Price: ticketPrice }: ChineseLevel): void {
@@ -69,6 +69,7 @@ export class FishingLevelWnd extends GameScreen<View> {
       return;
     }
     addMoney(-ticketPrice);
+    // If the page is closed during the trip, the player gets the price back.
     unpaidYuan.value = ticketPrice;
     WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
   }

@@ -13,12 +13,12 @@ export interface LandedFish {
 export const GOURD_ID = 100;
 
 /** The ids of junk are higher than this. */
-const JUNK_ID_OFFSET = 1000;
+const MAX_ID_BEFORE_JUNK = 1000;
 /** This price in the data table means that a fish is tagged. */
 const TAGGED_FISH_PRICE = -1;
 
 export const isFish = ({ ID }: ChineseFish): boolean => ID < GOURD_ID;
-export const isJunk = ({ ID }: ChineseFish): boolean => ID > JUNK_ID_OFFSET;
+export const isJunk = ({ ID }: ChineseFish): boolean => ID > MAX_ID_BEFORE_JUNK;
 /** A tagged fish is paid with a reward instead of by weight. */
 export const isTagged = ({ Price }: ChineseFish): boolean => Price === TAGGED_FISH_PRICE;
 

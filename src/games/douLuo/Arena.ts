@@ -14,10 +14,10 @@ import type { Component } from '#toolkit';
 import { Group } from '#toolkit';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
-import { SPAWN_INTERVAL_S } from './recommendations.ts';
+import { MONSTER_SPAWN_INTERVAL_S } from './recommendations.ts';
 import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 
-const REGION_COUNT = 9;
+const MONSTER_REGION_COUNT = 9;
 const MAX_MONSTERS_PER_REGION = 5;
 /** Distance to a monster at which the guide explains how to attack. */
 const ATTACK_HINT_DISTANCE_PX = 220;
@@ -30,7 +30,7 @@ export class Arena extends Script<Component> {
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
   /** Number of monsters in each region. */
-  private readonly monsterCounts = Array<number>(REGION_COUNT).fill(0);
+  private readonly monsterCounts = Array<number>(MONSTER_REGION_COUNT).fill(0);
 
   override awake(): void {
     const { owner, map, player } = this;
@@ -40,7 +40,7 @@ export class Arena extends Script<Component> {
     player.zIndex = FRONT_Z_INDEX;
     player.addScript(new DouLuoPlayerScript(map, this.walls));
     EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.onMonsterDeath);
-    gameClock.loop(SPAWN_INTERVAL_S * 1000, this, this.spawnMonsters);
+    gameClock.loop(MONSTER_SPAWN_INTERVAL_S * 1000, this, this.spawnMonsters);
     this.spawnMonsters();
   }
 
@@ -86,7 +86,7 @@ export class Arena extends Script<Component> {
     return this.map.getChild(`map${regionIndex}`)?.boundsInParent() ?? new Rectangle();
   }
 
-  get isMonsterNear(): boolean {
+  get isMonsterNearPlayer(): boolean {
     const monsters = this.owner.childrenOf(MonsterComp);
     return findNearest(monsters, (monster) => monster, this.player, ATTACK_HINT_DISTANCE_PX) !== null;
   }

@@ -16,7 +16,7 @@ import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 const DL_MONSTER_SPEED = 2.5;
 /** How long a wandering monster takes for each pixel. */
 const WANDER_MS_PER_PX = 15;
-const KNOCK_BACK_PX = 24;
+const KNOCK_BACK_DISTANCE_PX = 24;
 /** Time between two attacks, in milliseconds. */
 const DL_MONSTER_ATK_INTERVAL = 2000;
 
@@ -38,11 +38,13 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   override awake(): void {
     const { Name, Icon, Hp } = this.row;
     const { owner } = this;
-    const { m_nameTF, m_icon, m_hpBar } = owner;
+    const { m_nameTF, m_icon: body, m_hpBar } = owner;
+    const { m_icon: picture } = body;
     m_nameTF.text = Name;
-    m_icon.m_icon.icon = pictureUrl(Icon);
-    m_icon.setSize(m_icon.m_icon.width, m_icon.m_icon.height);
-    owner.setSize(m_icon.width, m_icon.height);
+    picture.icon = pictureUrl(Icon);
+    // The monster is as large as its picture.
+    body.setSize(picture.width, picture.height);
+    owner.setSize(body.width, body.height);
     m_hpBar.max = Hp;
     m_hpBar.value = Hp;
     EventBus.On(EventNames.MVC_DL_PLAYER_ATK, this, this.onHurt);
@@ -133,8 +135,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     Tween.stop(owner);
     const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
     owner.moveTo(
-      clamp(owner.x + Math.cos(angle) * KNOCK_BACK_PX, region.x, region.x + region.width),
-      clamp(owner.y + Math.sin(angle) * KNOCK_BACK_PX, region.y, region.y + region.height),
+      clamp(owner.x + Math.cos(angle) * KNOCK_BACK_DISTANCE_PX, region.x, region.x + region.width),
+      clamp(owner.y + Math.sin(angle) * KNOCK_BACK_DISTANCE_PX, region.y, region.y + region.height),
     );
   }
 }

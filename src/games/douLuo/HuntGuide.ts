@@ -36,7 +36,8 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private get minSoulsToUse(): number {
-    if (GameData.inst.DlRoleSX.HL === 0) return MIN_SOULS_TO_USE.first;
+    const { HL: soulPower } = GameData.inst.DlRoleSX;
+    if (soulPower === 0) return MIN_SOULS_TO_USE.first;
     return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experienced;
   }
 
@@ -94,7 +95,7 @@ export class HuntGuide extends Guide<HuntHint> {
     if (!monster) return [''];
     const region = this.arena.regionAt(monster.MapId);
     if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
-    const shouldPointAtAttack = this.isNewPlayer && this.arena.isMonsterNear;
+    const shouldPointAtAttack = this.isNewPlayer && this.arena.isMonsterNearPlayer;
     return [huntingText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
   }
 }

@@ -16,7 +16,7 @@ import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 /** An attack reaches this far in front of the player, as a multiple of the player's width, and this far up. */
 const ATTACK_RANGE = { playerWidths: 2, heightPx: 160 } as const;
 /** While the button is held, one soul is used per interval. */
-const SOUL_INTERVAL_MS = 140;
+const SOUL_USE_INTERVAL_MS = 140;
 /** Keeps the label above the damage numbers. */
 const GAIN_LABEL_OFFSET_PX = 120;
 
@@ -26,7 +26,7 @@ export class PropUse extends Script<PlayerComp> {
   private lastAttackTime = Number.NEGATIVE_INFINITY;
   private lastSoulTime = Number.NEGATIVE_INFINITY;
   /** The label above the player that shows how much attack and health the latest souls have given. */
-  private shownGain: { readonly label: HurtLabel; attack: number; hp: number } | null = null;
+  private shownSoulGain: { readonly label: HurtLabel; attack: number; hp: number } | null = null;
 
   constructor(private readonly playerHand: PlayerHand) {
     super();
@@ -49,14 +49,14 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
-    const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_INTERVAL_MS;
+    const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_USE_INTERVAL_MS;
     if (isCoolingDown) return;
     this.lastSoulTime = gameClock.now;
     GameData.inst.addDlRoleSX(Hp, Atk, Hun);
     GameData.inst.delDlBag(ID, GoodsType.Soul, 1);
     this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     SoundMgr.instance.playSound('DouLuo/xihun');
-    this.showGain(Atk, Hp);
+    this.showSoulGain(Atk, Hp);
   }
 
   private heal({ ID, Result: healedShare }: DLweapon): void {
@@ -70,13 +70,13 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   /** Adds up souls that are used in quick succession. */
-  private showGain(attack: number, hp: number): void {
-    const { owner, shownGain } = this;
-    const isLabelVisible = shownGain?.label.disposed === false;
-    const gain = isLabelVisible ? shownGain : { label: HurtLabel.createInstance(), attack: 0, hp: 0 };
+  private showSoulGain(attack: number, hp: number): void {
+    const { owner, shownSoulGain } = this;
+    const isLabelVisible = shownSoulGain?.label.disposed === false;
+    const gain = isLabelVisible ? shownSoulGain : { label: HurtLabel.createInstance(), attack: 0, hp: 0 };
     gain.attack += attack;
     gain.hp += hp;
-    this.shownGain = gain;
+    this.shownSoulGain = gain;
     const { label } = gain;
     label.text = `攻击+${gain.attack} 生命+${gain.hp}`;
     label.zIndex = owner.zIndex;

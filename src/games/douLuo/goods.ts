@@ -62,15 +62,15 @@ export function effectTextOf(prop: Prop): string {
 }
 
 /** Number of background colours for items, from common to rare. */
-const QUALITY_COUNT = 7;
+const ITEM_QUALITY_COUNT = 7;
 /** The stronger an item is compared to others of its kind, the higher its quality. */
 export function qualityOf({ type, data: row }: Prop): number {
-  const itemsOfKind = weakestFirst(type);
+  const itemsOfKind = itemsWeakestFirst(type);
   const rank = itemsOfKind.findIndex(({ ID }) => ID === row.ID);
-  return Math.floor((rank * QUALITY_COUNT) / itemsOfKind.length);
+  return Math.floor((rank * ITEM_QUALITY_COUNT) / itemsOfKind.length);
 }
 
-function weakestFirst(type: DlGoodsType): readonly Row[] {
+function itemsWeakestFirst(type: DlGoodsType): readonly Row[] {
   const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
   if (type === GoodsType.Soul) return sys_DLhun.getArr();
   return sys_DLweapon

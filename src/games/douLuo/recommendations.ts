@@ -5,9 +5,9 @@ import type { Prop } from './goods.ts';
 import { bestWeapon, GoodsType, weaponStrengthOf } from './goods.ts';
 
 /** Each region gets a new monster after this time, which limits how fast the player can earn. */
-export const SPAWN_INTERVAL_S = 5;
+export const MONSTER_SPAWN_INTERVAL_S = 5;
 /** Time to pick up the loot and walk to the next monster. */
-const LOOT_AND_WALK_S = 2;
+const LOOT_AND_WALK_TIME_S = 2;
 /** Monsters that kill the player with fewer hits are not recommended. */
 const MIN_HITS_TO_SURVIVE = 12;
 
@@ -15,7 +15,7 @@ const MIN_HITS_TO_SURVIVE = 12;
 export function weaponToSaveFor(): DLweapon | undefined {
   const ownStrength = weaponStrengthOf(bestWeapon());
   const isBetter = (row: DLweapon) => weaponStrengthOf({ type: GoodsType.Weapon, data: row }) > ownStrength;
-  const [cheapestWeapon] = weaponsForCoins()
+  const [cheapestWeapon] = weaponsSoldForCoins()
     .filter(isBetter)
     .sort((a, b) => a.Price - b.Price);
   return cheapestWeapon;
@@ -25,12 +25,12 @@ export function weaponToSaveFor(): DLweapon | undefined {
 export function bestAffordableWeapon(): DLweapon | undefined {
   const nextWeapon = weaponToSaveFor();
   if (!nextWeapon || nextWeapon.Price > GameData.inst.DlCoin) return undefined;
-  return weaponsForCoins()
+  return weaponsSoldForCoins()
     .filter(({ Price }) => Price <= GameData.inst.DlCoin)
     .reduce((best, row) => (row.Result > best.Result ? row : best), nextWeapon);
 }
 
-const weaponsForCoins = (): DLweapon[] =>
+const weaponsSoldForCoins = (): DLweapon[] =>
   TableMgr.inst.sys_DLweapon.getArr().filter(({ Type, Video }) => Type === GoodsType.Weapon && !Video);
 
 /** The monster whose souls make the player stronger the fastest. Skips monsters that are too dangerous. */
@@ -39,8 +39,8 @@ export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
   const damagePerSecond = Math.max(playerAttack * weaponStrengthOf(weapon), 1);
   const attackGainPerSecond = ({ ID, Hp: monsterHp }: DLguai) => {
     const attackGain = TableMgr.inst.sys_DLhun.getData(ID)?.Atk ?? 0;
-    const secondsPerHunt = LOOT_AND_WALK_S + monsterHp / damagePerSecond;
-    return attackGain / Math.max(SPAWN_INTERVAL_S, secondsPerHunt);
+    const secondsPerHunt = LOOT_AND_WALK_TIME_S + monsterHp / damagePerSecond;
+    return attackGain / Math.max(MONSTER_SPAWN_INTERVAL_S, secondsPerHunt);
   };
   const [weakest, ...others] = TableMgr.inst.sys_DLguai.getArr();
   if (!weakest) return undefined;

@@ -18,8 +18,8 @@ const QUALITY_COUNT = 5;
 /** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
-const SHARE_ANIMATION_MS = 300;
-const HEALING_ANIMATION_MS = 800;
+const BAR_ANIMATION_MS = 300;
+const HEALTH_REFILL_ANIMATION_MS = 800;
 
 /** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
@@ -36,7 +36,7 @@ export class ControlsPage extends Script<ControlsView> {
     this.connectSliderToBar();
     m_hitBtn.onClick = () => this.reduceHealth();
     m_music.selected = true;
-    m_music.onClick = () => this.switchMusic();
+    m_music.onClick = () => this.resumeOrStopMusic();
   }
 
   private fillCard(card: GoodsCard, index: number): void {
@@ -45,11 +45,11 @@ export class ControlsPage extends Script<ControlsView> {
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
     showPrice(card, price, AVAILABLE_COINS);
-    card.m_buyBtn.onClick = () => this.addCoins(price);
+    card.m_buyBtn.onClick = () => this.addToSpentCoins(price);
   }
 
   /** Nothing is sold here: the counter adds up the prices. */
-  private addCoins(price: number): void {
+  private addToSpentCoins(price: number): void {
     this.spentCoins += price;
     this.showCoins(this.spentCoins);
     SoundMgr.instance.playSound('gallery/coin');
@@ -60,7 +60,7 @@ export class ControlsPage extends Script<ControlsView> {
     const { m_amount: slider, m_share: bar } = this.owner;
     bar.max = slider.max;
     bar.value = slider.value;
-    slider.listen('change', this, (value: number) => bar.tweenTo(value, SHARE_ANIMATION_MS));
+    slider.listen('change', this, (value: number) => bar.tweenTo(value, BAR_ANIMATION_MS));
   }
 
   /** An empty bar fills up again. */
@@ -68,10 +68,10 @@ export class ControlsPage extends Script<ControlsView> {
     const { m_health: healthBar } = this.owner;
     healthBar.value -= DAMAGE_PER_HIT;
     SoundMgr.instance.playSound('gallery/punch');
-    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, HEALING_ANIMATION_MS);
+    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, HEALTH_REFILL_ANIMATION_MS);
   }
 
-  private switchMusic(): void {
+  private resumeOrStopMusic(): void {
     if (this.owner.m_music.selected) SoundMgr.instance.resumeMusic();
     else SoundMgr.instance.stopMusic();
   }

@@ -8,17 +8,17 @@ const PEOPLE_COUNT = 5;
 const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
 /** Figures turn round at this distance from the edge. */
-const TURN_MARGIN_PX = 60;
+const TURN_DISTANCE_FROM_EDGE_PX = 60;
 /** Horizontal scale of a figure. */
 const FACING_RIGHT = 1;
 const FACING_LEFT = -1;
 /** Every further number of the same attack is twice as high. */
-const FIRST_DAMAGE = 128;
+const FIRST_DAMAGE_NUMBER = 128;
 
 /** Figures that walk, attack and change their clothes when the player presses the buttons. */
 export class PeoplePage extends Script<PeopleView> {
   private readonly people: Figure[] = [];
-  private areWalking = false;
+  private arePeopleWalking = false;
   private clothesOffset = 0;
 
   override awake(): void {
@@ -41,21 +41,21 @@ export class PeoplePage extends Script<PeopleView> {
   }
 
   override update(): void {
-    if (!this.areWalking) return;
+    if (!this.arePeopleWalking) return;
     for (const figure of this.people) {
       figure.x += WALK_SPEED_PX_PER_STEP * figure.scaleX;
-      if (figure.x < TURN_MARGIN_PX) figure.scaleX = FACING_RIGHT;
-      if (figure.x > this.owner.m_field.width - TURN_MARGIN_PX) figure.scaleX = FACING_LEFT;
+      if (figure.x < TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_RIGHT;
+      if (figure.x > this.owner.m_field.width - TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_LEFT;
     }
   }
 
   private startOrStopWalking(): void {
-    this.areWalking = !this.areWalking;
+    this.arePeopleWalking = !this.arePeopleWalking;
     for (const figure of this.people) this.playWalkOrStand(figure);
   }
 
   private playWalkOrStand(figure: Figure): void {
-    figure.play(this.areWalking ? 'walk' : 'stand');
+    figure.play(this.arePeopleWalking ? 'walk' : 'stand');
   }
 
   private changeClothes(): void {
@@ -76,7 +76,7 @@ export class PeoplePage extends Script<PeopleView> {
     const isPlayer = neighbourIndex === PEOPLE_COUNT - 1;
     const kinds: readonly DamageKind[] = isPlayer ? ['lost', 'healed'] : ['dealt', 'dealt', 'critical'];
     kinds.forEach((kind, i) => {
-      showDamage(this.owner.m_field, neighbour, FIRST_DAMAGE * 2 ** i, kind);
+      showDamage(this.owner.m_field, neighbour, FIRST_DAMAGE_NUMBER * 2 ** i, kind);
     });
   }
 

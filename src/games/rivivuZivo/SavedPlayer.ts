@@ -1,6 +1,6 @@
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
-import { WAREHOUSE_SLOTS } from './constants.ts';
+import { WAREHOUSE_SLOT_COUNT } from './constants.ts';
 
 /**
  * Saved data of a player, with the same members in both modes. Two players share cash, diamonds, warehouse and owned
@@ -34,7 +34,7 @@ export interface SavedPlayer {
 
 /** The filled slots of the warehouse, in order. */
 export const warehouseStacks = (player: SavedPlayer): TypedStack[] =>
-  Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.warehouseStackAt(slot) ?? []).flat();
+  Array.from({ length: WAREHOUSE_SLOT_COUNT }, (_, slot) => player.warehouseStackAt(slot) ?? []).flat();
 
 /** The player of the single-player mode. */
 export const singlePlayer: SavedPlayer = {

@@ -36,4 +36,4 @@ export const MELEE_HIT_RANGE = 150;
 /** A gun aims at the nearest enemy that is closer than this. */
 export const AUTO_AIM_RANGE = 500;
 
-export const WAREHOUSE_SLOTS = 40;
+export const WAREHOUSE_SLOT_COUNT = 40;

@@ -21,14 +21,14 @@ export const ownedWeaponsOf = (player: SavedPlayer): RivivuZivoEq[] => [
  * Melee weapons and guns are two types. A weapon of the other type is only recommended if its attack power is this many
  * times as high.
  */
-const CHANGE_TYPE_ATTACK_FACTOR = 1.5;
+const MIN_ATTACK_FACTOR_TO_CHANGE_WEAPON_TYPE = 1.5;
 
 /** Returns the strongest weapon that is clearly better than the held one, or else the held one. */
 export function recommendedWeapon(player: SavedPlayer): RivivuZivoEq | undefined {
   const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(player.heldWeaponId);
   const isClearlyBetter = ({ Type, Atk }: RivivuZivoEq) => {
     if (!heldWeapon) return true;
-    const requiredFactor = Type === heldWeapon.Type ? 1 : CHANGE_TYPE_ATTACK_FACTOR;
+    const requiredFactor = Type === heldWeapon.Type ? 1 : MIN_ATTACK_FACTOR_TO_CHANGE_WEAPON_TYPE;
     return Atk > heldWeapon.Atk * requiredFactor;
   };
   return carriedWeaponsOf(player)

@@ -10,7 +10,7 @@ import { SchoolGoodsType } from './kinds.ts';
 
 /** Shows the equipped gun. While the button is held, the gun fires at its own rate. */
 export class GunButton extends Script<Button> {
-  constructor(private readonly getFacing: () => number) {
+  constructor(private readonly getPlayerFacing: () => number) {
     super();
   }
 
@@ -46,6 +46,6 @@ export class GunButton extends Script<Button> {
   }
 
   private shoot(): void {
-    EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.getFacing()]);
+    EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.getPlayerFacing()]);
   }
 }

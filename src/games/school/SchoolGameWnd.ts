@@ -8,10 +8,10 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GunButton } from './GunButton.ts';
 import type { SchoolGameMode } from './kinds.ts';
 import { SchoolGuide } from './SchoolGuide.ts';
-import type { GoodsCount, SchoolRun } from './scene/SchoolRun.ts';
+import type { DiaryPageCount, SchoolRun } from './scene/SchoolRun.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
-import { SchoolGoodsBoxWindow, SidePanel } from './windows/SchoolGoodsBoxWindow.ts';
+import { BagSidePanel, SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
 import { SchoolModeWindow } from './windows/SchoolModeWindow.ts';
 import { SchoolPauseWindow } from './windows/SchoolPauseWindow.ts';
 import { SchoolReLifeWindow } from './windows/SchoolReLifeWindow.ts';
@@ -74,7 +74,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.startRun(mode);
     this.guide.refresh();
-    if (this.scene?.run?.hasGoodsTask) this.openRoomList(false);
+    if (this.scene?.run?.hasDiaryTask) this.openRoomList(false);
   }
 
   /** Opens the result window, which pays the reward. Each run is paid only once. */
@@ -82,7 +82,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     const run = this.scene?.run;
     if (!run || run.isHandedIn) return;
     run.isHandedIn = true;
-    const result = { data: run, model: run.mode, ...goodsCountOf(run) };
+    const result = { data: run, model: run.mode, ...diaryPageCountOf(run) };
     WindowMgr.Instance.openWindow(SchoolTaskResultWindow, result);
   }
 
@@ -99,40 +99,50 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private useHand(): void {
     const { scene } = this;
-    if (!scene) return;
-    const { handAction } = scene;
-    if (handAction === 'none' || handAction === 'barred') return;
-    if (handAction === 'enter') scene.enterRoom();
-    if (handAction === 'leave') scene.leaveRoom();
-    if (handAction === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
-    if (handAction === 'search') this.openContainer(scene);
-    SoundMgr.instance.playSound(handAction === 'search' ? 'School/find' : 'School/door');
+    switch (scene?.handAction) {
+      case 'search':
+        this.openContainer(scene);
+        return;
+      case 'enter':
+        scene.enterRoom();
+        break;
+      case 'leave':
+        scene.leaveRoom();
+        break;
+      case 'start':
+        WindowMgr.Instance.openWindow(SchoolModeWindow);
+        break;
+      default:
+        return;
+    }
+    SoundMgr.instance.playSound('School/door');
   }
 
   private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
     run?.openedContainers.add(goods);
     WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, {
-      type: SidePanel.Container,
+      type: BagSidePanel.Container,
       goods,
       inHome: false,
     });
+    SoundMgr.instance.playSound('School/find');
   }
 
   private openBag(): void {
     const inHome = !this.scene?.run;
-    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: SidePanel.Equipment, inHome });
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: BagSidePanel.Equipment, inHome });
   }
 
   /** Does nothing at home, because there is no task. */
   private openRoomList(canHandIn: boolean): void {
     const { run, room } = this.scene ?? {};
     if (!run) return;
-    const task = { data: run, mode: run.mode, ...goodsCountOf(run) };
+    const task = { data: run, mode: run.mode, ...diaryPageCountOf(run) };
     WindowMgr.Instance.openWindow(SchoolRoomListWindow, { ...task, over: canHandIn, room });
   }
 }
 
-const goodsCountOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun): GoodsCount => ({
+const diaryPageCountOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun): DiaryPageCount => ({
   goodsNum: m_getTaskGoodsNum,
   maxNum: m_taskGoodsMaxNum,
 });

@@ -6,7 +6,7 @@ import { equippedOfType, goodsOfType, goodsRowOf } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
 /** The guide suggests selling goods only if they are worth at least this many coins in total. */
-const MIN_SALE_VALUE = 200;
+const MIN_SUGGESTED_SALE_VALUE = 200;
 
 /** A suggestion for the player at home: to get better equipment, or coins for it. */
 export interface HomeStep {
@@ -36,7 +36,7 @@ function firstGoodsToSell(bag: readonly Stack[]): SchoolGoods | undefined {
   const goodsToSell = bag.filter(shouldSell);
   const saleValue = goodsToSell.reduce((sum, entry) => sum + (goodsRowOf(entry)?.Price ?? 0) * entry.num, 0);
   const [firstEntry] = goodsToSell;
-  return firstEntry && saleValue >= MIN_SALE_VALUE ? goodsRowOf(firstEntry) : undefined;
+  return firstEntry && saleValue >= MIN_SUGGESTED_SALE_VALUE ? goodsRowOf(firstEntry) : undefined;
 }
 
 /** Returns all goods that are better than the equipped ones. Guns are last, because callers prefer the last entry. */

@@ -29,11 +29,11 @@ export class FishLevelWnd extends GameScreen<View> {
     const maps = TableMgr.inst.sys_FishMap.getArr();
     this.setCloseButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
-    m_hand.addScript(new PointingHand(() => this.buttonForHand));
+    m_hand.addScript(new PointingHand(() => this.buttonForPointingHand));
   }
 
   /** Until the first catch, the hand points at the first pond. */
-  private get buttonForHand(): DisplayObject | null {
+  private get buttonForPointingHand(): DisplayObject | null {
     if (GameData.inst.maxWeight !== 0) return null;
     const [firstRow] = this.view.m_list.rows;
     return firstRow instanceof LevelComp ? firstRow.m_okBtn : null;

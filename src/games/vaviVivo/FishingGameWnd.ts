@@ -12,7 +12,7 @@ import { playPondMusic } from './music.ts';
 import { rolePictureUrl } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
 import { nextStepButton } from './pond/nextStep.ts';
-import { Shoal } from './pond/Shoal.ts';
+import { PondFish } from './pond/PondFish.ts';
 import { FightState } from './pond/states.ts';
 import { pullPower } from './pullPower.ts';
 import { FishingGameWnd as View } from './ui/VaviVivo.gen.ts';
@@ -26,7 +26,7 @@ import { FishShopWnd } from './windows/FishShopWnd.ts';
 
 /** Fish with a higher id don't swim in the pond. Players see them only on the hook. */
 const MAX_POND_FISH_ID = 100;
-const MAX_POWER_CHARACTERS = 5;
+const MAX_POWER_TEXT_LENGTH = 5;
 
 /** Fishing at one pond. */
 export class FishingGameWnd extends GameScreen<View, FishMap> {
@@ -44,7 +44,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const { m_ganBtn: rodButton, m_czBtn: comboButton } = m_gameUI;
     const windows = WindowMgr.Instance;
     this.addButton(rodButton, () => this.fishing.pressRodButton());
-    this.addButton(comboButton, () => this.fishing.combo.openPanel());
+    this.addButton(comboButton, () => this.fishing.comboPanel.open());
     this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
     this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
     this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));
@@ -74,14 +74,14 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     view.m_bg.m_mapIndex.selectedIndex = MapId;
     this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
     const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
-    view.m_pond.addScript(new Shoal(pondFishRows, () => this.fishing.fightState === FightState.Combo));
-    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForHand()));
+    view.m_pond.addScript(new PondFish(pondFishRows, () => this.fishing.fightState === FightState.Combo));
+    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForPointingHand()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
   }
 
   /** Returns the button for the pointing hand, or null while another window is in front. */
-  private buttonForHand(): DisplayObject | null {
+  private buttonForPointingHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
     return isInFront ? nextStepButton(this.fishing, this.view.m_gameUI) : null;
   }
@@ -163,5 +163,5 @@ function findFishRows(fishIds: string): Fish[] {
 
 /** Keeps the first characters of a number, without a point at the end. */
 function shortenNumber(value: number): string {
-  return String(value).slice(0, MAX_POWER_CHARACTERS).replace(/\.$/, '');
+  return String(value).slice(0, MAX_POWER_TEXT_LENGTH).replace(/\.$/, '');
 }

@@ -7,7 +7,7 @@ export const LAST_ORDINARY_METHOD_ID = 12;
 export const SPECIAL_METHOD_ID = 13;
 
 /** Returns the fishing methods that the player has learnt, in the order of their ids. */
-export function learntMethods(): FishMethod[] {
+export function learntFishingMethods(): FishMethod[] {
   const methods = TableMgr.inst.sys_FishMethods;
   return GameData.inst.getMethods().flatMap((id) => methods.getData(id) ?? []);
 }

@@ -41,7 +41,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     scrollMapTo(m_map, this.player, MAP_MARGINS);
-    const isAtDoor = this.doorIndex >= 0;
+    const isAtDoor = this.reachedDoorIndex >= 0;
     m_gameUI.m_handBtn.visible = isAtDoor;
   }
 
@@ -51,7 +51,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     const recommendedIndex = recommendedBattle(GameData.inst.xPlayerLevel);
     const recommendedDoor = this.doors[recommendedIndex];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
-    hand.addScript(new PointingHand(() => (this.doorIndex === recommendedIndex ? enterBtn : null)));
+    hand.addScript(new PointingHand(() => (this.reachedDoorIndex === recommendedIndex ? enterBtn : null)));
     m_hint.text = '跟着箭头，去适合你的地方';
   }
 
@@ -62,7 +62,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   }
 
   /** The number of the door at the player's position, or -1. */
-  private get doorIndex(): number {
+  private get reachedDoorIndex(): number {
     return this.doors.findIndex((door) => isStandingIn(this.player, door));
   }
 
@@ -72,7 +72,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   }
 
   private enterDoor(): void {
-    const battleNumber = this.doorIndex;
+    const battleNumber = this.reachedDoorIndex;
     if (battleNumber < 0) return;
     this.close();
     WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battleNumber });

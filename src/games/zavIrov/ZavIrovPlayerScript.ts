@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { Box } from '#engine';
-import { gameClock, Point } from '#engine';
+import { clamp, gameClock, Point } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
@@ -47,11 +47,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
-    EventBus.On(EventNames.MVC_ADD_EXP, this, this.onAddExp);
-    EventBus.On(EventNames.MVc_USE_SKILL, this, this.onUseSkill);
-    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
-    EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
+    this.listenToEvents();
     this.owner.zIndex = PLAYER_Z_INDEX;
     this.showWeapon();
     this.showBar();
@@ -59,6 +55,14 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     m_hpBar.value = m_hpBar.max;
     m_manaBar.value = m_manaBar.max;
     gameClock.loop(MANA_RECOVERY_INTERVAL_MS, this, this.addMana);
+  }
+
+  private listenToEvents(): void {
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_ADD_EXP, this, this.onAddExp);
+    EventBus.On(EventNames.MVc_USE_SKILL, this, this.onUseSkill);
+    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
+    EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
   }
 
   override update(): void {
@@ -103,9 +107,11 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const { owner, map, m_speed } = this;
     const isStandingStill = !m_speed.x && !m_speed.y;
     if (isStandingStill) return;
-    const x = Math.max(owner.x + m_speed.x, MAP_EDGE_MARGIN_PX.side);
-    const y = Math.max(owner.y + m_speed.y, MAP_EDGE_MARGIN_PX.top);
-    owner.moveTo(Math.min(x, map.width - MAP_EDGE_MARGIN_PX.side), Math.min(y, map.height));
+    owner.moveTo(
+      clamp(owner.x + m_speed.x, MAP_EDGE_MARGIN_PX.side, map.width - MAP_EDGE_MARGIN_PX.side),
+      clamp(owner.y + m_speed.y, MAP_EDGE_MARGIN_PX.top, map.height),
+    );
+    // After a defeat, the player can walk off before the animation of getting up has ended.
     const { m_walk, m_getUp } = owner.m_figure;
     m_getUp.stop();
     if (!m_walk.playing) m_walk.play();
@@ -157,7 +163,9 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const level = currentLevel();
     m_expBar.value = GameData.inst.xPlayerExp;
     // The last level needs no more experience.
-    if (!level?.Exp || m_expBar.value < m_expBar.max) return;
+    const isAtLastLevel = !level?.Exp;
+    if (isAtLastLevel || m_expBar.value < m_expBar.max) return;
+    // The bar stays empty until the player collects more experience.
     m_expBar.value = 0;
     GameData.inst.xAttribute += level.Points;
     const nextLevel = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);

@@ -16,16 +16,21 @@ export enum SwordSkill {
 
 /** Skills 1 to 3 need a book. Each book has its own equipment slot. */
 const LAST_SKILL_WITH_BOOK = SwordSkill.SwordSweep;
+/** The only level of skills that need no book. */
+const LEVEL_WITHOUT_BOOK = 0;
 
 export function findXianSkill(skillNumber: number, level: number): XianSkill | null {
   const rows = TableMgr.inst.sys_XianSkill.getArr();
   return rows.find((row) => row.Skill === skillNumber && row.Level === level) ?? null;
 }
 
-/** Returns the skill at the level of its equipped book, or null if the player has no book for it. */
+/**
+ * Returns the table row of a skill at its current level, which is the quality of the equipped book. Returns null if the
+ * player has no book for the skill.
+ */
 export function skillAtCurrentLevel(skillNumber: number): XianSkill | null {
   const needsBook = skillNumber <= LAST_SKILL_WITH_BOOK;
-  if (!needsBook) return findXianSkill(skillNumber, 0);
+  if (!needsBook) return findXianSkill(skillNumber, LEVEL_WITHOUT_BOOK);
   const bookSlot = ZavIrovPlace.SKILL1 + skillNumber - 1;
   const book = GameData.inst.getBodyProp(bookSlot);
   const bookRow = book && TableMgr.inst.sys_XianProp.getData(book.Id);

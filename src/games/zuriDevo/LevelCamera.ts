@@ -6,10 +6,10 @@ import type { GameWnd } from './ui/zuriDevo.gen.ts';
 const HILLS_SCROLL_SHARE = 0.12;
 const WOODS_SCROLL_SHARE = 0.28;
 /** A player who hangs far down on the rope stays this far above the lower edge of the screen. */
-const BOTTOM_MARGIN_PX = 50;
+const MARGIN_BELOW_FEET_PX = 50;
 const MAX_SCROLL_DOWN_PX = 200;
 /** Share of the remaining vertical distance that the camera moves in each step. */
-const VERTICAL_LERP = 0.08;
+const VERTICAL_SCROLL_SHARE_PER_STEP = 0.08;
 
 /** Scrolls a level so that the middle between the two players is in the middle of the screen. */
 export class LevelCamera extends Script {
@@ -37,7 +37,7 @@ export class LevelCamera extends Script {
   private scrollDownToPlayers(): void {
     const { m_levelRoot, height: screenHeight } = this.view;
     const lowerFeetY = Math.max(this.player1.y, this.player2.y) + this.player1.height;
-    const scrollDownPx = clamp(lowerFeetY + BOTTOM_MARGIN_PX - screenHeight, 0, MAX_SCROLL_DOWN_PX);
-    m_levelRoot.y += (-scrollDownPx - m_levelRoot.y) * VERTICAL_LERP;
+    const scrollDownPx = clamp(lowerFeetY + MARGIN_BELOW_FEET_PX - screenHeight, 0, MAX_SCROLL_DOWN_PX);
+    m_levelRoot.y += (-scrollDownPx - m_levelRoot.y) * VERTICAL_SCROLL_SHARE_PER_STEP;
   }
 }

@@ -10,9 +10,9 @@ import { door, key, player, revive } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
 /** Surface of the water in every level. */
-const WATER_Y = 668;
+const WATER_SURFACE_Y = 668;
 /** The message about the locked door is not repeated within this time. */
-const LOCKED_TIP_INTERVAL_MS = 3000;
+const LOCKED_DOOR_TIP_INTERVAL_MS = 3000;
 
 /** Plays the sounds and animations of a level. */
 export class LevelEffects extends Script<Component> {
@@ -34,11 +34,12 @@ export class LevelEffects extends Script<Component> {
     this.msUntilNextTip -= ms;
     for (const playerPart of this.owner.childrenOf(player)) {
       const { x, y, width, height } = playerPart;
-      const isInWater = y + height > WATER_Y;
-      const hasJustFallenIn = isInWater && !this.playersInWater.has(playerPart);
-      if (hasJustFallenIn) this.splash(x + width / 2);
-      if (isInWater) this.playersInWater.add(playerPart);
-      else this.playersInWater.delete(playerPart);
+      const isInWater = y + height > WATER_SURFACE_Y;
+      if (!isInWater) this.playersInWater.delete(playerPart);
+      else if (!this.playersInWater.has(playerPart)) {
+        this.playersInWater.add(playerPart);
+        this.splash(x + width / 2);
+      }
     }
   }
 
@@ -52,7 +53,7 @@ export class LevelEffects extends Script<Component> {
   /** Tells the players to look for the key on the left, where it is in every level. */
   private onLocked(): void {
     if (this.msUntilNextTip > 0) return;
-    this.msUntilNextTip = LOCKED_TIP_INTERVAL_MS;
+    this.msUntilNextTip = LOCKED_DOOR_TIP_INTERVAL_MS;
     Tips.showTips('门锁着！钥匙在左边，回去找找');
     this.keyCounter.m_pop.play();
   }
@@ -76,6 +77,6 @@ export class LevelEffects extends Script<Component> {
 
   private splash(x: number): void {
     SoundMgr.instance.playSound('zuriDevo/splash');
-    playClip(this.owner, 'zuriDevo', 'splash', x, WATER_Y);
+    playClip(this.owner, 'zuriDevo', 'splash', x, WATER_SURFACE_Y);
   }
 }

@@ -4,12 +4,12 @@ import type { line } from './ui/zuriDevo.gen.ts';
 import type { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 
 /** Maximum sag of a loose rope. With more, it would hang into the ground. */
-const MAX_SAG_PX = 34;
-const SAG_PER_SLACK_PX = 0.4;
-const OUTLINE_STROKE = { width: 12, color: 0x3a2a28, cap: 'round' } as const;
+const MAX_ROPE_SAG_PX = 34;
+const ROPE_SAG_PER_SLACK_PX = 0.4;
+const ROPE_OUTLINE_STROKE = { width: 12, color: 0x3a2a28, cap: 'round' } as const;
 const ROPE_STROKE = { width: 6, color: 0xf7d98a, cap: 'round' } as const;
 /** From this share of its length on, the rope is taut and changes its colour. */
-const TAUT_LENGTH_SHARE = 0.97;
+const TAUT_ROPE_LENGTH_SHARE = 0.97;
 const TAUT_ROPE_STROKE = { ...ROPE_STROKE, color: 0xff9d5c } as const;
 
 /** Draws the rope between the two players. If a player has gone through the door, the rope ends at the door. */
@@ -36,13 +36,13 @@ export class RopeLine extends Script<line> {
   private drawRope(distance: number): void {
     const { rotation, m_line } = this.owner;
     const slackPx = Math.max(0, this.ropeLengthPx - distance);
-    const sagPx = Math.min(MAX_SAG_PX, slackPx * SAG_PER_SLACK_PX);
+    const sagPx = Math.min(MAX_ROPE_SAG_PX, slackPx * ROPE_SAG_PER_SLACK_PX);
     // Control point of the curve. The object is rotated, so the sag has to be converted to its coordinates.
     const controlX = distance / 2 + Math.sin(rotation) * sagPx * 2;
     const controlY = Math.cos(rotation) * sagPx * 2;
-    const isTaut = distance > this.ropeLengthPx * TAUT_LENGTH_SHARE;
+    const isTaut = distance > this.ropeLengthPx * TAUT_ROPE_LENGTH_SHARE;
     m_line.pen.clear();
-    for (const strokeStyle of [OUTLINE_STROKE, isTaut ? TAUT_ROPE_STROKE : ROPE_STROKE])
+    for (const strokeStyle of [ROPE_OUTLINE_STROKE, isTaut ? TAUT_ROPE_STROKE : ROPE_STROKE])
       m_line.pen.moveTo(0, 0).quadraticCurveTo(controlX, controlY, distance, 0).stroke(strokeStyle);
   }
 }

@@ -18,7 +18,7 @@ export enum ZuriDevoAction {
  * Maximum distance that the rope can drag a player in one step. After a larger change, the player was moved on
  * purpose, for example by a revive.
  */
-const MAX_DRAG_PX = 60;
+const MAX_ROPE_DRAG_PX = 60;
 
 /** One of the two players. Moves, jumps, and reacts to keys, doors and revive points. */
 export class ZuriDevoPlayer extends Script<player> {
@@ -109,7 +109,7 @@ export class ZuriDevoPlayer extends Script<player> {
       this.standingX = null;
       return;
     }
-    const isNewPlace = standingX === null || Math.abs(owner.x - standingX) > MAX_DRAG_PX;
+    const isNewPlace = standingX === null || Math.abs(owner.x - standingX) > MAX_ROPE_DRAG_PX;
     if (isNewPlace) this.standingX = owner.x;
     else owner.x = standingX;
   }

@@ -10,7 +10,7 @@ export enum LevelOutcome {
   Lost = 1,
 }
 
-interface RoundResult {
+interface LevelResult {
   readonly result: LevelOutcome;
   /**
    * Whether the players have reached a revive point. Otherwise, a revive would only restart the level, and no video
@@ -19,7 +19,7 @@ interface RoundResult {
   readonly hasRevivePoint: boolean;
 }
 
-export class ZuriDevoResultWnd extends PopUp<ResultWnd, RoundResult> {
+export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
   constructor() {
     super(ResultWnd, { endsRound: true });
   }

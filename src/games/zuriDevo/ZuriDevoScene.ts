@@ -19,7 +19,7 @@ const ROPE_LENGTH_PX = 300;
 /** In metres per second squared. For the players, it is ten times as strong. */
 const GRAVITY = { x: 0, y: 10 } as const;
 /** A player below this height is lost. The level ends when both are. */
-const LOST_BELOW_Y = 1000;
+const PLAYER_LOST_BELOW_Y = 1000;
 /** Players revive here if they have not touched a revive point. */
 const DEFAULT_REVIVE_X = 100;
 /** After a revive, the players fall from the sky, one above the other. */
@@ -61,7 +61,7 @@ export class ZuriDevoScene {
     const { player1, player2 } = this;
     player1.updateMove();
     player2.updateMove();
-    const areBothLost = player1.sprite.y > LOST_BELOW_Y && player2.sprite.y > LOST_BELOW_Y;
+    const areBothLost = player1.sprite.y > PLAYER_LOST_BELOW_Y && player2.sprite.y > PLAYER_LOST_BELOW_Y;
     if (areBothLost) this.endLevel(LevelOutcome.Lost);
   }
 

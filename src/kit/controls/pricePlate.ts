@@ -5,10 +5,10 @@ import { at, compose, scaled } from '../art/compose.ts';
 import type { Palette } from '../art/Palette.ts';
 import { boxIn } from '../art/widgets/boxIn.ts';
 
-/** The icon is higher than the plate and covers its left end. */
+/** The icon is a little higher than the plate and covers its left end. */
 const ICON_SIZE_PX = 36;
 /** Space above and below the plate. */
-const PLATE_MARGIN_PX = 4;
+const PLATE_MARGIN_PX = 1;
 const PLATE_HEIGHT_PX = ICON_SIZE_PX - 2 * PLATE_MARGIN_PX;
 /** Space between the longest price and the right end of the plate. */
 const RIGHT_MARGIN_PX = 10;

@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import { recommendedBattle } from '../../../src/games/zavIrov/constants.ts';
-import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
+import { nextHomeStep } from '../../../src/games/zavIrov/home/nextHomeStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
 import { isStandingIn } from '../../../src/games/zavIrov/isStandingIn.ts';
 import { BaoXXWnd } from '../../../src/games/zavIrov/items/BaoXXWnd.ts';
@@ -125,7 +125,7 @@ function emptyBox(box: BaoXXWnd): void {
 
 /** Follows the hint at home. Returns false if the player has nothing left to do there and should start a battle. */
 function followHomeHint(): boolean {
-  const { kind, itemToBuy } = nextStep();
+  const { kind, itemToBuy } = nextHomeStep();
   const bag = gameData.xBagItems();
   const betterItem = bag.find(isBetterThanWorn);
   const itemToSell = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];

@@ -165,7 +165,7 @@ test('containers in the school never hold more diary pages than the task require
     .goodsIn('Cs0', 99)
     .flat()
     .filter(({ id }) => id === 4001);
-  expect(pages).toHaveLength(run.missingGoodsCount);
+  expect(pages).toHaveLength(run.missingDiaryPageCount);
 });
 
 test('the guide sends the player home when no more diary pages can be found', () => {

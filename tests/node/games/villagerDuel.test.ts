@@ -155,7 +155,7 @@ test('a standing opponent always faces the player', () => {
 
 test('the dogs of a giant bite three times with 50 % more damage', () => {
   const duel = startDuel(HUNTER);
-  const pack = TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.Pack)!;
+  const pack = TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.DogPack)!;
   const { X, Y, Height } = duel.enemy;
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [pack.ID, 0, X, Y - Height / 2, Camp.My, true]);
   runFor(3000);

@@ -15,7 +15,7 @@ import { startGame } from '#tests/harness/startGame';
 import { ZavIrovEnemyScript } from '../../../src/games/zavIrov/battle/ZavIrovEnemyScript.ts';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import content from '../../../src/games/zavIrov/content/zavIrov.ts';
-import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
+import { nextHomeStep } from '../../../src/games/zavIrov/home/nextHomeStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
 import { ZavIrovLevelUpWindow } from '../../../src/games/zavIrov/home/ZavIrovLevelUpWindow.ts';
 import { XianPropType } from '../../../src/games/zavIrov/items/items.ts';
@@ -336,7 +336,7 @@ test('equipment and spent points are added to the attributes', () => {
 });
 
 test('the guide at home sends the player out only when there is nothing else to do', () => {
-  const recommendedAction = () => nextStep().kind;
+  const recommendedAction = () => nextHomeStep().kind;
   expect(recommendedAction()).toBe('out');
   const equipment = sys_XianProp.getArr().filter(({ place }) => place <= ZavIrovPlace.JZ);
   const lowestPrice = Math.min(...equipment.map(({ Price }) => Price));
@@ -358,18 +358,18 @@ test('the guide at home sends the player out only when there is nothing else to 
 
 test('the guide recommends only purchases that are always better than the equipped item', () => {
   for (let i = 0; i < 4; i++) addToBag(POTION);
-  expect(nextStep().kind).toBe('sell');
+  expect(nextHomeStep().kind).toBe('sell');
   gameData.xDelBag(gameData.xBagItems()[0]!);
-  expect(nextStep().kind).toBe('out');
+  expect(nextHomeStep().kind).toBe('out');
 
   for (const id of [2400, 3400, 4400, 5400, 6400]) gameData.eqProp(addToBag(id, { Hp: 999 }));
   const equallyStrongSword = sys_XianProp.getData(1101)!;
   const betterSword = sys_XianProp.getData(1200)!;
   gameData.eqProp(addToBag(1002, { Atk: equallyStrongSword.AtkDown! }));
   gameData.xCoin = equallyStrongSword.Price;
-  expect(nextStep().kind).toBe('out');
+  expect(nextHomeStep().kind).toBe('out');
   gameData.xCoin = betterSword.Price;
-  expect(nextStep().itemToBuy?.ID).toBe(betterSword.ID);
+  expect(nextHomeStep().itemToBuy?.ID).toBe(betterSword.ID);
 });
 
 test('the player can reach the experience of an enemy that died at the edge of the map', () => {

@@ -10,7 +10,7 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
-import type { Defeat } from '../shared/GameResultWnd.ts';
+import type { ResultScene } from '../shared/GameResultWnd.ts';
 import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
 import { separateFighters } from '../shared/separateFighters.ts';
 import { CardHero, CardWay, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
@@ -65,7 +65,7 @@ export class Battle extends Script<Component> {
     return this.m_enemyList.filter(({ isDead }) => !isDead);
   }
 
-  get isNearEnemy(): boolean {
+  get isHeroNearEnemy(): boolean {
     const { hero } = this;
     const distanceTo = (enemy: EnemyScript) => Utils.GetDistance(hero.X, hero.Y, enemy.X, enemy.Y);
     return this.livingEnemies.some((enemy) => distanceTo(enemy) < ATTACK_HINT_DISTANCE_PX);
@@ -81,7 +81,7 @@ export class Battle extends Script<Component> {
   }
 
   /** What the result window shows after the hero's death. The winner is the enemy that has just attacked. */
-  get defeat(): Defeat {
+  get defeatScene(): ResultScene {
     const heroSkin = GameData.inst.handCardId - 1;
     const killer = this.m_enemyList.find(({ lastAttackTimeMs }) => lastAttackTimeMs === gameClock.now);
     return { loser: 'game/hero', loserSkin: heroSkin, winner: killer?.figureName, mapId: this.mapId };

@@ -15,7 +15,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component, UiPackage } from '#toolkit';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
-import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
+import { FightEnding, GameResultWnd } from '../shared/GameResultWnd.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import { CardTriumph, coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
@@ -73,11 +73,11 @@ export class CardBattleWnd extends GameScreen<View> {
     m_map.disposeChildren();
     const map = m_map.addChild(UiPackage.create('Game', `cardMap${mapId}`, Component));
     this.battle = map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
-    this.showExp();
+    this.showExpProgress();
   }
 
   /** Shows the progress towards the next level. */
-  private showExp(): void {
+  private showExpProgress(): void {
     const { m_expBar } = this.view.m_gameUI;
     const { Exp: neededExp } = heroLevelRow();
     m_expBar.max = neededExp;
@@ -94,7 +94,10 @@ export class CardBattleWnd extends GameScreen<View> {
 
   /** The hero has died. */
   private onPlayerDeath(): void {
-    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroDied, defeat: this.battle?.defeat });
+    WindowMgr.Instance.openWindow(GameResultWnd, {
+      win: FightEnding.HeroDied,
+      defeat: this.battle?.defeatScene,
+    });
   }
 
   // ---- Rewards
@@ -105,7 +108,7 @@ export class CardBattleWnd extends GameScreen<View> {
     // Paid before the dropped coin reaches the counter, so that a player who leaves early doesn't lose the reward.
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
-    this.showExp();
+    this.showExpProgress();
     const allEnemyLevels = TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv);
     const isStrongestEnemy = enemy.Level === Math.max(...allEnemyLevels);
     if (isStrongestEnemy) this.showVictoryBanner();
@@ -116,7 +119,7 @@ export class CardBattleWnd extends GameScreen<View> {
     const { x, y } = deadEnemy.middleIn(map);
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = deadEnemy.zIndex;
-    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
+    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyCoinToCounter(coin));
   }
 
   /** Celebrates the death of the strongest enemy. The battle continues, because the player can still collect cards. */
@@ -129,7 +132,7 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   /** Moves a coin to the counter, in front of everything else. */
-  private flyToCounter(coin: coinMove): void {
+  private flyCoinToCounter(coin: coinMove): void {
     const { view } = this;
     const { m_cardCoin: counter } = view.m_gameUI;
     const start = coin.convertPointTo(view, coin.pivot);

@@ -56,17 +56,27 @@ export class CardGuide extends Guide {
     return shouldWarn && minEnemyLevelOn(mapId) - cardRoleLevel >= TOO_STRONG_LEVEL_GAP;
   }
 
-  /** Returns a hint to equip a better card, to buy a card, or to attack the first enemy. */
+  /** New players first need a better card. Until they can have one, the guide explains how to attack. */
   private newcomerHint(): GuideHint | null {
-    const { m_cardList, m_shopBtn, m_ctrl: joystick, m_atkBtn } = this.hud;
-    const { cards, cardCoin, handCardId, cardRoleExp, cardRoleLevel } = GameData.inst;
-    if (handCardId !== STARTER_CARD_ID) return null;
-    if (cards.length > 1) return ['换上新卡，攻击更高', m_cardList.rowAt(cards.length - 1)];
-    if (cardCoin >= CARD_TIERS[0]!.price) return ['金币够抽一张卡了', m_shopBtn];
+    if (GameData.inst.handCardId !== STARTER_CARD_ID) return null;
+    return this.betterCardHint() ?? this.firstFightHint();
+  }
+
+  private betterCardHint(): GuideHint | null {
+    const { m_cardList, m_shopBtn } = this.hud;
+    const { cards, cardCoin } = GameData.inst;
+    const strongestCardIndex = cards.length - 1;
+    if (strongestCardIndex > 0) return ['换上新卡，攻击更高', m_cardList.rowAt(strongestCardIndex)];
+    return cardCoin >= CARD_TIERS[0]!.price ? ['金币够抽一张卡了', m_shopBtn] : null;
+  }
+
+  private firstFightHint(): GuideHint | null {
+    const { m_ctrl: joystick, m_atkBtn: attackBtn } = this.hud;
+    const { cardRoleExp, cardRoleLevel } = GameData.inst;
     const hasDefeatedEnemy = cardRoleExp > 0 || cardRoleLevel > 1;
     if (hasDefeatedEnemy) return null;
-    if (this.getBattle()?.isNearEnemy) return ['按住它，打倒敌人', m_atkBtn];
-    return ['推动摇杆，走近敌人', joystick.m_wheel];
+    const isNearEnemy = this.getBattle()?.isHeroNearEnemy;
+    return isNearEnemy ? ['按住它，打倒敌人', attackBtn] : ['推动摇杆，走近敌人', joystick.m_wheel];
   }
 }
 

@@ -10,7 +10,7 @@ import { cardIconUrl } from './cards.ts';
 export class CardHand extends Script<List> {
   override awake(): void {
     this.owner.setRenderer(CardItem, (item, index) => this.renderCard(item, index));
-    this.owner.onClickRow = (_item, index) => this.equip(index);
+    this.owner.onClickRow = (_item, index) => this.equipCard(index);
     EventBus.On(EventNames.MVC_GET_CARD, this, this.onGetCard);
     this.onGetCard();
   }
@@ -31,7 +31,7 @@ export class CardHand extends Script<List> {
     item.m_has.selectedPage = 'owned';
   }
 
-  private equip(index: number): void {
+  private equipCard(index: number): void {
     GameData.inst.handCardId = GameData.inst.cards[index]!.id;
     this.selectEquippedCard();
     EventBus.Send(EventNames.MVC_EQ_CARD);

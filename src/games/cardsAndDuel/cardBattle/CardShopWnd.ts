@@ -19,7 +19,7 @@ export class CardShopWnd extends BaseWindow<View> {
 
   protected override onConstruct(): void {
     const { m_buyBtn, m_closeBtn, m_cardList } = this.view;
-    this.addButton(m_buyBtn, () => this.buy());
+    this.addButton(m_buyBtn, () => this.buyCard());
     this.setCloseButton(m_closeBtn);
     m_cardList.setRenderer(CardItem, renderCard);
   }
@@ -27,9 +27,9 @@ export class CardShopWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     this.showCards();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showTiers);
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showCardTiers);
     EventBus.On(EventNames.MVC_VIDEO_CARD, this, this.onGetCard);
-    this.showTiers();
+    this.showCardTiers();
   }
 
   private showCards(): void {
@@ -38,7 +38,7 @@ export class CardShopWnd extends BaseWindow<View> {
     m_collectedTF.setVar('cards', `${GameData.inst.cards.length}/${CARD_COUNT}`);
   }
 
-  private showTiers(): void {
+  private showCardTiers(): void {
     const { m_buyCard0, m_buyCard1 } = this.view;
     [m_buyCard0, m_buyCard1].forEach((tierButton, i) => {
       const { name, price } = CARD_TIERS[i]!;
@@ -48,7 +48,7 @@ export class CardShopWnd extends BaseWindow<View> {
     });
   }
 
-  private buy(): void {
+  private buyCard(): void {
     const selectedTier = CARD_TIERS[this.view.m_cardType.selectedIndex]!;
     const hasPaid = spend(GameData.inst, 'cardCoin', selectedTier.price);
     if (hasPaid) this.onGetCard(selectedTier);

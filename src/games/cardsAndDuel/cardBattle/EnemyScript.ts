@@ -14,19 +14,19 @@ import { Camp } from '../shared/camps.ts';
 import { FighterAction } from '../shared/FighterAction.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
-import { HIT_DELAY_MS } from './Fighter.ts';
+import { ATTACK_HIT_DELAY_MS } from './Fighter.ts';
 
 /** The detection range of an enemy is a multiple of this distance. */
-const ALERT_UNIT_PX = 360;
+const DETECTION_RANGE_UNIT_PX = 360;
 /** An enemy stops at this distance from the hero. */
-const STOP_DISTANCE_PX = 30;
+const MIN_CHASE_DISTANCE_PX = 30;
 const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
 const RESPAWN_DELAY_MS = 60_000;
 /**
  * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than
  * the body.
  */
-const LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
+const ENEMY_LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
   'game/scorpion': 0.28,
   'game/dragon': 0.25,
   'game/dragonKing': 0.17,
@@ -67,7 +67,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const { m_hpBar, m_lvTF, height } = this.owner;
     const isBoss = this.m_enemy.Boss === 1;
     m_lvTF.text = `${isBoss ? 'Boss ' : ''}Lv.${this.Level}`;
-    const offsetShare = LABEL_OFFSET_SHARES[this.figureName] ?? 0;
+    const offsetShare = ENEMY_LABEL_OFFSET_SHARES[this.figureName] ?? 0;
     for (const label of [m_hpBar, m_lvTF]) label.y -= height * offsetShare;
   }
 
@@ -97,18 +97,22 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   override update(ms: number): void {
     if (this.m_isOver) return;
-    const { hero, m_enemy } = this;
-    const heroDistance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
-    const detectionRange = m_enemy.alert * ALERT_UNIT_PX;
-    const isChasing = heroDistance > STOP_DISTANCE_PX && heroDistance <= detectionRange;
-    if (isChasing) this.approachHero((m_enemy.Speed * ms) / 1000);
-    this.faceHero();
-    const isAttacking = this.m_actionName === FighterAction.Attack;
-    if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
-
+    const heroDistance = Utils.GetDistance(this.X, this.Y, this.hero.X, this.hero.Y);
+    this.followHero(heroDistance, ms);
     this.m_atkTime -= ms;
     const canAttack = this.m_atkTime <= 0 && heroDistance < this.Width;
     if (canAttack) this.attack();
+  }
+
+  /** Walks to the hero if the hero is within the detection range. Otherwise the enemy stands. */
+  private followHero(heroDistance: number, ms: number): void {
+    const { alert, Speed: speed } = this.m_enemy;
+    const detectionRange = alert * DETECTION_RANGE_UNIT_PX;
+    const isChasing = heroDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
+    if (isChasing) this.approachHero((speed * ms) / 1000);
+    this.faceHero();
+    const isAttacking = this.m_actionName === FighterAction.Attack;
+    if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
   }
 
   private approachHero(distancePx: number): void {
@@ -144,7 +148,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const isFastAttacker = this.m_enemy.FastAtk > 0;
     this.m_atkTime = isFastAttacker ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
     this.playAction(FighterAction.Attack);
-    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_HIT_DELAY_MS, this, this.createHitBox);
   }
 
   private createHitBox(): void {

@@ -9,4 +9,4 @@ export interface Fighter {
 }
 
 /** Time between the start of an attack and the hit. The figure's weapon reaches the target at the same moment. */
-export const HIT_DELAY_MS = 500;
+export const ATTACK_HIT_DELAY_MS = 500;

@@ -20,17 +20,17 @@ import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { HIT_DELAY_MS } from './Fighter.ts';
+import { ATTACK_HIT_DELAY_MS } from './Fighter.ts';
 import { heroLevelRow } from './heroLevelRow.ts';
 
 /** Time from the start of an attack until the next one can start. */
 const ATTACK_DURATION_MS = 750;
 /** The hit area is larger than the hero's body by this many pixels. */
-const EXTRA_HIT_AREA = { width: 250, height: 50 } as const;
+const EXTRA_HIT_AREA_PX = { width: 250, height: 50 } as const;
 /**
  * Width of the edges of a map that the hero can't enter. At the top and bottom, bars and cards would cover the hero.
  */
-const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
+const MAP_EDGE_MARGIN_PX = { side: 60, top: 240, bottom: 120 } as const;
 /** The hero leaves the map at this distance from an exit. */
 const EXIT_RADIUS_PX = 80;
 /** The hero regains this share of full health in each interval. */
@@ -85,8 +85,8 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   private moveOneStep(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      clamp(owner.x + m_speed.x, MAP_EDGE_PX.side, this.m_mapWidth - MAP_EDGE_PX.side),
-      clamp(owner.y + m_speed.y, MAP_EDGE_PX.top, this.m_mapHeight - MAP_EDGE_PX.bottom),
+      clamp(owner.x + m_speed.x, MAP_EDGE_MARGIN_PX.side, this.m_mapWidth - MAP_EDGE_MARGIN_PX.side),
+      clamp(owner.y + m_speed.y, MAP_EDGE_MARGIN_PX.top, this.m_mapHeight - MAP_EDGE_MARGIN_PX.bottom),
     );
   }
 
@@ -130,7 +130,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
     this.figure.play(FighterAction.Attack, false);
-    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_HIT_DELAY_MS, this, this.createHitBox);
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 
@@ -147,8 +147,8 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     return {
       x: X,
       y: Y - Height / 2,
-      width: Width + EXTRA_HIT_AREA.width,
-      height: Height + EXTRA_HIT_AREA.height,
+      width: Width + EXTRA_HIT_AREA_PX.width,
+      height: Height + EXTRA_HIT_AREA_PX.height,
     };
   }
 

@@ -4,14 +4,15 @@ import { GameData } from '#savedata/GameData';
 import { heroLevelRow, isAtLastLevel } from './heroLevelRow.ts';
 
 /**
- * Adds experience and raises the hero's level if there is enough. Only one level is added per call. The remaining
- * experience counts in the next one.
+ * Adds experience and raises the hero's level if there is enough, but only by one level per call. The remaining
+ * experience counts towards the following level.
  */
 export function addExp(exp: number): void {
   const game = GameData.inst;
   const { Exp: neededExp } = heroLevelRow();
   game.cardRoleExp += exp;
   if (game.cardRoleExp < neededExp) return;
+  // This also happens at the last level, where the experience has no effect.
   game.cardRoleExp -= neededExp;
   if (isAtLastLevel()) return;
   game.cardRoleLevel++;

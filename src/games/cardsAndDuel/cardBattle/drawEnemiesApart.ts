@@ -8,28 +8,28 @@ import type { Fighter } from './Fighter.ts';
  * Minimum distance between two drawn enemies, as a share of their combined width, and in pixels. It leaves space for
  * tails and wings, which are wider than the bodies.
  */
-const ENEMY_SPACING = { widthShare: 0.75, minPx: 90 } as const;
+const MIN_ENEMY_SPACING = { widthShare: 0.75, minPx: 90 } as const;
 /** Minimum horizontal distance between the hero and a drawn enemy, as a share of their combined width. */
-const HERO_SPACING_SHARE = 0.55;
+const MIN_HERO_SPACING_SHARE = 0.55;
 /** Height of the hero with the text above. An enemy less than this far behind the hero would be hidden. */
-const HERO_HEIGHT_PX = 185;
+const HERO_HEIGHT_WITH_TEXT_PX = 185;
 /** Maximum distance between an enemy's real position and the position at which it is drawn. */
-const MAX_OFFSET_PX = 120;
+const MAX_DRAW_OFFSET_PX = 120;
 /** Enemies that are farther from the hero are drawn at their real position. */
-const MAX_HERO_DISTANCE_PX = 450;
+const SPREAD_RADIUS_AROUND_HERO_PX = 450;
 /**
  * In each step, all drawings are moved apart this many times. Each time, they move by this share of the distance that is
  * still missing.
  */
-const ITERATION_COUNT = 8;
-const PUSH_SHARE = 0.35;
+const SEPARATION_ITERATION_COUNT = 8;
+const PUSH_SHARE_PER_ITERATION = 0.35;
 /** Share of the remaining distance that the drawing moves per step. */
-const OFFSET_LERP = 0.12;
+const DRAW_OFFSET_LERP = 0.12;
 /**
  * Each step starts with this share of the previous offset. Without it, enemies in the middle of a group would move back
  * and forth.
  */
-const KEPT_OFFSET_SHARE = 0.15;
+const KEPT_DRAW_OFFSET_SHARE = 0.15;
 
 /** The position at which an enemy is drawn. */
 interface DrawnPosition {
@@ -45,44 +45,46 @@ interface DrawnPosition {
 export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter): void {
   const positions = enemies.map(startPositionOf);
   const positionsNearHero = positions.filter(
-    ({ x, y }) => Utils.GetDistance(x, y, hero.X, hero.Y) < MAX_HERO_DISTANCE_PX,
+    ({ x, y }) => Utils.GetDistance(x, y, hero.X, hero.Y) < SPREAD_RADIUS_AROUND_HERO_PX,
   );
-  for (let iteration = 0; iteration < ITERATION_COUNT; iteration++)
+  for (let iteration = 0; iteration < SEPARATION_ITERATION_COUNT; iteration++)
     separatePositions(positionsNearHero, hero);
   for (const position of positions) moveDrawingTowards(position);
 }
 
 function startPositionOf(enemy: EnemyScript): DrawnPosition {
   const { x, y, drawOffsetX, drawOffsetY } = enemy.owner;
-  return { enemy, x: x + drawOffsetX * KEPT_OFFSET_SHARE, y: y + drawOffsetY * KEPT_OFFSET_SHARE };
+  return { enemy, x: x + drawOffsetX * KEPT_DRAW_OFFSET_SHARE, y: y + drawOffsetY * KEPT_DRAW_OFFSET_SHARE };
 }
 
 function separatePositions(positions: readonly DrawnPosition[], hero: Fighter): void {
   positions.forEach((position, i) => {
     // Each pair is separated once.
     for (let j = 0; j < i; j++) pushApart(position, positions[j]!);
-    movePosition(position, vectorAwayFromHero(hero, position), PUSH_SHARE);
+    movePosition(position, vectorAwayFromHero(hero, position), PUSH_SHARE_PER_ITERATION);
   });
 }
 
 function pushApart(position: DrawnPosition, otherPosition: DrawnPosition): void {
   const combinedWidth = position.enemy.Width + otherPosition.enemy.Width;
-  const minDistance = Math.max(ENEMY_SPACING.minPx, combinedWidth * ENEMY_SPACING.widthShare);
+  const minDistance = Math.max(MIN_ENEMY_SPACING.minPx, combinedWidth * MIN_ENEMY_SPACING.widthShare);
   const push = pushVector(position, otherPosition, minDistance);
-  movePosition(position, push, PUSH_SHARE / 2);
-  movePosition(otherPosition, push, -PUSH_SHARE / 2);
+  movePosition(position, push, PUSH_SHARE_PER_ITERATION / 2);
+  movePosition(otherPosition, push, -PUSH_SHARE_PER_ITERATION / 2);
 }
 
-/** Returns how far an enemy's drawing has to move so that the hero and the text above don't cover it. */
+/** Returns how far an enemy's drawing has to move so that the enemy and the hero don't cover each other. */
 function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
   const dx = x - hero.X;
   const dy = y - hero.Y;
+  const minDistanceX = (enemy.Width + hero.Width) * MIN_HERO_SPACING_SHARE;
+  const enemyHeightWithText = enemy.Height - enemy.owner.m_lvTF.y;
   const isBehindHero = dy < 0;
-  const minDistanceX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE;
-  const minDistanceY = isBehindHero ? HERO_HEIGHT_PX : enemy.Height - enemy.owner.m_lvTF.y;
+  const minDistanceY = isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : enemyHeightWithText;
   const overlapX = minDistanceX - Math.abs(dx);
   const overlapY = minDistanceY - Math.abs(dy);
   if (overlapX <= 0 || overlapY <= 0) return { x: 0, y: 0 };
+  // The drawing moves in the direction with the shorter way.
   if (overlapX < overlapY) return { x: Math.sign(dx || 1) * overlapX, y: 0 };
   return { x: 0, y: Math.sign(dy || 1) * overlapY };
 }
@@ -97,9 +99,9 @@ function moveDrawingTowards(position: DrawnPosition): void {
   const enemy = position.enemy.owner;
   const dx = position.x - enemy.x;
   const dy = position.y - enemy.y;
-  const allowedShare = Math.min(1, MAX_OFFSET_PX / (Math.hypot(dx, dy) || 1));
-  enemy.drawOffsetX += (dx * allowedShare - enemy.drawOffsetX) * OFFSET_LERP;
-  enemy.drawOffsetY += (dy * allowedShare - enemy.drawOffsetY) * OFFSET_LERP;
+  const allowedShare = Math.min(1, MAX_DRAW_OFFSET_PX / (Math.hypot(dx, dy) || 1));
+  enemy.drawOffsetX += (dx * allowedShare - enemy.drawOffsetX) * DRAW_OFFSET_LERP;
+  enemy.drawOffsetY += (dy * allowedShare - enemy.drawOffsetY) * DRAW_OFFSET_LERP;
   // Enemies that are drawn lower on the screen are in front.
   enemy.zIndex = enemy.drawnY;
 }

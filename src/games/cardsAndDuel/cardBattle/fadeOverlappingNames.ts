@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import type { TextField } from '#toolkit';
 
 /** Names that are closer to each other than this overlap. */
-const MIN_SPACING_PX = { x: 6, y: 24 } as const;
+const NAME_SPACING_PX = { x: 6, y: 24 } as const;
 /** Share of the remaining change that is applied per step. */
 const ALPHA_LERP = 0.15;
 
@@ -30,6 +30,6 @@ interface NameArea {
 }
 
 function hasSpaceBetween(area: NameArea, otherArea: NameArea): boolean {
-  const minDistanceX = (area.width + otherArea.width) / 2 + MIN_SPACING_PX.x;
-  return Math.abs(area.x - otherArea.x) > minDistanceX || Math.abs(area.y - otherArea.y) > MIN_SPACING_PX.y;
+  const minDistanceX = (area.width + otherArea.width) / 2 + NAME_SPACING_PX.x;
+  return Math.abs(area.x - otherArea.x) > minDistanceX || Math.abs(area.y - otherArea.y) > NAME_SPACING_PX.y;
 }

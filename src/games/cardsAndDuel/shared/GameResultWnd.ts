@@ -6,14 +6,14 @@ import { ResultWnd } from '../ui/Game.gen.ts';
 import { FighterAction } from './FighterAction.ts';
 
 /** How a fight ended. The values are page numbers of the result window. */
-export enum Ending {
+export enum FightEnding {
   HeroDied = 1,
   DuelWon = 4,
   DuelLost = 5,
 }
 
 /** The fighters to show in the result window, by the names of their figures. */
-export interface Defeat {
+export interface ResultScene {
   readonly loser: string;
   readonly loserSkin?: number;
   readonly winner: string | undefined;
@@ -25,8 +25,8 @@ export interface Defeat {
 const CHEER_ACTION = 'shifa';
 
 interface ResultData {
-  readonly win: Ending;
-  readonly defeat?: Defeat;
+  readonly win: FightEnding;
+  readonly defeat?: ResultScene;
 }
 
 /**
@@ -47,8 +47,8 @@ export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win: ending = Ending.HeroDied, defeat } = this.uiOpenData ?? {};
-    const hasPlayerWon = ending === Ending.DuelWon;
+    const { win: ending = FightEnding.HeroDied, defeat } = this.uiOpenData ?? {};
+    const hasPlayerWon = ending === FightEnding.DuelWon;
     this.view.m_result.selectedIndex = ending;
     SoundMgr.instance.playSound(hasPlayerWon ? 'Game/won' : 'Game/lost');
     if (!defeat) return;

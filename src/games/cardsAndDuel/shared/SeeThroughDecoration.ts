@@ -5,7 +5,7 @@ import type { Actor } from '#shell/map/Actor';
 type Fighter = Actor<DisplayObject> & { readonly isDead: boolean };
 
 /** Opacity while the decoration covers a fighter. */
-const COVERING_ALPHA = 0.55;
+const SEE_THROUGH_ALPHA = 0.55;
 /** Share of the remaining change that is applied per step. */
 const ALPHA_LERP = 0.15;
 
@@ -25,7 +25,7 @@ export class SeeThroughDecoration extends Script {
     // The hero can have a higher z-index than everything else, so this decoration needs an even higher one to cover the
     // hero.
     owner.zIndex = coversHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
-    const targetAlpha = coversHero || coversEnemy ? COVERING_ALPHA : 1;
+    const targetAlpha = coversHero || coversEnemy ? SEE_THROUGH_ALPHA : 1;
     owner.alpha += (targetAlpha - owner.alpha) * ALPHA_LERP;
   }
 }

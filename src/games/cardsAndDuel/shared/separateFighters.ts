@@ -8,7 +8,7 @@ type Fighter = Actor<DisplayObject> & { readonly isDead: boolean };
  * Minimum distance between two fighters, as a share of their combined width. It is never less than `minPx`, so that
  * their names don't overlap.
  */
-const MIN_DISTANCE = { widthShare: 0.5, minPx: 84 } as const;
+const MIN_FIGHTER_DISTANCE = { widthShare: 0.5, minPx: 84 } as const;
 /** Vertical distances count more than horizontal ones, because the map is seen from above at an angle. */
 const VERTICAL_DISTANCE_FACTOR = 1.5;
 /** Share of the missing distance that fighters move per step. */
@@ -31,7 +31,7 @@ function pushApart(fighter: Fighter, otherFighter: Fighter): void {
 export function stepAside(fighter: Fighter, obstacle: Fighter, distanceShare = 1): void {
   if (fighter.isDead || obstacle.isDead) return;
   const combinedWidth = fighter.Width + obstacle.Width;
-  const minDistance = Math.max(MIN_DISTANCE.minPx, combinedWidth * MIN_DISTANCE.widthShare);
+  const minDistance = Math.max(MIN_FIGHTER_DISTANCE.minPx, combinedWidth * MIN_FIGHTER_DISTANCE.widthShare);
   const push = pushVector(fighter.owner, obstacle.owner, minDistance);
   fighter.owner.moveTo(
     fighter.X + push.x * distanceShare * MOVE_LERP,

@@ -13,7 +13,7 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Camp } from '../shared/camps.ts';
-import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
+import { FightEnding, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
 import { stepAside } from '../shared/separateFighters.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
@@ -28,29 +28,29 @@ import { SkillId } from './SkillId.ts';
 import { skillSlotsOf } from './skillEntry.ts';
 import { skillScriptOf } from './skillScripts/skillScriptOf.ts';
 
-const PLAYER_START = { x: 500, y: 500 } as const;
-const ENEMY_START = { x: 2000, y: 2000 } as const;
+const PLAYER_START_POSITION = { x: 500, y: 500 } as const;
+const ENEMY_START_POSITION = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
 /** Skills that come out of the ground. They are drawn below the fighters. */
 const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
-const GROUND_Z_INDEX = 1;
+const GROUND_SKILL_Z_INDEX = 1;
 /** At this distance, a pointer shows the direction of the opponent. */
-const POINTER_DISTANCE_PX = 420;
+const ENEMY_POINTER_MIN_DISTANCE_PX = 420;
 /**
  * A close opponent is drawn at this distance beside the player, as a share of their combined width. Hats and weapons
  * need the space.
  */
 const OPPONENT_OFFSET_SHARE = 0.62;
 /** Distance between two giants, as a share of their combined width. Their figures are much wider than their bodies. */
-const GIANT_OFFSET_SHARE = 1.5;
+const GIANT_OPPONENT_OFFSET_SHARE = 1.5;
 /** Size of a giant, px. */
-const GIANT_SIZE = { height: 450, width: 260 } as const;
+const GIANT_SIZE_PX = { height: 450, width: 260 } as const;
 /** The view follows the belt of a giant, which is this far above the middle of a normal body. */
 const GIANT_BELT_OFFSET_PX = 150;
 /** When the player grows or shrinks, the view scrolls by this share of the remaining distance per step. */
 const SCROLL_LERP = 0.12;
 /** The defeated fighter is visible for this time before the result window opens. */
-const RESULT_DELAY_MS = 1200;
+const RESULT_WINDOW_DELAY_MS = 1200;
 
 /** Runs one duel, with both fighters, their skills and the skill buttons. */
 export class Duel extends Script<VillagerGameWnd> {
@@ -62,7 +62,7 @@ export class Duel extends Script<VillagerGameWnd> {
   private playerFigureName!: string;
   private enemyFigureName!: string;
   /** Scripts on objects that stay after the duel. They are removed when it ends. */
-  private readonly addedScripts: Script<DisplayObject>[] = [];
+  private readonly scriptsToRemoveAtEnd: Script<DisplayObject>[] = [];
 
   /**
    * Vertical distance from the middle of the player's body up to the middle of the screen, px. It is 0 for a player of
@@ -77,10 +77,8 @@ export class Duel extends Script<VillagerGameWnd> {
   override awake(): void {
     // Fighters that are lower on the screen are in front.
     this.owner.m_map.sortableChildren = true;
-    const { sys_roleVillager: roles } = TableMgr.inst;
-    const playerRole = roles.getData(this.roleId);
-    const enemyRole = roles.getData(Utils.MakeRandomInt(roles.length));
-    if (!playerRole || !enemyRole) throw new Error(`There is no villager ${this.roleId}`);
+    const playerRole = villagerRole(this.roleId);
+    const enemyRole = villagerRole(Utils.MakeRandomInt(TableMgr.inst.sys_roleVillager.length));
     this.playerFigureName = `duel/${playerRole.sk}`;
     this.enemyFigureName = `duel/${enemyRole.sk}`;
 
@@ -105,11 +103,11 @@ export class Duel extends Script<VillagerGameWnd> {
 
   private createFighters(playerRole: RoleVillager, enemyRole: RoleVillager): void {
     const { m_map: arena, m_gameUI: hud } = this.owner;
-    const playerView = this.addFighterView('player', PLAYER_START, RING_COLORS.player);
+    const playerView = this.addFighterView('player', PLAYER_START_POSITION, RING_COLORS.player);
     const playerSetup = { role: playerRole, hpBar: hud.m_hpBar, arena };
     this.player = playerView.addScript(new VillagerPlayerScript(playerSetup));
 
-    const enemyView = this.addFighterView('enemy', ENEMY_START, RING_COLORS.enemy);
+    const enemyView = this.addFighterView('enemy', ENEMY_START_POSITION, RING_COLORS.enemy);
     const enemySetup = { role: enemyRole, hpBar: hud.m_enemyHpBar, arena };
     this.enemy = enemyView.addScript(new VillagerEnemyAI(enemySetup, this.player));
     this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_OFFSET_SHARE));
@@ -123,12 +121,12 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private addSceneryScripts(): void {
-    const { player, enemy, addedScripts } = this;
+    const { player, enemy, scriptsToRemoveAtEnd } = this;
     const { m_map } = this.owner;
     for (const decoration of m_map.childrenNamed('thing'))
-      addedScripts.push(decoration.addScript(new SeeThroughDecoration(player, [enemy])));
+      scriptsToRemoveAtEnd.push(decoration.addScript(new SeeThroughDecoration(player, [enemy])));
     for (const onlooker of m_map.childrenNamed('onlooker'))
-      addedScripts.push(onlooker.addScript(new Onlooker([player, enemy])));
+      scriptsToRemoveAtEnd.push(onlooker.addScript(new Onlooker([player, enemy])));
   }
 
   private createEnemyPointer(): VillagerWay {
@@ -153,14 +151,14 @@ export class Duel extends Script<VillagerGameWnd> {
       const script = new SkillButton(skill, SKILL_KEYS[slot]!, this.player, this.owner);
       skillButtons.push(button.addScript(script));
     });
-    this.addedScripts.push(...skillButtons);
+    this.scriptsToRemoveAtEnd.push(...skillButtons);
     return skillButtons;
   }
 
   private addGuide(skillButtons: readonly SkillButton[]): void {
     const { m_gameUI: hud } = this.owner;
     const guide = new DuelGuide(hud, this.player, this.enemy, skillButtons);
-    this.addedScripts.push(hud.m_hint.addScript(guide));
+    this.scriptsToRemoveAtEnd.push(hud.m_hint.addScript(guide));
   }
 
   private get isOver(): boolean {
@@ -171,7 +169,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const { player, enemy } = this;
     if (!enemy.isStunned) stepAside(enemy, player);
     const areBothGiants = player.isGiant && enemy.isGiant;
-    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
+    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_OPPONENT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
     updateZIndex(player, enemy);
     updateZIndex(enemy, player);
     this.scrollToPlayer();
@@ -190,7 +188,7 @@ export class Duel extends Script<VillagerGameWnd> {
   private updateEnemyPointer(): void {
     const { player, enemy, enemyPointer } = this;
     const enemyDistance = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y);
-    enemyPointer.visible = enemyDistance > POINTER_DISTANCE_PX;
+    enemyPointer.visible = enemyDistance > ENEMY_POINTER_MIN_DISTANCE_PX;
     enemyPointer.moveTo(player.X, player.Y - player.Height / 2);
     enemyPointer.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
@@ -210,19 +208,19 @@ export class Duel extends Script<VillagerGameWnd> {
     const skillView = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skillRow || !skillView) return;
     this.owner.m_map.addChild(skillView.moveTo(x, y));
-    skillView.zIndex = GROUND_SKILLS.has(skillId) ? GROUND_Z_INDEX : FRONT_Z_INDEX;
+    skillView.zIndex = GROUND_SKILLS.has(skillId) ? GROUND_SKILL_Z_INDEX : FRONT_Z_INDEX;
     const target = attackerCamp === Camp.My ? this.enemy : this.player;
     const SkillScript = skillScriptOf(skillId);
     skillView.addScript(new SkillScript(skillRow, angle, target, isAttackerGiant));
   }
 
   /** One of the fighters has died. */
-  private onPlayerDeath({ win: ending }: { readonly win: Ending }): void {
+  private onPlayerDeath({ win: ending }: { readonly win: FightEnding }): void {
     const { playerFigureName, enemyFigureName } = this;
-    const hasPlayerLost = ending === Ending.DuelLost;
+    const hasPlayerLost = ending === FightEnding.DuelLost;
     const loser = hasPlayerLost ? playerFigureName : enemyFigureName;
     const winner = hasPlayerLost ? enemyFigureName : playerFigureName;
-    gameClock.once(RESULT_DELAY_MS, this, () =>
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () =>
       WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, defeat: { loser, winner } }),
     );
   }
@@ -235,9 +233,15 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override destroy(): void {
-    for (const script of this.addedScripts) script.owner.removeScript(script);
+    for (const script of this.scriptsToRemoveAtEnd) script.owner.removeScript(script);
     for (const object of [this.player.owner, this.enemy.owner, this.enemyPointer]) object.dispose();
   }
+}
+
+function villagerRole(id: number): RoleVillager {
+  const role = TableMgr.inst.sys_roleVillager.getData(id);
+  if (!role) throw new Error(`There is no villager ${id}`);
+  return role;
 }
 
 /**
@@ -247,8 +251,8 @@ export class Duel extends Script<VillagerGameWnd> {
 function updateZIndex(fighter: Villager, opponent: Villager): void {
   const isBehindOpponent =
     fighter.Y < opponent.Y &&
-    fighter.Y > opponent.Y - GIANT_SIZE.height &&
-    Math.abs(fighter.X - opponent.X) < GIANT_SIZE.width;
+    fighter.Y > opponent.Y - GIANT_SIZE_PX.height &&
+    Math.abs(fighter.X - opponent.X) < GIANT_SIZE_PX.width;
   const wouldBeHidden = opponent.isGiant && isBehindOpponent;
   fighter.owner.zIndex = wouldBeHidden ? opponent.Y + 1 : fighter.Y;
 }

@@ -19,7 +19,7 @@ const UNAIMED_SKILLS: ReadonlySet<number> = new Set([
   SkillId.Cactus,
 ]);
 /** The player faces the opponent if the angle between them is smaller than this, in radians. */
-const MAX_FACING_ANGLE = 0.7;
+const MAX_FACING_ANGLE_RADIANS = 0.7;
 /** After this time with the back to a close opponent, the guide points at the joystick. */
 const TURN_HINT_DELAY_MS = 1000;
 /** After this time without moving or without using a skill, the guide shows what to press. */
@@ -59,7 +59,7 @@ export class DuelGuide extends Guide {
     const { player, enemy } = this;
     const { drawnX, drawnY } = enemy.owner;
     const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y);
-    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE);
+    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE_RADIANS);
   }
 
   /** The skills that are ready and would have an effect now. */
@@ -80,17 +80,24 @@ export class DuelGuide extends Guide {
     return this.skills.every(({ hasNeverBeenUsed }) => hasNeverBeenUsed);
   }
 
-  /** Skills that the player has never used are shown immediately, other hints only after a delay. */
   protected nextHint(): GuideHint | null {
-    const { m_ctrl: joystick, m_atkBtn } = this.hud;
     if (this.player.isDead || this.enemy.isDead) return null;
-    const isSkillHintDue = this.unusedSkillMs > HINT_DELAY_MS;
-    const skillToShow = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isSkillHintDue);
-    if (skillToShow) return ['点一下，放出绝招', skillToShow.owner];
+    return this.skillHint() ?? this.fightHint();
+  }
+
+  /** Skills that the player has never used are shown immediately, others only after a delay. */
+  private skillHint(): GuideHint | null {
+    const isReminderDue = this.unusedSkillMs > HINT_DELAY_MS;
+    const skill = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isReminderDue);
+    return skill ? ['点一下，放出绝招', skill.owner] : null;
+  }
+
+  /** Shows how to turn, attack or approach the opponent, if the player seems to need help. */
+  private fightHint(): GuideHint | null {
+    const { m_ctrl: joystick, m_atkBtn: attackBtn } = this.hud;
     if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', joystick.m_wheel];
     const needsHint = this.isNewcomer || this.player.idleMs >= HINT_DELAY_MS;
     if (!needsHint) return null;
-    if (this.isInAttackRange) return ['按住它，连续出击', m_atkBtn];
-    return ['推动摇杆，走近对手', joystick.m_wheel];
+    return this.isInAttackRange ? ['按住它，连续出击', attackBtn] : ['推动摇杆，走近对手', joystick.m_wheel];
   }
 }

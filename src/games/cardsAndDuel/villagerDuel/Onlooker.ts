@@ -3,7 +3,7 @@ import { Script } from '#engine';
 import type { Villager } from './fighters/Villager.ts';
 
 /** Onlookers leave an ellipse of this size free around each fighter, because they would hide the fighter. */
-const FREE_RADIUS = { x: 130, y: 165 } as const;
+const FIGHTER_CLEARANCE_PX = { x: 130, y: 165 } as const;
 /** Share of the remaining distance that an onlooker moves per step. */
 const MOVE_LERP = 0.12;
 
@@ -35,9 +35,9 @@ export class Onlooker extends Script {
     for (const fighter of this.fighters) {
       const dx = startPosition.x - fighter.X;
       const dy = startPosition.y - fighter.Y;
-      // The distance is 1 at the edge of the free ellipse.
-      const distance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
-      const pushFactor = Math.max(0, 1 / distance - 1);
+      // 1 at the edge of the ellipse around the fighter, and less inside it.
+      const relativeDistance = Math.hypot(dx / FIGHTER_CLEARANCE_PX.x, dy / FIGHTER_CLEARANCE_PX.y) || 1;
+      const pushFactor = Math.max(0, 1 / relativeDistance - 1);
       freePosition.x += dx * pushFactor;
       freePosition.y += dy * pushFactor;
     }

@@ -13,13 +13,13 @@ import { SkillId } from './SkillId.ts';
 import type { SkillEntry } from './skillEntry.ts';
 
 /** Maximum distance of the knob from the centre of the button. */
-const KNOB_RADIUS_PX = 85;
+const MAX_KNOB_DISTANCE_PX = 85;
 /** The player aims only if the finger has moved at least this far. Shorter movements count as a tap. */
-const MIN_DRAG_PX = 14;
+const MIN_AIM_DRAG_PX = 14;
 const EGG_THROW_INTERVAL_MS = 200;
 
 /** Ids of the skills that the player has used in any duel. */
-const usedSkills = storedNumbers('villagerDuel.usedSkills');
+const usedSkillIds = storedNumbers('villagerDuel.usedSkills');
 
 /** The keys for the four skill buttons. */
 export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
@@ -46,7 +46,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   override awake(): void {
     const { owner, skill } = this;
-    this.hasNeverBeenUsed = !usedSkills.value.includes(skill.skillId);
+    this.hasNeverBeenUsed = !usedSkillIds.value.includes(skill.skillId);
     if (skill.icon) owner.icon = UIHelper.getIconResource(skill.icon);
     owner.m_skillNumTF.text = skill.count > 0 ? `${skill.count}` : '';
     owner.m_Cpoint.selectedPage = 'off';
@@ -98,16 +98,16 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   private onFxMove(event: PointerEvent): void {
     const { aimAngle, pressPosition } = this;
     const movedPx = Utils.GetDistance(event.x, event.y, pressPosition.x, pressPosition.y);
-    const couldBeTap = aimAngle === null && movedPx < MIN_DRAG_PX;
-    if (!couldBeTap && this.isAimingFinger(event)) this.aimAt(event);
+    const couldBeTap = aimAngle === null && movedPx < MIN_AIM_DRAG_PX;
+    if (!couldBeTap && this.isAimingFinger(event)) this.aimAtFinger(event);
   }
 
   /** Turns the arrow and moves the knob in the direction of a finger. */
-  private aimAt({ x, y }: PointerEvent): void {
+  private aimAtFinger({ x, y }: PointerEvent): void {
     const { pivot: middle, m_aimPoint: knob } = this.owner;
     const finger = this.owner.toLocal({ x, y });
     const fingerDistance = Utils.GetDistance(finger.x, finger.y, middle.x, middle.y);
-    const knobDistance = Math.min(KNOB_RADIUS_PX, fingerDistance);
+    const knobDistance = Math.min(MAX_KNOB_DISTANCE_PX, fingerDistance);
     const angle = Utils.GetAngle(finger.x, finger.y, middle.x, middle.y);
     knob.moveTo(middle.x + Math.cos(angle) * knobDistance, middle.y + Math.sin(angle) * knobDistance);
     this.aimAngle = angle;
@@ -134,7 +134,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** If the skill can't be used now, it stays ready. */
   private useSkill(): void {
-    if (!this.player.canUse(this.skill.skillId)) return;
+    if (!this.player.canUseSkill(this.skill.skillId)) return;
     this.sendBullet();
     this.startCooldown();
   }
@@ -156,16 +156,14 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Tapping, or using the key
 
-  /** After aiming, this does nothing, because the skill has been used already. */
+  /** Uses the skill without aiming. After aiming, the skill is usually cooling down already, so nothing happens. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    const isKeyHeld = input.isDown(keyCodeOf(this.key));
-    if (isKeyHeld && this.skill.skillId === SkillId.Egg) {
-      this.startAiming();
-      return;
-    }
     this.aimAngle = null;
-    this.useSkill();
+    // Eggs are thrown for as long as the key is held.
+    const throwsEggs = this.skill.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key));
+    if (throwsEggs) this.startAiming();
+    else this.useSkill();
   }
 
   /** Throws the egg that the player has aimed while holding the key. */
@@ -179,7 +177,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.remainingCooldownS = this.skill.cooldownS;
     this.owner.m_time.selectedPage = 'cooling';
     this.owner.text = `${this.remainingCooldownS}`;
-    if (this.hasNeverBeenUsed) usedSkills.value = [...usedSkills.value, this.skill.skillId];
+    if (this.hasNeverBeenUsed) usedSkillIds.value = [...usedSkillIds.value, this.skill.skillId];
     this.hasNeverBeenUsed = false;
   }
 

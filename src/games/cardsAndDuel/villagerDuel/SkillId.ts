@@ -24,5 +24,5 @@ export enum SkillId {
   /** A dash together with a dog. */
   Dog = 16,
   /** The dogs that follow the first one. */
-  Pack = 17,
+  DogPack = 17,
 }

@@ -11,7 +11,7 @@ import { MatchBoxScript } from '../items/MatchBoxScript.ts';
 import { TestTubeScript } from '../items/TestTubeScript.ts';
 import { ChemicalKind, Lesson, MenuTab } from '../kinds.ts';
 import { pictureUrl } from '../pictures.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
@@ -28,12 +28,12 @@ const FIRST_ITEM_POSITIONS = {
 } as const;
 
 /** Positions on the stage for further items. The guide suggests the first one that is free. */
-const FREE_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
+const SUGGESTED_ITEM_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
 /** An item needs this much room on the table. A position is free if no other item is inside. */
-const FREE_SPOT_SIZE = { width: 114, height: 168 } as const;
+const ITEM_SPOT_SIZE = { width: 114, height: 168 } as const;
 /** Positions on the stage where a finger could touch the table itself, between the items. */
 const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
-  FREE_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
+  SUGGESTED_ITEM_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
 );
 /** Any pointer id except the mouse's: a finger touches a larger area. */
 const FINGER_ID = 1;
@@ -101,18 +101,18 @@ export class ExperimentGuide {
       (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
     if (!grip) return null;
-
     const dragArea = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
-    const [dx, dy] = uncoveredArea.offsetToUncover(dragArea.pad(TOUCH_MARGIN_PX));
+    const pullEnd = this.pullEndToUncover(dragArea.pad(TOUCH_MARGIN_PX), grip);
+    return { text: '东西在屏幕外，把桌面拖回来', target, start: grip, destination: pullEnd };
+  }
+
+  /** Returns where the finger has to drag the table to uncover an area, or how far it can go in that direction. */
+  private pullEndToUncover(area: Rectangle, grip: PointData): PointData {
+    const { uncoveredArea } = this.table;
+    const [dx, dy] = uncoveredArea.offsetToUncover(area);
     const pullEnd = new Rectangle(grip.x + dx, grip.y + dy);
-    // The finger can't pull beyond the edge of the uncovered area.
     const [insideDx, insideDy] = uncoveredArea.offsetToUncover(pullEnd);
-    return {
-      text: '东西在屏幕外，把桌面拖回来',
-      target,
-      start: grip,
-      destination: { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy },
-    };
+    return { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy };
   }
 
   /** If another item covers the spot to press, that item is first moved away. */
@@ -122,33 +122,43 @@ export class ExperimentGuide {
     if (input.isTouchOn(hint.target, finger)) return hint;
     const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
     if (!coveringItem || coveringItem.owner === hint.target.parent) return hint;
-    return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freePosition };
+    return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
-    if (lesson === Lesson.DustExplosion) return this.dustExplosionStep();
-    if (lesson === Lesson.Complexes && !this.hasCrystals) return this.drippingStep(blueCrystalSteps);
-    if (lesson === Lesson.Complexes) return this.menuHints.hintToStartUnlocked(lesson);
-
-    this.recordFirstReaction();
-    return this.hintAfterFirstReaction() ?? this.menuHints.hintToStartUnlocked(lesson) ?? this.tutorialStep();
+    switch (lesson) {
+      case Lesson.DustExplosion:
+        return this.dustExplosionStep();
+      case Lesson.Complexes:
+        return this.hasCrystals
+          ? this.menuHints.hintToStartUnlocked(lesson)
+          : this.drippingStep(blueCrystalSteps);
+      default:
+        this.recordTutorialProgress();
+        return this.tutorialStep(lesson);
+    }
   }
 
-  private recordFirstReaction(): void {
+  private recordTutorialProgress(): void {
     const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
     if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
       tutorialProgress.value = TutorialProgress.FirstReaction;
+    if (this.menuHints.showsLessons && tutorialProgress.value === TutorialProgress.FirstReaction)
+      tutorialProgress.value = TutorialProgress.Done;
   }
 
-  private hintAfterFirstReaction(): Hint | null {
-    const isAfterFirstReaction = tutorialProgress.value === TutorialProgress.FirstReaction;
-    return isAfterFirstReaction ? this.menuHints.hintToMoreExperiments() : null;
-  }
-
-  private tutorialStep(): Hint | null {
-    const needsTutorial = tutorialProgress.value === TutorialProgress.NotStarted;
-    return needsTutorial ? this.drippingStep(bloodRedSteps) : null;
+  /** First a simple experiment, then the way to the lessons. */
+  private tutorialStep(lesson: number | undefined): Hint | null {
+    const hintToStartLesson = this.menuHints.hintToStartUnlocked(lesson);
+    switch (tutorialProgress.value) {
+      case TutorialProgress.NotStarted:
+        return hintToStartLesson ?? this.drippingStep(bloodRedSteps);
+      case TutorialProgress.FirstReaction:
+        return this.menuHints.hintToShowLessons('成功！点“跟着做”看更多');
+      default:
+        return hintToStartLesson;
+    }
   }
 
   private itemsOfType<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {
@@ -166,9 +176,11 @@ export class ExperimentGuide {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
     const [candle] = this.itemsOfType(CandleScript);
     const [matchBox] = this.itemsOfType(MatchBoxScript);
-    // The flour needs time to reach the flame. Another squeeze would restart that time.
-    if (vessel?.hasCandle && vessel.isFlourRaised) return null;
-    if (vessel?.hasCandle) return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
+    if (vessel?.hasCandle) {
+      // The flour needs time to reach the flame. Another squeeze would restart that time.
+      if (vessel.isFlourRaised) return null;
+      return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
+    }
     if (vessel && candle?.isBurning)
       return {
         text: '把点燃的蜡烛放进罩子里',
@@ -214,7 +226,7 @@ export class ExperimentGuide {
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
-    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freePosition);
+    if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freeItemSpot);
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
     return dropper
@@ -223,14 +235,14 @@ export class ExperimentGuide {
   }
 
   /** Position on the stage with room for another item. */
-  private get freePosition(): PointData {
-    const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => areaOf(owner));
+  private get freeItemSpot(): PointData {
+    const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => stageAreaOf(owner));
     const isFree = ({ x, y }: PointData) => {
-      const { width, height } = FREE_SPOT_SIZE;
+      const { width, height } = ITEM_SPOT_SIZE;
       const spot = new Rectangle(x - width / 2, y - height / 2, width, height);
       return !occupiedAreas.some((occupiedArea) => occupiedArea.intersects(spot));
     };
-    return FREE_POSITIONS.find(isFree) ?? FREE_POSITIONS[0]!;
+    return SUGGESTED_ITEM_POSITIONS.find(isFree) ?? SUGGESTED_ITEM_POSITIONS[0]!;
   }
 }
 

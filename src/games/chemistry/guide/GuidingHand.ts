@@ -8,10 +8,10 @@ import type { Hint } from './Hint.ts';
 /** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
 const FIRST_HINT_DELAY_MS = 3500;
 const NEXT_HINT_DELAY_MS = 600;
-const DRAG_DURATION_MS = 1100;
-const DRAG_PAUSE_MS = 350;
+const SHOWN_DRAG_MS = 1100;
+const SHOWN_DRAG_PAUSE_MS = 350;
 
-const CHECK_INTERVAL_MS = 200;
+const HINT_UPDATE_INTERVAL_MS = 200;
 
 /** A hand that shows the next step: where to press, or from where to where to drag. */
 export class GuidingHand extends Script<Component> {
@@ -30,7 +30,7 @@ export class GuidingHand extends Script<Component> {
   }
 
   override awake(): void {
-    gameClock.loop(CHECK_INTERVAL_MS, this, this.updateHint);
+    gameClock.loop(HINT_UPDATE_INTERVAL_MS, this, this.updateHint);
   }
 
   private updateHint(): void {
@@ -43,12 +43,18 @@ export class GuidingHand extends Script<Component> {
   }
 
   override update(ms: number): void {
-    const { owner, hint, draggedPicture } = this;
-    owner.visible = hint !== null && hand.isFree;
-    draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
-    if (hint?.pictureUrl) draggedPicture.icon = hint.pictureUrl;
-    this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DURATION_MS + DRAG_PAUSE_MS) : 0;
-    if (!hint || !owner.parent) return;
+    const { hint } = this;
+    const isVisible = hint !== null && hand.isFree;
+    this.owner.visible = isVisible;
+    this.draggedPicture.visible = isVisible && hint.pictureUrl !== undefined;
+    this.animationMs = isVisible ? (this.animationMs + ms) % (SHOWN_DRAG_MS + SHOWN_DRAG_PAUSE_MS) : 0;
+    if (hint) this.pointTo(hint);
+  }
+
+  private pointTo(hint: Hint): void {
+    const { owner, draggedPicture } = this;
+    if (hint.pictureUrl) draggedPicture.icon = hint.pictureUrl;
+    if (!owner.parent) return;
     owner.position.copyFrom(owner.parent.toLocal(this.stagePositionFor(hint)));
     draggedPicture.position.copyFrom(owner.position);
     // There is no space above a target at the upper edge, so the hand points from below.
@@ -57,7 +63,7 @@ export class GuidingHand extends Script<Component> {
 
   /** Returns where the hand is on its way from the start to the end of the drag. */
   private stagePositionFor(hint: Hint): PointData {
-    const progress = ease.sineInOut(Math.min(1, this.animationMs / DRAG_DURATION_MS));
+    const progress = ease.sineInOut(Math.min(1, this.animationMs / SHOWN_DRAG_MS));
     const from = hint.start ?? hint.target.middleIn(stage);
     const to = hint.destination ?? from;
     return { x: from.x + (to.x - from.x) * progress, y: from.y + (to.y - from.y) * progress };

@@ -3,7 +3,7 @@ import { gameClock, Script } from '#engine';
 import { hand } from '../table/hand.ts';
 import type { StepHint } from '../ui/GameChemistry.gen.ts';
 
-const CHECK_INTERVAL_MS = 200;
+const TEXT_UPDATE_INTERVAL_MS = 200;
 
 /** Shows the guide's text. It doesn't change during a drag, so that the player can read it to the end. */
 export class StepText extends Script<StepHint> {
@@ -12,7 +12,7 @@ export class StepText extends Script<StepHint> {
   }
 
   override awake(): void {
-    gameClock.loop(CHECK_INTERVAL_MS, this, this.updateText);
+    gameClock.loop(TEXT_UPDATE_INTERVAL_MS, this, this.updateText);
     this.updateText();
   }
 

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import type { BottleLiquid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
 import { ReagentBottle } from './ReagentBottle.ts';
@@ -29,7 +29,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
 
   /** Whether this bottle fills the dropper. A full dropper that also touches a tube is emptied into the tube instead. */
   protected canFillTool(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
-    const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
+    const touchesDropper = ({ owner }: LabItem) => stageAreaOf(owner).intersects(stageAreaOf(dropper));
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;
     if (!heldChemical) return true;
     const tubes = this.itemsOnTable.filter((item) => item.kind === EquipmentKind.TestTube);

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import type { BottleLiquid, BottleSolid, CapBottle } from '../ui/GameChemistry.gen.ts';
 import { LooseCap } from './LooseCap.ts';
 
@@ -28,7 +28,7 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     const { m_pic, m_rotate0: tilting, m_rotate1: straightening } = this.owner;
     if (tilting.playing || straightening.playing) return;
     const isTilted = m_pic.angle !== 0;
-    const isOverBottle = areaOf(this.owner).intersects(areaOf(this.bottle.m_gaizi));
+    const isOverBottle = stageAreaOf(this.owner).intersects(stageAreaOf(this.bottle.m_gaizi));
     if (isOverBottle && isTilted) straightening.play();
     if (!isOverBottle && !isTilted) tilting.play();
   }

@@ -4,7 +4,7 @@ import type { Chemical } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Point, PointerEvent } from '#engine';
 import { Tween } from '#engine';
-import { colourOf } from '../colours.ts';
+import { colourOf, EMPTY_PAGE } from '../colours.ts';
 import { EquipmentKind } from '../kinds.ts';
 import { hand } from '../table/hand.ts';
 import type { RubberDropper, TestTube } from '../ui/GameChemistry.gen.ts';
@@ -12,7 +12,7 @@ import { Flake } from '../ui/GameChemistry.gen.ts';
 import { LabTool } from './LabTool.ts';
 
 /** Position of the dropper's tip in a bottle, relative to the bottle. */
-const [DIPPED_OFFSET_X, DIPPED_OFFSET_Y] = [57, 85];
+const [DIPPED_DROPPER_OFFSET_X, DIPPED_DROPPER_OFFSET_Y] = [57, 85];
 const FALLING_DROP = { distancePx: 130, durationMs: 380 } as const;
 
 /** A press on the bulb fills the dropper if it is in a bottle, and empties it anywhere else. */
@@ -34,9 +34,10 @@ export class DropperScript extends LabTool<RubberDropper> {
     m_press.selectedPage = 'squeezed';
     const drawnChemical = this.m_bottleData;
     if (!drawnChemical) this.letContentsOut();
-    if (drawnChemical || this.m_data) SoundMgr.instance.playSound('Chemistry/pour');
+    const hasMovedLiquid = drawnChemical !== null || this.m_data !== null;
+    if (hasMovedLiquid) SoundMgr.instance.playSound('Chemistry/pour');
     this.m_data = drawnChemical;
-    m_colour.selectedIndex = drawnChemical?.Colour ?? 0;
+    m_colour.selectedIndex = drawnChemical?.Colour ?? EMPTY_PAGE;
   }
 
   /** The tube that the dropper is in receives the contents. */
@@ -67,7 +68,7 @@ export class DropperScript extends LabTool<RubberDropper> {
   private onTestTubePutBottle(bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical): void {
     if (dropper !== this.owner) return;
     this.m_bottleData = chemical;
-    const [x, y] = [bottle.x + DIPPED_OFFSET_X, bottle.y + DIPPED_OFFSET_Y];
+    const [x, y] = [bottle.x + DIPPED_DROPPER_OFFSET_X, bottle.y + DIPPED_DROPPER_OFFSET_Y];
     this.playMoves([{ x, y, angle: 0, ease: 'linear' }]);
   }
 

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 
 /** A flame at the tube's opening. A match or boiling ignites ethanol, which burns until it is used up. */
@@ -29,7 +29,7 @@ export class EthanolFlame extends Script<TestTube> {
   /** The player has moved a burning match. */
   private onMatchMove(match: DisplayObject): void {
     const { m_xz: tubeMouth } = this.owner;
-    if (areaOf(tubeMouth).intersects(areaOf(match))) this.ignite();
+    if (stageAreaOf(tubeMouth).intersects(stageAreaOf(match))) this.ignite();
   }
 
   override update(): void {

@@ -6,7 +6,7 @@ import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { EquipmentKind } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import type { DustVessel } from '../ui/GameChemistry.gen.ts';
 import { CandleScript } from './CandleScript.ts';
 import { LabItem } from './LabItem.ts';
@@ -69,7 +69,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   /** The player has released an item. A lit candle that touches its marked spot stays in the jar. */
   private onEquipmentMoveEnd(kind: EquipmentKind, item: DisplayObject, _held: null, flamePage = 0): void {
     const isLitCandle = kind === EquipmentKind.Candle && flamePage !== 0;
-    if (isLitCandle && areaOf(this.candleSpot).intersects(areaOf(item))) this.takeInCandle(item);
+    if (isLitCandle && stageAreaOf(this.candleSpot).intersects(stageAreaOf(item))) this.takeInCandle(item);
   }
 
   private takeInCandle(candle: DisplayObject): void {

@@ -4,14 +4,14 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Rectangle } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import type { AlcoholLamp } from '../ui/GameChemistry.gen.ts';
 import { CappedItem } from './CappedItem.ts';
 import type { LabItem } from './LabItem.ts';
 import { MatchScript } from './MatchScript.ts';
 
 /** A burning lamp heats the tubes above it at this interval. */
-const HEAT_INTERVAL_MS = 1000;
+const TUBE_HEATING_INTERVAL_MS = 1000;
 
 /** The alcohol lamp. A match lights it when its cap is off, and the cap puts it out. */
 export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
@@ -43,7 +43,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     if (!this.isOpen || this.isBurning || !this.isAtWick(match)) return;
     this.owner.m_flame.selectedPage = 'lit';
     SoundMgr.instance.playSound('Chemistry/burn');
-    gameClock.loop(HEAT_INTERVAL_MS, this, this.sendFire);
+    gameClock.loop(TUBE_HEATING_INTERVAL_MS, this, this.sendFire);
   }
 
   /** Whether the match touches the area above the wick, where the flame appears. */
@@ -60,7 +60,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
 
   /** Closes the lamp if the player has released its cap on it. */
   private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
-    if (id !== this.m_id || !areaOf(this.attachedCap).intersects(areaOf(cap))) return;
+    if (id !== this.m_id || !stageAreaOf(this.attachedCap).intersects(stageAreaOf(cap))) return;
     this.owner.m_open.selectedPage = 'capped';
     this.owner.m_flame.selectedPage = 'unlit';
     gameClock.clear(this, this.sendFire);

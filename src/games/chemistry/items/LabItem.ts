@@ -6,10 +6,10 @@ import { Point, Rectangle, Script, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { uiSettings } from '#toolkit';
 import { EquipmentKind } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 
-const SLIDE_DURATION_MS = 160;
+const ITEM_SLIDE_DURATION_MS = 160;
 
 /**
  * Base class of everything on the table. The player can drag an item and throw it away. Items communicate only through
@@ -60,14 +60,14 @@ export abstract class LabItem<View extends Component = Component> extends Script
 
   /** Stage area that must stay reachable: the item, its trash button and a dropper that may be in it. */
   get occupiedArea(): Rectangle {
-    const { x, y, width, height } = areaOf(this.owner);
+    const { x, y, width, height } = stageAreaOf(this.owner);
     const area = new Rectangle(x, y - this.dropperOverhangPx, width, height + this.dropperOverhangPx);
-    return this.trashButton ? area.enlarge(areaOf(this.trashButton)) : area;
+    return this.trashButton ? area.enlarge(stageAreaOf(this.trashButton)) : area;
   }
 
   slideBy(dx: number, dy: number): void {
     for (const object of this.objectsToMove)
-      Tween.to(object, { x: object.x + dx, y: object.y + dy }, SLIDE_DURATION_MS);
+      Tween.to(object, { x: object.x + dx, y: object.y + dy }, ITEM_SLIDE_DURATION_MS);
   }
 
   /** The item and the dropper in it. */

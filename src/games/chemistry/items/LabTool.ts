@@ -4,7 +4,7 @@ import type { DisplayObject, EaseName, Point } from '#engine';
 import { Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { EquipmentKind } from '../kinds.ts';
-import { pivotIn } from '../table/areas.ts';
+import { positionIn } from '../table/areas.ts';
 import { TestTube } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
@@ -43,7 +43,7 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     if (!(tube instanceof TestTube) || !table) return;
     const { m_xz: mouth } = tube;
     this.hideTrashButton();
-    this.moveIntoTube(pivotIn(table, mouth), tube);
+    this.moveIntoTube(positionIn(table, mouth), tube);
   }
 
   /** Called when the tool has finished its automatic movements. */
@@ -55,11 +55,12 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
    */
   protected playMoves([move, ...rest]: readonly ToolMove[]): void {
     const { owner } = this;
-    owner.touchable = move === undefined;
     if (!move) {
+      owner.touchable = true;
       this.afterLastMove();
       return;
     }
+    owner.touchable = false;
     const { x, y, angle, ease, onArrive } = move;
     const done = () => {
       onArrive?.();

@@ -11,7 +11,7 @@ interface CapOffsets {
   readonly tableOffset: readonly [x: number, y: number];
 }
 
-const PUT_ON_TABLE_MS = 160;
+const PUT_CAP_ON_TABLE_MS = 160;
 
 /** A cap that was taken off. The player is already dragging it when it is created. */
 export abstract class LooseCap<View extends Component = Component> extends LabItem<View> {
@@ -53,7 +53,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
     this.carriedPx = MAX_TAP_DISTANCE_PX;
     const { x, y } = this.m_targetComp;
     const [offsetX, offsetY] = this.capOffsets.tableOffset;
-    Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, PUT_ON_TABLE_MS);
+    Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, PUT_CAP_ON_TABLE_MS);
   }
 
   /** The player has thrown a lamp or bottle away. Its cap disappears, too. */

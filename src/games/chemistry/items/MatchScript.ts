@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { input, Point, Tween } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { UncoveredArea } from '../table/UncoveredArea.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
@@ -13,12 +13,12 @@ import { LabItem } from './LabItem.ts';
  * A released match moves to the left or right of its box. The offsets are relative to the position where the match
  * was lit.
  */
-const PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
+const MATCH_PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
 /** If that spot is occupied, the match tries spots farther away, at this distance from each other. */
-const SPOT_SPACING_PX = 20;
+const MATCH_SPOT_SPACING_PX = 20;
 /** Number of spots that the match tries on each side of its box. */
-const MAX_SPOTS_PER_SIDE = 40;
-const PUT_DOWN_MS = 350;
+const MAX_MATCH_SPOTS_PER_SIDE = 40;
+const PUT_MATCH_DOWN_MS = 350;
 
 /** A burning match. The player is already dragging it when it is created. */
 export class MatchScript extends LabItem<Match> {
@@ -47,16 +47,16 @@ export class MatchScript extends LabItem<Match> {
     const { parent: table } = this.owner;
     if (!table) return;
     table.addChildAt(this.owner, 0);
-    Tween.to(this.owner, this.findSpotBesideBox(table), PUT_DOWN_MS, { ease: 'quadOut' });
+    Tween.to(this.owner, this.findSpotBesideBox(table), PUT_MATCH_DOWN_MS, { ease: 'quadOut' });
   }
 
   /** Returns the nearest free spot to the right or left of the box. */
   private findSpotBesideBox(table: DisplayObject): { x: number; y: number } {
-    const rightX = this.startPosition.x + PUT_DOWN_OFFSET.right;
-    const leftX = this.startPosition.x + PUT_DOWN_OFFSET.left;
-    const y = this.startPosition.y + PUT_DOWN_OFFSET.y;
-    for (let i = 0; i < MAX_SPOTS_PER_SIDE; i++) {
-      const distance = i * SPOT_SPACING_PX;
+    const rightX = this.startPosition.x + MATCH_PUT_DOWN_OFFSET.right;
+    const leftX = this.startPosition.x + MATCH_PUT_DOWN_OFFSET.left;
+    const y = this.startPosition.y + MATCH_PUT_DOWN_OFFSET.y;
+    for (let i = 0; i < MAX_MATCH_SPOTS_PER_SIDE; i++) {
+      const distance = i * MATCH_SPOT_SPACING_PX;
       if (this.isSpotFree(table, rightX + distance, y)) return { x: rightX + distance, y };
       if (this.isSpotFree(table, leftX - distance, y)) return { x: leftX - distance, y };
     }
@@ -69,6 +69,6 @@ export class MatchScript extends LabItem<Match> {
     area.x += x - owner.x;
     area.y += y - owner.y;
     if (uncoveredArea.offsetToUncover(area).some((offset) => offset !== 0)) return false;
-    return itemsOn(table).every((item) => item === this || !areaOf(item.owner).intersects(area));
+    return itemsOn(table).every((item) => item === this || !stageAreaOf(item.owner).intersects(area));
   }
 }

@@ -7,14 +7,14 @@ import { stage, Tween } from '#engine';
 import { findNearest } from '#shell/map/findNearest';
 import { labelColoursByChemical } from '../colours.ts';
 import type { EquipmentKind } from '../kinds.ts';
-import { areaOf, pivotIn } from '../table/areas.ts';
+import { positionIn, stageAreaOf } from '../table/areas.ts';
 import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
 import { LIFTED_CAP_OFFSET } from './CapBottleScript.ts';
 import { CappedItem } from './CappedItem.ts';
 import type { LabItem } from './LabItem.ts';
 
-const CAP_MOVE_OVER_NECK_MS = 200;
+const CAP_MOVE_OVER_BOTTLE_MS = 200;
 const CAP_DROP_MS = 90;
 
 /** A labelled bottle of a chemical. It never gets empty, and tools can use it only while its cap is off. */
@@ -55,7 +55,7 @@ export abstract class ReagentBottle<
     const bottles = this.itemsOnTable.filter(
       (item) => item instanceof ReagentBottle && item.canFillTool(kind, tool, heldChemical),
     );
-    const nearestBottle = findNearest(bottles, ({ owner }) => owner.middleIn(stage), pivotIn(stage, tool));
+    const nearestBottle = findNearest(bottles, ({ owner }) => owner.middleIn(stage), positionIn(stage, tool));
     if (nearestBottle === this) this.sendContentsTo(tool);
   }
 
@@ -66,7 +66,7 @@ export abstract class ReagentBottle<
 
   /** Area where the player has to release the cap to close the bottle. */
   protected get capDropArea(): Rectangle {
-    return areaOf(this.attachedCap);
+    return stageAreaOf(this.attachedCap);
   }
 
   /** Whether the cap can be put back on. */
@@ -76,10 +76,10 @@ export abstract class ReagentBottle<
 
   /** The player has released a cap. If it belongs to this bottle and is close enough, it closes the bottle. */
   private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
-    if (id !== this.m_id || !this.canBeClosed || !this.capDropArea.intersects(areaOf(cap))) return;
+    if (id !== this.m_id || !this.canBeClosed || !this.capDropArea.intersects(stageAreaOf(cap))) return;
     const [offsetX, offsetY] = LIFTED_CAP_OFFSET;
     const overNeck = { x: this.owner.x + offsetX, y: this.owner.y + offsetY };
-    Tween.to(cap, overNeck, CAP_MOVE_OVER_NECK_MS, {
+    Tween.to(cap, overNeck, CAP_MOVE_OVER_BOTTLE_MS, {
       ease: 'linear',
       replace: true,
       done: () => this.closeWith(cap),

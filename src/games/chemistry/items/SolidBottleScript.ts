@@ -4,7 +4,7 @@ import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject } from '#engine';
 import { Rectangle, stage } from '#engine';
 import { CapKind, EquipmentKind, State } from '../kinds.ts';
-import { areaOf, pivotIn } from '../table/areas.ts';
+import { positionIn, stageAreaOf } from '../table/areas.ts';
 import type { BottleSolid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
 import { ReagentBottle } from './ReagentBottle.ts';
@@ -34,7 +34,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
 
   /** The neck would be too small a target, so the area is as large as the bottle. */
   protected override get capDropArea(): Rectangle {
-    const { x, y } = areaOf(this.attachedCap);
+    const { x, y } = stageAreaOf(this.attachedCap);
     return new Rectangle(x, y, this.owner.width, this.owner.height);
   }
 
@@ -45,8 +45,8 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
 
   protected canFillTool(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {
     if (!this.isOpen || heldChemical || kind !== this.tool.kind) return false;
-    const { x, y } = pivotIn(stage, tool);
-    return areaOf(this.owner).intersects(new Rectangle(x, y, tool.width, tool.height));
+    const { x, y } = positionIn(stage, tool);
+    return stageAreaOf(this.owner).intersects(new Rectangle(x, y, tool.width, tool.height));
   }
 
   protected sendContentsTo(tool: DisplayObject): void {

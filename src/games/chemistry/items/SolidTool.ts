@@ -17,7 +17,7 @@ export interface SolidToolOptions {
 }
 
 /** Positions of the tool, relative to the bottle: above its neck, and the y at which the tool is in the contents. */
-const [OVER_NECK_X, OVER_NECK_Y, DIPPED_Y] = [56, -56, 100];
+const [OVER_BOTTLE_X, OVER_BOTTLE_Y, DIPPED_Y] = [56, -56, 100];
 
 interface SolidToolView extends Component {
   /** Whether the tool is `empty` or `full`. */
@@ -43,7 +43,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
   private onPutBottle(bottle: DisplayObject, tool: DisplayObject, chemical: Chemical): void {
     if (tool !== this.owner) return;
     const { restAngle, dippedAngle, approachEase } = this.options;
-    const overNeck = { x: bottle.x + OVER_NECK_X, y: bottle.y + OVER_NECK_Y, angle: dippedAngle };
+    const overNeck = { x: bottle.x + OVER_BOTTLE_X, y: bottle.y + OVER_BOTTLE_Y, angle: dippedAngle };
     this.m_data = chemical;
     bottle.zIndex = 1;
     this.playMoves([

@@ -8,7 +8,7 @@ import { gameClock } from '#engine';
 import { ChemicalKind, EquipmentKind, MAX_HEAT, State } from '../kinds.ts';
 import { Mixture } from '../Mixture.ts';
 import { NoReactionHint } from '../NoReactionHint.ts';
-import { areaOf, squareAround } from '../table/areas.ts';
+import { squareAround, stageAreaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 import { EthanolFlame } from './EthanolFlame.ts';
 import { LabItem } from './LabItem.ts';
@@ -20,7 +20,7 @@ import { TubeHeat } from './TubeHeat.ts';
 const MIN_HOT_HEAT = 5;
 /** From this heat on, liquids boil away. */
 const MIN_BOILING_HEAT = 9;
-const HEAT_INTERVAL_MS = 100;
+const HEAT_EFFECTS_INTERVAL_MS = 100;
 /** Bubbles need less time to reach the surface in a hotter liquid: this much less for each degree. */
 const BUBBLE_RISE_MS_PER_DEGREE = 500;
 /** Shortest time in which a bubble rises. Faster bubbles would not be visible. */
@@ -49,7 +49,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.ethanolFlame = this.owner.addScript(
       new EthanolFlame(() => this.mixture.hasAnyOf(ChemicalKind.Ethanol)),
     );
-    gameClock.loop(HEAT_INTERVAL_MS, this, this.onHeatTick);
+    gameClock.loop(HEAT_EFFECTS_INTERVAL_MS, this, this.onHeatTick);
   }
 
   get contents(): readonly Chemical[] {
@@ -75,8 +75,8 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** The player has released a tool. If it holds a chemical and touches this tube, it moves into the tube. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const toolArea =
-      kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : areaOf(tool);
-    if (!heldChemical || !areaOf(this.owner).intersects(toolArea)) return;
+      kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : stageAreaOf(tool);
+    if (!heldChemical || !stageAreaOf(this.owner).intersects(toolArea)) return;
     switch (kind) {
       case EquipmentKind.MedicineSpoon:
         this.addToMixture(heldChemical);
@@ -112,11 +112,11 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Shows the added chemical and what it has caused. */
   private showAddition({ State: state, Colour }: Chemical): void {
     const { effects, mixture, noReactionHint } = this;
-    this.showMixture();
+    this.updateAfterChange();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
     if (!mixture.hadNoReaction) return;
-    const hintText = noReactionHint.textFor(mixture.contents);
+    const hintText = noReactionHint.takeTextFor(mixture.contents);
     if (hintText) Tips.showTips(hintText);
   }
 
@@ -145,8 +145,8 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
   }
 
-  /** Shows the contents and, if they have just reacted or boiled dry, the result. */
-  private showMixture(): void {
+  /** The mixture has changed: shows its contents and, if they have just reacted or boiled dry, the result. */
+  private updateAfterChange(): void {
     const { mixture, effects } = this;
     const liquidPages = mixture.colourPagesOf(State.Liquid);
     effects.showContents(mixture.doses, liquidPages, mixture.colourPagesOf(State.Powder));
@@ -163,14 +163,29 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Runs everything that heat causes: reactions, boiling, bubbles and steam. */
   private onHeatTick(): void {
     const { heat, mixture } = this;
+    // The hotter the tube, the more often it gives off a bubble.
     const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
     const hasIodine = mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater);
     if (isBubbleDue && hasIodine) this.effects.showSmoke('violet');
-    if (mixture.react(heat)) this.showMixture();
-    if (this.isBoilingAway && mixture.boil(HEAT_INTERVAL_MS)) this.showMixture();
+    this.heatMixture();
+    this.showHeat(isBubbleDue);
+  }
 
-    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) this.owner.m_boilState.selectedPage = 'calm';
-    if (!mixture.hasLiquid) return;
+  /** Lets the mixture react and boil away. Boiling ethanol catches fire. */
+  private heatMixture(): void {
+    const { heat, mixture } = this;
+    if (mixture.react(heat)) this.updateAfterChange();
+    if (this.isBoilingAway && mixture.boil(HEAT_EFFECTS_INTERVAL_MS)) this.updateAfterChange();
+    if (heat >= MIN_BOILING_HEAT && mixture.hasLiquid) this.ethanolFlame.ignite();
+  }
+
+  /** Shows whether the liquid is calm, bubbling or boiling. */
+  private showHeat(isBubbleDue: boolean): void {
+    const { heat, mixture } = this;
+    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) {
+      this.owner.m_boilState.selectedPage = 'calm';
+      return;
+    }
     if (heat >= MIN_BOILING_HEAT) this.showBoiling();
     if (isBubbleDue) this.showBubble();
   }
@@ -180,10 +195,8 @@ export class TestTubeScript extends LabItem<TestTube> {
     return isHotEnough && this.mixture.hasLiquid;
   }
 
-  /** Boiling ethanol catches fire. */
   private showBoiling(): void {
     const { m_boilState } = this.owner;
-    this.ethanolFlame.ignite();
     if (m_boilState.selectedPage === 'boiling') return;
     m_boilState.selectedPage = 'boiling';
     SoundMgr.instance.playSound('Chemistry/bubbles');

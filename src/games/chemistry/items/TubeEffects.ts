@@ -4,30 +4,35 @@ import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import type { Picture } from '#toolkit';
 import { mixColors } from '#toolkit';
-import { colourOf, darkestPage, mixedColour } from '../colours.ts';
+import { colourOf, darkestPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
 import { State } from '../kinds.ts';
-import type { Outcome } from '../Mixture.ts';
+import type { MixtureOutcome } from '../Mixture.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
 import { LiquidSlosh } from './LiquidSlosh.ts';
 
 const DOSE_HEIGHT_PX = 20;
 /** The surface of a liquid never rises above this y, however many doses are in the tube. */
-const MIN_SURFACE_Y = 24;
+const HIGHEST_SURFACE_Y = 24;
 /** The space for bubbles, grains and lumps inside the glass. */
 const [INNER_LEFT_X, INNER_RIGHT_X, INNER_BOTTOM_Y] = [16, 44, 240];
 const TUBE_CENTER_X = 30;
 const LUMP_START_Y = -6;
 
 const SURFACE_MOVE_MS = 260;
-const COLOUR_CHANGE_MS = 700;
-const SINK_DURATION_MS = 700;
-const DISSOLVE_DURATION_MS = 2000;
+const LIQUID_COLOUR_CHANGE_MS = 700;
+const SOLID_SINK_MS = 700;
+const LUMP_DISSOLVE_DURATION_MS = 2000;
 const SMOKE = { durationMs: 1300, risePx: 130 } as const;
 const FLASH_DURATION_MS = 500;
 /** New liquid sinks in a spiral while it mixes. */
 const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
-const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
+const FALLING_POWDER = { flakeCount: 16, spacingPx: 5 } as const;
+/** How powder falls in an empty tube and in a liquid. */
+const POWDER_FALL = {
+  inAir: { averageMs: 420, ease: 'quadIn' },
+  inLiquid: { averageMs: 1100, ease: 'linear' },
+} as const;
 /** Effects of a reaction appear during this time, one after the other. */
 const REACTION_EFFECTS_MS = 2400;
 const REACTION_EFFECT_INTERVAL_MS = 90;
@@ -92,7 +97,7 @@ export class TubeEffects extends Script<TestTube> {
   showContents(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
     this.showLiquid(doses, liquidPages);
     this.showPowder(powderPages);
-    if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
+    if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { replace: true });
   }
 
   private showLiquid(doses: number, colourPages: readonly number[]): void {
@@ -100,7 +105,7 @@ export class TubeEffects extends Script<TestTube> {
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
     foam.y = this.surfaceY - foam.height / 2;
     const newestPage = colourPages.at(-1);
-    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = 0;
+    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = EMPTY_PAGE;
     else this.changeLiquidColour(newestPage, mixedColour(colourPages));
   }
 
@@ -113,13 +118,13 @@ export class TubeEffects extends Script<TestTube> {
   /** Changes the colour gradually if there was already a liquid. */
   private changeLiquidColour(page: number, newColor: number): void {
     const { m_colour } = this.liquid;
-    const wasEmpty = m_colour.selectedIndex === 0;
+    const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
     const currentColor = mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
     this.liquidColor.from = wasEmpty ? newColor : currentColor;
     this.liquidColor.to = newColor;
     m_colour.selectedIndex = page;
     this.colourProgress = 0;
-    Tween.to(this, { colourProgress: 1 }, COLOUR_CHANGE_MS, { replace: true });
+    Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }
 
   get colourProgress(): number {
@@ -158,7 +163,7 @@ export class TubeEffects extends Script<TestTube> {
   dissolveLump(): void {
     if (!this.hasLandedLump) return;
     this.hasLandedLump = false;
-    Tween.to(this.lump, { alpha: 0 }, DISSOLVE_DURATION_MS, { ease: 'linear' });
+    Tween.to(this.lump, { alpha: 0 }, LUMP_DISSOLVE_DURATION_MS, { ease: 'linear' });
   }
 
   // ---- Reactions
@@ -179,23 +184,23 @@ export class TubeEffects extends Script<TestTube> {
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
   showFallingPowder(page: number): void {
     const { owner } = this;
-    const isWet = this.liquid.m_colour.selectedIndex > 0;
-    const averageFallMs = isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs;
+    const { m_img: glass } = owner;
+    const isWet = this.liquid.m_colour.selectedIndex !== EMPTY_PAGE;
+    const { averageMs, ease } = isWet ? POWDER_FALL.inLiquid : POWDER_FALL.inAir;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
       const flake = Flake.createInstance().moveTo(
         TUBE_CENTER_X + randomBetween(-7, 7),
-        MIN_SURFACE_Y - i * FALLING_POWDER.spacingPx,
+        HIGHEST_SURFACE_Y - i * FALLING_POWDER.spacingPx,
       );
       flake.tint = colourOf(page);
-      const { m_img: glass } = owner;
       owner.addChildAt(flake, owner.getChildIndex(glass));
-      const fallMs = randomBetween(0.8, 1.2) * averageFallMs;
+      const fallMs = randomBetween(0.8, 1.2) * averageMs;
       const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
-      Tween.to(flake, endState, fallMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+      Tween.to(flake, endState, fallMs, { ease, done: () => flake.dispose() });
     }
   }
 
-  showReaction(outcome: Outcome): void {
+  showReaction(outcome: MixtureOutcome): void {
     const { product, reaction } = outcome;
     const effect = reaction?.Effect;
     SoundMgr.instance.playSound(effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
@@ -204,7 +209,7 @@ export class TubeEffects extends Script<TestTube> {
     gameClock.once(REACTION_EFFECTS_MS, this, this.stopReactionEffects);
   }
 
-  private showReactionEffects({ product, reaction }: Outcome): void {
+  private showReactionEffects({ product, reaction }: MixtureOutcome): void {
     const effect = reaction?.Effect;
     const flakeCount = product.State === State.Powder ? FLAKES_PER_INTERVAL : 0;
     for (let i = 0; i < flakeCount; i++) this.showSinkingFlake(product.Colour);
@@ -233,7 +238,7 @@ export class TubeEffects extends Script<TestTube> {
     );
     flake.tint = colourOf(page);
     this.liquid.addChild(flake);
-    Tween.to(flake, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
+    Tween.to(flake, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { ease: 'sineIn', done: () => flake.dispose() });
   }
 
   /** Smoke that rises from the opening. */
@@ -269,7 +274,7 @@ export class TubeEffects extends Script<TestTube> {
 
 /** Moves the surface to the height of a number of doses. Returns its new y. */
 function moveSurface({ m_mask, m_surface, height }: TubeFilling, doses: number): number {
-  const y = Math.max(MIN_SURFACE_Y, height - DOSE_HEIGHT_PX * doses);
+  const y = Math.max(HIGHEST_SURFACE_Y, height - DOSE_HEIGHT_PX * doses);
   const parts: readonly DisplayObject[] = [m_mask, m_surface];
   for (const part of parts) Tween.to(part, { y }, SURFACE_MOVE_MS, { replace: true });
   return y;

@@ -10,12 +10,12 @@ import { pictureUrl } from '../pictures.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn } from '../ui/GameChemistry.gen.ts';
-import type { EntryButton, ItemEntryContent, UnlockStore } from './MenuEntry.ts';
-import { isLocked, MenuEntry, showEntry, unlockWithVideo } from './MenuEntry.ts';
+import type { DraggableEntryContent, MenuEntryButton, UnlockStore } from './MenuEntry.ts';
+import { isLocked, MenuEntry, showMenuEntry, unlockWithVideo } from './MenuEntry.ts';
 
 const MENU_SLIDE_MS = 200;
 /** Distance from the finger up to the middle of the item that it drags out of the menu. */
-export const CENTER_ABOVE_FINGER_PX = 124;
+export const ITEM_ABOVE_FINGER_PX = 124;
 
 /** The saved lists of what the player has unlocked. */
 const unlockStores = {
@@ -110,7 +110,7 @@ export class LabMenu extends Script<MenuComp> {
   }
 
   /** The list reuses its buttons, so a button may already have its script. */
-  private renderEntry(button: EntryButton, content: ItemEntryContent): void {
+  private renderEntry(button: MenuEntryButton, content: DraggableEntryContent): void {
     const entry = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer));
     entry.show(content);
   }
@@ -119,7 +119,7 @@ export class LabMenu extends Script<MenuComp> {
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
     const content = { row, unlockStore: unlockStores.guidedExperiments, pictureUrl: pictureUrl(row.icon) };
-    showEntry(item, content);
+    showMenuEntry(item, content);
     item.onClick = () => {
       if (isLocked(content)) unlockWithVideo(item, content);
       else this.startExperiment(row);
@@ -138,7 +138,7 @@ export class LabMenu extends Script<MenuComp> {
     if (!item) return;
     const center = item.owner.middleIn(stage);
     const dx = finger.x - center.x;
-    const dy = finger.y - CENTER_ABOVE_FINGER_PX - center.y;
+    const dy = finger.y - ITEM_ABOVE_FINGER_PX - center.y;
     this.table.uncoveredArea.slideInside(item, dx, dy);
   }
 

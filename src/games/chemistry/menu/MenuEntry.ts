@@ -4,7 +4,7 @@ import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import type { Button, Component, Controller } from '#toolkit';
-import { areaOf } from '../table/areas.ts';
+import { stageAreaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 import { MoveItem } from '../ui/GameChemistry.gen.ts';
 
@@ -15,29 +15,29 @@ export interface UnlockStore {
 }
 
 /** The data of a menu entry. */
-export interface EntryContent {
+export interface MenuEntryContent {
   readonly row: Lockable;
   readonly pictureUrl: string;
   readonly unlockStore: UnlockStore;
 }
 
 /** The data of an entry that the player can drag onto the table. */
-export interface ItemEntryContent extends EntryContent {
+export interface DraggableEntryContent extends MenuEntryContent {
   /** Creates the item on the table, where the finger has dropped it on the stage. */
   readonly createAt: (fingerPosition: PointData) => void;
 }
 
 /** The button of a menu entry. */
-export interface EntryButton extends Button {
+export interface MenuEntryButton extends Button {
   /** Whether the entry is free (0) or locked (1). */
   readonly m_lock: Controller;
 }
 
 /** Whether the player first has to watch a video to use this entry. */
-export const isLocked = ({ row, unlockStore }: EntryContent): boolean =>
+export const isLocked = ({ row, unlockStore }: MenuEntryContent): boolean =>
   row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
-export function showEntry(button: EntryButton, content: EntryContent): void {
+export function showMenuEntry(button: MenuEntryButton, content: MenuEntryContent): void {
   button.icon = content.pictureUrl;
   button.name = content.row.Name;
   button.text = content.row.Name;
@@ -46,7 +46,7 @@ export function showEntry(button: EntryButton, content: EntryContent): void {
 }
 
 /** Unlocks an entry after the player has watched a video to the end. */
-export function unlockWithVideo(button: EntryButton, { row, unlockStore }: EntryContent): void {
+export function unlockWithVideo(button: MenuEntryButton, { row, unlockStore }: MenuEntryContent): void {
   watchVideo(button, () => {
     unlockStore.unlock(row.ID);
     // The list may have reused the button for another row meanwhile.
@@ -55,8 +55,8 @@ export function unlockWithVideo(button: EntryButton, { row, unlockStore }: Entry
 }
 
 /** An item in the menu. The player drags it to the left onto the table and releases it there. */
-export class MenuEntry extends Script<EntryButton> {
-  private content: ItemEntryContent | null = null;
+export class MenuEntry extends Script<MenuEntryButton> {
+  private content: DraggableEntryContent | null = null;
   /** The picture that follows the finger while the player drags the item out of the menu. */
   private m_moveItem: MoveItem | null = null;
 
@@ -64,15 +64,15 @@ export class MenuEntry extends Script<EntryButton> {
     super();
   }
 
-  show(content: ItemEntryContent): void {
+  show(content: DraggableEntryContent): void {
     this.content = content;
-    showEntry(this.owner, content);
+    showMenuEntry(this.owner, content);
   }
 
   /** A vertical drag scrolls the list. A drag to the left takes the item out and stops the scrolling. */
   override pointerMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
-    const isLeftOfEntry = event.x < areaOf(this.owner).left;
+    const isLeftOfEntry = event.x < stageAreaOf(this.owner).left;
     if (isLeftOfEntry) this.startDrag();
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));

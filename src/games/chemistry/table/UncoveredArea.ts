@@ -2,10 +2,10 @@ import type { PointData } from 'pixi.js';
 import { clamp, Rectangle, stage } from '#engine';
 import type { LabItem } from '../items/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
-import { areaOf } from './areas.ts';
+import { stageAreaOf } from './areas.ts';
 
 /** Distance that items keep from the edges of the area. */
-const MARGIN_PX = 12;
+const EDGE_MARGIN_PX = 12;
 
 /** The part of the table that is neither outside the screen nor covered by the menu or the buttons. */
 export class UncoveredArea {
@@ -25,7 +25,7 @@ export class UncoveredArea {
    * push along the items in their way. Items that were already beyond the old menu edge stay there.
    */
   slideOutFromMenu(items: readonly LabItem[], oldMenuEdge: number): void {
-    const maxRight = this.ui.m_menu.x - MARGIN_PX;
+    const maxRight = this.ui.m_menu.x - EDGE_MARGIN_PX;
     // A dropper in another item moves along with that item.
     const droppersInItems = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
     const placedItems = items
@@ -39,7 +39,8 @@ export class UncoveredArea {
   /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
   get largestRectangle(): Rectangle {
     const { m_menu, m_czBtn } = this.ui;
-    return new Rectangle(0, 0, areaOf(m_menu.m_outBtn).left, areaOf(m_czBtn).top).pad(-MARGIN_PX);
+    const [right, bottom] = [stageAreaOf(m_menu.m_outBtn).left, stageAreaOf(m_czBtn).top];
+    return new Rectangle(0, 0, right, bottom).pad(-EDGE_MARGIN_PX);
   }
 
   /** Whether a position is inside this area, at least `margin` pixels from what surrounds it. */
@@ -48,16 +49,19 @@ export class UncoveredArea {
     return Math.hypot(dx, dy) < 1;
   }
 
-  /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */
+  /**
+   * Returns how far a rectangle has to move until all of it is inside the uncovered area. The menu is at the right edge,
+   * and its handle sticks out to the left. The buttons are in the lower left corner.
+   */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
-    const [menuHandle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
-    const yOnScreen = clamp(y, MARGIN_PX, stage.height - MARGIN_PX - height);
+    const [menuHandle, buttons] = [stageAreaOf(m_menu.m_outBtn), stageAreaOf(m_czBtn)];
+    const yOnScreen = clamp(y, EDGE_MARGIN_PX, stage.height - EDGE_MARGIN_PX - height);
     const isBesideHandle = yOnScreen < menuHandle.bottom && yOnScreen + height > menuHandle.top;
     const menuEdge = isBesideHandle ? menuHandle.left : m_menu.x;
-    const uncoveredX = clamp(x, MARGIN_PX, menuEdge - MARGIN_PX - width);
+    const uncoveredX = clamp(x, EDGE_MARGIN_PX, menuEdge - EDGE_MARGIN_PX - width);
     const isAtButtons = uncoveredX < buttons.right;
-    const uncoveredY = isAtButtons ? Math.min(yOnScreen, buttons.top - MARGIN_PX - height) : yOnScreen;
+    const uncoveredY = isAtButtons ? Math.min(yOnScreen, buttons.top - EDGE_MARGIN_PX - height) : yOnScreen;
     return [uncoveredX - x, uncoveredY - y];
   }
 }

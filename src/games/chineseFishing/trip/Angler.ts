@@ -6,7 +6,7 @@ import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 const ROD_TIP_OFFSET = { x: 124 * 0.62, y: 14 * 0.62 } as const;
 
 /** Position of the angler's feet, relative to the middle of the boat's waterline. */
-const FEET_OFFSET = { x: 63, y: -14 } as const;
+const ANGLER_FEET_OFFSET = { x: 63, y: -14 } as const;
 
 /** The angler in the boat. He stays upright when the boat tilts, and the line hangs from the tip of his rod. */
 export class Angler extends Script<Ship> {
@@ -30,8 +30,8 @@ export class Angler extends Script<Ship> {
   private standInBoat(): void {
     const { m_ship: boat, m_angler } = this.owner;
     m_angler.moveTo(
-      boat.x + FEET_OFFSET.x * Math.cos(boat.rotation),
-      boat.y + FEET_OFFSET.y + FEET_OFFSET.x * Math.sin(boat.rotation),
+      boat.x + ANGLER_FEET_OFFSET.x * Math.cos(boat.rotation),
+      boat.y + ANGLER_FEET_OFFSET.y + ANGLER_FEET_OFFSET.x * Math.sin(boat.rotation),
     );
   }
 }

@@ -12,7 +12,7 @@ const ShipSpeed = 0.2;
 /** How fast the boat tilts when it starts or stops, in degrees per step. */
 const ShipRotate = 0.8;
 /** How far the boat can sail beyond the right edge of the fish area. */
-const MAX_OVERSHOOT_PX = 60;
+const MAX_SAIL_OVERSHOOT_PX = 60;
 
 export enum SailDirection {
   Stop = 0,
@@ -71,7 +71,7 @@ export class Boat extends Script<Ship> {
   private sail(distance: number): void {
     const { owner, m_direction } = this;
     const { x: minX, width: lakeWidth } = this.m_game.m_fishView;
-    const maxX = minX + lakeWidth + MAX_OVERSHOOT_PX;
+    const maxX = minX + lakeWidth + MAX_SAIL_OVERSHOOT_PX;
     if (m_direction === SailDirection.Left && owner.x > minX) owner.x -= distance;
     if (m_direction === SailDirection.Right && owner.x < maxX) owner.x += distance;
   }

@@ -5,7 +5,7 @@ import { Script, Tween } from '#engine';
 import { ToolType } from '../tools.ts';
 import type { Mask } from '../ui/GameChineseFishing.gen.ts';
 
-const SINK_DURATION_MS = 700;
+const DARK_WATER_SINK_DURATION_MS = 700;
 
 /** Hides the deep part of the lake. Tools that give light move it down until the end of the trip. */
 export class DarkWater extends Script<Mask> {
@@ -28,6 +28,6 @@ export class DarkWater extends Script<Mask> {
   private onGetTools(tools: readonly ChineseProp[]): void {
     const { owner } = this;
     for (const { Type, Value } of tools) if (Type === ToolType.Light) this.targetY += Value * owner.height;
-    Tween.to(owner, { y: this.targetY }, SINK_DURATION_MS, { ease: 'quadOut', replace: true });
+    Tween.to(owner, { y: this.targetY }, DARK_WATER_SINK_DURATION_MS, { ease: 'quadOut', replace: true });
   }
 }

@@ -58,18 +58,20 @@ export class FishScript extends Script<Fish> {
 
   /** The hook has moved. It catches this fish if it touches it. */
   private onRodPos(hook: Point): void {
-    const { owner, m_fish } = this;
-    // Another fish may already have been caught in the same step.
-    const isHookTaken = this.ship.m_hookState.selectedPage === 'taken';
-    if (!owner.visible || isHookTaken) return;
-    const isHookJunkProof = this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL;
-    if (isHookJunkProof && isJunk(m_fish)) return;
-    if (!this.isTouching(hook)) return;
-    owner.visible = false;
-    EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
+    if (!this.canBeCaught || !this.isTouchingHook(hook)) return;
+    this.owner.visible = false;
+    EventBus.Send(EventNames.MVC_CFISH_CATCH, [this.m_fish]);
   }
 
-  private isTouching(hook: Point): boolean {
+  private get canBeCaught(): boolean {
+    // Another fish may already have been caught in the same step.
+    const isHookFree = this.ship.m_hookState.selectedPage !== 'taken';
+    const isHookJunkProof = this.m_smartHookLevel === JUNK_PROOF_HOOK_LEVEL;
+    const isIgnoredByHook = isHookJunkProof && isJunk(this.m_fish);
+    return this.owner.visible && isHookFree && !isIgnoredByHook;
+  }
+
+  private isTouchingHook(hook: Point): boolean {
     const { owner } = this;
     const { x, y } = owner.parent!.toLocal(hook);
     return Math.abs(x - owner.x) <= owner.width / 2 && Math.abs(y - owner.y) <= owner.height / 2;

@@ -13,9 +13,9 @@ import { Angler } from './Angler.ts';
 /** How fast the line gets longer and shorter, in pixels per millisecond. */
 const ThrowRodSpeed = 0.2;
 /** Length of the line while the hook is out of the water. */
-const MIN_LINE_PX = 20;
+const RAISED_LINE_LENGTH_PX = 20;
 /** At this length, the hook is on the lake bed, where there is only junk. */
-export const MAX_LINE_PX = 600;
+export const MAX_LINE_LENGTH_PX = 600;
 /** A caught fish makes rings in the water while the line is longer than this. */
 const MIN_LINE_FOR_RINGS_PX = 100;
 /** The rings appear at random positions, up to this distance from the middle of the fish. */
@@ -23,7 +23,7 @@ const MAX_RINGS_OFFSET_PX = 20;
 /** Distance from the end of the line down to the middle of the catch. */
 const CATCH_OFFSET_Y = 34;
 /** How often the picture of a caught fish shakes. */
-const STRUGGLE_COUNT = 5;
+const FISH_SHAKE_COUNT = 5;
 
 const REELING_SOUND = 'ChineseFish/ReeelingIn';
 
@@ -70,7 +70,9 @@ export class FishingLine extends Script<Ship> {
   }
 
   override update(ms: number): void {
-    this.moveLine(ms);
+    const isLineRaised = this.owner.m_line.height <= RAISED_LINE_LENGTH_PX;
+    if (this.m_getFish && isLineRaised) this.landCatch(this.m_getFish);
+    else this.moveLine(ms);
     this.moveHookAndCatch();
     if (!this.m_getFish) this.sendHookPosition();
   }
@@ -80,14 +82,14 @@ export class FishingLine extends Script<Ship> {
     this.m_throwRod = isHeld;
   }
 
+  /** Lowers the line while the player holds the button and nothing is on the hook. Otherwise raises it. */
   private moveLine(ms: number): void {
     const { m_line: line } = this.owner;
-    const { m_getFish: caughtFish } = this;
     const distance = ThrowRodSpeed * ms * this.m_rodSpeedPro;
-    const isLowering = this.m_throwRod && !caughtFish;
-    if (isLowering) line.height = Math.min(MAX_LINE_PX, line.height + distance);
-    else if (line.height > MIN_LINE_PX) line.height = Math.max(MIN_LINE_PX, line.height - distance);
-    else if (caughtFish) this.landCatch(caughtFish);
+    const isLowering = this.m_throwRod && !this.m_getFish;
+    if (isLowering) line.height = Math.min(MAX_LINE_LENGTH_PX, line.height + distance);
+    else if (line.height > RAISED_LINE_LENGTH_PX)
+      line.height = Math.max(RAISED_LINE_LENGTH_PX, line.height - distance);
   }
 
   private moveHookAndCatch(): void {
@@ -121,7 +123,7 @@ export class FishingLine extends Script<Ship> {
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
     showCatch(m_fish, fish);
-    if (isFish(fish)) struggle.play({ times: STRUGGLE_COUNT });
+    if (isFish(fish)) struggle.play({ times: FISH_SHAKE_COUNT });
   }
 
   private landCatch(fish: ChineseFish): void {

@@ -22,14 +22,14 @@ const [DAY_TINT, DUSK_TINT] = [0xffffff, 0xf0ac92];
 /** Tools can slow the clock down, but never stop it. */
 const MIN_CLOCK_RATE = 0.2;
 
-const NORMAL_DIGITS: LetterSet = {
+const NORMAL_TIME_DIGITS: LetterSet = {
   letters: '0123456789.',
   size: 34,
   color: 0xffffff,
   outlineColor: 0x1c1a18,
   outlineWidth: 3.5,
 };
-const LOW_TIME_DIGITS: LetterSet = { ...NORMAL_DIGITS, color: 0xffd23c, outlineColor: 0xa8261c };
+const LOW_TIME_DIGITS: LetterSet = { ...NORMAL_TIME_DIGITS, color: 0xffd23c, outlineColor: 0xa8261c };
 const DIGITS_POSITION = { x: 78, y: 8 } as const;
 
 /** Counts down the time of a trip. */
@@ -72,7 +72,7 @@ export class TripClock extends Script<GameWnd> {
   private showTime(): void {
     const remainingMs = this.m_gameTime;
     const seconds = Utils.FomatFloat(remainingMs / 1000, 2);
-    this.digits.write(String(seconds), remainingMs < LOW_TIME_MS ? LOW_TIME_DIGITS : NORMAL_DIGITS);
+    this.digits.write(String(seconds), remainingMs < LOW_TIME_MS ? LOW_TIME_DIGITS : NORMAL_TIME_DIGITS);
     const duskShare = Math.max(0, 1 - remainingMs / DUSK_DURATION_MS);
     this.owner.m_game.tint = mixColors(DAY_TINT, DUSK_TINT, duskShare);
   }
@@ -82,10 +82,10 @@ export class TripClock extends Script<GameWnd> {
     const hasJustBecomeLow = previousMs >= LOW_TIME_MS;
     if (hasJustBecomeLow) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
     const hasSecondPassed = Math.ceil(this.m_gameTime / 1000) < Math.ceil(previousMs / 1000);
-    if (hasSecondPassed) this.tick();
+    if (hasSecondPassed) this.playTick();
   }
 
-  private tick(): void {
+  private playTick(): void {
     SoundMgr.instance.playSound('ChineseFish/hurry');
     this.owner.m_gameUI.m_timeLabel.m_beat.play();
   }
@@ -101,6 +101,7 @@ export class TripClock extends Script<GameWnd> {
       if (Type !== ToolType.SlowClock) continue;
       // Without rounding, the rate could stay slightly above 0, and the trip would never end.
       const newRate = Utils.FomatFloat(this.m_timerRate - Value, 2);
+      // A tool that would stop the clock slows it down to the minimum instead.
       this.m_timerRate = newRate > 0 ? newRate : Math.min(MIN_CLOCK_RATE, this.m_timerRate);
     }
   }

@@ -5,11 +5,11 @@ import type { Group } from '#toolkit';
 import { pictureUrlOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
-import { MAX_LINE_PX } from './FishingLine.ts';
-import type { CatchGoal, GuideStep } from './nextStep.ts';
+import { MAX_LINE_LENGTH_PX } from './FishingLine.ts';
+import type { CatchGoal, GuideStep } from './nextGuideStep.ts';
 
 /** If the line is longer than this, the player knows how to lower it. */
-const MAX_RAISED_LINE_PX = 60;
+const MAX_UNUSED_LINE_LENGTH_PX = 60;
 
 /**
  * Teaches the player to catch fish, then leads to the most valuable catch. Also warns that there are no fish at the
@@ -18,41 +18,46 @@ const MAX_RAISED_LINE_PX = 60;
 export class TripGuide extends Guide<Group> {
   constructor(
     private readonly view: GameWnd,
-    private readonly getStep: () => GuideStep,
+    private readonly getGuideStep: () => GuideStep,
   ) {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
 
   protected nextHint(): GuideHint | null {
     const { m_hookState, m_line: line } = this.view.m_game.m_ship;
-    const step = this.getStep();
     const hasCatch = m_hookState.selectedPage === 'taken';
-    const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_PX;
+    const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_LENGTH_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
-    if (step === null) return null;
+    const step = this.getGuideStep();
     if (step === 'fish') return this.fishingHint(hasCatch, line.height);
-    return hasCatch ? null : this.hintTo(step);
+    return step && !hasCatch ? this.directionHintTo(step) : null;
   }
 
   /** Explains how to catch any fish. */
   private fishingHint(hasCatch: boolean, lineLength: number): GuideHint {
     if (hasCatch) return ['上钩了！鱼线自己会收回来'];
-    if (lineLength > MAX_RAISED_LINE_PX) return ['让鱼钩碰到鱼！松手就收线'];
+    if (lineLength > MAX_UNUSED_LINE_LENGTH_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
   /** Shows in which direction the nearest catch of this kind is. */
-  private hintTo({ id, text }: CatchGoal): GuideHint | null {
+  private directionHintTo({ id, text }: CatchGoal): GuideHint | null {
     const { m_ship, m_fishView: lake } = this.view.m_game;
-    const { m_leftBtn, m_rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
+    const { m_leftBtn: leftBtn, m_rightBtn: rightBtn, m_pgBtn: lowerLineBtn } = this.view.m_gameUI;
     const hookX = m_ship.m_hook.convertPointTo(lake, { x: 0, y: 0 }).x;
-    const pictureUrl = pictureUrlOf({ ID: id });
-    const targets = lake.childrenOf(Fish).filter(({ visible, icon }) => visible && icon === pictureUrl);
-    const target = findNearest(targets, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
+    const target = this.findNearestFish(id, hookX);
     if (!target) return null;
     const offsetX = target.x - hookX;
     const isUnderHook = Math.abs(offsetX) < target.width / 2;
     if (isUnderHook) return [text, lowerLineBtn];
-    return [text, offsetX < 0 ? m_leftBtn : m_rightBtn];
+    return [text, offsetX < 0 ? leftBtn : rightBtn];
+  }
+
+  /** The depth doesn't matter, because the line reaches every fish. */
+  private findNearestFish(id: number, hookX: number): Fish | null {
+    const pictureUrl = pictureUrlOf({ ID: id });
+    const allFish = this.view.m_game.m_fishView.childrenOf(Fish);
+    const fishOfThisKind = allFish.filter(({ visible, icon }) => visible && icon === pictureUrl);
+    return findNearest(fishOfThisKind, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
   }
 }

@@ -7,7 +7,7 @@ import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { FishScript } from './FishScript.ts';
 
 /** How long new fish take to fade in. */
-const FADE_IN_MS = 900;
+const FISH_FADE_IN_MS = 900;
 
 const fishRowOf = (id: number): ChineseFish | undefined => TableMgr.inst.sys_ChineseFish.getData(id);
 
@@ -31,7 +31,7 @@ export function refillEmptyLake({ m_fishView }: Game): void {
   for (const fish of sellableFish) {
     fish.visible = true;
     fish.alpha = 0;
-    Tween.to(fish, { alpha: 1 }, FADE_IN_MS);
+    Tween.to(fish, { alpha: 1 }, FISH_FADE_IN_MS);
   }
 }
 

@@ -40,6 +40,7 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     this.m_fishList = fishList;
     this.m_targetCoin = reward;
     this.m_coin = byWeight;
+    // If the page is closed before the player presses a button, the money is paid at the next visit.
     unpaidYuan.value = this.totalYuan;
     this.showSale();
   }

@@ -22,16 +22,7 @@ export class PriceWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_fishList: listArea, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    const priceList = listArea.addChild(new DisplayObject());
-    const allFish = TableMgr.inst.sys_ChineseFish.getArr().filter(isFish);
-    allFish.forEach((fish, i) => {
-      const priceItem = priceList.addChild(createPriceItem(fish));
-      // The first fish is alone in its row, all others are in two columns.
-      const centeredX = (listArea.width - priceItem.width) / 2;
-      const columnX = ((i - 1) % 2) * COLUMN_SPACING_PX;
-      const rowIndex = Math.floor((i + 1) / 2);
-      priceItem.moveTo(i === 0 ? centeredX : columnX, rowIndex * ROW_SPACING_PX + LIST_MARGIN_PX);
-    });
+    const priceList = listArea.addChild(createPriceList(listArea.width));
     const { bottom = 0 } = priceList.children.at(-1)?.boundsInParent() ?? {};
     const scroller = listArea.addScript(new Scroller(listArea, priceList, 'y', () => {}));
     scroller.setContentSize(listArea.width, bottom + LIST_MARGIN_PX);
@@ -43,6 +34,20 @@ export class PriceWnd extends GameScreen<View> {
     m_coinTF.text = balanceText();
     centerIconAndText(m_purse, m_coinTF, width / 2);
   }
+}
+
+/** The first fish is alone in the middle of its row, all others are in two columns. */
+function createPriceList(width: number): DisplayObject {
+  const priceList = new DisplayObject();
+  const allFish = TableMgr.inst.sys_ChineseFish.getArr().filter(isFish);
+  const [firstItem, ...otherItems] = allFish.map((fish) => priceList.addChild(createPriceItem(fish)));
+  firstItem?.moveTo((width - firstItem.width) / 2, LIST_MARGIN_PX);
+  otherItems.forEach((item, i) => {
+    const column = i % 2;
+    const row = 1 + Math.floor(i / 2);
+    item.moveTo(column * COLUMN_SPACING_PX, row * ROW_SPACING_PX + LIST_MARGIN_PX);
+  });
+  return priceList;
 }
 
 function createPriceItem(fish: ChineseFish): PriceItem {

@@ -7,6 +7,9 @@ import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
+/** On page 0, no tool is selected. */
+const FIRST_TOOL_PAGE = 1;
+
 /**
  * Opens when a gourd is caught, and offers three tools. One is free. For a video, the player gets all three or can
  * choose from other ones.
@@ -34,9 +37,8 @@ export class RewardWnd extends PopUp<View> {
     this.getTool();
   }
 
-  /** Page 0 means that no tool is selected, so the first tool has page 1. */
   private get selectedTool(): ChineseProp | undefined {
-    return this.offeredTools[this.view.m_c1.selectedIndex - 1];
+    return this.offeredTools[this.view.m_c1.selectedIndex - FIRST_TOOL_PAGE];
   }
 
   /** Offers three tools and selects the first one. */
@@ -48,7 +50,7 @@ export class RewardWnd extends PopUp<View> {
       toolCard.icon = UIHelper.getItemURL('GameChineseFishing', tool.Icon);
       toolCard.text = tool.Name;
     });
-    selection.selectedIndex = 1;
+    selection.selectedIndex = FIRST_TOOL_PAGE;
     this.showToolInfo();
   }
 

@@ -11,7 +11,7 @@ import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
 import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
 
 /** Larger than in the game. */
-const FIGURE_SCALE = 1.7;
+const PLAYER_FIGURE_SCALE = 1.7;
 
 /** The player's bag. A press on an item opens its details. */
 export class DlBagWnd extends GameScreen<View> {
@@ -21,7 +21,7 @@ export class DlBagWnd extends GameScreen<View> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_hero } = this.view;
-    m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(FIGURE_SCALE);
+    m_hero.addChild(new Figure('DL/tafangrenwu')).scale.set(PLAYER_FIGURE_SCALE);
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(BagBtn1, (slot, i) => showProp(slot, i));
     m_list.onClickRow = (_slot, i) => this.openDetails(propsInBag()[i]);

@@ -47,8 +47,8 @@ export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE,
     picture(roundButtonFace('#e8604f', SMALL_BUTTON_SIZE), {
       pages: { active: { running: { art: roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE) } } },
     }),
-    picture(icon('noto:crossed-swords', 44), { x: 20, y: 4 }),
-    picture(videoBadge(34), { x: 54, y: -6, visibleOn: { active: ['idle'] } }),
+    picture(icon('noto:crossed-swords', 38), { x: 23, y: 3 }),
+    picture(videoBadge(34), { x: 58, y: -6, visibleOn: { active: ['idle'] } }),
     text('双倍', {
       name: 'title',
       x: -16,

@@ -86,6 +86,8 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
   ],
 });
 
+/** Position of the player's coins in the bag, beside the text at its bottom. */
+const COINS_IN_BAG = { x: 214, y: 539, scale: 0.82 } as const;
 /** The ribbon is short, so that it doesn't touch the close button. */
 const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 400, height: 560, ribbonWidth: 270 } as const;
 const bagList = list(BagItem, {
@@ -109,7 +111,7 @@ export const Bag = component('Bag', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.hei
           ...windowFrame(mine, { ...BAG_FRAME, hasCloseButton: false }),
           cover(innerPanel(mine), 22, 98, 356, 440),
           emptySlots(slot(mine), bagList),
-          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...darkText(mine, 24) }),
+          text('点一下看详情', { x: 22, y: 543, width: 184, height: 40, ...darkText(mine, 24) }),
         ],
       }),
       { index: 0 },
@@ -205,7 +207,14 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
       followsParent: ['tab'],
       pages: { tab: { bag: { x: SHOP_X_WITH_BAG_ALONE } } },
     }),
-    place(CoinLabel, { name: 'coin', x: 545, y: 12 }),
+    place(CoinLabel, {
+      name: 'coin',
+      x: BAG_X.besideShop + COINS_IN_BAG.x,
+      y: PANEL_Y + COINS_IN_BAG.y,
+      scaleX: COINS_IN_BAG.scale,
+      scaleY: COINS_IN_BAG.scale,
+      pages: { tab: { bag: { x: BAG_X.alone + COINS_IN_BAG.x } } },
+    }),
   ]),
   transitions: { show: fadeTransition(0, 1), hide: fadeTransition(1, 0) },
 });

@@ -40,10 +40,14 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     return this.uiOpenData?.list ?? [];
   }
 
+  private get shownSkin(): RivivuZivoRoleSkin {
+    return this.list[this.m_listIndex]!;
+  }
+
   protected override onConstruct(): void {
     const { m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_exchangeBtn, () => this.exchangeGoodsFor(this.list[this.m_listIndex]!));
+    this.addButton(m_exchangeBtn, () => this.exchangeGoodsFor(this.shownSkin));
     this.addButton(m_leftBtn, () => this.showSkin(this.m_listIndex - 1));
     this.addButton(m_rightBtn, () => this.showSkin(this.m_listIndex + 1));
   }
@@ -54,19 +58,22 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     this.showSkin(this.uiOpenData?.index ?? 0);
   }
 
-  /** After the last skin, the first one follows, and the other way round. */
+  /** The list is a circle: the first skin follows the last one, and the last one precedes the first one. */
   private showSkin(index: number): void {
-    const { length: skinCount } = this.list;
+    const skinCount = this.list.length;
     this.m_listIndex = (index + skinCount) % skinCount;
-    const { Icon, PayType, Price } = this.list[this.m_listIndex]!;
-    const { view } = this;
-    const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
-    const heldCount = this.player.countInBag(PayType);
-    view.m_icon1.icon = pictureUrl(requiredGoods?.Icon);
-    view.m_icon2.icon = pictureUrl(Icon);
-    view.m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
-    view.m_numTF.text = `${heldCount}/${Price}`;
-    view.m_can.selectedPage = heldCount >= Price ? 'yes' : 'no';
+    this.showOffer(this.shownSkin);
+  }
+
+  /** Shows a skin, and how many of the required goods the player has in the bag. */
+  private showOffer(skin: RivivuZivoRoleSkin): void {
+    const { m_icon1: goodsIcon, m_icon2: skinIcon, m_name, m_numTF: goodsCount, m_can } = this.view;
+    const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
+    goodsIcon.icon = pictureUrl(requiredGoods?.Icon);
+    skinIcon.icon = pictureUrl(skin.Icon);
+    m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
+    goodsCount.text = `${this.player.countInBag(skin.PayType)}/${skin.Price}`;
+    m_can.selectedPage = canPayWithGoods(this.player, skin) ? 'yes' : 'no';
   }
 
   private exchangeGoodsFor(skin: RivivuZivoRoleSkin): void {

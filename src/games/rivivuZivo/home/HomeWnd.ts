@@ -25,7 +25,7 @@ import type { RoleData } from './playerOf.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 
 const HOME_MUSIC = 'RivivuZivo/home';
-const WELCOME_DELAY_MS = 1000;
+const WELCOME_MESSAGE_DELAY_MS = 1000;
 
 type HomeWindowName = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
 /** Window classes that the buttons of a home screen open. */
@@ -108,7 +108,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   /** A run is over, because a player has reached the exit or given up. */
   private onBattleHome(hasReachedExit: boolean): void {
-    if (hasReachedExit) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
+    if (hasReachedExit) this.clock.once(WELCOME_MESSAGE_DELAY_MS, this, () => Tips.showTips('平安到家！'));
     SoundMgr.instance.playMusic(HOME_MUSIC);
   }
 

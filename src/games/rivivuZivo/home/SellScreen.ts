@@ -33,16 +33,16 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     this.lastPressedGoods = null;
     const { m_list } = this.view;
     m_list.count = this.goods.length;
-    const { firstSellableRow } = this;
-    if (firstSellableRow < 0) return;
+    const { firstSellableRowIndex } = this;
+    if (firstSellableRowIndex < 0) return;
     // Scrolling up from the end puts the row at the top of the view, so that the other goods of the player are visible
     // below it.
     m_list.scrollTo(m_list.count - 1);
-    m_list.scrollTo(firstSellableRow);
+    m_list.scrollTo(firstSellableRowIndex);
   }
 
   /** Row of the first stack that the player can only sell, or -1. Goods that pay for skins are skipped. */
-  private get firstSellableRow(): number {
+  private get firstSellableRowIndex(): number {
     return this.goods.findIndex(
       ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
     );
@@ -67,9 +67,9 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);
-    const isFirstPress = this.lastPressedGoods !== goods;
+    const isConfirmed = this.lastPressedGoods === goods;
     this.lastPressedGoods = goods;
-    if (goods.Info && count && isFirstPress && this.isNeededForSkin(goods)) {
+    if (count && !isConfirmed && goods.Info && this.isNeededForSkin(goods)) {
       Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;
     }
@@ -84,8 +84,8 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     this.player.removeStackFromBag(ID);
     flyReward(this.view, pictureUrl('coin'), item, m_ground.m_cash);
     m_list.count = this.goods.length;
-    const { firstSellableRow } = this;
-    if (firstSellableRow >= 0) m_list.scrollTo(firstSellableRow, true);
+    const { firstSellableRowIndex } = this;
+    if (firstSellableRowIndex >= 0) m_list.scrollTo(firstSellableRowIndex, true);
     Tips.showTips(`卖出成功，获得${value}现金`);
   }
 }

@@ -90,9 +90,10 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   private unlockSkin(skin: RivivuZivoRoleSkin): void {
+    const { exchangeWindow, uiOpenData: roleData } = this;
     const isSoldForMoney = skin.PayType === Currency.Cash || skin.PayType === Currency.Diamonds;
     if (isSoldForMoney) this.buySkin(skin);
-    else WindowMgr.Instance.openWindow(this.exchangeWindow, { list: [skin], index: 0, ...this.uiOpenData });
+    else WindowMgr.Instance.openWindow(exchangeWindow, { list: [skin], index: 0, ...roleData });
   }
 
   private buySkin(skin: RivivuZivoRoleSkin): void {

@@ -1,6 +1,6 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
-import { WAREHOUSE_SLOTS } from '../constants.ts';
+import { WAREHOUSE_SLOT_COUNT } from '../constants.ts';
 import { itemRowOf, showItem } from '../items.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
@@ -37,7 +37,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
     m_bagList.selectedIndex = bag.findIndex(({ id }) => id === selectedId);
-    warehouseList.count = WAREHOUSE_SLOTS;
+    warehouseList.count = WAREHOUSE_SLOT_COUNT;
   }
 
   private onBagItemRender(item: CkBagItem, stack: TypedStack): void {

@@ -8,7 +8,7 @@ import type { Run } from './Run.ts';
 import type { RunData } from './RunData.ts';
 
 /** Space beyond the left and right edge of a map, in px. It keeps the joystick from covering a player at the edge. */
-export const MAP_MARGINS = { side: 80 } as const;
+export const MAP_MARGINS_PX = { side: 80 } as const;
 
 /** The window of a run. It closes when the players reach the exit or give up. */
 export abstract class BattleWnd<View extends Component> extends GameScreen<View, RunData> {

@@ -3,7 +3,7 @@ import type { Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 import type { RivivuZivoBoxType } from '../kinds.ts';
 
-const LOCKED_PAGE = 1;
+const LOCKED_BOX_PAGE = 1;
 
 /** A box on the map that still contains goods. */
 export class LootBox {
@@ -28,10 +28,10 @@ export class LootBox {
 
   /** Whether the player must watch a video to open the box. */
   get isLocked(): boolean {
-    return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
+    return this.comp.getController('lock')?.selectedIndex === LOCKED_BOX_PAGE;
   }
   set isLocked(locked: boolean) {
     const controller = this.comp.getController('lock');
-    if (controller) controller.selectedIndex = locked ? LOCKED_PAGE : 0;
+    if (controller) controller.selectedIndex = locked ? LOCKED_BOX_PAGE : 0;
   }
 }

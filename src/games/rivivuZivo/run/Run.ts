@@ -32,10 +32,10 @@ import { SchoolMap } from './SchoolMap.ts';
 import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
 
 const BOSS_CHANCE = 0.5;
-const BOSS_INDEX = 100;
+const BOSS_ENEMY_INDEX = 100;
 /** Two players start side by side. This is the distance of each from the start point. */
-const PLAYER_OFFSET_PX = 30;
-const CASING_SCALE = 0.6;
+const PLAYER_START_OFFSET_PX = 30;
+const BULLET_CASING_SCALE = 0.6;
 
 /**
  * The rules of a run. They are applied to the first map only. In the two-player mode, each player sees their own map,
@@ -97,9 +97,10 @@ export class Run extends Script<Component> {
   }
 
   private initBoxes(): void {
-    const ordinaryBoxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
-    const randomIndex = Utils.MakeRandomInt(ordinaryBoxNames.length);
-    const [specialBoxName] = ordinaryBoxNames.splice(randomIndex, 1);
+    const boxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
+    const specialBoxIndex = Utils.MakeRandomInt(boxNames.length);
+    const specialBoxName = boxNames[specialBoxIndex];
+    const ordinaryBoxNames = boxNames.filter((_, i) => i !== specialBoxIndex);
     for (const boxName of ordinaryBoxNames) this.fillOrdinaryBox(boxName);
     if (specialBoxName) this.replaceWithSpecialBox(specialBoxName);
   }
@@ -115,7 +116,8 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own)).isLocked = true;
+    const box = this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own));
+    box.isLocked = true;
   }
 
   private addBox(component: Component, goods: RivivuZivoGoods[]): LootBox {
@@ -137,7 +139,7 @@ export class Run extends Script<Component> {
   private startPointOf({ isSinglePlayer, index }: Role): PointData {
     const { x, y } = this.map.startPoint;
     if (isSinglePlayer) return { x, y };
-    return { x: index === 0 ? x - PLAYER_OFFSET_PX : x + PLAYER_OFFSET_PX, y };
+    return { x: index === 0 ? x - PLAYER_START_OFFSET_PX : x + PLAYER_START_OFFSET_PX, y };
   }
 
   private initEnemies(): void {
@@ -153,7 +155,7 @@ export class Run extends Script<Component> {
     const bossStats = bossStatsOf(this.runData);
     if (!bossStats || Math.random() >= BOSS_CHANCE) return;
     const point = enemyPoints[Utils.MakeRandomInt(enemyPoints.length)]!;
-    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, bossStats.hp, bossStats.attackPower));
+    this.addEnemy(point, new RivivuZivoBoss(BOSS_ENEMY_INDEX, this, bossStats.hp, bossStats.attackPower));
   }
 
   private addEnemy(point: PointData, script: RivivuZivoEnemy): void {
@@ -191,7 +193,7 @@ export class Run extends Script<Component> {
   ejectCasing(x: number, y: number): void {
     for (const map of this.maps) {
       const casing = map.addChild(new Figure('Dav/danke').moveTo(x, y));
-      casing.scale.set(CASING_SCALE);
+      casing.scale.set(BULLET_CASING_SCALE);
       casing.play(0, false, () => casing.dispose());
     }
   }

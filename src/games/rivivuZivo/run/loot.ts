@@ -14,19 +14,20 @@ const BOX_LEVELS = [
   'Lv5',
   'Lv6',
 ] as const satisfies readonly (keyof BoxLevelWeights)[];
-const ITEMS_PER_BOX = 3;
+const GOODS_PER_BOX = 3;
 /** Goods with this id or a higher one pay for skins. Only special boxes contain them. */
 const FIRST_SKIN_GOODS_ID = 10_000;
-const BEST_QUALITY = 7;
+const BEST_GOODS_QUALITY = 7;
 
 /** Returns a random index. An index with a higher weight is returned more often. Index 0 has one extra chance. */
 function randomIndexByWeight(weights: readonly number[]): number {
-  let remaining = Utils.MakeRandomInt(weights.reduce((sum, weight) => sum + weight, 0));
-  const index = weights.findIndex((weight) => {
-    remaining -= weight;
-    return remaining <= 0;
-  });
-  return Math.max(index, 0);
+  const totalWeight = weights.reduce((sum, weight) => sum + weight, 0);
+  let remainingWeight = Utils.MakeRandomInt(totalWeight);
+  for (const [index, weight] of weights.entries()) {
+    remainingWeight -= weight;
+    if (remainingWeight <= 0) return index;
+  }
+  return 0;
 }
 
 function randomGoods(quality: number): RivivuZivoGoods | undefined {
@@ -37,7 +38,7 @@ function randomGoods(quality: number): RivivuZivoGoods | undefined {
 }
 
 const drawGoodsForBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
-  Array.from({ length: ITEMS_PER_BOX }, () => drawGoods() ?? []).flat();
+  Array.from({ length: GOODS_PER_BOX }, drawGoods).filter((goods) => goods !== undefined);
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
 export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
@@ -54,7 +55,8 @@ function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
     .getArr()
     .find(({ School, Difficulty }) => School === mapId && Difficulty === difficulty);
   if (!weights) return BOX_LEVELS[0];
-  return BOX_LEVELS[randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]))]!;
+  const levelIndex = randomIndexByWeight(BOX_LEVELS.map((level) => weights[level]));
+  return BOX_LEVELS[levelIndex]!;
 }
 
 /**
@@ -65,5 +67,5 @@ export const drawSpecialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
   drawGoodsForBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];
     const skinGoods = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
-    return skinGoods ?? randomGoods(BEST_QUALITY);
+    return skinGoods ?? randomGoods(BEST_GOODS_QUALITY);
   });

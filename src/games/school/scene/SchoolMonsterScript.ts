@@ -9,7 +9,7 @@ import { GROUND_Y, MOVE_SPEED } from '../constants.ts';
 import type { Monster } from '../ui/GameSchool.gen.ts';
 
 /** Monsters are slightly faster than the player, who can't escape from them for long. */
-const PX_PER_STEP = MOVE_SPEED * 1.1;
+const MONSTER_PX_PER_STEP = MOVE_SPEED * 1.1;
 
 /** A monster that walks to the player and attacks at regular intervals while it touches them. */
 export class SchoolMonsterScript extends Script<Monster> {
@@ -40,7 +40,7 @@ export class SchoolMonsterScript extends Script<Monster> {
     owner.scaleX = direction;
     const isTouchingPlayer = Math.abs(player.x - owner.x) < (player.width + owner.width) / 2;
     const isAttackDue = gameClock.now - this.m_atkTime >= row.AtkTime;
-    if (!isTouchingPlayer) owner.x += direction * PX_PER_STEP;
+    if (!isTouchingPlayer) owner.x += direction * MONSTER_PX_PER_STEP;
     else if (isAttackDue) this.attack();
   }
 

@@ -18,7 +18,7 @@ import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 
-const STEP_SOUND = 'School/step';
+const FOOTSTEP_SOUND = 'School/step';
 
 /** The player's character: it walks, changes its equipment, and loses and regains hit points. */
 export class SchoolPlayerScript extends Script<Player> {
@@ -65,20 +65,23 @@ export class SchoolPlayerScript extends Script<Player> {
   private onJoystickMove(angle: number): void {
     const direction = Math.sign(horizontalPartOf(angle));
     this.m_speed = direction * MOVE_SPEED;
-    this.m_sk.play(direction ? SchoolPlayerAct.Walk : SchoolPlayerAct.Idle);
-    if (direction) {
-      this.owner.scaleX = direction;
-      this.playMoveSound();
-    } else this.stopMoveSound();
+    if (!direction) {
+      this.m_sk.play(SchoolPlayerAct.Idle);
+      this.stopMoveSound();
+      return;
+    }
+    this.m_sk.play(SchoolPlayerAct.Walk);
+    this.owner.scaleX = direction;
+    this.playMoveSound();
   }
 
   private playMoveSound(): void {
-    if (!this.m_isMoveSound) SoundMgr.instance.playSound(STEP_SOUND, 0);
+    if (!this.m_isMoveSound) SoundMgr.instance.playSound(FOOTSTEP_SOUND, 0);
     this.m_isMoveSound = true;
   }
 
   private stopMoveSound(): void {
-    if (this.m_isMoveSound) SoundMgr.instance.stopSound(STEP_SOUND);
+    if (this.m_isMoveSound) SoundMgr.instance.stopSound(FOOTSTEP_SOUND);
     this.m_isMoveSound = false;
   }
 
@@ -89,10 +92,9 @@ export class SchoolPlayerScript extends Script<Player> {
     const { inst } = GameData;
     const row = TableMgr.inst.sys_ShoolGoods.getData(id);
     if (!row || !isEquipment(row)) return;
-    const isGun = row.Type === SchoolGoodsType.Goods_Gun;
-    const previousId = isGun ? inst.SchoolGun : inst.SchoolDress;
-    if (isGun) inst.SchoolGun = id;
-    else inst.SchoolDress = id;
+    const slot = row.Type === SchoolGoodsType.Goods_Gun ? 'SchoolGun' : 'SchoolDress';
+    const previousId = inst[slot];
+    inst[slot] = id;
     EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
     if (previousId) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: previousId, num: 1 }]);
     this.m_sk.showEquipment();

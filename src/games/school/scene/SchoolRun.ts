@@ -14,10 +14,10 @@ const MAX_MONSTERS_PER_ROOM = 2;
 const MAX_GOODS_PER_CONTAINER = 4;
 const MAX_STACK_SIZE = 5;
 /** The number of diary pages to find, and the chance that a container has one. */
-const TASK_GOODS = { min: 3, max: 5, chancePerContainer: 0.5 } as const;
+const DIARY_PAGES = { min: 3, max: 5, chancePerContainer: 0.5 } as const;
 
 /** The number of diary pages that the player has found, and the number that the task requires. */
-export interface GoodsCount {
+export interface DiaryPageCount {
   readonly goodsNum: number;
   readonly maxNum: number;
 }
@@ -38,7 +38,7 @@ export class SchoolRun {
   readonly Monster: ByRoom<SchoolMonster[]> = {};
 
   /** Number of diary pages that the task requires. */
-  readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.max + 1, TASK_GOODS.min);
+  readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(DIARY_PAGES.max + 1, DIARY_PAGES.min);
   /** Number of diary pages that the player has found. */
   m_getTaskGoodsNum = 0;
   /** Number of diary pages that were put into containers. */
@@ -52,7 +52,7 @@ export class SchoolRun {
   ) {
     const rooms = new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf));
     for (const room of rooms) {
-      if (this.hasGoodsTask) this.Monster[room] = randomMonsters();
+      if (this.hasDiaryTask) this.Monster[room] = randomMonsters();
       else {
         this.Abnormal[room] = randomAbnormal();
         this.TaskData[room] = [];
@@ -67,27 +67,27 @@ export class SchoolRun {
   }
 
   /** Whether the player has to find diary pages, not anomalies. */
-  get hasGoodsTask(): boolean {
+  get hasDiaryTask(): boolean {
     return this.mode === SchoolGameMode.GameMode1;
   }
 
   get unvisitedRoomCount(): number {
-    const allRooms = this.hasGoodsTask ? this.Monster : this.Abnormal;
+    const allRooms = this.hasDiaryTask ? this.Monster : this.Abnormal;
     return Object.keys(allRooms).length - Object.keys(this.Room).length;
   }
 
   /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
   isSearched(goods: readonly Stack[]): boolean {
-    return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isTaskGoods));
+    return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isDiaryPage));
   }
 
   /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
   isRoomDone(room: string): boolean {
-    if (!this.hasGoodsTask) return this.Room[room] !== undefined;
+    if (!this.hasDiaryTask) return this.Room[room] !== undefined;
     return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
   }
 
-  get hasMarks(): boolean {
+  get hasMarkedAnomalies(): boolean {
     return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
   }
 
@@ -95,16 +95,16 @@ export class SchoolRun {
    * Returns whether the player may still find diary pages. Some nights have fewer than the task requires, and without a
    * gun the rooms with monsters are too dangerous.
    */
-  canFindMoreTaskGoods(hasGun: boolean): boolean {
+  canFindMoreDiaryPages(hasGun: boolean): boolean {
     if (this.unvisitedRoomCount > 0) return true;
     const isAccessible = (room: string) => hasGun || !this.Monster[room]?.length;
     return Object.entries(this.GoodsData).some(
-      ([room, containers]) => isAccessible(room) && containers.flat().some(isTaskGoods),
+      ([room, containers]) => isAccessible(room) && containers.flat().some(isDiaryPage),
     );
   }
 
   /** Number of diary pages that the player still has to find. */
-  get missingGoodsCount(): number {
+  get missingDiaryPageCount(): number {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
@@ -113,8 +113,8 @@ export class SchoolRun {
     const findableRows = findableGoods();
     const stackCount = Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1);
     const goods = Array.from({ length: stackCount }, () => randomStack(findableRows));
-    const needsTaskGoods = this.hasGoodsTask && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
-    if (needsTaskGoods && Math.random() < TASK_GOODS.chancePerContainer) {
+    const needsDiaryPage = this.hasDiaryTask && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
+    if (needsDiaryPage && Math.random() < DIARY_PAGES.chancePerContainer) {
       this.m_taskGoodsNum++;
       goods.push({ id: TASK_GOODS_ID, num: 1 });
     }
@@ -122,7 +122,7 @@ export class SchoolRun {
   }
 }
 
-const isTaskGoods = ({ id }: Stack) => id === TASK_GOODS_ID;
+const isDiaryPage = ({ id }: Stack) => id === TASK_GOODS_ID;
 
 /** Counts the player's right and wrong marks. */
 export function countMarks({

@@ -15,15 +15,15 @@ import type { SchoolGameMode } from '../kinds.ts';
 import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
-import type { HandAction } from './doors.ts';
+import type { HandButtonAction } from './doors.ts';
 import { exitDoorName, handActionOf, leadsToFarEnd, mapTypeOf, roomOf } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
 
-const START_X = 300;
+const PLAYER_START_X = 300;
 /** Distance between a room's doors and the ends of its map. The player enters there. */
-const DOOR_DISTANCE_PX = 150;
+const DOOR_TO_MAP_END_PX = 150;
 
 /** Shows the current map with the player on it, and changes the map when they use a door. */
 export class SchoolScene {
@@ -32,7 +32,7 @@ export class SchoolScene {
   /** Name of the room in which the player is, or null in the hallway and at home. */
   room: string | null = null;
   /** The action of the hand button at the player's position. */
-  handAction: HandAction = 'none';
+  handAction: HandButtonAction = 'none';
   /** The goods in the container in front of the player. */
   reachableGoods: Stack[] = [];
   map: Component | null = null;
@@ -61,9 +61,13 @@ export class SchoolScene {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
     this.showGlints();
     const foundGoods = this.findReachableGoods();
-    if (foundGoods) this.reachableGoods = foundGoods;
-    else this.reachableDoorName = this.findReachableDoor()?.name ?? '';
-    this.handAction = foundGoods ? 'search' : handActionOf(this.reachableDoorName);
+    if (foundGoods) {
+      this.reachableGoods = foundGoods;
+      this.handAction = 'search';
+    } else {
+      this.reachableDoorName = this.findReachableDoor()?.name ?? '';
+      this.handAction = handActionOf(this.reachableDoorName);
+    }
     this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
@@ -81,12 +85,12 @@ export class SchoolScene {
   private goHome(): void {
     this.run = null;
     this.room = null;
-    this.initMap(getRandomMap(SchoolMapType.Home), START_X);
+    this.initMap(getRandomMap(SchoolMapType.Home), PLAYER_START_X);
   }
 
   startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
-    this.initMap(this.hallway, START_X);
+    this.initMap(this.hallway, PLAYER_START_X);
     this.run = new SchoolRun(
       mode,
       this.doors.map(({ name }) => name),
@@ -103,9 +107,9 @@ export class SchoolScene {
     this.usedHallwayDoorName = doorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
-    const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
+    const map = this.initMap(run.Room[room], DOOR_TO_MAP_END_PX);
     const entersAtFarEnd = leadsToFarEnd(doorName);
-    if (entersAtFarEnd) player.x = map.width - DOOR_DISTANCE_PX;
+    if (entersAtFarEnd) player.x = map.width - DOOR_TO_MAP_END_PX;
     // Face into the room, because monsters come from there.
     player.scaleX = entersAtFarEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
@@ -115,7 +119,7 @@ export class SchoolScene {
   leaveRoom(): void {
     this.room = null;
     const doorName = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
-    const hallwayDoor = this.initMap(this.hallway, START_X).getChild(doorName);
+    const hallwayDoor = this.initMap(this.hallway, PLAYER_START_X).getChild(doorName);
     if (hallwayDoor) this.player.x = hallwayDoor.x + hallwayDoor.width / 2;
     this.markFinishedRooms();
   }
@@ -162,6 +166,7 @@ export class SchoolScene {
     const { run, room, containers } = this;
     if (!run || !room) return undefined;
     const containerIndex = containers.findIndex((container) => this.isPlayerInFrontOf(container));
+    // Without a container in front of the player, the index is -1 and the result is undefined.
     return run.goodsIn(room, containers.length)[containerIndex];
   }
 

@@ -17,10 +17,10 @@ const parseDoorName = (door: string): { kind: string; index: string; side: strin
 };
 
 /** What the hand button does. These are also the names of its pages. */
-export type HandAction = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
+export type HandButtonAction = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
 
 /** Without a door, the name is empty. */
-export function handActionOf(door: string): HandAction {
+export function handActionOf(door: string): HandButtonAction {
   if (!door) return 'none';
   const { kind } = parseDoorName(door);
   if (kind === Door_start) return 'start';

@@ -60,10 +60,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     const { uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
     const { type: location, goods } = uiOpenData;
-    this.view.m_type.selectedIndex = location;
-    this.showGoods(row);
-    const { m_tiao: amountSlider } = this.view;
+    const { m_type, m_tiao: amountSlider } = this.view;
     const startsAtOne = location === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    m_type.selectedIndex = location;
+    this.showGoods(row);
     amountSlider.max = goods.num;
     amountSlider.value = startsAtOne ? 1 : goods.num;
     this.showPrice();
@@ -72,12 +72,13 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
   private showGoods(row: SchoolGoods): void {
     const { view } = this;
+    const isUsable = isEquipment(row) || row.Type === SchoolGoodsType.Goods_Drug;
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = effectTextOf(row);
-    view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
+    view.m_use.selectedPage = isUsable ? 'usable' : 'useless';
   }
 
   private get row(): SchoolGoods | undefined {
@@ -159,9 +160,11 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
     const step = nextHomeStep();
     if (!step || step.goods !== this.row) return null;
-    const location = this.uiOpenData?.type;
-    if (step.action === 'buy') return location === GoodsLocation.Shop ? m_buyBtn : null;
-    if (location !== GoodsLocation.Home) return null;
-    return step.action === 'equip' ? m_useBtn : m_sellBtn;
+    const { button, location } = {
+      buy: { button: m_buyBtn, location: GoodsLocation.Shop },
+      equip: { button: m_useBtn, location: GoodsLocation.Home },
+      sell: { button: m_sellBtn, location: GoodsLocation.Home },
+    }[step.action];
+    return location === this.uiOpenData?.type ? button : null;
   }
 }

@@ -20,21 +20,21 @@ import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
 /** What the window shows beside the bag. The numbers are pages of the view. */
-export enum SidePanel {
+export enum BagSidePanel {
   Equipment = 0,
   Container = 1,
 }
 
 interface BagWndData {
-  readonly type: SidePanel;
+  readonly type: BagSidePanel;
   /** The goods in the container. The window removes goods from this list when the player takes them. */
   readonly goods?: Stack[];
   /** At home, the player can sell goods instead of dropping them. */
   readonly inHome: boolean;
 }
 
-const MIN_BOX_SLOTS = 6;
-const UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
+const MIN_SHOWN_BOX_SLOTS = 6;
+const SCHOOL_UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
 /**
  * The bag window. Beside the bag, it shows the player's equipment or the goods in a container ("box"). All changes of
@@ -76,7 +76,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     super.onShow();
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_DROP_GOODS, this, this.onDropGoods);
-    this.view.m_type.selectedIndex = this.uiOpenData?.type ?? SidePanel.Equipment;
+    this.view.m_type.selectedIndex = this.uiOpenData?.type ?? BagSidePanel.Equipment;
     this.refresh();
   }
 
@@ -86,7 +86,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     const boxCount = this.goodsInBox.length;
     m_bag.text = `${bagCount}/${BAG_MAX_NUM}`;
     m_bagList.count = Math.max(bagCount, BAG_MAX_NUM);
-    m_boxList.count = Math.max(boxCount, MIN_BOX_SLOTS);
+    m_boxList.count = Math.max(boxCount, MIN_SHOWN_BOX_SLOTS);
     m_boxTF.text = boxCount > 0 ? '点一下，拿走它' : '这里空了';
     m_found.m_light.visible = boxCount > 0;
     this.showEquipment();
@@ -100,19 +100,22 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     this.hero.showEquipment();
     m_gun.visible = gun !== undefined;
     if (gun) showEquippedItem(m_gun, gun);
-    showEquippedItem(m_dress, dress ?? UNIFORM);
+    showEquippedItem(m_dress, dress ?? SCHOOL_UNIFORM);
   }
 
   /** Diary pages are only counted and need no slot in the bag. */
   private onPickGoods(entry: Stack): void {
-    const isTaskGoods = entry.id === TASK_GOODS_ID;
-    if (!isTaskGoods && isBagFull()) {
-      Tips.showTips('背包已满');
-      return;
+    if (entry.id === TASK_GOODS_ID) this.takeOutOfBox(entry, 'School/asked');
+    else if (isBagFull()) Tips.showTips('背包已满');
+    else {
+      GameData.inst.addSchoolBag(entry.id, entry.num);
+      this.takeOutOfBox(entry, 'School/take');
     }
-    if (!isTaskGoods) GameData.inst.addSchoolBag(entry.id, entry.num);
+  }
+
+  private takeOutOfBox(entry: Stack, sound: string): void {
     remove(this.goodsInBox, entry);
-    SoundMgr.instance.playSound(isTaskGoods ? 'School/asked' : 'School/take');
+    SoundMgr.instance.playSound(sound);
     this.refresh();
   }
 

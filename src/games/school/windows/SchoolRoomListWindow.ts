@@ -6,10 +6,10 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { MAX_ANOMALIES_PER_ROOM } from '../constants.ts';
 import type { SchoolGameMode } from '../kinds.ts';
-import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
+import type { DiaryPageCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
-interface RoomListData extends GoodsCount {
+interface RoomListData extends DiaryPageCount {
   /** Whether the player wants to hand in the task. */
   readonly over: boolean;
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData' | 'Room'>;

@@ -4,11 +4,11 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { FIND_CASH } from '../constants.ts';
 import { SchoolGameMode } from '../kinds.ts';
-import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
+import type { DiaryPageCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { countMarks } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
-interface ResultData extends GoodsCount {
+interface ResultData extends DiaryPageCount {
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData'>;
   readonly model: SchoolGameMode;
 }
@@ -25,7 +25,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     const { m_closeBtn, m_videoBtn } = this.view;
     this.addButton(m_closeBtn, () => this.dismiss(EventNames.MVC_RESULT_CLOSE));
     this.addVideoButton(m_videoBtn, () => {
-      GameData.inst.SchoolCoin += this.m_getCash;
+      this.payReward();
       this.dismiss(EventNames.MVC_RESULT_CLOSE);
     });
   }
@@ -37,8 +37,15 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     const isAnomalyTask = mode === SchoolGameMode.GameMode0;
     const [found, missed] = isAnomalyTask ? countMarks(data) : [goodsNum, maxNum - goodsNum];
     this.m_getCash = found * FIND_CASH;
-    GameData.inst.SchoolCoin += this.m_getCash;
+    this.payReward();
+    this.showResult(mode, found, missed);
+  }
 
+  private payReward(): void {
+    GameData.inst.SchoolCoin += this.m_getCash;
+  }
+
+  private showResult(mode: SchoolGameMode, found: number, missed: number): void {
     const { m_mode, m_end, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
     m_mode.selectedIndex = mode;
     m_end.selectedPage = found ? 'found' : 'nothing';

@@ -15,7 +15,7 @@ import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
 /** Maximum number of items per purchase. */
-const MAX_AMOUNT = 99;
+const MAX_PURCHASE_AMOUNT = 99;
 
 /** Sells guns, clothes, food and medicine. */
 export class ShopWnd extends PopUp<ShopView> {
@@ -34,11 +34,11 @@ export class ShopWnd extends PopUp<ShopView> {
 
   private setUpList(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
-    list.setRenderer(ShopItem, (item, index) => showGoods(item, goods[index]!));
+    list.setRenderer(ShopItem, (item, index) => showShopItem(item, goods[index]!));
     list.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(GoodsWnd, {
         type: GoodsLocation.Shop,
-        goods: { id: goods[index]!.ID, num: MAX_AMOUNT },
+        goods: { id: goods[index]!.ID, num: MAX_PURCHASE_AMOUNT },
       });
     const refresh = () => {
       list.count = goods.length;
@@ -56,15 +56,15 @@ export class ShopWnd extends PopUp<ShopView> {
     if (!step) return null;
     if (step.action !== 'buy') return m_closeBtn;
     const { goods } = step;
-    const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
-    if (isGun && m_type.selectedPage !== 'gun') return m_gunTab;
-    if (!isGun && m_type.selectedPage !== 'dress') return m_dressTab;
-    const list = isGun ? m_gunList : m_dressList;
-    return list.rowAt(goodsOfType(goods.Type).indexOf(goods));
+    const { page, tab, list } =
+      goods.Type === SchoolGoodsType.Goods_Gun
+        ? { page: 'gun', tab: m_gunTab, list: m_gunList }
+        : { page: 'dress', tab: m_dressTab, list: m_dressList };
+    return m_type.selectedPage === page ? list.rowAt(goodsOfType(goods.Type).indexOf(goods)) : tab;
   }
 }
 
-function showGoods(item: ShopItem, row: SchoolGoods): void {
+function showShopItem(item: ShopItem, row: SchoolGoods): void {
   item.icon = pictureUrlOf(row);
   item.name = row.Name;
   item.text = row.Name;

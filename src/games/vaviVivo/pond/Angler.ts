@@ -25,7 +25,7 @@ const slotsByHalf = {
 } as const;
 
 /** Position of the angler on the jetty. */
-const FEET_POSITION = { x: 40, y: 100 } as const;
+const ANGLER_FEET_POSITION = { x: 40, y: 100 } as const;
 
 /** Angles of the rod in degrees. At 0, it points to the right. */
 const rodAngles = { resting: -25, raised: -50, pulledBack: -120, horizontal: 0 } as const;
@@ -46,13 +46,13 @@ const pullMoves: readonly RodMove[] = [
 ];
 
 /** A caught fish flies up and then down to the angler. */
-const CATCH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
+const CAUGHT_FISH_FLIGHT = { heightPx: 200, upMs: 500, downMs: 200 } as const;
 const FLOAT_FLIGHT_MS = 200;
 /** Before a throw, the float hangs this far below the tip of the rod. */
 const HANGING_FLOAT_OFFSET_PX = 25;
-const THROW_DISTANCE = { x: 400, y: 200 } as const;
+const FLOAT_THROW_DISTANCE = { x: 400, y: 200 } as const;
 /** The line ends inside the float. */
-const LINE_OVERLAP_PX = 20;
+const LINE_FLOAT_OVERLAP_PX = 20;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Fish with this id or a higher one are too large for the usual picture. */
@@ -73,8 +73,8 @@ export class Angler extends Script<PlayerComp> {
 
   changeRole({ SkName }: FishRole): void {
     for (const half of this.figureHalves) half.dispose();
-    const backHalf = this.owner.m_bg.addChild(createHalf(SkName, slotsByHalf.inFrontOfRod));
-    const frontHalf = this.owner.addChild(createHalf(SkName, slotsByHalf.behindRod));
+    const backHalf = this.owner.m_bg.addChild(createFigureWithout(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createFigureWithout(SkName, slotsByHalf.behindRod));
     this.figureHalves = [backHalf, frontHalf];
   }
 
@@ -83,7 +83,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   /** Throws the line. `done` is called when the rod is back in its resting position. */
-  cast(done: () => void): void {
+  castLine(done: () => void): void {
     this.playAction(CAST);
     this.playRodMoves(throwMoves, () => {
       this.throwFloat();
@@ -95,14 +95,14 @@ export class Angler extends Script<PlayerComp> {
     const { float } = this;
     const { x, y } = this.rodTip;
     const start = { x, y: y + HANGING_FLOAT_OFFSET_PX };
-    const goal = { x: start.x + THROW_DISTANCE.x, y: start.y + THROW_DISTANCE.y };
+    const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
     this.owner.m_showYx.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
-    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
+    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
   }
 
   /** Pulls in the float and the line without a fish. */
-  reelIn(done: () => void = () => {}): void {
+  reelInLine(done: () => void = () => {}): void {
     const { owner, float } = this;
     this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
@@ -114,7 +114,7 @@ export class Angler extends Script<PlayerComp> {
     Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });
   }
 
-  pull(): void {
+  pullRod(): void {
     this.playAction(REEL_IN);
     this.playRodMoves(pullMoves);
   }
@@ -126,13 +126,13 @@ export class Angler extends Script<PlayerComp> {
     // Each giant fish has a page of its own.
     m_size.selectedPage = isGiant(fish) ? fish.icon : 'usual';
     m_dips.play({ times: -1 });
-    this.splash();
+    this.splashAtFloat();
   }
 
   /** Lets the caught fish fly out of the water to the angler. */
-  flyToAngler(fish: Fish, done: () => void): void {
+  flyFishToAngler(fish: Fish, done: () => void): void {
     const { m_getFish: caughtFish } = this.owner;
-    const { heightPx, upMs, downMs } = CATCH_FLIGHT;
+    const { heightPx, upMs, downMs } = CAUGHT_FISH_FLIGHT;
     const endFlight = () => {
       caughtFish.visible = false;
       this.playAction(CHEER);
@@ -141,14 +141,14 @@ export class Angler extends Script<PlayerComp> {
     showFishPicture(caughtFish, fish);
     caughtFish.visible = true;
     caughtFish.moveTo(this.float.x, this.float.y);
-    this.splash();
+    this.splashAtFloat();
     Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
     Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
-  splash(): void {
-    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_OVERLAP_PX, this.float.y);
+  splashAtFloat(): void {
+    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
   }
 
   override update(): void {
@@ -177,7 +177,7 @@ export class Angler extends Script<PlayerComp> {
     const dx = this.float.x - x;
     const dy = this.float.y - y;
     line.moveTo(x, y);
-    line.width = Math.hypot(dx, dy) + LINE_OVERLAP_PX;
+    line.width = Math.hypot(dx, dy) + LINE_FLOAT_OVERLAP_PX;
     line.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
@@ -210,8 +210,8 @@ export class Angler extends Script<PlayerComp> {
   }
 }
 
-function createHalf(role: string, hiddenSlots: readonly string[]): Figure {
-  const half = new Figure(`Fish/${role}`).moveTo(FEET_POSITION.x, FEET_POSITION.y);
+function createFigureWithout(role: string, hiddenSlots: readonly string[]): Figure {
+  const half = new Figure(`Fish/${role}`).moveTo(ANGLER_FEET_POSITION.x, ANGLER_FEET_POSITION.y);
   for (const slot of hiddenSlots) half.setSlotPicture(slot, null);
   return half;
 }

@@ -8,9 +8,9 @@ import { showDamage } from '#shell/effects/damageNumber';
 import type { ProgressBar } from '#toolkit';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 import { Angler } from './Angler.ts';
-import { Combo } from './Combo.ts';
-import { MethodButtons } from './MethodButtons.ts';
-import { randomItem } from './Shoal.ts';
+import { ComboPanel } from './ComboPanel.ts';
+import { FishingMethodButtons } from './FishingMethodButtons.ts';
+import { randomItem } from './PondFish.ts';
 import { FightState, RodState } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
 
@@ -23,7 +23,7 @@ const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
 /** Power that the player gains per jin (500 g) of a catch. */
 const POWER_GAIN_PER_JIN = 1 / 2000;
 
-export interface Catch {
+export interface FishCatch {
   readonly fish: Fish;
   /** Coins for the fish. The number is also its weight in jin (500 g). */
   readonly coins: number;
@@ -34,30 +34,32 @@ export interface Catch {
 /** Controls fishing, from casting the line to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
-  readonly methodButtons: MethodButtons;
-  readonly combo: Combo;
+  readonly methodButtons: FishingMethodButtons;
+  readonly comboPanel: ComboPanel;
   /** Damage of one pull. */
   damagePerPull = 0;
   /** The fish on the hook. */
   private hookedFish: Fish | null = null;
   /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
   private fishWeight = 0;
-  lastCatch: Catch | null = null;
+  lastCatch: FishCatch | null = null;
   private readonly tugOfWar: TugOfWar;
 
   constructor(
     view: View,
     private readonly fishRows: readonly Fish[],
-    private readonly onCatch: () => void,
+    private readonly onFishCaught: () => void,
   ) {
     super();
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
     this.methodButtons = m_gameUI.addScript(
-      new MethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
+      new FishingMethodButtons((powerFactor) => this.hit(this.damagePerPull * powerFactor)),
     );
     this.tugOfWar = new TugOfWar(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.startMethod(method)));
+    this.comboPanel = m_gameUI.addScript(
+      new ComboPanel((method) => this.methodButtons.startFishingMethod(method)),
+    );
   }
 
   get rodState(): RodState {
@@ -80,31 +82,31 @@ export class Fishing extends Script<View> {
 
   pressRodButton(): void {
     const { rodState } = this;
-    if (rodState === RodState.Cast) this.cast();
-    else if (rodState === RodState.ReelIn) this.reelIn();
+    if (rodState === RodState.Cast) this.castLine();
+    else if (rodState === RodState.ReelIn) this.reelInLine();
     else if (rodState === RodState.Hook) this.hook();
-    else if (rodState === RodState.Pull) this.pull();
+    else if (rodState === RodState.Pull) this.pullRod();
   }
 
-  private cast(): void {
+  private castLine(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
     this.rodState = RodState.Busy;
     this.energyBar.value = 0;
-    this.angler.cast(() => {
+    this.angler.castLine(() => {
       this.rodState = RodState.ReelIn;
     });
-    gameClock.once(BITE_DELAY_MS, this, this.bite);
+    gameClock.once(BITE_DELAY_MS, this, this.letFishBite);
   }
 
-  private reelIn(): void {
-    gameClock.clear(this, this.bite);
+  private reelInLine(): void {
+    gameClock.clear(this, this.letFishBite);
     this.rodState = RodState.Busy;
-    this.angler.reelIn(() => {
+    this.angler.reelInLine(() => {
       this.rodState = RodState.Cast;
     });
   }
 
-  private bite(): void {
+  private letFishBite(): void {
     const fish = randomItem(this.fishRows);
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.hookedFish = fish;
@@ -130,10 +132,10 @@ export class Fishing extends Script<View> {
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
-    this.pull();
+    this.pullRod();
   }
 
-  private pull(): void {
+  private pullRod(): void {
     this.hit(this.damagePerPull);
     if (this.fightState === FightState.Fight) this.gainEnergy();
   }
@@ -156,7 +158,7 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = this.owner;
     const { m_fishBar: fishHp } = m_gameUI;
     if (fishHp.value <= 0) return;
-    this.angler.pull();
+    this.angler.pullRod();
     SoundMgr.instance.playSound('VaviVivo/pull');
     showDamage(m_player, this.angler.float, Math.max(1, Math.round(damage)), 'dealt');
     fishHp.value -= damage;
@@ -184,15 +186,15 @@ export class Fishing extends Script<View> {
       this.isTooHeavyFor(this.damagePerPull) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！',
     );
     SoundMgr.instance.playSound('VaviVivo/lost');
-    this.angler.splash();
-    this.angler.reelIn(() => {
+    this.angler.splashAtFloat();
+    this.angler.reelInLine(() => {
       this.rodState = RodState.Cast;
     });
   }
 
   private endFight(): void {
-    this.combo.stopCountdown();
-    this.methodButtons.stopMethod();
+    this.comboPanel.stopCountdown();
+    this.methodButtons.stopFishingMethod();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }
@@ -206,11 +208,11 @@ export class Fishing extends Script<View> {
     // The player keeps the catch even if the page is closed before the animation ends.
     this.saveCatch(hookedFish);
     SoundMgr.instance.playSound('VaviVivo/catch');
-    this.angler.flyToAngler(hookedFish, () => {
+    this.angler.flyFishToAngler(hookedFish, () => {
       this.rodState = RodState.Cast;
-      this.onCatch();
+      this.onFishCaught();
     });
-    this.angler.reelIn();
+    this.angler.reelInLine();
   }
 
   private saveCatch(fish: Fish): void {

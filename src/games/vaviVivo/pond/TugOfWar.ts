@@ -2,16 +2,16 @@ import { clamp } from '#engine';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** Pixels that a hooked fish swims away per step. */
-const SWIM_PX_PER_STEP = { x: 0.5, y: 0.08 } as const;
+const HOOKED_FISH_PX_PER_STEP = { x: 0.5, y: 0.08 } as const;
 /** The fish escapes when it is this close to the right edge of the screen. */
-const ESCAPE_MARGIN_PX = 390;
-const PULL_DISTANCE = { x: 20, y: 5 } as const;
+const ESCAPE_DISTANCE_FROM_EDGE_PX = 390;
+const PULL_DISTANCE_PX = { x: 20, y: 5 } as const;
 /** Number of steps in which a pull moves the fish. */
-const PULL_STEPS = 5;
-const MIN_FISH_POSITION = { x: 180, y: 100 } as const;
+const STEPS_PER_PULL = 5;
+const NEAREST_FISH_POSITION = { x: 180, y: 100 } as const;
 
 /** The screen turns red when the fish has covered this share of the way to the open water. */
-const DANGER_SHARE = 0.7;
+const DANGEROUS_ESCAPE_PROGRESS = 0.7;
 const [NORMAL_LINE_COLOR, DANGER_LINE_COLOR] = [0xffffff, 0xff7a5c];
 
 /** Moves the hooked fish between the player and the open water. */
@@ -26,7 +26,7 @@ export class TugOfWar {
   }
 
   pullFish(): void {
-    this.pullStepsLeft += PULL_STEPS;
+    this.pullStepsLeft += STEPS_PER_PULL;
   }
 
   /** Moves the fish by one step: towards the player after pulls, and always a little away. */
@@ -34,11 +34,11 @@ export class TugOfWar {
     const { m_yuer: float } = this.view.m_player;
     if (this.pullStepsLeft > 0) {
       this.pullStepsLeft--;
-      if (float.x > MIN_FISH_POSITION.x) float.x -= PULL_DISTANCE.x / PULL_STEPS;
-      if (float.y > MIN_FISH_POSITION.y) float.y -= PULL_DISTANCE.y / PULL_STEPS;
+      if (float.x > NEAREST_FISH_POSITION.x) float.x -= PULL_DISTANCE_PX.x / STEPS_PER_PULL;
+      if (float.y > NEAREST_FISH_POSITION.y) float.y -= PULL_DISTANCE_PX.y / STEPS_PER_PULL;
     }
-    float.x += SWIM_PX_PER_STEP.x;
-    float.y += SWIM_PX_PER_STEP.y;
+    float.x += HOOKED_FISH_PX_PER_STEP.x;
+    float.y += HOOKED_FISH_PX_PER_STEP.y;
   }
 
   get hasFishEscaped(): boolean {
@@ -46,22 +46,27 @@ export class TugOfWar {
   }
 
   private get escapeX(): number {
-    return this.view.width - ESCAPE_MARGIN_PX;
+    return this.view.width - ESCAPE_DISTANCE_FROM_EDGE_PX;
   }
 
   /** Share of the way to the open water that the fish has covered. */
   private get escapeProgress(): number {
     const fishX = this.view.m_player.m_yuer.x;
-    return (fishX - MIN_FISH_POSITION.x) / (this.escapeX - MIN_FISH_POSITION.x);
+    return (fishX - NEAREST_FISH_POSITION.x) / (this.escapeX - NEAREST_FISH_POSITION.x);
+  }
+
+  /** Grows from 0 to 1 on the last part of the way to the open water. */
+  private get escapeDanger(): number {
+    const progressInDanger = this.escapeProgress - DANGEROUS_ESCAPE_PROGRESS;
+    return Math.max(0, progressInDanger / (1 - DANGEROUS_ESCAPE_PROGRESS));
   }
 
   /** Shows who is winning, and a red light when the fish has nearly escaped. */
   showProgress(isFighting: boolean): void {
-    const { escapeProgress } = this;
     const { m_tug, m_danger: redLight } = this.view.m_gameUI;
     const { m_yxian: line } = this.view.m_player;
-    const danger = isFighting ? Math.max(0, (escapeProgress - DANGER_SHARE) / (1 - DANGER_SHARE)) : 0;
-    m_tug.m_mark.x = clamp(escapeProgress, 0, 1) * m_tug.width;
+    const danger = isFighting ? this.escapeDanger : 0;
+    m_tug.m_mark.x = clamp(this.escapeProgress, 0, 1) * m_tug.width;
     redLight.alpha = danger;
     line.tint = danger > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
   }

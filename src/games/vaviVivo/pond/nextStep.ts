@@ -7,10 +7,10 @@ import { FightState, RodState } from './states.ts';
 
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
 export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
-  const { rodState, fightState, combo } = fishing;
+  const { rodState, fightState, comboPanel } = fishing;
   const { m_ganBtn: rodButton, m_czBtn: comboButton } = hud;
   const knowsOneMethod = GameData.inst.getMethods().length === 1;
-  if (fightState === FightState.Combo) return knowsOneMethod ? combo.nextButton : null;
+  if (fightState === FightState.Combo) return knowsOneMethod ? comboPanel.nextComboButton : null;
   if (fightState === FightState.Full) return knowsOneMethod ? comboButton : null;
   if (rodState === RodState.Busy || rodState === RodState.ReelIn) return null;
   const hasCaughtFish = GameData.inst.maxWeight !== 0;

@@ -3,14 +3,14 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPictureUrl } from '../pictures.ts';
-import type { Catch } from '../pond/Fishing.ts';
+import type { FishCatch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
 /** The video multiplies the coins by 50. The player already has the coins for the catch itself. */
 const VIDEO_BONUS_FACTOR = 49;
 
-export class FishCatchResultWnd extends PopUp<View, Catch> {
+export class FishCatchResultWnd extends PopUp<View, FishCatch> {
   constructor() {
     super(View);
   }

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
-const REWARD_COINS = 50_000;
+const VIDEO_REWARD_COINS = 50_000;
 
 /** Lets players watch a video to get coins, as often as they like. */
 export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
@@ -17,12 +17,12 @@ export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
     const { m_okBtn, m_videoBtn, m_coin } = this.view;
     this.setCloseButton(m_okBtn);
     this.addVideoButton(m_videoBtn, () => this.giveReward());
-    m_coin.text = String(REWARD_COINS);
+    m_coin.text = String(VIDEO_REWARD_COINS);
   }
 
   private giveReward(): void {
-    GameData.inst.fishCoin += REWARD_COINS;
-    Tips.showTips(`获得${REWARD_COINS}金币`);
+    GameData.inst.fishCoin += VIDEO_REWARD_COINS;
+    Tips.showTips(`获得${VIDEO_REWARD_COINS}金币`);
     EventBus.Send(EventNames.MVC_GET_ROD);
   }
 }

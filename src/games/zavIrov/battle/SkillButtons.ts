@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
-import { skillAtCurrentLevel } from '../skills.ts';
+import { SwordSkill, skillAtCurrentLevel } from '../skills.ts';
 import type { GameUIXX, SkillBtnXX } from '../ui/GameZavIrov.gen.ts';
 
 const COOLDOWN_UPDATE_INTERVAL_MS = 500;
@@ -19,12 +19,12 @@ export class SkillButtons extends Script<GameUIXX> {
   override awake(): void {
     const { m_skill1, m_skill2, m_skill3, m_skill4, m_skill5, m_skill7 } = this.owner;
     const buttons = [
-      { skillNumber: 1, button: m_skill1, key: 'J' },
-      { skillNumber: 2, button: m_skill2, key: 'K' },
-      { skillNumber: 3, button: m_skill3, key: 'L' },
-      { skillNumber: 4, button: m_skill4, key: 'I' },
-      { skillNumber: 5, button: m_skill5, key: 'U' },
-      { skillNumber: 7, button: m_skill7, key: 'O' },
+      { skillNumber: SwordSkill.FallingSword, button: m_skill1, key: 'J' },
+      { skillNumber: SwordSkill.SwordPair, button: m_skill2, key: 'K' },
+      { skillNumber: SwordSkill.SwordSweep, button: m_skill3, key: 'L' },
+      { skillNumber: SwordSkill.SwordCircle, button: m_skill4, key: 'I' },
+      { skillNumber: SwordSkill.SwordFan, button: m_skill5, key: 'U' },
+      { skillNumber: SwordSkill.BigSword, button: m_skill7, key: 'O' },
     ];
     this.m_skillBtns = new Map(buttons.map(({ skillNumber, button }) => [skillNumber, button]));
     for (const { skillNumber, button, key } of buttons)

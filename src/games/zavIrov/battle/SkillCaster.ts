@@ -34,6 +34,13 @@ const SWORD_FAN = {
 
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
+  private readonly skillsWithSeveralSwords: Readonly<Record<number, (cast: SkillCast) => void>> = {
+    [SwordSkill.SwordPair]: (cast) => this.fireSwordPair(cast),
+    [SwordSkill.SwordSweep]: (cast) => this.fireSwordSweep(cast),
+    [SwordSkill.SwordCircle]: (cast) => this.fireSwordCircle(cast),
+    [SwordSkill.SwordFan]: (cast) => this.fireSwordFan(cast),
+  };
+
   constructor(private readonly battlefield: Battlefield) {
     super();
   }
@@ -47,12 +54,10 @@ export class SkillCaster extends Script<Component> {
     const target = this.nearestEnemyInRange;
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: SkillCast = { skillNumber, attack, level, targetAngle };
-    if (skillNumber === SwordSkill.FallingSword) this.createSword(cast, target ?? this.playerMiddle);
-    else if (skillNumber === SwordSkill.SwordPair) this.firePair(cast);
-    else if (skillNumber === SwordSkill.SwordSweep) this.fireSweep(cast);
-    else if (skillNumber === SwordSkill.SwordCircle) this.fireCircle(cast);
-    else if (skillNumber === SwordSkill.SwordFan) this.fireFan(cast);
-    else this.createSword(cast, this.playerMiddle);
+    const fireSwords = this.skillsWithSeveralSwords[skillNumber];
+    const fallsOnTarget = skillNumber === SwordSkill.FallingSword && target !== null;
+    if (fireSwords) fireSwords(cast);
+    else this.createSword(cast, fallsOnTarget ? target : this.playerMiddle);
     SoundMgr.instance.playSound(skillNumber <= SwordSkill.SwordPair ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
   }
 
@@ -83,14 +88,14 @@ export class SkillCaster extends Script<Component> {
     return sword;
   }
 
-  private firePair(cast: SkillCast): void {
+  private fireSwordPair(cast: SkillCast): void {
     const fireOne = () => this.createSword(cast, this.playerMiddle);
     fireOne();
     gameClock.once(SECOND_SWORD_DELAY_MS, this, fireOne);
   }
 
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
-  private fireSweep(cast: SkillCast): void {
+  private fireSwordSweep(cast: SkillCast): void {
     const start = this.playerMiddle;
     for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
@@ -99,7 +104,7 @@ export class SkillCaster extends Script<Component> {
   }
 
   /** Swords appear one after the other, so that they are spread evenly around the player. */
-  private fireCircle(cast: SkillCast): void {
+  private fireSwordCircle(cast: SkillCast): void {
     const { swordCount, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swordCount; i++) {
       const delayMs = (i * circlingMs) / swordCount;
@@ -107,7 +112,7 @@ export class SkillCaster extends Script<Component> {
     }
   }
 
-  private fireFan(cast: SkillCast): void {
+  private fireSwordFan(cast: SkillCast): void {
     for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;

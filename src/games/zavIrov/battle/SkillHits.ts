@@ -40,9 +40,12 @@ export class SkillHits extends Script<Component> {
     // Copy the list, because dead enemies are removed from it.
     for (const enemy of [...this.battlefield.enemies]) {
       for (const swordEnd of swordEnds) {
-        if (sword.isOver || !isInsideEnemy(swordEnd, enemy)) continue;
+        if (!isInsideEnemy(swordEnd, enemy)) continue;
         const hasKilledEnemy = hitEnemy(enemy, sword);
-        if (hasKilledEnemy && sword.endOnKill) sword.isOver = true;
+        if (hasKilledEnemy && sword.endOnKill) {
+          sword.isOver = true;
+          return;
+        }
       }
     }
   }

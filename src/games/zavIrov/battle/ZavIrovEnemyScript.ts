@@ -19,7 +19,7 @@ export enum MapEnemyType {
 /** Speed of ordinary enemies as a share of the player's speed. */
 const ORDINARY_ENEMY_SPEED_FACTOR = 0.7;
 /** Enemies stop when they are this close to their destination. */
-const STOP_DISTANCE_PX = 30;
+const MIN_CHASE_DISTANCE_PX = 30;
 const ATTACK_COOLDOWN_MS = 2000;
 /** Enemies sway while they walk: maximum angle, and number of steps for a full swing. */
 const MAX_SWAY_RADIANS = 0.09;
@@ -82,7 +82,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     const destinationX = m_player.x + m_offset.x;
     const destinationY = m_player.y + m_offset.y;
     const distance = Utils.GetDistance(destinationX, destinationY, owner.x, owner.y);
-    if (distance <= STOP_DISTANCE_PX) return;
+    if (distance <= MIN_CHASE_DISTANCE_PX) return;
     const angle = Utils.GetAngle(destinationX, destinationY, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * m_speed, owner.y + Math.sin(angle) * m_speed);
   }
@@ -124,7 +124,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     const { m_hp: hpBar, m_img: picture } = owner;
     hpBar.value -= damage;
     hpBar.visible = true;
-    if (this.tintStepsLeft === 0) picture.tint = HIT_TINT;
+    picture.tint = HIT_TINT;
     this.tintStepsLeft = HIT_TINT_STEPS;
     if (hpBar.value > 0) return false;
     this.isOver = true;

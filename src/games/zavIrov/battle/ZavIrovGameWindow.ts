@@ -24,7 +24,7 @@ import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { GROUND_EFFECT_Z_INDEX } from '../zIndexes.ts';
 import type { Battlefield } from './Battlefield.ts';
 import { BattleGuide } from './BattleGuide.ts';
-import { Drops } from './Drops.ts';
+import { ExperienceDrops } from './ExperienceDrops.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { SkillCaster } from './SkillCaster.ts';
 import { SkillHits } from './SkillHits.ts';
@@ -37,7 +37,7 @@ import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 const backgroundClasses = [BambooLand, DesertLand, AbyssLand] as const;
 
 /** Minimum time between two warnings. */
-const WARNING_INTERVAL_MS = 3000;
+const MIN_WARNING_INTERVAL_MS = 3000;
 
 /** A battle: the player fights enemies, collects experience, opens boxes and carries the items home. */
 export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: number }> {
@@ -47,7 +47,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private enemiesLeft = 0;
   private battlefield!: Battlefield;
   private skillHits!: SkillHits;
-  private drops!: Drops;
+  private drops!: ExperienceDrops;
   private lastWarningTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor() {
@@ -58,7 +58,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     const { m_ctrl, m_hint, m_handBtn, m_bagBtn } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
     m_hint.addScript(new StayBelowTips());
-    this.addButton(m_handBtn, () => this.onHandButton());
+    this.addButton(m_handBtn, () => this.goHomeOrOpenBox());
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: true }));
     m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
@@ -81,9 +81,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.skillHits.checkSkillHit();
     this.drops.checkPickExp();
     this.reachableBox = checkBox(this.boxes, player);
-    const { isAtHome } = this;
-    m_gameUI.m_handBtn.visible = isAtHome || this.reachableBox !== null;
-    m_gameUI.m_handBtn.text = isAtHome ? '回家' : '开箱';
+    const { isPlayerAtHome } = this;
+    m_gameUI.m_handBtn.visible = isPlayerAtHome || this.reachableBox !== null;
+    m_gameUI.m_handBtn.text = isPlayerAtHome ? '回家' : '开箱';
   }
 
   // ---- Start of the battle
@@ -115,7 +115,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private addBattleScripts(): void {
     const { m_game, m_gameUI } = this.view;
     const { battlefield, boxes } = this;
-    this.drops = new Drops(battlefield);
+    this.drops = new ExperienceDrops(battlefield);
     this.skillHits = m_game.addScript(new SkillHits(battlefield));
     m_game.addScript(new SkillCaster(battlefield));
     m_gameUI.addScript(new SkillButtons());
@@ -141,8 +141,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     const wasAlive = remove(this.battlefield.enemies, enemy);
     if (!wasAlive) return;
     const drawnMiddle = enemy.middleIn(this.view.m_game);
+    const wasOnScreen = !enemy.offScreen;
     enemy.dispose();
-    if (!enemy.offScreen) this.showSmoke(drawnMiddle);
+    if (wasOnScreen) this.showSmoke(drawnMiddle);
     this.drops.dropExp(exp, x, y);
     this.showEnemiesLeft(this.enemiesLeft - 1);
   }
@@ -158,18 +159,18 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
    */
   private warnIfWindowHidesBattle(): void {
     const isBattleVisible = WindowMgr.Instance.stack.at(-1) === this;
-    const hasJustWarned = gameClock.now < this.lastWarningTimeMs + WARNING_INTERVAL_MS;
+    const hasJustWarned = gameClock.now < this.lastWarningTimeMs + MIN_WARNING_INTERVAL_MS;
     if (isBattleVisible || hasJustWarned) return;
     this.lastWarningTimeMs = gameClock.now;
     Tips.showTips('妖兽在打你，快关上窗口！');
   }
 
-  private get isAtHome(): boolean {
+  private get isPlayerAtHome(): boolean {
     return isStandingIn(this.battlefield.player, this.m_map.m_home);
   }
 
-  private onHandButton(): void {
-    if (this.isAtHome) EventBus.Send(EventNames.MVC_GO_HOME);
+  private goHomeOrOpenBox(): void {
+    if (this.isPlayerAtHome) EventBus.Send(EventNames.MVC_GO_HOME);
     else if (this.reachableBox) openBox(this.reachableBox);
   }
 }

@@ -10,7 +10,14 @@ import { xxAimRange } from '../constants.ts';
 import { pictureUrlOf, propOf } from '../items/items.ts';
 import { SwordSkill } from '../skills.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
+import {
+  Skill4 as CirclingSword,
+  Skill1 as FallingSword,
+  Skill2,
+  Skill3,
+  Skill7,
+  SkillXXA,
+} from '../ui/GameZavIrov.gen.ts';
 import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
 /** Skills whose swords fly at once. */
@@ -25,17 +32,17 @@ const CIRCLING_DURATION_MS = 30_000;
  * Swords start at the player's position. They are almost transparent at first, so that the player stays visible, and
  * become opaque within this share of the flight.
  */
-const START_ALPHA = 0.12;
-const FADE_IN_SHARE = 0.17;
+const FLIGHT_START_ALPHA = 0.12;
+const FADE_IN_FLIGHT_SHARE = 0.17;
 /** Waiting swords are drawn this far in front of the player. */
-const WAITING_OFFSET_PX = 80;
+const WAITING_SWORD_OFFSET_PX = 80;
 
 /** Components of the skills, by skill number. Skill 6 has none. */
-const viewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
-  1: Skill1,
+const skillViewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
+  1: FallingSword,
   2: Skill2,
   3: Skill3,
-  4: Skill4,
+  4: CirclingSword,
   5: SkillXXA,
   7: Skill7,
 };
@@ -59,7 +66,7 @@ export class ZavIrovSkillScript extends Script<Label> {
 
   /** Creates the component of a skill. Returns null if there is none. */
   static createView(skillNumber: number): Label | null {
-    return viewClasses[skillNumber]?.createInstance() ?? null;
+    return skillViewClasses[skillNumber]?.createInstance() ?? null;
   }
 
   get endOnKill(): boolean {
@@ -82,9 +89,9 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner } = this;
     owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
-    if (owner instanceof Skill1) {
+    if (owner instanceof FallingSword) {
       owner.m_t0.play({ done: () => this.hitAreaAndEnd() });
-    } else if (owner instanceof Skill4) {
+    } else if (owner instanceof CirclingSword) {
       gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
       this.followPlayer();
     } else {
@@ -98,16 +105,16 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner } = this;
     const flightMs = FLIGHT_DURATIONS_MS[this.m_skillData.Skill];
     if (flightMs) {
-      owner.alpha = START_ALPHA;
+      owner.alpha = FLIGHT_START_ALPHA;
       this.fly(flightMs);
     } else {
-      owner.drawOffsetX = WAITING_OFFSET_PX;
+      owner.drawOffsetX = WAITING_SWORD_OFFSET_PX;
       this.m_canAtk = false;
     }
   }
 
   override update(): void {
-    if (this.owner instanceof Skill4) this.followPlayer();
+    if (this.owner instanceof CirclingSword) this.followPlayer();
   }
 
   /** Swords look like the weapon that the player has equipped. */
@@ -142,7 +149,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     const x = owner.x + Math.cos(m_angle) * xxAimRange;
     const y = owner.y + Math.sin(m_angle) * xxAimRange;
     Tween.to(owner, { x, y }, durationMs, { ease: 'linear', done: () => this.markAsOver() });
-    Tween.to(owner, { alpha: 1 }, durationMs * FADE_IN_SHARE, { ease: 'quadIn' });
+    Tween.to(owner, { alpha: 1 }, durationMs * FADE_IN_FLIGHT_SHARE, { ease: 'quadIn' });
   }
 
   private markAsOver(): void {

@@ -3,8 +3,8 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { DestinationArrow } from '../DestinationArrow.ts';
 import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import type { HomeStep } from './nextStep.ts';
-import { nextStep } from './nextStep.ts';
+import type { HomeStep } from './nextHomeStep.ts';
+import { nextHomeStep } from './nextHomeStep.ts';
 
 /** Shows the player what to do next at home, and points at the right button. */
 export class HomeGuide extends Guide {
@@ -18,7 +18,7 @@ export class HomeGuide extends Guide {
   }
 
   protected override nextHint(): GuideHint {
-    const { kind, text } = nextStep();
+    const { kind, text } = nextHomeStep();
     const { m_points } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();
     return [text, this.hintTargetFor(kind)];

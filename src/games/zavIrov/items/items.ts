@@ -18,11 +18,12 @@ const RANDOM_STATS = ['Hp', 'Atk', 'Def', 'Mana'] as const;
 
 export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
   TableMgr.inst.sys_XianProp.getData(Id);
+export const qualityOf = (item: ZavIrovEquipment): number => propOf(item)?.Quality ?? 0;
 /** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
 /** Whether this is equipment that adds attributes. Rings and books don't. */
-export const hasStats = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
+export const addsAttributes = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
 export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
 /** Returns the items that the bag window shows. After a change to a smaller ring, some items no longer fit in. */
@@ -36,7 +37,7 @@ export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
 /** Creates an item from its table row. Equipment gets random attributes between the limits in the row. */
 export function rollZavIrovEquipment(row: XianProp, randomInt = Utils.MakeRandomInt): ZavIrovEquipment {
   const item = new ZavIrovEquipment(row.ID, row.place);
-  if (!hasStats(row)) return item;
+  if (!addsAttributes(row)) return item;
   for (const stat of RANDOM_STATS) {
     const max = row[`${stat}Up`];
     const min = row[`${stat}Down`];
@@ -64,9 +65,9 @@ export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   if (!canBeWorn) return false;
   const wornItem = GameData.inst.getBodyProp(row.place);
   if (!wornItem) return true;
-  if (hasStats(row)) return valueInAttributePoints(item) > valueInAttributePoints(wornItem);
-  const wornQuality = propOf(wornItem)?.Quality ?? 0;
-  return row.Quality > wornQuality;
+  return addsAttributes(row)
+    ? valueInAttributePoints(item) > valueInAttributePoints(wornItem)
+    : row.Quality > qualityOf(wornItem);
 }
 
 /** Shows an item, or an empty slot. Items that are not worn get a mark if they are better than the worn one. */

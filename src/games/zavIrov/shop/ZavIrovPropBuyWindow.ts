@@ -7,7 +7,7 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { buyZavIrovEquipment, hasStats, isBagFull, pictureUrlOf } from '../items/items.ts';
+import { addsAttributes, buyZavIrovEquipment, isBagFull, pictureUrlOf } from '../items/items.ts';
 import { potionEffectTexts, showStatTexts } from '../items/statTexts.ts';
 import { PropBuyXXWnd } from '../ui/GameZavIrov.gen.ts';
 import { VideoCoinWnd } from './VideoCoinWnd.ts';
@@ -22,7 +22,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     const { view, uiOpenData: row } = this;
     this.setCloseButton(view.m_closeBtn);
     if (!row) return;
-    this.addButton(view.m_buyBtn, () => this.buy(row));
+    this.addButton(view.m_buyBtn, () => this.buyItem(row));
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_priceTF.text = `${row.Price}`;
@@ -41,7 +41,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     showAffordability(this.view.m_purse, price, GameData.inst.xCoin);
   }
 
-  private buy(row: XianProp): void {
+  private buyItem(row: XianProp): void {
     if (isBagFull()) {
       Tips.showTips('背包满了，先卖掉或穿上一些');
       return;
@@ -62,7 +62,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
 /** Describes the effect of a potion, or the ranges of the random attributes of equipment. */
 function statTextsOf(row: XianProp): string[] {
   if (row.place === ZavIrovPlace.YS) return potionEffectTexts(row);
-  if (!hasStats(row)) return [];
+  if (!addsAttributes(row)) return [];
   const ranges = [
     { label: '生命：', min: row.HpDown, max: row.HpUp },
     { label: '攻击：', min: row.AtkDown, max: row.AtkUp },

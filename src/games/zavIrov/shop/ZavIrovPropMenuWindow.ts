@@ -6,7 +6,7 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { nextStep } from '../home/nextStep.ts';
+import { nextHomeStep } from '../home/nextHomeStep.ts';
 import { getXianPropsByPlace, pictureUrlOf } from '../items/items.ts';
 import { PropMenuXXWnd, PropXXItem } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
@@ -37,7 +37,7 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
   }
 
   private showRecommendedItem(): void {
-    this.recommendedItem = nextStep().itemToBuy;
+    this.recommendedItem = nextHomeStep().itemToBuy;
     this.view.m_advised.selectedIndex = this.recommendedItem?.place ?? 0;
     this.onMenuChanged();
   }

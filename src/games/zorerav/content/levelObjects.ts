@@ -50,7 +50,7 @@ function fireObject(
 ): ComponentSource {
   const [lowFlameArt, , highFlameArt] = fireFrames(78, color);
   const [centerX, baseY] = [FIRE_SIZE.width / 2, FIRE_SIZE.height + 2];
-  const logSvg = box(-23, -5, 46, 11, 5, darker(palette.wood, 0.25), fineline);
+  const logSvg = box(-18, -5, 36, 11, 5, darker(palette.wood, 0.25), fineline);
   const logsArt = artAt(-28, -14, 56, 24, moved(0, -3, logSvg, 13) + moved(0, -3, logSvg, -13));
   return component(name, FIRE_SIZE.width, FIRE_SIZE.height, {
     parts: [
@@ -65,7 +65,7 @@ function fireObject(
         x: centerX + frontFlame.offsetX,
         y: baseY - 4,
       }),
-      picture(logsArt, { x: centerX, y: baseY - 2 }),
+      picture(logsArt, { x: centerX, y: baseY - 7 }),
     ],
     transitions: {
       glows: pingPong('glow', { alpha: 0.45 }, { alpha: 0.75 }, 410),

@@ -13,7 +13,7 @@ import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** Speed when the joystick is pushed all the way. */
-const MAX_SPEED_PX_PER_STEP = 5;
+const MAX_WALKING_SPEED_PX_PER_STEP = 5;
 
 /** The head is wider than the player's bounds, by this distance on each side. */
 const HEAD_OVERHANG_PX = 14;
@@ -34,7 +34,7 @@ export abstract class BasePlayerScript<
   constructor(
     figurePath: string,
     /** Size of the area that a swing hits, in widths and heights of the player. */
-    private readonly swingSize: { readonly width: number; readonly height: number },
+    private readonly hitAreaScale: { readonly width: number; readonly height: number },
   ) {
     super();
     this.figure = new Figure(figurePath);
@@ -77,28 +77,28 @@ export abstract class BasePlayerScript<
   }
 
   /** Starts an attack. Listeners receive the hit area and then the `details`. Check `canSwing` first. */
-  protected swing(...details: readonly unknown[]): void {
-    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.swingArea, ...details]);
+  protected swingWeapon(...details: readonly unknown[]): void {
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.weaponHitArea, ...details]);
     this.playAct(ZovaraZuzAct.Attack, false);
     this._isAttack = true;
   }
 
-  protected get canSwing(): boolean {
+  protected get canSwingWeapon(): boolean {
     return this.isFigureLoaded && !this._isAttack;
   }
 
   /** Reaches from the player's back forwards, and from above the head down to the feet. */
-  private get swingArea(): Box {
+  private get weaponHitArea(): Box {
     const { x, y, width, height, m_Templet: figureHolder } = this.owner;
-    const { swingSize } = this;
+    const { hitAreaScale } = this;
     const isFacingLeft = figureHolder.scaleX < 0;
-    const reachInFront = (swingSize.width - 1) * width;
-    const reachAboveHead = (swingSize.height - 1) * height;
+    const reachInFront = (hitAreaScale.width - 1) * width;
+    const reachAboveHead = (hitAreaScale.height - 1) * height;
     return {
       x: isFacingLeft ? x - reachInFront : x,
       y: y - reachAboveHead,
-      width: swingSize.width * width,
-      height: swingSize.height * height,
+      width: hitAreaScale.width * width,
+      height: hitAreaScale.height * height,
     };
   }
 
@@ -130,8 +130,8 @@ export abstract class BasePlayerScript<
 
   protected onJoystickMove(angle: number, strength: number, isHeld: boolean): void {
     this.isSteered = isHeld;
-    this._moveDirection.x = horizontalPartOf(angle) * strength * MAX_SPEED_PX_PER_STEP;
-    this._moveDirection.y = Math.sin(angle) * strength * MAX_SPEED_PX_PER_STEP;
+    this._moveDirection.x = horizontalPartOf(angle) * strength * MAX_WALKING_SPEED_PX_PER_STEP;
+    this._moveDirection.y = Math.sin(angle) * strength * MAX_WALKING_SPEED_PX_PER_STEP;
     this.playAct(isHeld ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
     // The player keeps facing the same side when walking straight up or down.
     if (this._moveDirection.x !== 0) this.setFacing(this._moveDirection.x > 0);

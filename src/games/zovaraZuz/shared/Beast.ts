@@ -9,7 +9,7 @@ import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** Time between two bites of the same beast. */
-const ATTACK_INTERVAL_MS = 1000;
+const BITE_INTERVAL_MS = 1000;
 export const BEAST_SPEED_PX_PER_STEP = 3;
 
 /** A row in the table of beasts. The two games have separate tables. */
@@ -25,7 +25,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   /** Whether the death animation has ended. */
   canRemove = false;
   /** Time since the last bite. A new beast can bite immediately. */
-  lastAttackTime = ATTACK_INTERVAL_MS;
+  lastAttackTime = BITE_INTERVAL_MS;
   private _currentHp = 0;
 
   constructor(
@@ -66,7 +66,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   /** Whether enough time has passed since the last bite. */
   isCanAttack(): boolean {
-    return this.lastAttackTime >= ATTACK_INTERVAL_MS;
+    return this.lastAttackTime >= BITE_INTERVAL_MS;
   }
 
   /** Shows what the beast does. After a bite, it walks again. */
@@ -86,7 +86,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   protected abstract onWalk(): void;
   /** Called for every attack of the player, with the area that it hits. The `details` differ between the games. */
-  protected abstract onPlayerAttack(area: Box, ...details: readonly number[]): void;
+  protected abstract onPlayerAttack(hitArea: Box, ...details: readonly number[]): void;
 
   protected takeDamage(damage: number): void {
     const { owner } = this;

@@ -6,9 +6,9 @@ import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 
 interface BeastCallbacks<BeastScript> {
   /** Called when a beast bites the player. */
-  readonly onBite: (beast: BeastScript) => void;
+  readonly onPlayerBitten: (beast: BeastScript) => void;
   /** Called after the death animation. The beast is then removed. */
-  readonly onDeathShown: (beast: BeastScript) => void;
+  readonly onDeathAnimationEnd: (beast: BeastScript) => void;
 }
 
 /** All beasts of a scene, in the order in which they were called. Their number is not limited. */
@@ -26,7 +26,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
   }
 
   /** Adds a beast to `layer`. Its left edge is in the middle of the circle or billboard that calls it. */
-  spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
+  addBeast(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
     const component = enemy.createInstance();
     component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
     layer.addChild(component);
@@ -46,12 +46,12 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
   }
 
-  clear(): void {
+  removeAllBeasts(): void {
     for (const { owner } of this.EnemyArr) owner.dispose();
   }
 
   private removeDead(beast: BeastScript): void {
-    this.callbacks.onDeathShown(beast);
+    this.callbacks.onDeathAnimationEnd(beast);
     beast.owner.dispose();
   }
 
@@ -61,6 +61,6 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     if (!canBitePlayer) return;
     beast.onAnimUpdate(ZovaraZuzAct.Attack);
     beast.lastAttackTime = 0;
-    this.callbacks.onBite(beast);
+    this.callbacks.onPlayerBitten(beast);
   }
 }

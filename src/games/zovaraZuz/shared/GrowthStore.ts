@@ -39,7 +39,7 @@ export function storedPositiveNumber(key: string, initialValue: number): Stored<
 }
 
 /** Sent instead of an index if entries were added to the bag or removed from it. */
-const ENTRIES_CHANGED = -1;
+const ENTRIES_ADDED_OR_REMOVED = -1;
 
 type StoredFields = Readonly<Record<string, Stored<unknown>>>;
 type FieldValues<F extends StoredFields> = { -readonly [Name in keyof F]: F[Name]['value'] };
@@ -79,8 +79,8 @@ class GrowthStore {
   addProp(id: number, type: GoodsType, count = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    if (entry) this.changeCount(index, entry, entry.count + count);
-    else this.changeBag([...this.equipment, { id, type, count }], ENTRIES_CHANGED);
+    if (entry) this.changeEntryCount(index, entry, entry.count + count);
+    else this.changeBag([...this.equipment, { id, type, count }], ENTRIES_ADDED_OR_REMOVED);
     this.storeBag();
   }
 
@@ -88,9 +88,8 @@ class GrowthStore {
   useProp(id: number, type: GoodsType, usedCount = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    const remainingCount = (entry?.count ?? 0) - usedCount;
-    if (entry && remainingCount > 0) this.changeCount(index, entry, remainingCount);
-    else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), ENTRIES_CHANGED);
+    if (entry && entry.count > usedCount) this.changeEntryCount(index, entry, entry.count - usedCount);
+    else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), ENTRIES_ADDED_OR_REMOVED);
     this.storeBag();
   }
 
@@ -103,7 +102,7 @@ class GrowthStore {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   }
 
-  private changeCount(index: number, entry: BagEntry, newCount: number): void {
+  private changeEntryCount(index: number, entry: BagEntry, newCount: number): void {
     this.changeBag(this.equipment.with(index, { ...entry, count: newCount }), index);
   }
 

@@ -38,6 +38,12 @@ export class Health {
     this.updateHealthBar();
   }
 
+  /** Restores all hit points. */
+  refill(): void {
+    this.hpCurrent = this.maxHp;
+  }
+
+  /** Lets the player recover slowly. Call this in every step. */
   regenerate(ms: number): void {
     this.timerHp += ms;
     if (this.timerHp < REGENERATION_INTERVAL_MS) return;

@@ -7,7 +7,7 @@ export interface PlayerStrength {
 }
 
 /** Average time between two hits of the player. A beast bites once per second. */
-const SECONDS_PER_HIT = 0.35;
+const SECONDS_PER_PLAYER_HIT = 0.35;
 /**
  * A fight is safe if the player's hit points are more than this many times the expected damage. This leaves a reserve
  * for missed hits.
@@ -21,12 +21,12 @@ export enum FightOutcome {
 }
 
 /** Returns the damage that a beast does to the player before it is dead. */
-export const expectedDamage = ({ Hp, Attack }: BeastRow, damagePerHit: number): number =>
-  Attack * (1 + (SECONDS_PER_HIT * Hp) / damagePerHit);
+export const expectedDamageFrom = ({ Hp, Attack }: BeastRow, damagePerHit: number): number =>
+  Attack * (1 + (SECONDS_PER_PLAYER_HIT * Hp) / damagePerHit);
 
 /** Predicts how a fight would end. */
 export function fightOutcomeOf(beast: BeastRow, { maxHp, damagePerHit }: PlayerStrength): FightOutcome {
-  const expectedLoss = expectedDamage(beast, damagePerHit);
+  const expectedLoss = expectedDamageFrom(beast, damagePerHit);
   if (expectedLoss >= maxHp) return FightOutcome.Lost;
   if (expectedLoss * SAFE_HP_FACTOR >= maxHp) return FightOutcome.Close;
   return FightOutcome.Won;

@@ -9,10 +9,10 @@ import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
 /** Parts of the screen in which counters and buttons cover the scene. */
 const HUD_MARGINS_PX = { left: 260, top: 170, bottom: 160 } as const;
 
-const TARGET_UPDATE_INTERVAL_MS = 300;
+const GUIDE_UPDATE_INTERVAL_MS = 300;
 
 /** Above the layer with the player and the beasts. */
-const ARROW_Z_INDEX = 2;
+const GUIDE_ARROW_Z_INDEX = 2;
 
 /**
  * Finds the object to which the guide should point. Searches only now and then, because comparing all beasts is slow.
@@ -32,7 +32,7 @@ export class GuideTarget extends Script {
   override update(ms: number): void {
     this.msUntilUpdate -= ms;
     if (this.msUntilUpdate > 0) return;
-    this.msUntilUpdate = TARGET_UPDATE_INTERVAL_MS;
+    this.msUntilUpdate = GUIDE_UPDATE_INTERVAL_MS;
     this.latestTarget = this.findTarget();
   }
 }
@@ -61,7 +61,7 @@ export function guideWithArrow(
   arrowDistancePx = ARROW_DISTANCE_PX,
 ): void {
   const arrow = map.addChild(WayArrow.createInstance());
-  arrow.zIndex = ARROW_Z_INDEX;
+  arrow.zIndex = GUIDE_ARROW_Z_INDEX;
   const findDistantTargets = () => {
     const { currentTarget: target } = guideTarget;
     // The target is on the map itself or in one of its layers.

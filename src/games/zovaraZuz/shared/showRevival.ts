@@ -5,7 +5,7 @@ import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 
 /** The scene stays dark until the defeat message has disappeared, then it fades in. */
 const DARK_SCENE_DURATION_MS = 1900;
-const FADE_IN_MS = 500;
+const SCENE_FADE_IN_MS = 500;
 const DARK_SCENE_ALPHA = 0.3;
 /** Below the billboards and above the buttons. */
 const DEFEAT_MESSAGE_Y = 400;
@@ -23,5 +23,5 @@ export function showRevival(
 /** Darkens the scene for the given time. */
 export function dimScene(scene: DisplayObject, alpha: number, durationMs: number): void {
   scene.alpha = alpha;
-  Tween.to(scene, { alpha: 1 }, FADE_IN_MS, { delay: durationMs, replace: true });
+  Tween.to(scene, { alpha: 1 }, SCENE_FADE_IN_MS, { delay: durationMs, replace: true });
 }

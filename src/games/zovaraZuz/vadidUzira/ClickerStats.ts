@@ -14,14 +14,14 @@ export class ClickerStats {
     this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows all values, because setting one also shows it. Restores the player's health. */
+  /** Shows the player's stored values on the screen. */
   showAllValues(): void {
-    const store = VadidUziraData.inst;
-    this.clickNum = store.clickNum;
-    this.addSpeed = store.addSpeed;
-    this.attack = store.attack;
-    this.hp = store.hp;
-    this.health.hpCurrent = store.hp;
+    const { clickNum, addSpeed, attack, hp } = VadidUziraData.inst;
+    // Setting a value also shows it.
+    this.clickNum = clickNum;
+    this.addSpeed = addSpeed;
+    this.attack = attack;
+    this.hp = hp;
   }
 
   get clickNum(): number {

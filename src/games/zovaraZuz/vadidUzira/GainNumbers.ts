@@ -9,9 +9,9 @@ import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 type GainKind = 'gain' | 'power';
 
 /** Maximum distance of a number from its button, upwards and to the left. */
-const MAX_NUMBER_OFFSET_PX = 150;
+const MAX_GAIN_NUMBER_OFFSET_PX = 150;
 /** Number of random positions to try. The first free one is used. */
-const POSITION_TRIES = 12;
+const RANDOM_POSITION_COUNT = 12;
 
 /** Shows the gain of each click as a number that rises near the button. */
 export class GainNumbers {
@@ -31,25 +31,23 @@ export class GainNumbers {
   private findPosition({ width, height }: DisplayObject, button: DisplayObject): Pick<Box, 'x' | 'y'> {
     const { m_holdTF: textBetweenButtons } = this.view;
     const otherNumbers = this.view.childrenOf(PromptText);
-    const positions = Array.from(
-      { length: POSITION_TRIES },
+    const randomAreas = Array.from(
+      { length: RANDOM_POSITION_COUNT },
       (): Box => ({ ...randomPositionNear(button), width, height }),
     );
 
-    const allowedPositions = positions.filter(
-      (number) => !overlap(areaWhileRising(number), textBetweenButtons),
+    const allowedAreas = randomAreas.filter((area) => !overlap(areaWhileRising(area), textBetweenButtons));
+    const freeArea = allowedAreas.find(
+      (area) => !otherNumbers.some((otherNumber) => areTooClose(area, otherNumber)),
     );
-    const freePosition = allowedPositions.find(
-      (number) => !otherNumbers.some((otherNumber) => areTooClose(number, otherNumber)),
-    );
-    const fallbackPosition = { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX };
-    return freePosition ?? allowedPositions[0] ?? fallbackPosition;
+    const positionAboveButton = { x: button.x, y: button.y - MAX_GAIN_NUMBER_OFFSET_PX };
+    return freeArea ?? allowedAreas[0] ?? positionAboveButton;
   }
 }
 
 const randomPositionNear = ({ x, y, width, height }: Box) => ({
-  x: Utils.MakeRandomInt(x + width, x - MAX_NUMBER_OFFSET_PX),
-  y: Utils.MakeRandomInt(y + height, y - MAX_NUMBER_OFFSET_PX),
+  x: Utils.MakeRandomInt(x + width, x - MAX_GAIN_NUMBER_OFFSET_PX),
+  y: Utils.MakeRandomInt(y + height, y - MAX_GAIN_NUMBER_OFFSET_PX),
 });
 
 /** Area that the digits cross while they rise. */

@@ -24,7 +24,7 @@ export class SoulPellets {
   constructor(private readonly view: VadidUziraGameWnd) {}
 
   /** The pellet that was dropped first. */
-  get oldest(): DisplayObject | null {
+  get oldestPellet(): DisplayObject | null {
     return this.SoulPelletArr[0] ?? null;
   }
 
@@ -55,7 +55,7 @@ export class SoulPellets {
     pellet.dispose();
   }
 
-  clear(): void {
+  removeAllPellets(): void {
     for (const pellet of this.SoulPelletArr) pellet.dispose();
     this.SoulPelletArr = [];
   }

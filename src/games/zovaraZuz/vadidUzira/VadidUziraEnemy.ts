@@ -7,7 +7,7 @@ import { walk } from '#shell/map/walk';
 import { BEAST_SPEED_PX_PER_STEP, Beast } from '../shared/Beast.ts';
 
 const SPAWN_JUMP_PX_PER_STEP = -13;
-const KNOCKBACK_PX = 40;
+const ENEMY_KNOCKBACK_PX = 40;
 const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
 const FACING_LEFT_PAGE = 1;
@@ -33,9 +33,9 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
   }
 
   /** A hit pushes the enemy away from the player. `playerFacing` is the page of the player's direction. */
-  protected onPlayerAttack(swingArea: Box, playerFacing: number, damage: number): void {
-    if (!overlap(swingArea, this.owner)) return;
-    const knockbackDx = playerFacing === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX;
+  protected onPlayerAttack(hitArea: Box, playerFacing: number, damage: number): void {
+    if (!overlap(hitArea, this.owner)) return;
+    const knockbackDx = playerFacing === FACING_LEFT_PAGE ? -ENEMY_KNOCKBACK_PX : ENEMY_KNOCKBACK_PX;
     walk(this.owner, knockbackDx, 0, this.floorAndWalls);
     this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
     this.takeDamage(damage);

@@ -7,7 +7,7 @@ import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
 
 const JUMP_PX_PER_STEP = -13;
 const MAX_JUMPS = 2;
-const KNOCKBACK_PX = 50;
+const PLAYER_KNOCKBACK_PX = 50;
 const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
 /** The player of VadidUzira. Runs and jumps along the street and swings a computer mouse by its cable. */
@@ -28,9 +28,9 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
   }
 
   doAttack(damage: number): void {
-    if (!this.canSwing) return;
+    if (!this.canSwingWeapon) return;
     SoundMgr.instance.playSound('ZovaraZuz/mouse');
-    this.swing(this.owner.m_direction.selectedIndex, damage);
+    this.swingWeapon(this.owner.m_direction.selectedIndex, damage);
   }
 
   onPlayerJump(): void {
@@ -42,7 +42,7 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
   /** The player is pushed in the direction that the enemy faces. */
   onBeHit({ m_direction }: enemy, damage: number): void {
     this.showDamageTaken(damage);
-    const knockbackDx = m_direction.selectedPage === 'left' ? -KNOCKBACK_PX : KNOCKBACK_PX;
+    const knockbackDx = m_direction.selectedPage === 'left' ? -PLAYER_KNOCKBACK_PX : PLAYER_KNOCKBACK_PX;
     walk(this.owner, knockbackDx, 0, this.floorAndWalls);
     this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
   }

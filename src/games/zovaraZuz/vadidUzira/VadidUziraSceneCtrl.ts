@@ -43,8 +43,8 @@ export class VadidUziraSceneCtrl {
   /** The floor and the walls at both ends of the street. */
   private readonly floorAndWalls: readonly Box[];
   private readonly beasts = new BeastGroup<VadidUziraEnemy>({
-    onBite: (beast) => this.onBitten(beast),
-    onDeathShown: (beast) => this.onKill(beast),
+    onPlayerBitten: (beast) => this.onPlayerBitten(beast),
+    onDeathAnimationEnd: (beast) => this.onEnemyKilled(beast),
   });
   private readonly billboards: Billboards;
   private readonly pellets: SoulPellets;
@@ -57,6 +57,7 @@ export class VadidUziraSceneCtrl {
     giveFirstMouse();
     this.playerStats = new ClickerStats(view, () => this.onRevive());
     this.playerStats.showAllValues();
+    this.playerStats.health.refill();
     this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
     this.pellets = new SoulPellets(view);
@@ -181,12 +182,12 @@ export class VadidUziraSceneCtrl {
       captionPart.drawOffsetX = captionMiddleX - playerMiddleX;
   }
 
-  private onBitten(beast: VadidUziraEnemy): void {
+  private onPlayerBitten(beast: VadidUziraEnemy): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
     this.playerStats.health.hpCurrent -= beast.attack;
   }
 
-  private onKill({ enemyData, owner }: VadidUziraEnemy): void {
+  private onEnemyKilled({ enemyData, owner }: VadidUziraEnemy): void {
     this.pellets.dropPellet(enemyData, owner);
     const isLastEnemy = enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1);
     if (isLastEnemy && !VadidUziraData.inst.hasBeatenAll) this.celebrateVictory();
@@ -211,8 +212,8 @@ export class VadidUziraSceneCtrl {
   /** Restores the player's health and removes all enemies and pellets. */
   private onRevive(): void {
     this.playerStats.health.hpCurrent = this.playerStats.hp;
-    this.beasts.clear();
-    this.pellets.clear();
+    this.beasts.removeAllBeasts();
+    this.pellets.removeAllPellets();
     this.view.m_Scene.m_player.moveTo(PLAYER_START_POSITION.x, PLAYER_START_POSITION.y);
     showRevival(this.view, ClickerFallen.createInstance());
   }
@@ -220,7 +221,7 @@ export class VadidUziraSceneCtrl {
   private addEnemy(billboard: DisplayObject, enemyRow: UpClickEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { m_enemyScene: enemyLayer, m_player: player } = this.view.m_Scene;
-    this.beasts.spawn(new VadidUziraEnemy(player, enemyRow, this.floorAndWalls), billboard, enemyLayer);
+    this.beasts.addBeast(new VadidUziraEnemy(player, enemyRow, this.floorAndWalls), billboard, enemyLayer);
   }
 
   // ---- Guide
@@ -253,9 +254,10 @@ export class VadidUziraSceneCtrl {
   }
 
   private findDroppedPelletTarget(): DisplayObject | null {
-    const { oldest: droppedPellet } = this.pellets;
+    const { oldestPellet: droppedPellet } = this.pellets;
     const { m_Scene: street, m_jumpBtn: jumpButton } = this.view;
-    return droppedPellet && isAbovePlayer(droppedPellet, street.m_player) ? jumpButton : droppedPellet;
+    if (droppedPellet && isAbovePlayer(droppedPellet, street.m_player)) return jumpButton;
+    return droppedPellet;
   }
 
   /** Returns the button or billboard for the most useful action. */

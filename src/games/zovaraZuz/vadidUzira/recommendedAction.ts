@@ -1,6 +1,6 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
-import { expectedDamage, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
+import { expectedDamageFrom, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
 import { pelletRowOf } from './goods.ts';
 
 /** Gain of a click before any bonus. */
@@ -8,7 +8,7 @@ export const ATTACK_PER_CLICK = 0.2;
 export const HP_PER_CLICK = 1;
 
 /** Number of clicks that take as long as a fight, including the way to the pellet. */
-const CLICKS_PER_FIGHT = 160;
+const FIGHT_DURATION_IN_CLICKS = 160;
 
 /** `damageFactor` multiplies the attack, `gainFactor` the gain of each click. */
 interface ClickerStrength {
@@ -36,7 +36,8 @@ export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | U
   if (safeEnemy) {
     // New players should see a fight as soon as they can win one.
     const isNewPlayer = gainFactor === 1;
-    if (isNewPlayer || clicksSavedByPellet(safeEnemy, clicker, goal) > CLICKS_PER_FIGHT) return safeEnemy;
+    const isFightWorthwhile = clicksSavedByPellet(safeEnemy, clicker, goal) > FIGHT_DURATION_IN_CLICKS;
+    if (isNewPlayer || isFightWorthwhile) return safeEnemy;
   }
   return goal.attack > attack ? 'attack' : 'hp';
 }
@@ -63,9 +64,9 @@ function strengthToBeat(
   { attack: currentAttack, damageFactor }: ClickerStrength,
 ): GrowthGoal {
   /** Hit points that a player with an attack of 1 needs for all bites after the first one. */
-  const hpForLaterBites = SAFE_HP_FACTOR * (expectedDamage(enemy, damageFactor) - enemy.Attack);
+  const hpForLaterBites = SAFE_HP_FACTOR * (expectedDamageFrom(enemy, damageFactor) - enemy.Attack);
   // Above this value, a click on hit points helps more than a click on attack.
   const balancedAttack = Math.sqrt((hpForLaterBites * ATTACK_PER_CLICK) / HP_PER_CLICK);
   const bestAttack = Math.max(currentAttack, balancedAttack);
-  return { attack: bestAttack, hp: SAFE_HP_FACTOR * expectedDamage(enemy, bestAttack * damageFactor) };
+  return { attack: bestAttack, hp: SAFE_HP_FACTOR * expectedDamageFrom(enemy, bestAttack * damageFactor) };
 }

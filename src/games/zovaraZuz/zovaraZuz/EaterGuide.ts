@@ -36,7 +36,7 @@ export class EaterGuide {
     private readonly game: GameParts,
   ) {}
 
-  recordCall({ ID }: ZovaraZuzEnemy): void {
+  recordCalledBeast({ ID }: ZovaraZuzEnemy): void {
     this.highestCalledId = Math.max(this.highestCalledId, ID);
     this.lastCalledId = ID;
   }

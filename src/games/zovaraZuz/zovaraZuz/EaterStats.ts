@@ -11,20 +11,20 @@ export class EaterStats {
   constructor(
     private readonly view: ZovaraZuzGame,
     /** Returns the bonus of the chosen sword. It is added to the damage factor. */
-    private readonly weaponBonus: () => number,
+    private readonly chosenSwordBonus: () => number,
     onRevive: () => void,
   ) {
     this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows all values, because setting one also shows it. Restores the player's health. */
+  /** Shows the player's stored values on the screen. */
   showAllValues(): void {
-    const store = ZovaraZuzData.inst;
-    this.attack = store.attack;
-    this.hp = store.hp;
-    this.damageMultiple = store.damageMultiple;
-    this.health.hpCurrent = this.health.maxHp;
-    this.dropMultiple = store.dropMultiple;
+    const { attack, hp, damageMultiple, dropMultiple } = ZovaraZuzData.inst;
+    // Setting a value also shows it.
+    this.attack = attack;
+    this.hp = hp;
+    this.damageMultiple = damageMultiple;
+    this.dropMultiple = dropMultiple;
   }
 
   get attack(): number {
@@ -41,8 +41,13 @@ export class EaterStats {
   }
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
+    this.updateMaxHp();
+  }
+
+  /** Call this when the video bonus for hit points has changed. */
+  updateMaxHp(): void {
     const bonusFactor = ZovaraZuzData.inst.isOpenHpAD ? 2 : 1;
-    this.health.maxHp = hp * bonusFactor;
+    this.health.maxHp = this.hp * bonusFactor;
   }
 
   /** Damage factor that the player has reached with pills, without sword and video bonus. */
@@ -51,13 +56,18 @@ export class EaterStats {
   }
   set damageMultiple(factor: number) {
     ZovaraZuzData.inst.damageMultiple = factor;
+    this.showDamageFactor();
+  }
+
+  /** Call this when the chosen sword or the video bonus for damage has changed. */
+  showDamageFactor(): void {
     this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
   get damageFactor(): number {
     const bonusFactor = ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1;
-    return (this.damageMultiple + this.weaponBonus()) * bonusFactor;
+    return (this.damageMultiple + this.chosenSwordBonus()) * bonusFactor;
   }
 
   get strength(): PlayerStrength {

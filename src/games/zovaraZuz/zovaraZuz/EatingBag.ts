@@ -22,7 +22,7 @@ import {
 } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-const DAMAGE_PILL_GAIN = 0.1;
+const DAMAGE_FACTOR_PER_PILL = 0.1;
 const CHEST_COINS = 500;
 
 /** A chest contains one of these rewards, each with the same probability. */
@@ -62,7 +62,7 @@ export class EatingBag {
         weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0,
       },
       heldGoods,
-      () => this.updateDamageFactor(),
+      () => playerStats.showDamageFactor(),
     );
   }
 
@@ -93,20 +93,18 @@ export class EatingBag {
 
   /** The button "eat all": uses all pellets and pills, but no chests. */
   btnDan(): void {
-    const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    for (const food of store.equipment.filter(isFood)) {
-      this.eatPellets(food.id, food.count);
-      const currentIndex = store.equipment.findIndex((entry) => areSameGoods(entry, food));
-      store.useAllProp(currentIndex);
-    }
+    const foodInBag = ZovaraZuzData.inst.equipment.filter(isFood);
+    for (const food of foodInBag) this.eatWholeEntry(food);
     this.bagPanel.restoreChosenEntry();
-    this.updateDamageFactor();
+    this.playerStats.showDamageFactor();
   }
 
-  /** Shows the damage factor again, because it depends on the chosen sword. */
-  private updateDamageFactor(): void {
-    this.playerStats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
+  /** Eats all pieces of an entry and removes it from the bag. */
+  private eatWholeEntry(food: BagEntry): void {
+    const store = ZovaraZuzData.inst;
+    this.eatPellets(food.id, food.count);
+    store.useAllProp(store.equipment.findIndex((entry) => areSameGoods(entry, food)));
   }
 
   /** Uses one piece of an entry. */
@@ -126,7 +124,7 @@ export class EatingBag {
     if (id === DROP_PILL_ID) playerStats.dropMultiple += count;
     if (id === DAMAGE_PILL_ID) {
       // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
-      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_PILL_GAIN;
+      for (let i = 0; i < count; i++) playerStats.damageMultiple += DAMAGE_FACTOR_PER_PILL;
     }
   }
 

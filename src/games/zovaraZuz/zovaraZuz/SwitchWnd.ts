@@ -3,17 +3,17 @@ import { Tween } from '#engine';
 import { switchWnd } from '#shell/ui/Home.gen';
 import { BaseWindow } from '#shell/window/BaseWindow';
 
-const COVERED_DURATION_MS = 500;
-const UNCOVER_DURATION_MS = 800;
+const SCREEN_COVERED_DURATION_MS = 500;
+const SCREEN_UNCOVER_DURATION_MS = 800;
 
 /** How the screen looks when the window opens. */
-export enum SwitchStart {
+export enum InitialScreenState {
   Uncovered = 0,
   Covered = 1,
 }
 
 interface SwitchOptions {
-  readonly switch: SwitchStart;
+  readonly switch: InitialScreenState;
   /** Called while the screen is covered. */
   readonly handler?: Handler;
 }
@@ -26,24 +26,28 @@ export class SwitchWnd extends BaseWindow<switchWnd, SwitchOptions> {
 
   protected override onShow(): void {
     super.onShow();
-    if (this.uiOpenData?.switch === SwitchStart.Uncovered) this.coverAndUncover();
-    else this.uncover();
+    if (this.uiOpenData?.switch === InitialScreenState.Uncovered) this.coverAndUncoverScreen();
+    else this.uncoverScreen();
   }
 
-  private coverAndUncover(): void {
-    const { m_mask_Close: coverScreen, m_mask_Open: uncoverScreen } = this.view;
-    coverScreen.play({
+  private coverAndUncoverScreen(): void {
+    const { m_mask_Close: coverAnimation, m_mask_Open: uncoverAnimation } = this.view;
+    coverAnimation.play({
       done: () => {
         this.onLoad();
-        uncoverScreen.play({ done: () => this.close() });
+        uncoverAnimation.play({ done: () => this.close() });
       },
     });
   }
 
-  private uncover(): void {
+  private uncoverScreen(): void {
     this.onLoad();
-    const tweenOptions = { delay: COVERED_DURATION_MS, ease: 'linear', done: () => this.close() } as const;
-    Tween.to(this.view.m_mask, { fillAmount: 0 }, UNCOVER_DURATION_MS, tweenOptions);
+    const tweenOptions = {
+      delay: SCREEN_COVERED_DURATION_MS,
+      ease: 'linear',
+      done: () => this.close(),
+    } as const;
+    Tween.to(this.view.m_mask, { fillAmount: 0 }, SCREEN_UNCOVER_DURATION_MS, tweenOptions);
   }
 
   /** Lets the caller change the scene while the screen is covered. */

@@ -11,11 +11,11 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 const KILLS_PER_CHEST = 10;
 const MAX_CHESTS = 10;
-const PICK_UP_DISTANCE_PX = 100;
+const CHEST_PICK_UP_DISTANCE_PX = 100;
 /** If the player stops next to a chest for this long, its video starts. */
-const STOP_BEFORE_VIDEO_MS = 1500;
+const CHEST_VIDEO_DELAY_MS = 1500;
 /** Distance between two chests, so that the player is never close to both. */
-const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
+const CHEST_SPACING_PX = 2 * CHEST_PICK_UP_DISTANCE_PX + 20;
 /**
  * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
  * number of positions.
@@ -36,33 +36,35 @@ export class TreasureChests {
   private treasureChestArr: treasureChest[] = [];
   /** How long the player has stopped next to a chest that needs a video. */
   private stoppedNearChestMs = 0;
-  /** False after a video, until the player has moved away from all chests that need one. */
-  private canOfferVideo = true;
+  /** True after a video, until the player has moved away from all chests that need one. */
+  private hasOfferedVideo = false;
 
   /** Adds a chest near the killed beast if it is time for one. */
-  countKill(map: ZovaraZuzMap, beast: Box): void {
+  countKilledBeast(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
     this.killEnemyCount = 0;
     const aboveBeast = { x: beast.x + beast.width / 2, y: beast.y - beast.height };
-    const { x, y } = this.findFreePosition(aboveBeast, map);
-    this.addTreasureChest(map.view.m_Box, x, y);
+    const chestPosition = this.findFreePosition(aboveBeast, map);
+    this.addTreasureChest(map.view.m_Box, chestPosition);
   }
 
   /** Puts free chests close to the player into the bag, and offers a video for another chest. */
   pickUpNearbyChests(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
     const playerMiddle = middleOf(player);
     const nearbyChests = this.treasureChestArr.filter(
-      (chest) => distanceBetween(chest, playerMiddle) < PICK_UP_DISTANCE_PX,
+      (chest) => distanceBetween(chest, playerMiddle) < CHEST_PICK_UP_DISTANCE_PX,
     );
-    for (const chest of nearbyChests.filter(isFreeOfCharge)) {
+    const freeChests = nearbyChests.filter(isFreeOfCharge);
+    const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
+
+    for (const chest of freeChests) {
       onPickUp(chest);
       this.removeChest(chest);
       addChestToBag();
     }
-    const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
     if (videoChest) this.offerVideo(videoChest, isPlayerIdle);
-    else this.endVideoOffer();
+    else this.allowNextVideo();
   }
 
   /**
@@ -71,18 +73,18 @@ export class TreasureChests {
    */
   private offerVideo(nearbyChest: treasureChest, isPlayerIdle: boolean): void {
     this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
-    if (this.stoppedNearChestMs < STOP_BEFORE_VIDEO_MS) return;
-    if (this.canOfferVideo) {
-      this.removeChest(nearbyChest);
-      // The chest is lost if the player closes the video early.
-      watchVideo(ZovaraZuzData.inst, addChestToBag);
-    }
-    this.canOfferVideo = false;
+    const hasPlayerStopped = this.stoppedNearChestMs >= CHEST_VIDEO_DELAY_MS;
+    if (!hasPlayerStopped || this.hasOfferedVideo) return;
+    this.removeChest(nearbyChest);
+    // The chest is lost if the player closes the video early.
+    watchVideo(ZovaraZuzData.inst, addChestToBag);
+    this.hasOfferedVideo = true;
   }
 
-  private endVideoOffer(): void {
+  /** Call this when no chest with a video is close to the player. */
+  private allowNextVideo(): void {
     this.stoppedNearChestMs = 0;
-    this.canOfferVideo = true;
+    this.hasOfferedVideo = false;
   }
 
   /** The oldest chest that opens without a video. */
@@ -90,7 +92,7 @@ export class TreasureChests {
     return this.treasureChestArr.find(isFreeOfCharge) ?? null;
   }
 
-  clear(): void {
+  removeAllChests(): void {
     for (const chest of [...this.treasureChestArr]) this.removeChest(chest);
   }
 
@@ -107,7 +109,8 @@ export class TreasureChests {
     return distantPosition ?? freePositions[0] ?? start;
   }
 
-  private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
+  /** Adds a chest, and removes the oldest one if there are too many. */
+  private addTreasureChest(layer: DisplayObject, { x, y }: Point): void {
     const oldestChest = this.treasureChestArr[0];
     if (oldestChest && this.treasureChestArr.length >= MAX_CHESTS) this.removeChest(oldestChest);
     const chest = treasureChest.createInstance();

@@ -8,7 +8,7 @@ import { updateDepth } from './updateDepth.ts';
 /**
  * Beasts don't turn around if the horizontal distance to the player is smaller. Otherwise, they would keep turning.
  */
-const MIN_TURN_DISTANCE_PX = 10;
+const MIN_PLAYER_OFFSET_TO_TURN_PX = 10;
 
 /** Beasts with this id or a higher one are larger than the player. */
 const FIRST_LARGE_BEAST_ID = 7;
@@ -38,11 +38,11 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   private turnToPlayer(): void {
     const { owner, player } = this;
     const playerOffsetX = middleOf(player).x - middleOf(owner).x - owner.drawOffsetX;
-    if (Math.abs(playerOffsetX) <= MIN_TURN_DISTANCE_PX) return;
+    if (Math.abs(playerOffsetX) <= MIN_PLAYER_OFFSET_TO_TURN_PX) return;
     owner.m_direction.selectedPage = playerOffsetX > 0 ? 'right' : 'left';
   }
 
-  protected onPlayerAttack(swingArea: Box, damage: number): void {
-    if (overlap(swingArea, this.owner)) this.takeDamage(damage);
+  protected onPlayerAttack(hitArea: Box, damage: number): void {
+    if (overlap(hitArea, this.owner)) this.takeDamage(damage);
   }
 }

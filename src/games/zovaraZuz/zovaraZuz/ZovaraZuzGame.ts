@@ -29,17 +29,17 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
     view.m_useBtn.addScript(new ButtonKey('K'));
   }
 
-  /** Unlocks the video bonus for damage. Setting the factor again shows the new damage. */
+  /** Unlocks the video bonus for damage. */
   private doubleDamage(): void {
     this.view.m_attackAD.visible = false;
     ZovaraZuzData.inst.isOpenAttackAD = true;
-    if (this.sceneCtrl) this.sceneCtrl.playerStats.damageMultiple = ZovaraZuzData.inst.damageMultiple;
+    this.sceneCtrl?.playerStats.showDamageFactor();
   }
 
-  /** Unlocks the video bonus for hit points. Setting them again updates the health bar. */
+  /** Unlocks the video bonus for hit points. */
   private doubleHp(): void {
     this.view.m_hpAD.visible = false;
     ZovaraZuzData.inst.isOpenHpAD = true;
-    if (this.sceneCtrl) this.sceneCtrl.playerStats.hp = ZovaraZuzData.inst.hp;
+    this.sceneCtrl?.playerStats.updateMaxHp();
   }
 }

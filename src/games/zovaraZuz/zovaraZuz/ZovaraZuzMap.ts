@@ -22,7 +22,7 @@ const TELEPORT_PREFIX = 'teleport';
 /** A teleport with this word after the prefix leads to the next map. All others lead back. */
 export const NEXT_MAP_DIRECTION = 'Next';
 
-const TELEPORT_RANGE_PX = 150;
+const TELEPORT_BUTTON_DISTANCE_PX = 150;
 
 /** One map with its walls, circles and teleports. It scrolls with the player. */
 export class ZovaraZuzMap {
@@ -41,12 +41,12 @@ export class ZovaraZuzMap {
   ) {
     this.view = (maps[mapNumber - 1] ?? map1).createInstance();
     const wallObjects = this.view.childrenNamed(WALL_PREFIX);
-    const circles = this.view.childrenNamed(CIRCLE_PREFIX);
+    const circleObjects = this.view.childrenNamed(CIRCLE_PREFIX);
     this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
     this.walls = [...wallObjects, ...borderWallsOf(this.view)];
-    this.groundObjects = [...wallObjects, ...this.teleportList, ...circles];
+    this.groundObjects = [...wallObjects, ...this.teleportList, ...circleObjects];
     this.moveToUnitLayer(wallObjects);
-    for (const circle of circles) {
+    for (const circle of circleObjects) {
       const beastId = circle.name.replace(CIRCLE_PREFIX, '');
       const beastRow = TableMgr.inst.ZovaraZuzEnemy.getData(beastId);
       if (!beastRow || !(circle instanceof TitleHpItem)) continue;
@@ -94,7 +94,7 @@ export class ZovaraZuzMap {
     const playerMiddle = middleOf(this.view.m_player);
     const nearbyTeleport = this.teleportList.find((teleport) => {
       const { x, y } = middleOf(teleport);
-      return Utils.GetDistance(x, y, playerMiddle.x, playerMiddle.y) < TELEPORT_RANGE_PX;
+      return Utils.GetDistance(x, y, playerMiddle.x, playerMiddle.y) < TELEPORT_BUTTON_DISTANCE_PX;
     });
     return nearbyTeleport?.name.replace(TELEPORT_PREFIX, '') ?? null;
   }

@@ -7,7 +7,7 @@ import type { EatingPlayer } from '../ui/ZovaraZuz.gen.ts';
 import { updateDepth } from './updateDepth.ts';
 
 /** Distance by which a bite pushes the player away. */
-const KNOCKBACK_PX = 20;
+const PLAYER_KNOCKBACK_PX = 20;
 
 /** The player of ZovaraZuz. Walks around the map and fights with a sword. */
 export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
@@ -25,9 +25,9 @@ export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
   }
 
   doAttack(damage: number): void {
-    if (!this.canSwing) return;
+    if (!this.canSwingWeapon) return;
     SoundMgr.instance.playSound('ZovaraZuz/sword');
-    this.swing(damage);
+    this.swingWeapon(damage);
   }
 
   /** The player is pushed straight away from the beast. */
@@ -36,7 +36,7 @@ export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
     const biterMiddle = middleOf(biter);
     const ownMiddle = middleOf(this.owner);
     const angle = Math.atan2(ownMiddle.y - biterMiddle.y, ownMiddle.x - biterMiddle.x);
-    this.walk(Math.cos(angle) * KNOCKBACK_PX, Math.sin(angle) * KNOCKBACK_PX);
+    this.walk(Math.cos(angle) * PLAYER_KNOCKBACK_PX, Math.sin(angle) * PLAYER_KNOCKBACK_PX);
   }
 
   protected get damageNumberAnchor(): DisplayObject {

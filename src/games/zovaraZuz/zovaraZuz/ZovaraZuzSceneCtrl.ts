@@ -19,14 +19,14 @@ import { EaterGuide } from './EaterGuide.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST_ID, pelletRowOf } from './goods.ts';
-import { SwitchStart, SwitchWnd } from './SwitchWnd.ts';
+import { InitialScreenState, SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
 import { NEXT_MAP_DIRECTION, ZovaraZuzMap } from './ZovaraZuzMap.ts';
 import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
-const FIRST_MAP = 1;
+const FIRST_MAP_NUMBER = 1;
 const FIRST_SWORD_ID = 1;
 /**
  * Distance of the guide arrow from the player's feet. An arrow that points up must be above the crown of the figure.
@@ -49,8 +49,8 @@ export class ZovaraZuzSceneCtrl {
   /** Whether the strongest beast has been beaten since the game was opened. */
   private hasBeatenStrongest = false;
   readonly beasts = new BeastGroup<ZovaraZuzEnemyScript>({
-    onBite: (beast) => this.onBitten(beast),
-    onDeathShown: (beast) => this.rewardKill(beast),
+    onPlayerBitten: (beast) => this.onPlayerBitten(beast),
+    onDeathAnimationEnd: (beast) => this.rewardKill(beast),
   });
 
   constructor(private readonly view: ZovaraZuzGame) {
@@ -59,7 +59,7 @@ export class ZovaraZuzSceneCtrl {
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
       showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
-    ZovaraZuzData.inst.currentMap = FIRST_MAP;
+    ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
     this.playerStats = new EaterStats(
@@ -77,6 +77,7 @@ export class ZovaraZuzSceneCtrl {
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
     this.createMap();
     this.playerStats.showAllValues();
+    this.playerStats.health.refill();
     guideWithHand(hand, scene, this.guideTarget);
   }
 
@@ -127,15 +128,15 @@ export class ZovaraZuzSceneCtrl {
   }
 
   onClickTeleportBtn(): void {
-    WindowMgr.Instance.openWindow(SwitchWnd, { switch: SwitchStart.Covered });
+    WindowMgr.Instance.openWindow(SwitchWnd, { switch: InitialScreenState.Covered });
     const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_DIRECTION;
     ZovaraZuzData.inst.currentMap += leadsToNextMap ? 1 : -1;
     this.createMap();
   }
 
   private createMap(): void {
-    this.chests.clear();
-    this.beasts.clear();
+    this.chests.removeAllChests();
+    this.beasts.removeAllBeasts();
     this.map?.view.dispose();
     this.map = new ZovaraZuzMap(
       ZovaraZuzData.inst.currentMap,
@@ -161,9 +162,9 @@ export class ZovaraZuzSceneCtrl {
   private addEnemy(circle: DisplayObject, beastRow: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { view: mapView, walls } = this.map;
-    this.guide.recordCall(beastRow);
+    this.guide.recordCalledBeast(beastRow);
     const beast = new ZovaraZuzEnemyScript(mapView.m_player, beastRow, walls);
-    this.beasts.spawn(beast, circle, mapView.m_Box);
+    this.beasts.addBeast(beast, circle, mapView.m_Box);
   }
 
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
@@ -174,7 +175,7 @@ export class ZovaraZuzSceneCtrl {
     flyReward(this.view, coinLabel.icon, owner, coinLabel);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
-    this.chests.countKill(this.map, owner);
+    this.chests.countKilledBeast(this.map, owner);
     const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
     if (isStrongestBeast) this.showVictory(enemyData);
   }
@@ -185,7 +186,7 @@ export class ZovaraZuzSceneCtrl {
     this.hasBeatenStrongest = true;
   }
 
-  private onBitten(beast: ZovaraZuzEnemyScript): void {
+  private onPlayerBitten(beast: ZovaraZuzEnemyScript): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
     this.playerStats.health.hpCurrent -= beast.attack;
   }
@@ -193,8 +194,8 @@ export class ZovaraZuzSceneCtrl {
   /** Restores the player's health and clears the map. */
   private onRevive(): void {
     this.playerStats.health.hpCurrent = this.playerStats.hp;
-    this.chests.clear();
-    this.beasts.clear();
+    this.chests.removeAllChests();
+    this.beasts.removeAllBeasts();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
     showRevival(this.view, EaterFallen.createInstance());
   }

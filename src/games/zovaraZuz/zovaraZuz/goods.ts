@@ -22,10 +22,10 @@ export const pictureUrlOf = (entry: BagEntry): string => pictureUrl(goodsRowOf(e
 export const nameOf = (entry: BagEntry): string => goodsRowOf(entry)?.Name ?? '';
 
 /** Number of consecutive ids that share a quality, and so a background colour. */
-const RANKS_PER_QUALITY = { [GoodsType.Weapon]: 2, [GoodsType.Pellet]: 4 } as const;
+const IDS_PER_QUALITY = { [GoodsType.Weapon]: 2, [GoodsType.Pellet]: 4 } as const;
 
 export const qualityPageOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
-  Math.floor((id - 1) / RANKS_PER_QUALITY[type]);
+  Math.floor((id - 1) / IDS_PER_QUALITY[type]);
 
 /** Describes what the goods do for the player. */
 export function effectTextOf({ id, type }: BagEntry): string {

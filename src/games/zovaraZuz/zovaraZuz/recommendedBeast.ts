@@ -1,7 +1,7 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import type { PlayerStrength } from '../shared/fightOutcome.ts';
-import { expectedDamage, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
+import { expectedDamageFrom, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
 import { pelletRowOf } from './goods.ts';
 
 /** More beasts don't fit on the screen. */
@@ -11,8 +11,10 @@ const MAX_BEASTS_AT_ONCE = 10;
  * Returns how many beasts of a kind the player can safely fight at the same time. A swing hits all of them, but each
  * one bites.
  */
-export const maxBeastsAtOnce = (beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number =>
-  Math.min(MAX_BEASTS_AT_ONCE, Math.floor(maxHp / (SAFE_HP_FACTOR * expectedDamage(beast, damagePerHit))));
+export function maxBeastsAtOnce(beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number {
+  const requiredHpPerBeast = SAFE_HP_FACTOR * expectedDamageFrom(beast, damagePerHit);
+  return Math.min(MAX_BEASTS_AT_ONCE, Math.floor(maxHp / requiredHpPerBeast));
+}
 
 /**
  * Returns the strongest beast that is safe to fight if its id is above `highestCalledId`. Otherwise, returns the

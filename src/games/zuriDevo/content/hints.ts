@@ -1,5 +1,5 @@
 import type { Art, Color, UiIconName } from '#kit';
-import { at, disc, fineline, hintBoard, icon, line, moved, path, scaled, uiIcon } from '#kit';
+import { at, disc, fineline, hintBoard, icon, line, moved, OUTLINE, path, scaled, uiIcon } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
@@ -16,7 +16,9 @@ const cliffDrawing = (d: string): string => path(d, islands.ground, fineline);
 
 /** A curved line with an arrowhead at its end. */
 const arrowDrawing = (d: string, x: number, y: number, headAngle: number): string =>
-  line(d, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), headAngle);
+  line(d, OUTLINE, 11) +
+  moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), headAngle) +
+  line(d, '#ff8a2b', 5);
 
 /** A small drawing of one of the players' buttons. */
 const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color): string =>
@@ -47,7 +49,7 @@ export const hints = {
     ropeDrawing('M-56 -146 Q-24 -150 4 -92'),
     smallCharacter('red', -60, -130, stances.pulls),
     smallCharacter('blue', 8, -74, stances.jumps),
-    arrowDrawing('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
+    arrowDrawing('M20 -134 Q24 -162 48 -160 Q60 -158 62 -150', 64, -144, 75),
   ),
   hang: hintPicture(
     cliffDrawing('M-88 -134 H-20 V-72 H-88z'),

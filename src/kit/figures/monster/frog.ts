@@ -46,8 +46,7 @@ export function frog(): Body<FrogLook> {
       { name: 'face', bone: 'body' },
       { name: 'nearArm', bone: 'nearArm', bends: ['nearFore'] },
       { name: 'nearHand', bone: 'nearHand' },
-      // The near leg is drawn in front of its foot.
-      ...legSlots('near').toReversed(),
+      ...legSlots('near'),
     ],
     moves,
     draw: drawParts,
@@ -83,8 +82,8 @@ function drawParts(look: FrogLook): MarkupBySlot {
     ...drawFaces(angry),
     nearArm: drawArm(color),
     nearHand: drawFoot(color, 0.65),
-    nearFoot: drawFoot(color, 1.1),
     nearLeg: drawLeg(color),
+    nearFoot: drawFoot(color, 1.6),
   };
 }
 
@@ -127,7 +126,7 @@ const drawWarts = (color: Color): string =>
   disc(-16, -14, 5, color) + disc(-2, -22, 4, color) + disc(-26, 0, 4, color) + disc(4, -6, 3, color);
 
 function drawLeg(color: Color): string {
-  const legPath = 'M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z';
+  const legPath = 'M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 38 L-5 38 L-6 26 Q-12 14 -10 -2 Z';
   return shadedPath(legPath, color, { depth: 2 });
 }
 
@@ -144,7 +143,7 @@ function drawFoot(color: Color, size: number): string {
 const SITTING_FOOT_Y = -17;
 const sittingLegs = {
   nearFoot: { x: -4, y: SITTING_FOOT_Y - 1 },
-  farFoot: { x: -4, y: SITTING_FOOT_Y + 1 },
+  farFoot: { x: -4, y: SITTING_FOOT_Y - 4 },
   nearHand: { y: -1 },
   farHand: { y: -1 },
 };
@@ -171,7 +170,7 @@ function hoppingFeet(height: number): BoneCurves {
   const rotation = [0, 0, 30, 60, 10, 0, 0];
   return {
     nearFoot: { x: [-4, -4, -12, -34, 2, -4, -4], y, rotation },
-    farFoot: { x: [-4, -4, -12, -30, 6, -4, -4], y, rotation },
+    farFoot: { x: [-4, -4, -12, -30, 6, -4, -4], y: y.map((nearY) => nearY - 3), rotation },
   };
 }
 
@@ -229,7 +228,7 @@ const moves: Readonly<Record<string, Move>> = {
       nearFoot: {
         x: [-4, -20, 40, 38, 40],
         y: [SITTING_FOOT_Y, -40, -56, -62, -58],
-        rotation: [0, 30, -150, -160, -150],
+        rotation: [0, 30, -40, -50, -40],
       },
       farFoot: {
         x: [-4, -16, 28, 26, 28],

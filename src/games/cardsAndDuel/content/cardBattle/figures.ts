@@ -1,11 +1,11 @@
 import type { Body, Move } from '#kit';
 import { beast, crawler, dragon, figures, monster, person } from '#kit';
-import { HIT_DELAY_MS } from '../../cardBattle/Fighter.ts';
+import { ATTACK_HIT_DELAY_MS } from '../../cardBattle/Fighter.ts';
 import { attackMove } from '../attackMove.ts';
 import { heroLooks } from './heroLooks.ts';
 
 /** The animation is shorter than the time between two attacks. */
-const ATTACK_TIMING = { hitMs: HIT_DELAY_MS, durationMs: 700 } as const;
+const ATTACK_TIMING = { hitMs: ATTACK_HIT_DELAY_MS, durationMs: 700 } as const;
 
 export const heroBody = person({ carries: 'blade' });
 

@@ -10,9 +10,9 @@ import { DASH_SPEED, VillagerBody } from './VillagerBody.ts';
 const ATTACK_DURATION_MS = 750;
 const GROWTH_DURATION_MS = 10_000;
 /** Distance between a villager of normal size and the position at which the bull starts. */
-const BULL_DISTANCE_PX = 200;
+const BULL_START_DISTANCE_PX = 200;
 /** Delay between the dog and the pack that follows it. */
-const PACK_DELAY_MS = 400;
+const DOG_PACK_DELAY_MS = 400;
 /** Skills that move the villager forward quickly. */
 const DASH_SKILLS: ReadonlySet<number> = new Set([
   SkillId.Dash,
@@ -38,7 +38,7 @@ export abstract class Villager extends VillagerBody {
   }
 
   /** A villager can't start a dash during another one. */
-  canUse(skillId: number): boolean {
+  canUseSkill(skillId: number): boolean {
     return !this.isDashing || !DASH_SKILLS.has(skillId);
   }
 
@@ -46,10 +46,9 @@ export abstract class Villager extends VillagerBody {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDead) return;
     this.figure.playAction(action, false);
-    // If the skill has no effect now, only the animation plays.
-    const isStillAttacking = skillId === SkillId.WeaponAttack && this.isAttacking;
-    if (isStillAttacking || !this.canUse(skillId)) return;
-    if (!this.takeAmmunition(skillId)) return;
+    const isReady = skillId === SkillId.WeaponAttack ? this.canAttack : this.canUseSkill(skillId);
+    // If the fighter isn't ready or has no ammunition, only the animation plays.
+    if (!isReady || !this.takeAmmunition(skillId)) return;
     this.performSkill(skillId, angle);
     SoundMgr.instance.playSound(`duel/${action}`);
   }
@@ -106,7 +105,7 @@ export abstract class Villager extends VillagerBody {
   /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
   private sendBull(): void {
     const { scaleX } = this.figure;
-    const startX = this.X + BULL_DISTANCE_PX * scaleX;
+    const startX = this.X + BULL_START_DISTANCE_PX * scaleX;
     this.sendBullet(SkillId.Bull, scaleX, startX, this.Y);
   }
 
@@ -116,7 +115,7 @@ export abstract class Villager extends VillagerBody {
     const angle = scaleX > 0 ? 0 : Math.PI;
     // A giant dashes faster, because the scale includes the size.
     this.dash(scaleX * DASH_SPEED, this.speed.y);
-    gameClock.once(PACK_DELAY_MS, this, () => this.sendBullet(SkillId.Pack, angle));
+    gameClock.once(DOG_PACK_DELAY_MS, this, () => this.sendBullet(SkillId.DogPack, angle));
     this.sendBullet(SkillId.Dog, angle);
   }
 

@@ -12,7 +12,7 @@ import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { FighterAction } from '../../shared/FighterAction.ts';
 import { GameConst } from '../../shared/GameConst.ts';
-import type { Ending } from '../../shared/GameResultWnd.ts';
+import type { FightEnding } from '../../shared/GameResultWnd.ts';
 import type { PlayerF } from '../../ui/Game.gen.ts';
 import { VillagerEgg } from '../../ui/Game.gen.ts';
 import { VillagerFigure } from './VillagerFigure.ts';
@@ -24,8 +24,8 @@ const DASH_DISTANCE_PX = 500;
 /** Distance between two dust clouds during a dash. */
 const DUST_SPACING_PX = 100;
 /** Fighters keep this distance from the upper edge, because their heads would be outside the map. */
-const TOP_MARGIN_PX = 170;
-const HOOK_PULL_MS = 500;
+const ARENA_TOP_MARGIN_PX = 170;
+const HOOK_PULL_DURATION_MS = 500;
 
 /** The villager that hatches from an egg and throws eggs. */
 export const EGG_ROLE_ID = 6;
@@ -56,11 +56,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     // Above the ring on the ground, below the arrow and the stars.
     owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
     this.restoreHp();
-    if (role.ID === EGG_ROLE_ID) this.hatch();
+    if (role.ID === EGG_ROLE_ID) this.hatchFromEgg();
     EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
   }
 
-  private hatch(): void {
+  private hatchFromEgg(): void {
     const egg = VillagerEgg.createInstance();
     showOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
     SoundMgr.instance.playSound('duel/hatch');
@@ -86,7 +86,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   private clampToArena(x: number, y: number): PointData {
     const { width, height } = this.setup.arena;
     const halfWidth = this.owner.width / 2;
-    return { x: clamp(x, halfWidth, width - halfWidth), y: clamp(y, TOP_MARGIN_PX, height) };
+    return { x: clamp(x, halfWidth, width - halfWidth), y: clamp(y, ARENA_TOP_MARGIN_PX, height) };
   }
 
   get isGiant(): boolean {
@@ -141,7 +141,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
     const destination = this.clampToArena(x, y + this.Height / 2);
-    Tween.to(this.owner, destination, HOOK_PULL_MS, { ease: 'linear' });
+    Tween.to(this.owner, destination, HOOK_PULL_DURATION_MS, { ease: 'linear' });
   }
 
   /** The animation of an attack has ended: continues to walk or stand. */
@@ -154,7 +154,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   /** The style of the damage numbers. */
   protected abstract readonly damageKind: DamageKind;
   /** The result of the duel if this fighter dies. */
-  protected abstract readonly endingOnDeath: Ending.DuelWon | Ending.DuelLost;
+  protected abstract readonly endingOnDeath: FightEnding.DuelWon | FightEnding.DuelLost;
 
   get isDead(): boolean {
     return this.hp <= 0;

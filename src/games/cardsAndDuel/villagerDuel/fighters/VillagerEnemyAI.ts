@@ -1,7 +1,7 @@
 import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { Camp } from '../../shared/camps.ts';
-import { Ending } from '../../shared/GameResultWnd.ts';
+import { FightEnding } from '../../shared/GameResultWnd.ts';
 import { SkillId } from '../SkillId.ts';
 import type { SkillEntry } from '../skillEntry.ts';
 import { skillSlotsOf } from '../skillEntry.ts';
@@ -9,18 +9,18 @@ import { Villager } from './Villager.ts';
 import type { VillagerSetup } from './VillagerBody.ts';
 
 const FIRST_DECISION_DELAY_MS = 1000;
-const WALK_DELAY_MS = 1000;
+const DELAY_BEFORE_WALK_MS = 1000;
 const WALK_DURATION_MS = 3000;
-const PAUSE_DURATION_MS = 2000;
+const REST_DURATION_MS = 2000;
 /** The computer uses only the first three skill slots. */
-const USED_SLOT_COUNT = 3;
+const USED_SKILL_SLOT_COUNT = 3;
 
 const STUN_DURATION_MS = 5000;
 
 /** The computer always sends the bull and the dog to the right, so the player can avoid them on the left side. */
 const RIGHTWARD_SKILLS: ReadonlySet<number> = new Set([SkillId.Bull, SkillId.Dog]);
 
-interface SkillState {
+interface SkillWithCooldown {
   readonly skill: SkillEntry;
   /** Time until the skill can be used again. */
   remainingCooldownS: number;
@@ -29,9 +29,9 @@ interface SkillState {
 /** The opponent, which the computer controls. At random, it attacks or walks towards the player. */
 export class VillagerEnemyAI extends Villager {
   protected readonly camp = Camp.Enemy;
-  protected readonly endingOnDeath = Ending.DuelWon;
+  protected readonly endingOnDeath = FightEnding.DuelWon;
   protected readonly damageKind = 'dealt';
-  private readonly skills: readonly SkillState[];
+  private readonly skills: readonly SkillWithCooldown[];
   private nextAction: 'decide' | 'walk' | 'rest' = 'decide';
   isStunned = false;
 
@@ -41,7 +41,7 @@ export class VillagerEnemyAI extends Villager {
   ) {
     super(setup);
     this.skills = skillSlotsOf(setup.role)
-      .slice(0, USED_SLOT_COUNT)
+      .slice(0, USED_SKILL_SLOT_COUNT)
       .filter((skill) => skill !== null)
       .map((skill) => ({ skill, remainingCooldownS: 0 }));
   }
@@ -66,7 +66,7 @@ export class VillagerEnemyAI extends Villager {
 
   /** A second has passed: shortens all cooldowns. */
   private onUpdataSkillCd(): void {
-    for (const skillState of this.skills) skillState.remainingCooldownS--;
+    for (const skill of this.skills) skill.remainingCooldownS--;
   }
 
   get defaultAngle(): number {
@@ -77,15 +77,20 @@ export class VillagerEnemyAI extends Villager {
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
-      gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
-    } else if (this.nextAction === 'decide') {
-      this.attackOrPrepareToWalk();
-    } else if (this.nextAction === 'walk') {
-      this.walk(this.defaultAngle);
-      gameClock.once(WALK_DURATION_MS, this, () => this.decide());
-    } else {
-      this.nextAction = 'decide';
-      gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
+      gameClock.once(REST_DURATION_MS, this, this.Ai);
+      return;
+    }
+    switch (this.nextAction) {
+      case 'decide':
+        this.attackOrPrepareToWalk();
+        break;
+      case 'walk':
+        this.walk(this.defaultAngle);
+        gameClock.once(WALK_DURATION_MS, this, () => this.decideAgain());
+        break;
+      case 'rest':
+        this.nextAction = 'decide';
+        gameClock.once(REST_DURATION_MS, this, this.Ai);
     }
   }
 
@@ -97,31 +102,36 @@ export class VillagerEnemyAI extends Villager {
       gameClock.frameOnce(1, this, this.Ai);
     } else {
       this.nextAction = 'walk';
-      gameClock.once(WALK_DELAY_MS, this, this.Ai);
+      gameClock.once(DELAY_BEFORE_WALK_MS, this, this.Ai);
     }
   }
 
-  private decide(): void {
+  private decideAgain(): void {
     this.nextAction = 'decide';
     this.Ai();
   }
 
   /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
-    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
-    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
-    if (chosenSkill) chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
-
-    const skillId = chosenSkill?.skill.skillId ?? SkillId.WeaponAttack;
+    const skillId = this.takeReadySkill() ?? SkillId.WeaponAttack;
     const goesRight = RIGHTWARD_SKILLS.has(skillId);
     if (goesRight) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
     if (!goesRight && !this.isDashing) this.lookAtPlayer();
   }
 
+  /** Chooses a random skill that is ready, and starts its cooldown. Returns null if there is none. */
+  private takeReadySkill(): number | null {
+    const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
+    const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
+    if (!chosenSkill) return null;
+    chosenSkill.remainingCooldownS = chosenSkill.skill.cooldownS;
+    return chosenSkill.skill.skillId;
+  }
+
   protected override onAnimationComplete(): void {
     super.onAnimationComplete();
-    this.decide();
+    this.decideAgain();
   }
 
   override beAtk(damage: number, skillId: number): void {

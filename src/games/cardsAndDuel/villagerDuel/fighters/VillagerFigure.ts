@@ -12,7 +12,7 @@ const HIT_TINT = 0xffbcae;
 /** The figure of a villager, with its direction, size and current animation. */
 export class VillagerFigure extends Figure {
   /** 1 is right, -1 is left. */
-  private side: 1 | -1 = 1;
+  private facingSide: 1 | -1 = 1;
   isGrown = false;
   private actionName = '';
   private hasActionEnded = true;
@@ -28,7 +28,7 @@ export class VillagerFigure extends Figure {
   }
 
   turnTo(side: 1 | -1): void {
-    this.side = side;
+    this.facingSide = side;
     const growthFactor = this.isGrown ? GROWN_SCALE : 1;
     const scale = this.role.Scale * growthFactor;
     this.scale.set(scale * side, scale);
@@ -42,7 +42,7 @@ export class VillagerFigure extends Figure {
 
   setGrown(isGrown: boolean): void {
     this.isGrown = isGrown;
-    this.turnTo(this.side);
+    this.turnTo(this.facingSide);
   }
 
   /** Starts an animation, but never replaces an unfinished attack with the walk. */
@@ -52,6 +52,7 @@ export class VillagerFigure extends Figure {
     const isAttackUnfinished = this.actionName !== FighterAction.Stand && !this.hasActionEnded;
     if (willWalk && isAttackUnfinished) return;
     this.actionName = newAction;
+    // Animations that repeat can be replaced at any time.
     this.hasActionEnded = loop;
     this.playbackRate = willWalk ? WALK_PLAYBACK_RATE : 1;
     this.play(newAction, loop, loop ? null : () => this.onActionEnd());

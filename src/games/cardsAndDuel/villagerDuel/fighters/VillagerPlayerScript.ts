@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { Camp } from '../../shared/camps.ts';
-import { Ending } from '../../shared/GameResultWnd.ts';
+import { FightEnding } from '../../shared/GameResultWnd.ts';
 import { SkillId } from '../SkillId.ts';
 import { Villager } from './Villager.ts';
 import { EGG_ROLE_ID } from './VillagerBody.ts';
@@ -14,7 +14,7 @@ const EGG_REFILL_INTERVAL_MS = 1000;
 /** The villager that the player controls. */
 export class VillagerPlayerScript extends Villager {
   protected readonly camp = Camp.My;
-  protected readonly endingOnDeath = Ending.DuelLost;
+  protected readonly endingOnDeath = FightEnding.DuelLost;
   protected readonly damageKind = 'lost';
   private eggCount = MAX_EGGS;
   private joystickAngle = RELEASED;

@@ -7,7 +7,7 @@ import { isInHitArea } from '../../shared/HitArea.ts';
 import type { Villager } from '../fighters/Villager.ts';
 
 /** Damage is multiplied by this if the attacker is a giant. */
-const GROWN_DAMAGE_FACTOR = 1.5;
+const GIANT_DAMAGE_FACTOR = 1.5;
 /** Opacity of objects that no longer cause damage. */
 const HARMLESS_ALPHA = 0.45;
 
@@ -29,7 +29,7 @@ export class VillagerSkillScript extends Script<Component> {
     isAttackerGiant: boolean,
   ) {
     super();
-    this.damage = isAttackerGiant ? Math.floor(skill.Atk * GROWN_DAMAGE_FACTOR) : skill.Atk;
+    this.damage = isAttackerGiant ? Math.floor(skill.Atk * GIANT_DAMAGE_FACTOR) : skill.Atk;
     const isMoving = skill.Speed > 0;
     if (!isMoving) return;
     this.speed.x = Math.cos(angle) * skill.Speed;

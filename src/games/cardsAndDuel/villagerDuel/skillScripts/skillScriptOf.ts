@@ -25,7 +25,7 @@ const skillScripts: Readonly<Record<number, typeof VillagerSkillScript>> = {
   [SkillId.ShieldDash]: Projectile,
   [SkillId.Bull]: Bull,
   [SkillId.Dog]: Dog,
-  [SkillId.Pack]: DogPack,
+  [SkillId.DogPack]: DogPack,
 };
 
 export const skillScriptOf = (skillId: number): typeof VillagerSkillScript =>

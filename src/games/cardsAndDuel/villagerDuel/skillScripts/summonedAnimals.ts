@@ -6,10 +6,10 @@ const CACTUS_LIFETIME_MS = 10_000;
 
 /** The bull runs through its hit area, then stops and rams. */
 const BULL_TIMING = { runMs: 480, lifetimeMs: 1500 } as const;
-const RAM_ACTION = 'ding';
+const BULL_RAM_ACTION = 'ding';
 /** After `biteMs`, the dog stays visible but no longer bites. */
 const DOG_TIMING = { biteMs: 500, lifetimeMs: 2500 } as const;
-const PACK_TIMING = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
+const DOG_PACK_TIMING = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
 
 /** A cactus that stays at its position and hits once. */
 export class Cactus extends VillagerSkillScript {
@@ -33,7 +33,7 @@ export class Bull extends VillagerSkillScript {
     const { owner, angle: scaleX } = this;
     owner.scale.set(scaleX, Math.abs(scaleX));
     const bull = addFigure(owner, this.skill, 0).moveTo(0, owner.height / 2);
-    const ram = () => bull.play(RAM_ACTION);
+    const ram = () => bull.play(BULL_RAM_ACTION);
     Tween.to(bull, { x: owner.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
     this.removeAfter(BULL_TIMING.lifetimeMs);
   }
@@ -59,8 +59,8 @@ export class DogPack extends VillagerSkillScript {
   override awake(): void {
     super.awake();
     // Started before the loop, so that the pack doesn't bite again in the moment in which it disappears.
-    this.removeAfter(PACK_TIMING.lifetimeMs);
-    gameClock.loop(PACK_TIMING.biteIntervalMs, this, this.bite);
+    this.removeAfter(DOG_PACK_TIMING.lifetimeMs);
+    gameClock.loop(DOG_PACK_TIMING.biteIntervalMs, this, this.bite);
   }
 
   protected override tryToHit(): void {}

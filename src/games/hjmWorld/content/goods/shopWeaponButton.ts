@@ -16,7 +16,7 @@ import {
 import { wild } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [160, 156] as const;
-const PRICE = { x: 20, y: 111, width: WIDTH - 40 } as const;
+const PRICE = { x: 20, y: 106, width: WIDTH - 40 } as const;
 
 /**
  * A weapon in the shop, with its name and its price in diamonds. Weapons that the player already has stay available.
@@ -26,9 +26,9 @@ export const shopWeaponButton = button('WareBtn', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
   parts: [
     cover(card(wild), 0, 0, WIDTH, HEIGHT),
-    cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
-    picture(null, { name: 'icon', x: WIDTH / 2 - 35, y: 11, width: 70, height: 70, fit: 'contain' }),
-    text('', { name: 'title', x: 6, y: 82, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
+    cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 68),
+    picture(null, { name: 'icon', x: WIDTH / 2 - 31, y: 11, width: 62, height: 62, fit: 'contain' }),
+    text('', { name: 'title', x: 6, y: 74, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
     picture(pricePlate(wild, icon('noto:gem-stone', 36), PRICE.width), { x: PRICE.x, y: PRICE.y }),
     text('', {
       name: 'price',

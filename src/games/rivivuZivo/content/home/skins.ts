@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { art, figureArt, person, scaledAt } from '#kit';
+import { art, figureArt, person, scaledAt, visibleBoundsOf } from '#kit';
 
 /**
  * Clothes and hair of the skins. The keys are the names in the column `Icon` of the skin table. Names that start with
@@ -312,23 +312,32 @@ export const skinLooks: Readonly<Record<string, PersonLook>> = {
 const [WIDTH, HEIGHT] = [120, 150];
 const BODY_SCALE = 0.74;
 const PORTRAIT_SIZE = 100;
+/** The head in a portrait. The area below is covered by a caption. */
+const PORTRAIT_HEAD = { maxWidth: 84, maxHeight: 72, chinY: 82 } as const;
 
 const personBody = person();
 const figureSvg = (look: PersonLook) => figureArt(personBody, look, { without: ['shadow'] }).svg;
+
+/** Draws the head and the shoulders, without anything that would be cut off at the edges. */
+function portraitOf(look: PersonLook): Art {
+  const bust = figureArt(personBody, look, { without: ['shadow', 'back', 'held', 'other'] });
+  const slotsBelowHead = personBody.slots.filter(({ bone }) => bone !== 'head').map(({ name }) => name);
+  const head = visibleBoundsOf(figureArt(personBody, look, { without: slotsBelowHead }).svg);
+  const { maxWidth, maxHeight, chinY } = PORTRAIT_HEAD;
+  const scale = Math.min(maxWidth / head.width, maxHeight / head.height);
+  const x = PORTRAIT_SIZE / 2 - (head.x + head.width / 2) * scale;
+  const y = chinY - (head.y + head.height) * scale;
+  return art(PORTRAIT_SIZE, PORTRAIT_SIZE, scaledAt(x, y, scale, bust.svg));
+}
 
 /** A picture of each skin from head to feet. Special skins also have a portrait, whose name ends with "-1". */
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(skinLooks).flatMap(([name, look]) => {
     const fullFigure = art(WIDTH, HEIGHT, scaledAt(WIDTH / 2, HEIGHT - 5, BODY_SCALE, figureSvg(look)));
     if (!name.startsWith('ts')) return [[name, fullFigure]];
-    const portrait = art(
-      PORTRAIT_SIZE,
-      PORTRAIT_SIZE,
-      scaledAt(PORTRAIT_SIZE / 2 - 4, PORTRAIT_SIZE + 46, 0.84, figureSvg(look)),
-    );
     return [
       [name, fullFigure],
-      [`${name}-1`, portrait],
+      [`${name}-1`, portraitOf(look)],
     ];
   }),
 );

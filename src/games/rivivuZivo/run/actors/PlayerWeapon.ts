@@ -108,11 +108,11 @@ export class PlayerWeapon extends Script<Player> {
     if (!this.role.matches(roleIndex) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
     this.cooldownMs = PLAYER_ATTACK_CD;
     if (this.hasGun) this.shoot();
-    else this.attackAround();
+    else this.attackNearbyEnemies();
   }
 
   /** Hits all enemies in range, and turns the player to the nearest one. */
-  private attackAround(): void {
+  private attackNearbyEnemies(): void {
     const target = this.nearestEnemy(MELEE_HIT_RANGE);
     if (target) this.turnTowards(target);
     if (this.weapon) this.slash();

@@ -8,7 +8,7 @@ import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 /** Bullets of the weakest gun have scale 1. */
 const WEAKEST_GUN_ATTACK = 60;
 /** The scale grows by this number whenever the attack power is ten times as high. */
-const GROWTH_PER_TENFOLD_ATTACK = 0.4;
+const SCALE_GROWTH_PER_TENFOLD_ATTACK = 0.4;
 
 /** A bullet that flies straight on, even through walls. The enemies check whether it hits them. */
 export class RivivuZivoBullet extends Script<Bullet> {
@@ -23,7 +23,7 @@ export class RivivuZivoBullet extends Script<Bullet> {
     readonly Camp: RivivuZivoCamp,
   ) {
     super();
-    this.maxScale = 1 + GROWTH_PER_TENFOLD_ATTACK * Math.max(0, Math.log10(Atk / WEAKEST_GUN_ATTACK));
+    this.maxScale = 1 + SCALE_GROWTH_PER_TENFOLD_ATTACK * Math.max(0, Math.log10(Atk / WEAKEST_GUN_ATTACK));
   }
 
   override awake(): void {

@@ -17,13 +17,13 @@ import {
 import { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet, Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Run } from '../Run.ts';
-import { Heading } from './Heading.ts';
 import { personPicture } from './personPicture.ts';
 import { RivivuZivoBullet } from './RivivuZivoBullet.ts';
+import { WalkDirection } from './WalkDirection.ts';
 
 /** Chance that an enemy cries out, and the time until it can do so again. */
-const CRY_CHANCE = 0.3;
-const CRY_COOLDOWN_MS = 30_000;
+const ENEMY_CRY_CHANCE = 0.3;
+const ENEMY_CRY_COOLDOWN_MS = 30_000;
 
 const distanceBetween = (a: { x: number; y: number }, b: { x: number; y: number }) =>
   Utils.GetDistance(a.x, a.y, b.x, b.y);
@@ -32,7 +32,7 @@ const distanceBetween = (a: { x: number; y: number }, b: { x: number; y: number 
 export class RivivuZivoEnemy extends Script<Enemy> {
   /** A bullet hits the enemy within this distance. */
   protected readonly bulletHitRangePx: number = 30;
-  private readonly heading = new Heading();
+  private readonly walkDirection = new WalkDirection();
   /** Time until the next attack is possible. */
   private m_lastAtkTime = 0;
   /** Time until the enemy can cry out again. */
@@ -62,9 +62,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     // Time until the next cry and the next attack.
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
-    this.heading.countDownToTurn(ms);
-    if (this.heading.canTurn) this.checkPlayer();
-    const { pxPerStep } = this.heading;
+    this.walkDirection.countDownToTurn(ms);
+    if (this.walkDirection.canTurn) this.checkPlayer();
+    const { pxPerStep } = this.walkDirection;
     walk(this.owner, pxPerStep.x, pxPerStep.y, this.run.map.walls, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
     this.checkBullet();
@@ -77,11 +77,11 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     const canSeePlayer = distance <= ENEMY_SIGHT_RANGE;
     this.owner.m_mood.selectedPage = canSeePlayer ? 'roused' : 'calm';
     if (!canSeePlayer) {
-      this.heading.wander();
+      this.walkDirection.turnRandomly();
     } else if (distance > ENEMY_ATTACK_RANGE) {
-      this.heading.turnTo(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
+      this.walkDirection.turnTo(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
     } else {
-      this.heading.stop();
+      this.walkDirection.stop();
       this.onRivivuZivoAttack(target);
     }
   }
@@ -121,10 +121,11 @@ export class RivivuZivoEnemy extends Script<Enemy> {
    */
   private onRivivuZivoBeAttack(damageOrRoleIndex: number, duoDamage?: number): void {
     const isSinglePlayer = duoDamage === undefined;
-    const attacker = this.run.players[isSinglePlayer ? 0 : damageOrRoleIndex];
+    const attackerIndex = isSinglePlayer ? 0 : damageOrRoleIndex;
+    const damage = isSinglePlayer ? damageOrRoleIndex : duoDamage;
+    const attacker = this.run.players[attackerIndex];
     if (this.isDead || !attacker) return;
-    const isInRange = distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE;
-    if (isInRange) this.takeDamage(isSinglePlayer ? damageOrRoleIndex : duoDamage);
+    if (distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE) this.takeDamage(damage);
   }
 
   private checkBullet(): void {
@@ -161,8 +162,8 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   protected cryOut(): void {
     const isCoolingDown = this.m_hitSoundTime > 0;
-    if (isCoolingDown || Math.random() >= CRY_CHANCE) return;
-    this.m_hitSoundTime = CRY_COOLDOWN_MS;
+    if (isCoolingDown || Math.random() >= ENEMY_CRY_CHANCE) return;
+    this.m_hitSoundTime = ENEMY_CRY_COOLDOWN_MS;
     SoundMgr.instance.playSound('RivivuZivo/death');
   }
 

@@ -6,12 +6,12 @@ import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
 import { zIndexAt } from '#shell/map/zIndexAt';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
-import { Heading } from './Heading.ts';
 import { personPicture } from './personPicture.ts';
+import { WalkDirection } from './WalkDirection.ts';
 
 /** A harmless bystander who wanders around the school. */
 export class RivivuZivoNpc extends Script<Npc> {
-  private readonly heading = new Heading();
+  private readonly walkDirection = new WalkDirection();
 
   constructor(private readonly m_wallRect: readonly Rectangle[]) {
     super();
@@ -29,12 +29,12 @@ export class RivivuZivoNpc extends Script<Npc> {
   }
 
   override update(ms: number): void {
-    this.heading.countDownToTurn(ms);
-    if (this.heading.canTurn) {
-      this.heading.wander();
-      this.owner.scaleX = Math.sign(this.heading.pxPerStep.x) || 1;
+    this.walkDirection.countDownToTurn(ms);
+    if (this.walkDirection.canTurn) {
+      this.walkDirection.turnRandomly();
+      this.owner.scaleX = Math.sign(this.walkDirection.pxPerStep.x) || 1;
     }
-    const { x, y } = this.heading.pxPerStep;
+    const { x, y } = this.walkDirection.pxPerStep;
     walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }

@@ -3,7 +3,7 @@ import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, MAP_MARGINS } from '../BattleWnd.ts';
+import { BattleWnd, MAP_MARGINS_PX } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
@@ -49,7 +49,7 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
       const player = this.run?.players[i];
       if (!map || !player) return;
       const shownPlayer = SplitScreenCopy.of(player, map);
-      centerMapOnTarget(shownPlayer, map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS);
+      centerMapOnTarget(shownPlayer, map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS_PX);
     });
   }
 }

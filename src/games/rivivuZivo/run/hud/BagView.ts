@@ -15,7 +15,7 @@ const EMPTY_HAND_PICTURE = 'wq_0';
 export class BagView extends Script<Hud> {
   /** Size of each stack at the last update. Shows which goods are new. */
   private lastStackSizes: readonly number[] = [];
-  private lastWeaponId: number | null = null;
+  private lastHeldWeaponId: number | null = null;
 
   constructor(private readonly role: Role) {
     super();
@@ -68,8 +68,8 @@ export class BagView extends Script<Hud> {
     this.owner.m_atkBtn.icon = pictureUrl(Icon);
     // Updates the frame around the held weapon.
     this.onRivivuZivoBag();
-    if (heldWeaponId !== this.lastWeaponId) this.scrollToRecommendedWeapon();
-    this.lastWeaponId = heldWeaponId;
+    if (heldWeaponId !== this.lastHeldWeaponId) this.scrollToRecommendedWeapon();
+    this.lastHeldWeaponId = heldWeaponId;
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {

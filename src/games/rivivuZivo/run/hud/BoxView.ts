@@ -42,7 +42,7 @@ export class BoxView extends Script<Hud> {
     private readonly run: Run,
     /** The player as shown on the map of this screen or half-screen. This may be a copy. */
     private readonly player: DisplayObject,
-    private readonly actionKey: string,
+    private readonly lootKey: string,
   ) {
     super();
   }
@@ -54,13 +54,13 @@ export class BoxView extends Script<Hud> {
     m_handBtn.onClick = () => this.openNearbyBox();
     m_boxComp.m_list.setRenderer(BoxGoods, (item, i) => this.onGoodsItemRender(item, i));
     m_boxComp.m_list.onClickRow = (_item, i) => this.onBoxListClick(i);
-    for (const part of [m_handBtn, m_boxComp]) showKey(part, this.actionKey);
+    for (const part of [m_handBtn, m_boxComp]) showKey(part, this.lootKey);
     EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onRivivuZivoBox);
   }
 
   /** One key opens the box and then takes the goods one by one. */
   override keyDown(code: number): void {
-    if (code !== keyCodeOf(this.actionKey) || this.clock?.paused) return;
+    if (code !== keyCodeOf(this.lootKey) || this.clock?.paused) return;
     const { m_boxComp, m_handBtn } = this.owner;
     if (!input.canPress(this.openedBox ? m_boxComp : m_handBtn)) return;
     if (this.openedBox) this.onBoxListClick(0);
@@ -135,11 +135,12 @@ export class BoxView extends Script<Hud> {
     const goods = this.openedBox?.goods[index];
     if (!goods) return;
     const { m_showBoxT: shouldPopUp } = this;
+    const { m_t0: popUpAnimation } = item.m_item;
     showItem(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
     item.m_price.text = String(goods.Price);
-    if (shouldPopUp) item.m_item.m_t0.play();
+    if (shouldPopUp) popUpAnimation.play();
   }
 
   /** The player has pressed goods in the open box. They go into the bag. */

@@ -5,12 +5,12 @@ import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
 /** Number of seconds that a player must stay at the exit. */
-const EXIT_TIME_S = 10;
+const REQUIRED_TIME_AT_EXIT_S = 10;
 
 /** Ends the run successfully when a player has stayed at the exit long enough. The goods in the bag are kept. */
 export class ExitCountdown extends Script<Hud> {
   /** Remaining seconds. */
-  private m_homeTime = EXIT_TIME_S;
+  private m_homeTime = REQUIRED_TIME_AT_EXIT_S;
 
   constructor(private readonly role: Role) {
     super();
@@ -24,8 +24,8 @@ export class ExitCountdown extends Script<Hud> {
   private onShowHomeTime(isAtExit: boolean, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
     this.owner.m_home.selectedPage = isAtExit ? 'inside' : 'outside';
-    this.m_homeTime = EXIT_TIME_S;
-    this.owner.m_homeTime.text = String(EXIT_TIME_S);
+    this.m_homeTime = REQUIRED_TIME_AT_EXIT_S;
+    this.owner.m_homeTime.text = String(REQUIRED_TIME_AT_EXIT_S);
   }
 
   override update(ms: number): void {

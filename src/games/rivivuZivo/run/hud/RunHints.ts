@@ -24,7 +24,7 @@ const hintTexts = {
 } as const;
 
 /** With this share of full hit points or less, the hints send the player to the exit. */
-const SAFE_HP_SHARE = 0.5;
+const LOW_HP_SHARE = 0.5;
 
 /** Shows what to do next, and where: first loot a box, then take the goods to the exit. */
 export class RunHints extends Script<Hud> {
@@ -75,7 +75,7 @@ export class RunHints extends Script<Hud> {
   /** Whether the player has a weapon and enough hit points to loot another box. */
   private get isReadyForAnotherBox(): boolean {
     const { value, max } = this.owner.m_hpBar;
-    return this.role.own.heldWeaponId !== 0 && value > max * SAFE_HP_SHARE;
+    return this.role.own.heldWeaponId !== 0 && value > max * LOW_HP_SHARE;
   }
 
   /** Closed boxes that can be opened without a video. */

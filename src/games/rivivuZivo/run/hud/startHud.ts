@@ -26,11 +26,11 @@ const DUO_KEYS = [
 ] as const;
 
 /** Distance between a player and the arrows. It leaves space for the name above the player's head. */
-const ARROW_DISTANCE_PX = 142;
+const ARROW_DISTANCE_FROM_PLAYER_PX = 142;
 
 /**
  * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
- * map.
+ * map. Returns the box panel, so that the caller can close it.
  */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const keys = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
@@ -49,7 +49,7 @@ function addPathArrows(hints: RunHints, map: Component, run: Run, player: Player
   const addArrow = (page: 'box' | 'home', getTargets: () => readonly Rectangle[]) => {
     const arrow = map.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = page;
-    arrow.addScript(new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_PX));
+    arrow.addScript(new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_FROM_PLAYER_PX));
   };
   addArrow('box', () => hints.boxTargets);
   addArrow('home', () => hints.exitTargets);

@@ -1,7 +1,7 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, MAP_MARGINS } from '../BattleWnd.ts';
+import { BattleWnd, MAP_MARGINS_PX } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
@@ -30,6 +30,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) scrollMapTo(this.view.m_game, player, MAP_MARGINS);
+    if (player) scrollMapTo(this.view.m_game, player, MAP_MARGINS_PX);
   }
 }

@@ -1,13 +1,13 @@
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
 
-interface Reward {
+interface BossReward {
   /** The diamonds that the player has already received. */
   readonly diamond: number;
 }
 
 /** Opens when the boss is dead, and shows the reward. */
-export class RivivuZivoBossRewardWnd extends PopUp<RewardWnd, Reward> {
+export class RivivuZivoBossRewardWnd extends PopUp<RewardWnd, BossReward> {
   constructor() {
     super(RewardWnd, { pausesGame: true });
   }

@@ -31,6 +31,7 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   }
 
   private watchVideoToRevive(): void {
+    // The run also goes on if the player doesn't watch the video to the end.
     gameClock.resume(this);
     watchVideo(this, () => this.dismiss(EventNames.MVC_RivivuZivo_REVIVE));
   }

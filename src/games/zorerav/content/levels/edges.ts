@@ -14,6 +14,7 @@ import {
 } from '#kit';
 import type { Environment } from '../environments.ts';
 import { groundHeightsOf } from './blocks.ts';
+import { firePitParts, firePitsOf } from './firePits.ts';
 import type { Cell } from './Plan.ts';
 import { bottomYOf, CELL_PX, SCREEN_HEIGHT } from './Plan.ts';
 
@@ -52,7 +53,7 @@ function wallSeam(x: number, y: number, { palette, groundMaterial }: Environment
 
 /**
  * Draws an edge wherever the height of the ground changes. Next to a post, the rounded end of the snow or stones is
- * left out.
+ * left out. Fires in the snow have a pit of stones instead.
  */
 export function edgesOf(cells: readonly Cell[], columns: number, environment: Environment): PartSource[] {
   const heights = groundHeightsOf(cells, columns);
@@ -60,9 +61,11 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
   const leftEdge = groundEdge(environment);
   const rightEdge = mirrored(leftEdge);
   const hasHangingCover = platformKinds[environment.groundMaterial](environment.palette).edge === 'hanging';
-  return heights.flatMap((height, column) => {
+  const firePits = hasHangingCover ? firePitsOf(cells, heights) : [];
+  const pitEdges = new Set(firePits.flatMap(({ startColumn, endColumn }) => [startColumn, endColumn]));
+  const edges = heights.flatMap((height, column) => {
     const previousHeight = heights[column - 1] ?? height;
-    if (previousHeight === height) return [];
+    if (previousHeight === height || pitEdges.has(column)) return [];
     const [top, bottom] = [
       bottomYOf(Math.max(height, previousHeight)),
       bottomYOf(Math.min(height, previousHeight)),
@@ -86,4 +89,5 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
       ...(hasPost ? [] : [picture(isRising ? leftEdge : rightEdge, { x, y: top })]),
     ];
   });
+  return [...edges, ...firePits.flatMap((pit) => firePitParts(pit, environment))];
 }

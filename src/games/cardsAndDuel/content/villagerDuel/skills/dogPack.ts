@@ -9,7 +9,7 @@ const drawBitingDog = (moment: number) =>
   scaled(0.8, figureArt(beast('dog'), { angry: true }, { move: 'bite', moment, without: ['shadow'] }));
 
 export const dogPack = skillComponent(
-  SkillId.Pack,
+  SkillId.DogPack,
   HIT_BOX_SIZE.width,
   HIT_BOX_SIZE.height,
   [

@@ -3,7 +3,7 @@ import { Point } from '#engine';
 import { WALK_SPEED, WANDER_TURN_TIME } from '../../constants.ts';
 
 /** The direction in which an enemy or bystander walks, and the time until it may change. */
-export class Heading {
+export class WalkDirection {
   readonly pxPerStep = new Point();
   private msUntilTurn = 0;
 
@@ -15,7 +15,7 @@ export class Heading {
     return this.msUntilTurn <= 0;
   }
 
-  wander(): void {
+  turnRandomly(): void {
     this.msUntilTurn = WANDER_TURN_TIME;
     this.turnTo(Utils.randomAngle());
   }

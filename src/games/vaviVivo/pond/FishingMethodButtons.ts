@@ -8,26 +8,26 @@ import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { MethodItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
 
-const HIT_INTERVAL_MS = 200;
-const DAMAGE_BONUS_PER_LEVEL = 0.1;
+const METHOD_HIT_INTERVAL_MS = 200;
+const DAMAGE_BONUS_PER_METHOD_LEVEL = 0.1;
 
 /** Opacity of the buttons while no method can be used. */
-const DISABLED_ALPHA = 0.4;
+const DISABLED_BUTTON_ALPHA = 0.4;
 
-enum ButtonPage {
+enum MethodButtonPage {
   Ready = 0,
   CoolingDown = 1,
   NotLearnt = 2,
 }
 
-interface CoolingButton {
+interface CoolingMethodButton {
   readonly item: MethodItem;
   msLeft: number;
 }
 
 /** The buttons for fishing methods. Also deals the damage of the running method. */
-export class MethodButtons extends Script<GameUiComp> {
-  private coolingButtons: readonly CoolingButton[] = [];
+export class FishingMethodButtons extends Script<GameUiComp> {
+  private coolingButtons: readonly CoolingMethodButton[] = [];
   /** The method that the player has chosen for this fish. The other buttons are disabled until the fight ends. */
   private chosenMethod: FishMethod | null = null;
   private methodMsLeft = 0;
@@ -55,48 +55,50 @@ export class MethodButtons extends Script<GameUiComp> {
     const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(methodId) > 0;
     item.text = title;
     item.icon = method ? methodPictureUrl(method) : '';
-    item.m_CD.selectedIndex = isLearnt ? ButtonPage.Ready : ButtonPage.NotLearnt;
+    item.m_CD.selectedIndex = isLearnt ? MethodButtonPage.Ready : MethodButtonPage.NotLearnt;
     item.onClick = method ? () => this.pressButton(item, method) : null;
   }
 
   private pressButton(item: MethodItem, method: FishMethod): void {
-    const isReady = item.m_CD.selectedIndex === ButtonPage.Ready;
+    const isReady = item.m_CD.selectedIndex === MethodButtonPage.Ready;
     if (!isReady || this.chosenMethod) return;
-    item.m_CD.selectedIndex = ButtonPage.CoolingDown;
+    item.m_CD.selectedIndex = MethodButtonPage.CoolingDown;
     this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
     this.chosenMethod = method;
-    this.startMethod(method);
+    this.startFishingMethod(method);
   }
 
   /** Starts a method. It replaces one that is still running. */
-  startMethod(method: FishMethod): void {
+  startFishingMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
-    gameClock.loop(HIT_INTERVAL_MS, this, this.hitOnce, [method]);
+    gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.hitFishOnce, [method]);
   }
 
-  private hitOnce({ ID, Attribute }: FishMethod): void {
-    this.methodMsLeft -= HIT_INTERVAL_MS;
-    if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitOnce);
-    const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL;
+  private hitFishOnce({ ID, Attribute }: FishMethod): void {
+    this.methodMsLeft -= METHOD_HIT_INTERVAL_MS;
+    if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitFishOnce);
+    const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_METHOD_LEVEL;
     this.hitFish(Attribute * (1 + levelBonus));
   }
 
   /** Call this when the fish is caught or lost. */
-  stopMethod(): void {
-    gameClock.clear(this, this.hitOnce);
+  stopFishingMethod(): void {
+    gameClock.clear(this, this.hitFishOnce);
     this.chosenMethod = null;
   }
 
   override update(ms: number): void {
-    const { m_methodList, m_specialList, m_type } = this.owner;
-    for (const list of [m_methodList, m_specialList]) list.alpha = this.chosenMethod ? DISABLED_ALPHA : 1;
-    if (m_type.selectedIndex === FightState.Fight) this.coolDown(ms);
+    const { m_methodList, m_specialList, m_type: fightState } = this.owner;
+    const alpha = this.chosenMethod ? DISABLED_BUTTON_ALPHA : 1;
+    m_methodList.alpha = alpha;
+    m_specialList.alpha = alpha;
+    if (fightState.selectedIndex === FightState.Fight) this.updateCooldowns(ms);
   }
 
-  private coolDown(ms: number): void {
+  private updateCooldowns(ms: number): void {
     for (const button of this.coolingButtons) {
       button.msLeft -= ms;
-      if (button.msLeft <= 0) button.item.m_CD.selectedIndex = ButtonPage.Ready;
+      if (button.msLeft <= 0) button.item.m_CD.selectedIndex = MethodButtonPage.Ready;
     }
     this.coolingButtons = this.coolingButtons.filter(({ msLeft }) => msLeft > 0);
   }

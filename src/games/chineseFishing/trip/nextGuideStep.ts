@@ -28,18 +28,23 @@ function canAffordNextLake(): boolean {
 
 /**
  * Returns what the guide should show. On a lake with a ticket, it shows only the tagged fish, until the first catch. On
- * the free lake, it continues until the player can afford the next one; a player without any money is first shown how
- * to fish.
+ * the free lake, it continues until the player can afford the next one.
  */
-export function nextStep(
+export function nextGuideStep(
   lake: ChineseLevel,
   landedFish: readonly LandedFish[],
   hasTools: boolean,
 ): GuideStep {
-  const isCatchEmpty = landedFish.length === 0;
-  if (lake.Price > 0) return isCatchEmpty ? taggedFishGoal(lake) : null;
-  if (canAffordNextLake()) return null;
-  if (isCatchEmpty && GameData.inst.CFishCoin === 0) return 'fish';
+  const needsTicket = lake.Price > 0;
+  if (needsTicket) return landedFish.length === 0 ? taggedFishGoal(lake) : null;
+  return canAffordNextLake() ? null : freeLakeStep(lake, landedFish, hasTools);
+}
+
+/** Players without any money are first shown how to fish, all others how to get tools and the reward. */
+function freeLakeStep(lake: ChineseLevel, landedFish: readonly LandedFish[], hasTools: boolean): GuideStep {
+  const hasEarnedNothing = landedFish.length === 0 && GameData.inst.CFishCoin === 0;
+  if (hasEarnedNothing) return 'fish';
   if (!hasTools) return gourdGoal;
-  return landedFish.some(({ fish }) => isTagged(fish)) ? null : taggedFishGoal(lake);
+  const hasTaggedFish = landedFish.some(({ fish }) => isTagged(fish));
+  return hasTaggedFish ? null : taggedFishGoal(lake);
 }

@@ -2,22 +2,22 @@ import type { FishMethod } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
-import { learntMethods } from '../methods.ts';
+import { learntFishingMethods } from '../methods.ts';
 import { methodPictureUrl } from '../pictures.ts';
 import { showComboSymbols } from '../showComboSymbols.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { SkillItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
 
-const INPUT_TIME_S = 10;
-const MAX_SYMBOLS = 6;
+const COMBO_INPUT_TIME_S = 10;
+const MAX_COMBO_SYMBOLS = 6;
 
 /** The panel for combos. Players start a fishing method by entering its symbols. The fish waits meanwhile. */
-export class Combo extends Script<GameUiComp> {
+export class ComboPanel extends Script<GameUiComp> {
   private enteredSymbols: number[] = [];
   private secondsLeft = 0;
 
-  constructor(private readonly startMethod: (method: FishMethod) => void) {
+  constructor(private readonly startFishingMethod: (method: FishMethod) => void) {
     super();
   }
 
@@ -27,7 +27,7 @@ export class Combo extends Script<GameUiComp> {
       button.onClick = () => this.addSymbol(symbol);
     m_useBtn.onClick = () => this.useEnteredSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
-      const method = learntMethods()[i]!;
+      const method = learntFishingMethods()[i]!;
       row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);
     });
@@ -40,21 +40,21 @@ export class Combo extends Script<GameUiComp> {
   }
 
   /** The next button to press for the combo of the first method. */
-  get nextButton(): DisplayObject {
-    const nextSymbol = learntMethods()[0]?.order[this.enteredSymbols.length];
+  get nextComboButton(): DisplayObject {
+    const nextSymbol = learntFishingMethods()[0]?.order[this.enteredSymbols.length];
     const symbolButton = nextSymbol === undefined ? undefined : this.symbolButtons[nextSymbol];
     return symbolButton ?? this.owner.m_skillPanel.m_useBtn;
   }
 
   /** Opens the panel without entered symbols. This works only while a fish is hooked. */
-  openPanel(): void {
+  open(): void {
     const { m_type: fightState, m_skillPanel } = this.owner;
     if (fightState.selectedIndex === FightState.None) return;
     fightState.selectedIndex = FightState.Combo;
     this.enteredSymbols = [];
     this.showEnteredSymbols();
-    m_skillPanel.m_skList.count = learntMethods().length;
-    this.secondsLeft = INPUT_TIME_S;
+    m_skillPanel.m_skList.count = learntFishingMethods().length;
+    this.secondsLeft = COMBO_INPUT_TIME_S;
     m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
     gameClock.loop(1000, this, this.countDown);
   }
@@ -71,7 +71,7 @@ export class Combo extends Script<GameUiComp> {
 
   private addSymbol(symbol: number): void {
     this.enteredSymbols.push(symbol);
-    if (this.enteredSymbols.length > MAX_SYMBOLS) this.closePanel(null);
+    if (this.enteredSymbols.length > MAX_COMBO_SYMBOLS) this.finishInput(null);
     else this.showEnteredSymbols();
   }
 
@@ -83,22 +83,22 @@ export class Combo extends Script<GameUiComp> {
     const { enteredSymbols } = this;
     const isComboOf = ({ order }: FishMethod) =>
       order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);
-    this.closePanel(learntMethods().find(isComboOf) ?? null);
+    this.finishInput(learntFishingMethods().find(isComboOf) ?? null);
   }
 
   /** Closes the panel. `method` is the one whose symbols were entered, or null if they were wrong. */
-  private closePanel(method: FishMethod | null): void {
+  private finishInput(method: FishMethod | null): void {
     this.stopCountdown();
     this.owner.m_type.selectedIndex = FightState.Fight;
-    if (method) this.useMethod(method);
+    if (method) this.useFishingMethod(method);
     else this.showFailure();
   }
 
-  private useMethod(method: FishMethod): void {
+  private useFishingMethod(method: FishMethod): void {
     const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/combo');
     m_methodIcon.icon = methodPictureUrl(method);
-    this.startMethod(method);
+    this.startFishingMethod(method);
     successAnimation.play();
   }
 

@@ -5,11 +5,11 @@ import { fishPictureUrl } from '../pictures.ts';
 import type { Pond } from '../ui/VaviVivo.gen.ts';
 import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
-const FISH_COUNT = 10;
+const POND_FISH_COUNT = 10;
 /** Minimum distance of the fish from the upper edge of the pond, in pixels. */
 const MIN_FISH_Y = 50;
 /** Speed of the fish in pixels per step: from the first number to less than the second. */
-const PX_PER_STEP_RANGE = [1, 5] as const;
+const FISH_PX_PER_STEP_RANGE = [1, 5] as const;
 
 interface Swimmer {
   readonly view: FishView;
@@ -17,7 +17,7 @@ interface Swimmer {
 }
 
 /** The fish that swim in the pond. */
-export class Shoal extends Script<Pond> {
+export class PondFish extends Script<Pond> {
   private swimmers: readonly Swimmer[] = [];
 
   constructor(
@@ -30,7 +30,7 @@ export class Shoal extends Script<Pond> {
   override awake(): void {
     const { fishRows } = this;
     if (fishRows.length)
-      this.swimmers = Array.from({ length: FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
+      this.swimmers = Array.from({ length: POND_FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
   }
 
   private addFish(fishRow: Fish): Swimmer {
@@ -42,12 +42,13 @@ export class Shoal extends Script<Pond> {
       Utils.MakeRandomInt(owner.width),
       Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y),
     );
-    return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };
+    return { view, speed: Utils.MakeRandomInt(FISH_PX_PER_STEP_RANGE[1], FISH_PX_PER_STEP_RANGE[0]) };
   }
 
   override update(): void {
     if (this.isPaused()) return;
-    // At a `scaleX` of 1, fish swim to the left.
+    // At a `scaleX` of 1, fish swim to the left. At -1, they are drawn to the left of their `x`, so `x` changes by the
+    // width when they turn.
     for (const { view, speed } of this.swimmers) {
       view.x -= view.scaleX * speed;
       if (view.x < 0) {

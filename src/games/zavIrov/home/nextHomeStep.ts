@@ -10,6 +10,7 @@ import {
   isBetterThanWorn,
   isBook,
   propOf,
+  qualityOf,
   visibleBagItems,
   XianPropType,
 } from '../items/items.ts';
@@ -22,10 +23,13 @@ export interface HomeStep {
   readonly itemToBuy?: XianProp;
 }
 
-export function nextStep(): HomeStep {
-  const game = GameData.inst;
-  if (game.xAttribute > 0) return { kind: 'train', text: '有新的点数，点修炼变强' };
-  const bagSize = game.getZavIrovBagSize();
+export function nextHomeStep(): HomeStep {
+  if (GameData.inst.xAttribute > 0) return { kind: 'train', text: '有新的点数，点修炼变强' };
+  return bagStep() ?? shopStep() ?? { kind: 'out', text: leaveText() };
+}
+
+/** Suggests to wear a better item, or to sell what only takes up space. */
+function bagStep(): HomeStep | null {
   const visibleItems = visibleBagItems();
   const betterItem = visibleItems.find(isBetterThanWorn);
   const betterRow = betterItem && propOf(betterItem);
@@ -33,17 +37,22 @@ export function nextStep(): HomeStep {
     const action = isBook(betterRow) ? '学会' : '穿上';
     return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${action}它` };
   }
-  // The remaining equipment is no better than what the player wears, so it only takes up space.
+  // The remaining equipment is no better than what the player wears.
   if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
   // Potions are useful in battles, but the player also needs space for new items.
-  const hasTooManyPotions = visibleItems.length > Math.ceil(bagSize / 2);
-  if (hasTooManyPotions) return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
+  const hasTooManyPotions = visibleItems.length > Math.ceil(GameData.inst.getZavIrovBagSize() / 2);
+  return hasTooManyPotions ? { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' } : null;
+}
+
+function shopStep(): HomeStep | null {
   const itemToBuy = isBagFull() ? null : bestItemToBuy();
-  if (itemToBuy) return { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
+  return itemToBuy && { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
+}
+
+function leaveText(): string {
   // Only the last level needs no more experience.
   const isAtLastLevel = !currentLevel()?.Exp;
-  if (isAtLastLevel) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
-  return { kind: 'out', text: '走进门里，下山历练' };
+  return isAtLastLevel ? '修为已到巅峰！下山大显身手' : '走进门里，下山历练';
 }
 
 const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
@@ -61,6 +70,5 @@ function bestItemToBuy(): XianProp | null {
 function isClearImprovement(row: XianProp): boolean {
   const wornItem = GameData.inst.getBodyProp(row.place);
   if (!wornItem) return true;
-  const wornQuality = propOf(wornItem)?.Quality ?? 0;
-  return row.Quality > wornQuality && isAlwaysBetterThanWorn(row);
+  return row.Quality > qualityOf(wornItem) && isAlwaysBetterThanWorn(row);
 }
