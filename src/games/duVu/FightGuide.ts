@@ -71,8 +71,14 @@ export class FightGuide extends Guide {
   }
 
   private fightHint(): GuideHint | null {
-    const { m_SXComp, m_hlBtn: gourdButton, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
-    const isHpLow = m_SXComp.m_barH.share < LOW_HP_SHARE;
+    const {
+      m_SXComp: vitals,
+      m_hlBtn: gourdButton,
+      m_gunBtn: stanceButton,
+      m_gunAtkBtn: chargeButton,
+      m_atkBtn: attackButton,
+    } = this.view.m_gameUI;
+    const isHpLow = vitals.m_barH.share < LOW_HP_SHARE;
     const canDrink = gourdButton.m_zz.fillAmount > 0;
     if (isHpLow && canDrink) return ['血不多了，快喝葫芦', gourdButton];
     if (this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss))
@@ -80,10 +86,10 @@ export class FightGuide extends Guide {
 
     const isExperienced = GameData.inst.duvuLevel >= EXPERIENCED_LEVEL;
     if (isExperienced || this.enemiesWithin(ATTACK_HINT_DISTANCE_PX).length === 0) return null;
-    const isCharged = m_gunBtn.m_pn.selectedIndex > 0;
+    const isCharged = stanceButton.m_pn.selectedIndex > 0;
     return isCharged
-      ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]
-      : ['连打攒蓄力，或按住蓄力不放', m_atkBtn];
+      ? ['蓄满了！按下蓄力，一松手就砸', chargeButton]
+      : ['连打攒蓄力，或按住蓄力不放', attackButton];
   }
 
   private enemiesWithin(distancePx: number): readonly DisplayObject[] {

@@ -135,17 +135,22 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   private showSelectedKind(): void {
-    const { m_title, m_pBtn, m_skillInfo } = this.view;
+    const { m_title, m_pBtn } = this.view;
     m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
     m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
     m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
+    this.showDescriptions();
+  }
 
+  /** Scrolls to the current level, or to the top if no level is reached yet. */
+  private showDescriptions(): void {
+    const { m_list } = this.view.m_skillInfo;
     this.shownDescriptions = descriptionsOf(this.selectedKind);
-    m_skillInfo.m_list.count = this.shownDescriptions.length;
+    m_list.count = this.shownDescriptions.length;
     const currentLevelIndex = this.shownDescriptions.findLastIndex(({ isLevelReached }) => isLevelReached);
-    m_skillInfo.m_list.scrollTo(Math.max(0, currentLevelIndex));
+    m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
   /**

@@ -96,19 +96,20 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     if (isDoublePress(this)) return;
     const { selectedWeapon, role } = this;
     const status = craftingStatusOf(selectedWeapon, role.own);
-    if (status.page === 'coins') {
-      Tips.showTips('金币不足');
-      offerVideoReward(VideoReward.Coins, role);
-      return;
+    switch (status.page) {
+      case 'coins':
+        Tips.showTips('金币不足');
+        offerVideoReward(VideoReward.Coins, role);
+        break;
+      case 'material':
+        this.offerMissingMaterial(status.missingMaterial);
+        break;
+      case 'ready':
+        craftWeapon(selectedWeapon, role.own);
+        SoundMgr.instance.playSound('GameHjmWorld/color');
+        Tips.showTips('合成成功！点一下背包里的它就能装备');
+        this.showSelectedWeapon();
     }
-    if (status.page === 'material') {
-      this.offerMissingMaterial(status.missingMaterial);
-      return;
-    }
-    craftWeapon(selectedWeapon, role.own);
-    SoundMgr.instance.playSound('GameHjmWorld/color');
-    Tips.showTips('合成成功！点一下背包里的它就能装备');
-    this.showSelectedWeapon();
   }
 
   /** Offers ore for a video. The player must make a missing weapon first. */
