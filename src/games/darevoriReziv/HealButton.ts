@@ -2,7 +2,7 @@ import { gameClock, Script } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import type { Button } from '#toolkit';
 
-const COOLDOWN_S = 10;
+const HEAL_COOLDOWN_S = 10;
 
 /** Restores hit points. During the cooldown, the button shows the remaining seconds. */
 export class HealButton extends Script<Button> {
@@ -17,7 +17,7 @@ export class HealButton extends Script<Button> {
 
   private press(): void {
     if (this.owner.text) return;
-    this.owner.text = `${COOLDOWN_S}`;
+    this.owner.text = `${HEAL_COOLDOWN_S}`;
     this.heal();
     gameClock.loop(1000, this, this.countDown);
   }

@@ -2,7 +2,7 @@ import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
-import { isWorn, pictureUrl } from './goods.ts';
+import { isEquipped, pictureUrl } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { BagSlot } from './ui/GameDarevoriReziv.gen.ts';
 
@@ -25,7 +25,7 @@ export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): vo
     slot.name = row?.Name ?? '';
     slot.icon = row ? pictureUrl(row.Res) : '';
     slot.text = `×${GameData.inst.getUIWordBag()[index]?.num ?? 0}`;
-    slot.selected = row !== undefined && isWorn(row);
+    slot.selected = row !== undefined && isEquipped(row);
     slot.m_worth.selectedPage = slotColors[row?.Type ?? UwGoodsType.HC] ?? 'green';
     slot.data = row;
   });

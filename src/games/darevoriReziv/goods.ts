@@ -44,12 +44,12 @@ export function addReward({ id, num }: Stack): void {
 
 const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === UwGoodsType.YC;
 
-export function isWorn(row: UiWorldWp): boolean {
+export function isEquipped(row: UiWorldWp): boolean {
   const { UiWordWeapon: weaponId, UiWordEquip: armourId } = GameData.inst;
   return row.ID === (isWeapon(row) ? weaponId : armourId);
 }
 
-/** Equips a weapon or armour. Materials have no effect. */
+/** Equips a weapon or armour. Materials can't be equipped, so they change nothing. */
 export function equip(row: UiWorldWp): void {
   const isArmour = row.Type === UwGoodsType.CD;
   const isMaterial = row.Type === UwGoodsType.HC;

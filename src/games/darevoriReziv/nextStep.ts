@@ -61,13 +61,13 @@ export function nextUpgrade(): Upgrade | null {
 // ---- Prices
 
 /** A part of an item's price: coins or a material, and how much of it the player has. */
-interface Price {
+interface PricePart {
   readonly id: number;
   readonly owned: number;
   readonly needed: number;
 }
 
-function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
+function pricePartsOf({ Coin, Exchange = [] }: UiWorldWp): PricePart[] {
   const { inst } = GameData;
   const materials = Exchange.map(parseNumbers).map(([id = 0, needed = 0]) => ({
     id,
@@ -78,10 +78,10 @@ function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
 }
 
 export const canAfford = (row: UiWorldWp): boolean =>
-  pricesOf(row).every(({ owned, needed }) => owned >= needed);
+  pricePartsOf(row).every(({ owned, needed }) => owned >= needed);
 
 /** The item that the player should save for, and the part of its price that they lack most. */
-interface SavingGoal extends Price {
+interface SavingGoal extends PricePart {
   readonly goods: UiWorldWp;
 }
 
@@ -91,18 +91,21 @@ interface SavingGoal extends Price {
  */
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();
-  const isObtainable = ({ id }: Price) => levels.some((level) => dropsGoods(level, id));
-  const priority = (price: Price) => ownedShareOf(price) + (isObtainable(price) ? 1 : 0);
+  const isObtainable = ({ id }: PricePart) => levels.some((level) => dropsGoods(level, id));
+  const priority = (price: PricePart) => ownedShareOf(price) + (isObtainable(price) ? 1 : 0);
   const goals = equipmentSlots()
     .flatMap(betterItems)
-    .flatMap((goods) => {
-      const [scarcestPrice] = pricesOf(goods).sort((a, b) => ownedShareOf(a) - ownedShareOf(b));
-      return scarcestPrice ? [{ ...scarcestPrice, goods }] : [];
-    });
+    .map((goods) => ({ ...scarcestPricePartOf(goods), goods }));
   return goals.sort((a, b) => priority(b) - priority(a))[0];
 }
 
-const ownedShareOf = ({ owned, needed }: Price): number => (needed ? owned / needed : 1);
+/** Returns the part of an item's price that the player lacks most. */
+const scarcestPricePartOf = (goods: UiWorldWp): PricePart =>
+  pricePartsOf(goods).reduce((scarcest, price) =>
+    ownedShareOf(price) < ownedShareOf(scarcest) ? price : scarcest,
+  );
+
+const ownedShareOf = ({ owned, needed }: PricePart): number => (needed ? owned / needed : 1);
 
 /** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
 export function recommendedLevel(): UiWorldLevelWnd | undefined {

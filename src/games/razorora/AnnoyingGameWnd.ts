@@ -52,7 +52,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const slot = button.addScript(new SkillSlot());
     attackWhileHeld(button, key, () => {
       const isFighting = this.fight?.isOver === false;
-      if (isFighting) slot.press();
+      if (isFighting) slot.useSkill();
     });
     return slot;
   }

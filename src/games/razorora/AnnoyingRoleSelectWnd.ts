@@ -59,7 +59,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     if (!role) return;
     item.m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     item.m_roleName.text = role.Name;
-    item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
+    item.m_unlock.selectedPage = GameData.inst.hasCmRole(role.ID) ? 'owned' : 'locked';
     showAffordability(item.m_purse, role.Price, GameData.inst.cmCoin);
     item.m_unLockBtn.text = `${role.Price}`;
     showSkillIcons(item.m_skills, role);
@@ -88,6 +88,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     const isFirstFight = coins === 0;
     const isOwned = ({ ID }: AnnoRole) => GameData.inst.hasCmRole(ID);
     const canBuy = (role: AnnoRole) => !isOwned(role) && role.Price <= coins;
+    // The best roles are at the end of the table.
     const item = this.view.m_list.rowAt(this.roles.findLastIndex(isFirstFight ? isOwned : canBuy));
     if (!(item instanceof RoleItem)) return null;
     return isFirstFight ? item.m_okBtn : item.m_unLockBtn;

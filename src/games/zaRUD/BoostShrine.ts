@@ -55,8 +55,8 @@ export class BoostShrine extends Script<EventPoint> {
   /** Shows the same remaining time as the button. At the end, "00:00" stays visible. */
   override update(): void {
     const { owner, button, boost } = this;
-    if (boost.isRunning || owner.m_c1.selectedIndex === 1) owner.text = button.text;
-    owner.m_c1.selectedIndex = boost.isRunning ? 1 : 0;
+    if (boost.isRunning || owner.m_c1.selectedPage === 'running') owner.text = button.text;
+    owner.m_c1.selectedPage = boost.isRunning ? 'running' : 'idle';
   }
 
   /** Called when the player presses the hand button at this shrine. */

@@ -30,11 +30,11 @@ const EVENT_PREFIX = 'event';
  * A monster that the player touches is drawn beside the player, so that both are visible. This is the distance, as a
  * share of the width of both together. See `AvoidHeroOverlap`.
  */
-const MONSTER_OFFSET_SHARE = 0.48;
+const MONSTER_OVERLAP_OFFSET_SHARE = 0.48;
 /** A monster that hits the player is never farther away than this. */
-const ATTACKER_MAX_DISTANCE_PX = 260;
+const MAX_ATTACKER_TO_PLAYER_DISTANCE_PX = 260;
 /** Distance of the direction arrow from the player's feet. It leaves room for the life bar below them. */
-const ARROW_RADIUS_PX = 134;
+const ARROW_TO_FEET_DISTANCE_PX = 134;
 /** Space between a monster's name and the damage number beside it. */
 const DAMAGE_NUMBER_GAP_PX = 20;
 
@@ -82,7 +82,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OFFSET_SHARE));
+    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OVERLAP_OFFSET_SHARE));
   }
 
   private addEventPoint(eventPoint: EventPoint, tag: string): void {
@@ -104,13 +104,13 @@ export class Land extends Script<Component> {
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
     const { eggNest, feetMarker, role } = this;
     const isPlayerAtNest = (goal: Rectangle) =>
-      overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_RADIUS_PX), role);
+      overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_TO_FEET_DISTANCE_PX), role);
     const goalsWithArrow = () => goals().filter((goal) => !isPlayerAtNest(goal));
     const pathFinder = new PathFinder(this.map, []);
 
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
-    arrow.addScript(new PathPointer(feetMarker, pathFinder, goalsWithArrow, ARROW_RADIUS_PX));
+    arrow.addScript(new PathPointer(feetMarker, pathFinder, goalsWithArrow, ARROW_TO_FEET_DISTANCE_PX));
   }
 
   /** The event point that the player can use from the current position. */
@@ -165,7 +165,7 @@ export class Land extends Script<Component> {
    */
   private positionBesideAttacker({ x, y }: PointData): PointData {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
-    const attacker = findNearest(visibleMonsters, middleOf, { x, y }, ATTACKER_MAX_DISTANCE_PX);
+    const attacker = findNearest(visibleMonsters, middleOf, { x, y }, MAX_ATTACKER_TO_PLAYER_DISTANCE_PX);
     if (!attacker) return { x, y };
     const attackerX = attacker.convertPointTo(this.owner, { x: attacker.width / 2, y: 0 }).x;
     const side = x < attackerX ? -1 : 1;

@@ -16,16 +16,18 @@ import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 
 /** Up to this level, the guide also points at the buttons to press. */
 const MAX_BEGINNER_LEVEL = 2;
+/** At lower levels, the guide doesn't suggest eggs yet. */
+const MIN_LEVEL_FOR_EGGS = 2;
 /** The guide suggests picking up coins within this distance before the next fight. */
 const COIN_PICKUP_RANGE_PX = 260;
 /** If an attack misses a monster by less than this distance, the guide tells the player to come closer. */
-const MISS_DISTANCE_PX = 50;
+const MAX_NARROW_MISS_DISTANCE_PX = 50;
 const MISS_HINT_DURATION_MS = 1500;
 
 /** Shows the player what to do next on the map, and points there. */
 export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
-  private levelWhenChosen = 0;
+  private levelWhenTargetWasChosen = 0;
   private lastMissAt = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -70,9 +72,10 @@ export class LandGuide extends Guide<Hint> {
 
   /** Shown after an attack that just missed. A monster can look close enough when it isn't. */
   private comeCloserHint(): GuideHint | null {
-    if (this.touchedMonster || gameClock.now - this.lastMissAt > MISS_HINT_DURATION_MS) return null;
+    const hasJustMissed = gameClock.now - this.lastMissAt <= MISS_HINT_DURATION_MS;
+    if (this.touchedMonster || !hasJustMissed) return null;
     const missedMonster = this.livingMonsters.find(({ owner }) =>
-      overlap(owner.boundsInParent().pad(MISS_DISTANCE_PX), this.land.role),
+      overlap(owner.boundsInParent().pad(MAX_NARROW_MISS_DISTANCE_PX), this.land.role),
     );
     if (!missedMonster || !isBeatable(missedMonster.row, this.playerStrength)) return null;
     return ['打不到，再走近一点', missedMonster.owner.boundsInParent()];
@@ -89,7 +92,7 @@ export class LandGuide extends Guide<Hint> {
     const { eggNest, reachableEventPoint } = this.land;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
     const price = eggPrice();
-    if (zaRUDGold < price || zaRUDLevel < MAX_BEGINNER_LEVEL || !canHatchBetter()) return null;
+    if (zaRUDGold < price || zaRUDLevel < MIN_LEVEL_FOR_EGGS || !canHatchBetter()) return null;
     if (reachableEventPoint === eggNest) return ['敲开它', this.ui.m_handBtn];
     const text = price === 0 ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return [text, eggNest.boundsInParent()];
@@ -111,11 +114,12 @@ export class LandGuide extends Guide<Hint> {
     const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
     if (this.shouldHealBeforeFight(target)) return ['歇一会儿，血会自己回满'];
-    const { row, owner } = target;
+
+    const fightText = `打${target.row.Name}，${nextRewardText()}`;
     const isInReach = this.touchedMonster === target;
-    if (!isInReach) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
+    if (!isInReach) return [`去${fightText}`, target.owner.boundsInParent()];
     const isBeginner = this.playerStrength.level.Lv <= MAX_BEGINNER_LEVEL;
-    return isBeginner ? ['按住攻击键，打倒它', this.ui.m_atkBtn] : [`打${row.Name}，${nextRewardText()}`];
+    return isBeginner ? ['按住攻击键，打倒它', this.ui.m_atkBtn] : [fightText];
   }
 
   /** Whether the player has lost too much health for a fight that hasn't begun yet. */
@@ -151,10 +155,11 @@ export class LandGuide extends Guide<Hint> {
     const { target, livingMonsters, touchedMonster } = this;
     const { Lv: currentLevel } = this.playerStrength.level;
     const isTargetAlive = target !== null && livingMonsters.includes(target);
+    const hasLevelChanged = this.levelWhenTargetWasChosen !== currentLevel;
     if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
-    else if (!isTargetAlive || this.levelWhenChosen !== currentLevel) {
+    else if (!isTargetAlive || hasLevelChanged) {
       this.target = this.findMostRewardingMonster();
-      this.levelWhenChosen = currentLevel;
+      this.levelWhenTargetWasChosen = currentLevel;
     }
     return this.target;
   }

@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { Point } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
-import { petOf, pictureUrlOf } from './pets.ts';
+import { petWithId, pictureUrlOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
 const MAX_VISIBLE_PETS = 5;
@@ -12,11 +12,11 @@ const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
 /** Pets that are at least this far above or below the player are not covered by the player. */
 const MIN_VISIBLE_DISTANCE_Y_PX = 76;
 /** Pets that the player would cover are drawn this far to the side. */
-const ROLE_OFFSET_PX = 52;
+const OFFSET_BESIDE_PLAYER_PX = 52;
 /** Pets below the player are drawn farther to the side, so that the life bar doesn't cover them. */
-const HP_BAR_OFFSET_PX = 116;
+const OFFSET_BESIDE_HP_BAR_PX = 116;
 /** Share of the remaining sideways distance that a pet is moved per step of the player. */
-const DRAW_OFFSET_LERP = 0.1;
+const DRAW_OFFSET_SHARE_PER_STEP = 0.1;
 
 /** Remembers the player's path and lets the carried pets follow it. They stop when the player stops. */
 export class PetTrail {
@@ -34,7 +34,7 @@ export class PetTrail {
     const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MAX_VISIBLE_PETS);
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
-      pet.icon = pictureUrlOf(petOf(id)?.Icon ?? '');
+      pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
       const position = this.positionAt(i * STEPS_BETWEEN_PETS);
       pet.position.copyFrom(position);
       pet.drawOffsetX = this.sideOffsetOf(i, position);
@@ -54,10 +54,10 @@ export class PetTrail {
     const previousPosition = this.positionAt(pathIndex + 1);
     pet.position.copyFrom(position);
 
-    // The offset is mirrored with the pet.
+    // `drawOffsetX` is mirrored together with the pet. These offsets are not, so they are positive to the right.
     const oldOffset = pet.drawOffsetX * pet.scaleX;
     const targetOffset = this.sideOffsetOf(petIndex, position);
-    const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_LERP;
+    const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_SHARE_PER_STEP;
     pet.scaleX = previousPosition.x - position.x >= 0 ? 1 : -1;
     pet.drawOffsetX = newOffset * pet.scaleX;
   }
@@ -71,7 +71,7 @@ export class PetTrail {
     const dx = position.x - playerPosition.x;
     const dy = position.y - playerPosition.y;
     const isBelowPlayer = dy > MIN_TURN_DISTANCE_PX;
-    const minOffset = isBelowPlayer ? HP_BAR_OFFSET_PX : ROLE_OFFSET_PX;
+    const minOffset = isBelowPlayer ? OFFSET_BESIDE_HP_BAR_PX : OFFSET_BESIDE_PLAYER_PX;
     const isCovered = Math.abs(dx) < minOffset && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
     if (!isCovered) return 0;
 

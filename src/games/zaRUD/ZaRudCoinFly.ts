@@ -6,8 +6,8 @@ import { GameData } from '#savedata/GameData';
 import { overlap } from '#shell/map/boxes';
 import type { Coin } from './ui/GameZaRUD.gen.ts';
 
-const SCATTER_DURATION_MS = 500;
-const SCATTER_AREA_SIZE_PX = 40;
+const COIN_SCATTER_DURATION_MS = 500;
+const COIN_SCATTER_AREA_SIZE_PX = 40;
 const MAX_COIN_VALUE = 3;
 
 /** Splits a reward into several coins. Returns the value of each one. */
@@ -30,10 +30,10 @@ export class ZaRudCoinFly extends Script<Coin> {
   }
 
   override awake(): void {
-    const randomOffset = () => Utils.MakeRandomInt(SCATTER_AREA_SIZE_PX) - SCATTER_AREA_SIZE_PX / 2;
+    const randomOffset = () => Utils.MakeRandomInt(COIN_SCATTER_AREA_SIZE_PX) - COIN_SCATTER_AREA_SIZE_PX / 2;
     const { x, y } = this.owner;
     const destination = { x: x + randomOffset(), y: y + randomOffset() };
-    Tween.to(this.owner, destination, SCATTER_DURATION_MS, { ease: 'backOut' });
+    Tween.to(this.owner, destination, COIN_SCATTER_DURATION_MS, { ease: 'backOut' });
   }
 
   override update(): void {

@@ -78,11 +78,11 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { reachableEventPoint, eggNest } = this.land;
-    const canOpenEgg = reachableEventPoint === eggNest;
-    const isBoostOffered = !canOpenEgg && reachableEventPoint?.m_c1.selectedIndex === 0;
+    const isAtNest = reachableEventPoint === eggNest;
     m_handBtn.visible = reachableEventPoint !== null;
-    m_handBtn.text = canOpenEgg ? '敲蛋' : '翻倍';
-    m_handBtn.m_video.visible = isBoostOffered;
+    m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
+    // A video starts the boost of a shrine.
+    m_handBtn.m_video.visible = !isAtNest && reachableEventPoint?.m_c1.selectedPage === 'idle';
   }
 
   private onHandButton(): void {
@@ -97,10 +97,15 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     const { m_levelBar, m_atkBtn } = this.view.m_gameUI;
     m_atkBtn.icon = pictureUrlOf(`held_${Icon}`);
     const isMaxLevel = UpExp <= 0;
-    m_levelBar.m_LvTF.text = isMaxLevel ? '满级' : `等级 ${Lv}`;
-    if (!isMaxLevel) m_levelBar.max = UpExp;
-    m_levelBar.value = isMaxLevel ? m_levelBar.max : exp;
     m_levelBar.m_title.visible = !isMaxLevel;
+    if (isMaxLevel) {
+      m_levelBar.m_LvTF.text = '满级';
+      m_levelBar.value = m_levelBar.max;
+    } else {
+      m_levelBar.m_LvTF.text = `等级 ${Lv}`;
+      m_levelBar.max = UpExp;
+      m_levelBar.value = exp;
+    }
   }
 }
 

@@ -45,13 +45,17 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.applyLevel();
     this.petTrail.initPath(this.feetX, this.feetY);
     this.setPet();
+    this.listenToEvents();
+    this.sendExp();
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ZARUD_TOUCH_ATTACK, this, this.onTouchAttack);
     EventBus.On(EventNames.MVC_ZARUD_MONSTER_DEAD, this, this.onMonsterDead);
     EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, this, this.onMonsterAttack);
     EventBus.On(EventNames.MVC_ZARUD_PET_CHANGE, this, this.setPet);
     EventBus.On(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, this, this.onEventStateChange);
-    this.sendExp();
   }
 
   override update(): void {
@@ -91,16 +95,20 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.figure.playMovement();
   }
 
-  private heal(showsEffect = true): void {
-    const { m_hpBar, m_heal } = this.owner;
+  private heal(): void {
+    this.restoreAllHp();
+    this.owner.m_heal.play();
+  }
+
+  private restoreAllHp(): void {
+    const { m_hpBar } = this.owner;
     m_hpBar.max = this.level.Hp * this.hpFactor;
     m_hpBar.value = m_hpBar.max;
-    if (showsEffect) m_heal.play();
   }
 
   private returnToStart(): void {
     this.owner.moveTo(START_POSITION.x, START_POSITION.y);
-    this.heal(false);
+    this.restoreAllHp();
   }
 
   private setPet(): void {
@@ -117,9 +125,9 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private onJoystickMove(angle: number): void {
     if (!this.isAlive) return;
-    const isReleased = angle === RELEASED;
-    this.speed.x = isReleased ? 0 : Math.cos(angle) * SPEED_PX_PER_STEP;
-    this.speed.y = isReleased ? 0 : Math.sin(angle) * SPEED_PX_PER_STEP;
+    const speed = angle === RELEASED ? 0 : SPEED_PX_PER_STEP;
+    this.speed.x = Math.cos(angle) * speed;
+    this.speed.y = Math.sin(angle) * speed;
     const direction = Math.sign(horizontalPartOf(angle));
     if (direction) this.owner.m_sk.scaleX = direction;
     this.figure.updateMovementAnimation();
@@ -180,12 +188,12 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.level = currentRoleRow();
     this.owner.m_up.play();
     this.applyLevel();
-    this.heal(false);
-    this.showGains(oldLevel);
+    this.restoreAllHp();
+    this.showLevelUpGains(oldLevel);
   }
 
   /** Shows how much stronger the player is than at the old level. */
-  private showGains(oldLevel: ZaRUDRole): void {
+  private showLevelUpGains(oldLevel: ZaRUDRole): void {
     const { level, owner } = this;
     const label = RisingLabel.createInstance();
     label.text = `攻击+${level.Atk - oldLevel.Atk} 生命+${level.Hp - oldLevel.Hp}`;

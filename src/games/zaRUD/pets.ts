@@ -6,7 +6,7 @@ import type { PetItem } from './ui/GameZaRUD.gen.ts';
 
 export const pictureUrlOf = (name: string): string => UIHelper.getItemURL('GameZaRUD', name);
 
-export const petOf = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys_ZaRUDPet.getData(id);
+export const petWithId = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys_ZaRUDPet.getData(id);
 
 /** The first egg is free. Each opened egg makes the next one more expensive. */
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
@@ -35,7 +35,7 @@ export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
 // ---- Best choice of pets
 
 const petsByAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
-  ids.flatMap((id) => petOf(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
+  ids.flatMap((id) => petWithId(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
 
 /** Whether an egg could contain a pet that would make the player stronger. */
 export function canHatchBetter(): boolean {

@@ -2,7 +2,7 @@ import type { ZaRUDRole } from '#core/rows/zaRUD';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
-import { petOf } from './pets.ts';
+import { petWithId } from './pets.ts';
 
 /** Returns the table row of the player's current level. */
 export function currentRoleRow(): ZaRUDRole {
@@ -15,6 +15,6 @@ export function currentRoleRow(): ZaRUDRole {
 /** Returns the player's attack with the bonuses of all carried pets, including those that aren't shown on the map. */
 export function attackOf({ Atk }: ZaRUDRole): number {
   const carriedPetIds = GameData.inst.getZaRUDEqPetIds();
-  const bonusPercent = carriedPetIds.reduce((sum, id) => sum + (petOf(id)?.AddAtk ?? 0), 0);
+  const bonusPercent = carriedPetIds.reduce((sum, id) => sum + (petWithId(id)?.AddAtk ?? 0), 0);
   return Utils.FomatFloat(Atk * (bonusPercent / 100 + 1), 2);
 }

@@ -9,8 +9,10 @@ import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 const SHAKE_DISTANCE_PX = 12;
 const SHAKE_DURATION_MS = 320;
 /** The scene is enlarged by this share while it shakes, so that no gap appears at its edges. */
-const SHAKE_ZOOM = 0.05;
-const STAR_DURATION_MS = 380;
+const SHAKE_ZOOM_SHARE = 0.05;
+/** The vertical shaking is faster than the horizontal one by this factor, so that the scene doesn't move in a circle. */
+const VERTICAL_SHAKE_SPEED_FACTOR = 1.3;
+const RAM_STAR_DURATION_MS = 380;
 /** An enemy to the left of this position is marked as a target. Share of the scene's width. */
 const TARGET_MARK_MAX_X_SHARE = 0.36;
 /** An enemy to the right of this position is marked with a warning, because they have almost escaped. */
@@ -22,7 +24,7 @@ export class ChaseEffects extends Script<scene> {
 
   override update(ms: number): void {
     this.updateEnemyMark();
-    if (this.shakeTimeLeftMs > 0) this.shake(ms);
+    if (this.shakeTimeLeftMs > 0) this.shakeScene(ms);
   }
 
   private updateEnemyMark(): void {
@@ -38,15 +40,17 @@ export class ChaseEffects extends Script<scene> {
     return 'nothing';
   }
 
-  private shake(ms: number): void {
+  private shakeScene(ms: number): void {
     this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
     const { owner, shakeTimeLeftMs: timeLeftMs } = this;
     const strength = timeLeftMs / SHAKE_DURATION_MS;
-    const marginShare = (SHAKE_ZOOM / 2) * strength;
-    owner.scale.set(1 + SHAKE_ZOOM * strength);
+    // Half of the additional size is outside the screen on each side.
+    const marginShare = (SHAKE_ZOOM_SHARE / 2) * strength;
+    owner.scale.set(1 + SHAKE_ZOOM_SHARE * strength);
     owner.moveTo(
       Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength - owner.width * marginShare,
-      Math.cos(timeLeftMs * 1.3) * SHAKE_DISTANCE_PX * strength - owner.height * marginShare,
+      Math.cos(timeLeftMs * VERTICAL_SHAKE_SPEED_FACTOR) * SHAKE_DISTANCE_PX * strength -
+        owner.height * marginShare,
     );
   }
 
@@ -63,6 +67,8 @@ export class ChaseEffects extends Script<scene> {
     star.setAnchor(0.5, 0.5);
     star.scale.set(0.3);
     this.owner.addChild(star.moveTo(enemy.x, enemy.y + enemy.height / 2));
-    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, STAR_DURATION_MS, { done: () => star.dispose() });
+    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, RAM_STAR_DURATION_MS, {
+      done: () => star.dispose(),
+    });
   }
 }

@@ -3,14 +3,14 @@ import { clamp, Script } from '#engine';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
 /** The hint appears if the player hasn't dragged the hero for this time. */
-const HINT_DELAY_MS = 8000;
+const DRAG_HINT_DELAY_MS = 8000;
 
 /** Moves the hero up and down with the finger, which can be anywhere on the scene. */
 export class HeroDrag extends Script<scene> {
   /** Id of the finger that drags the hero. Other fingers are ignored. */
   private draggingFingerId: number | null = null;
   private lastY = 0;
-  private idleMs = 0;
+  private msSinceLastDrag = 0;
 
   /** `hint` is hidden while the player drags. */
   constructor(private readonly hint: DisplayObject) {
@@ -18,15 +18,15 @@ export class HeroDrag extends Script<scene> {
   }
 
   override update(ms: number): void {
-    this.idleMs += ms;
-    if (this.idleMs > HINT_DELAY_MS) this.hint.visible = true;
+    this.msSinceLastDrag += ms;
+    if (this.msSinceLastDrag > DRAG_HINT_DELAY_MS) this.hint.visible = true;
   }
 
   override pointerDown({ id, y }: PointerEvent): void {
     if (this.draggingFingerId !== null) return;
     this.draggingFingerId = id;
     this.lastY = y;
-    this.resetIdleTime();
+    this.resetDragHint();
   }
 
   override pointerMove({ id, y }: PointerEvent): void {
@@ -34,11 +34,11 @@ export class HeroDrag extends Script<scene> {
     const { m_superhuman1: hero, height } = this.owner;
     hero.y = clamp(hero.y + y - this.lastY, 0, height - hero.height);
     this.lastY = y;
-    this.resetIdleTime();
+    this.resetDragHint();
   }
 
-  private resetIdleTime(): void {
-    this.idleMs = 0;
+  private resetDragHint(): void {
+    this.msSinceLastDrag = 0;
     this.hint.visible = false;
   }
 

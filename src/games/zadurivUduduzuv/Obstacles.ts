@@ -7,12 +7,12 @@ import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 import { explosives } from './ui/ZadurivUduduzuv.gen.ts';
 
 // Limits for random values.
-const FIRST_DELAY_MS = [150, 600] as const;
-const NEXT_DELAY_MS = [400, 800] as const;
-const SPEED_PX_PER_SECOND = [600, 1000] as const;
-const SPIN_DEGREES_PER_STEP = [-5, 0] as const;
+const FIRST_OBSTACLE_DELAY_MS = [150, 600] as const;
+const NEXT_OBSTACLE_DELAY_MS = [400, 800] as const;
+const OBSTACLE_SPEED_PX_PER_SECOND = [600, 1000] as const;
+const OBSTACLE_SPIN_DEGREES_PER_STEP = [-5, 0] as const;
 const EXPLOSION_SOUND_COUNT = 7;
-const EXPLODING_PAGE = 1;
+const EXPLODING_OBSTACLE_PAGE = 1;
 
 const randomBetween = ([min, max]: readonly [number, number]) => Utils.MakeRandomInt(max, min);
 
@@ -24,7 +24,7 @@ interface FlyingObstacle {
 
 /** The obstacles, which fly from right to left and explode when they hit the hero. */
 export class Obstacles {
-  private obstacleSummonTime = randomBetween(FIRST_DELAY_MS);
+  private obstacleSummonTime = randomBetween(FIRST_OBSTACLE_DELAY_MS);
   private flyingObstacles: FlyingObstacle[] = [];
 
   constructor(private readonly view: scene) {}
@@ -32,7 +32,7 @@ export class Obstacles {
   createWhenDue(ms: number): void {
     this.obstacleSummonTime -= ms;
     if (this.obstacleSummonTime > 0) return;
-    this.obstacleSummonTime = randomBetween(NEXT_DELAY_MS);
+    this.obstacleSummonTime = randomBetween(NEXT_OBSTACLE_DELAY_MS);
     this.summonObstacle();
   }
 
@@ -44,22 +44,25 @@ export class Obstacles {
       obstacle.angle += spin;
 
       const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
-      const hasLeftScene = obstacle.x <= -obstacle.width;
-      if (hasHitHero || hasLeftScene) this.remove(flyingObstacle);
       if (hasHitHero) {
+        this.removeObstacle(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
-      if (hasLeftScene) obstacle.dispose();
+      const hasLeftScene = obstacle.x <= -obstacle.width;
+      if (hasLeftScene) {
+        this.removeObstacle(flyingObstacle);
+        obstacle.dispose();
+      }
     }
     return false;
   }
 
   /** Removes all obstacles and restarts the delay before the first one. */
-  clear(): void {
+  removeAll(): void {
     for (const { obstacle } of this.flyingObstacles) obstacle.dispose();
     this.flyingObstacles = [];
-    this.obstacleSummonTime = randomBetween(FIRST_DELAY_MS);
+    this.obstacleSummonTime = randomBetween(FIRST_OBSTACLE_DELAY_MS);
   }
 
   private summonObstacle(): void {
@@ -71,19 +74,19 @@ export class Obstacles {
     view.m_explosivesScene.addChild(obstacle);
     this.flyingObstacles.push({
       obstacle,
-      speed: randomBetween(SPEED_PX_PER_SECOND),
-      spin: randomBetween(SPIN_DEGREES_PER_STEP),
+      speed: randomBetween(OBSTACLE_SPEED_PX_PER_SECOND),
+      spin: randomBetween(OBSTACLE_SPIN_DEGREES_PER_STEP),
     });
   }
 
-  private remove(flyingObstacle: FlyingObstacle): void {
+  private removeObstacle(flyingObstacle: FlyingObstacle): void {
     this.flyingObstacles = this.flyingObstacles.filter((other) => other !== flyingObstacle);
   }
 }
 
 function explodeObstacle(obstacle: explosives): void {
   SoundMgr.instance.playSound(`Superman/bang${Utils.MakeRandomInt(EXPLOSION_SOUND_COUNT) + 1}`);
-  obstacle.m_state.selectedIndex = EXPLODING_PAGE;
+  obstacle.m_state.selectedIndex = EXPLODING_OBSTACLE_PAGE;
   const explosion = new Figure(`Superman/bang${obstacle.m_prop.selectedIndex}`);
   explosion.play(0, false, () => obstacle.dispose());
   obstacle.m_Templet.addChild(explosion);

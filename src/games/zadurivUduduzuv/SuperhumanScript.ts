@@ -14,15 +14,15 @@ export enum SuperhumanAct {
 }
 
 /** Time until the hero first changes between the two flying animations. */
-const FIRST_CHANGE_DELAY_MS = 5000;
+const FIRST_ANIMATION_CHANGE_DELAY_MS = 5000;
 /** Limits for the random time until each later change. */
-const CHANGE_DELAY_MS = [5000, 15_000] as const;
+const ANIMATION_CHANGE_DELAY_MS = [5000, 15_000] as const;
 const VOICE_SOUND_COUNT = 2;
 
 /** The hero's figure. From time to time it shouts and changes between two flying animations. */
 export class SuperhumanScript extends Script<superhuman> {
   currentAct = SuperhumanAct.shanbi;
-  actTimer = FIRST_CHANGE_DELAY_MS;
+  actTimer = FIRST_ANIMATION_CHANGE_DELAY_MS;
   readonly armature = new Figure('Superman/hero');
 
   override awake(): void {
@@ -34,7 +34,7 @@ export class SuperhumanScript extends Script<superhuman> {
   onUpDate(ms: number): void {
     this.actTimer -= ms;
     if (this.actTimer > 0) return;
-    this.actTimer = Utils.MakeRandomInt(CHANGE_DELAY_MS[1], CHANGE_DELAY_MS[0]);
+    this.actTimer = Utils.MakeRandomInt(ANIMATION_CHANGE_DELAY_MS[1], ANIMATION_CHANGE_DELAY_MS[0]);
     this.setPlay(this.currentAct === SuperhumanAct.yidong ? SuperhumanAct.shanbi : SuperhumanAct.yidong);
   }
 

@@ -16,7 +16,7 @@ import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.g
 // Horizontal positions and distances, in tenths of the scene's width.
 const HERO_X = 1;
 const ENEMY_START_X = 7;
-const ESCAPE_X = 10;
+const ENEMY_ESCAPE_X = 10;
 const MAX_PUSH_TENTHS = 6;
 /** After a ram, the enemy first jumps ahead by `RAM_JUMP_PX`, then is pushed ahead by this distance. */
 const RAM_PUSH_TENTHS = 5;
@@ -98,10 +98,11 @@ export class SupermanSceneCtrl {
     this.chaseFrames++;
     if (this.isSupermanMove) {
       this.moveChase(ms);
+      // The step ends at once when the enemy is defeated or an obstacle hits the hero.
       const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
       if (hasDefeatedEnemy || this.moveObstaclesUntilHit(ms)) return;
     }
-    for (const strip of this.cityStrips) strip.extend();
+    for (const strip of this.cityStrips) strip.fillScreenWidth();
   }
 
   /** Moves everything but the obstacles by one step. */
@@ -124,7 +125,7 @@ export class SupermanSceneCtrl {
   }
 
   private get hasEnemyEscaped(): boolean {
-    return this.view.m_Scene.m_superhuman2.x >= ESCAPE_X * this.SceneWidth;
+    return this.view.m_Scene.m_superhuman2.x >= ENEMY_ESCAPE_X * this.SceneWidth;
   }
 
   private get isTouchingEnemy(): boolean {
@@ -188,7 +189,7 @@ export class SupermanSceneCtrl {
 
   /** Continues the chase without the old obstacles. The enemy keeps their remaining life. */
   private onRevive(): void {
-    this.obstacles.clear();
+    this.obstacles.removeAll();
     this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;
     this.chaseFrames = MIN_CATCH_UP_FRAMES;
     this.quickenSpeed = 0;

@@ -30,10 +30,10 @@ import { ZezOzovudPlayerScript } from './ZezOzovudPlayerScript.ts';
 const FIRST_ORE_X = 1450;
 const ORE_SPACING_PX = 300;
 /** Distance from the left edge of the walkable area to the player's first position. */
-const START_OFFSET_PX = 100;
+const PLAYER_START_OFFSET_PX = 100;
 
 /** A building, and the function that opens its window. */
-type Shop = readonly [building: DisplayObject, open: () => void];
+type ShopBuilding = readonly [building: DisplayObject, open: () => void];
 
 /** The main window: shops on the left, then a long row of ores. The player and their pets mine the ores for coins. */
 export class GameGodWnd extends GameScreen<GodView> {
@@ -41,7 +41,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private ores: readonly Mineral[] = [];
   private heldGoods!: HeldGoods;
   private coinCounters!: CoinCounters;
-  private shops: readonly Shop[] = [];
+  private shops: readonly ShopBuilding[] = [];
 
   constructor() {
     super(GodView, { isLoopNative: true, closeDispose: true });
@@ -56,7 +56,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.setUpShops();
     this.setUpButtons();
     ui.m_goal.addScript(new StayBelowTips());
-    ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.stack));
+    ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.heldStack));
   }
 
   private setUpShops(): void {
@@ -74,7 +74,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     const { m_gameUI: ui } = this.view;
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPauseWindow));
     this.addButton(ui.m_bagList.m_bagBtn, () =>
-      WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.stack),
+      WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.heldStack),
     );
     this.addButton(ui.m_goBtn, () => this.goToOre());
     this.addButton(ui.m_goHomeBtn, () => this.goToShops());
@@ -113,7 +113,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private createRole(): void {
     const { m_game } = this.view;
     const { x, y, height } = m_game.m_bg;
-    this.role = m_game.addChild(RoleComp.createInstance()).moveTo(x + START_OFFSET_PX, y + height);
+    this.role = m_game.addChild(RoleComp.createInstance()).moveTo(x + PLAYER_START_OFFSET_PX, y + height);
     this.role.zIndex = FRONT_Z_INDEX;
     this.role.addScript(new ZezOzovudPlayerScript(m_game));
   }
@@ -141,18 +141,18 @@ export class GameGodWnd extends GameScreen<GodView> {
   // ---- The player's position
 
   private goToShops(): void {
-    this.role.x = this.view.m_game.m_bg.x + START_OFFSET_PX;
+    this.role.x = this.view.m_game.m_bg.x + PLAYER_START_OFFSET_PX;
   }
 
   /** Moves the player to the first ore with at least as many hit points as one hit of the held weapon takes. */
   private goToOre(): void {
-    const attack = weaponOf(this.heldGoods.stack)?.Atk ?? 0;
+    const attack = weaponOf(this.heldGoods.heldStack)?.Atk ?? 0;
     const oreIndex = TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
     const ore = this.ores[oreIndex];
     if (ore) this.role.x = ore.x;
   }
 
-  private get nearbyShops(): readonly Shop[] {
+  private get nearbyShops(): readonly ShopBuilding[] {
     const { x: roleX } = this.role;
     return this.shops.filter(([{ x, width }]) => x < roleX && roleX < x + width);
   }

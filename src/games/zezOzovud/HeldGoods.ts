@@ -12,7 +12,7 @@ import type { HUD } from './ui/ZezOzovud.gen.ts';
 
 /** The item in the player's hand. The big button attacks with a weapon, eats food, or places a pet in the scene. */
 export class HeldGoods extends Script<HUD> {
-  stack: TypedStack | null = null;
+  heldStack: TypedStack | null = null;
 
   constructor(private readonly placePet: (petId: number) => void) {
     super();
@@ -21,27 +21,27 @@ export class HeldGoods extends Script<HUD> {
   override awake(): void {
     const { m_atkBtn, m_bagList } = this.owner;
     const stopAttacking = () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]);
-    onPress(m_atkBtn, 'J', () => this.use(), stopAttacking);
-    setUpBagList(m_bagList.m_bagList, hold, (entry) => entry === this.stack);
+    onPress(m_atkBtn, 'J', () => this.useHeldGoods(), stopAttacking);
+    setUpBagList(m_bagList.m_bagList, holdInHand, (entry) => entry === this.heldStack);
     EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
     this.showMaxHp();
   }
 
   holdFirstWeapon(): void {
-    hold(GameData.inst.getBag().find(({ type }) => type === GodGoodsType.WP) ?? null);
+    holdInHand(GameData.inst.getBag().find(({ type }) => type === GodGoodsType.WP) ?? null);
   }
 
   private onHandChange(stack: TypedStack | null): void {
-    this.stack = stack;
+    this.heldStack = stack;
     const goods = stack && goodsOf(stack);
     this.owner.m_atkBtn.icon = goods ? pictureOf(goods.icon) : '';
     this.refreshBag();
   }
 
   private onBagChange(): void {
-    const isHeldStackGone = this.stack !== null && !GameData.inst.getBag().includes(this.stack);
-    if (isHeldStackGone) hold(null);
+    const isHeldStackGone = this.heldStack !== null && !GameData.inst.getBag().includes(this.heldStack);
+    if (isHeldStackGone) holdInHand(null);
     else this.refreshBag();
   }
 
@@ -49,11 +49,11 @@ export class HeldGoods extends Script<HUD> {
     this.owner.m_bagList.m_bagList.count = GameData.inst.getBag().length;
   }
 
-  private use(): void {
-    const { stack } = this;
-    if (stack?.type === GodGoodsType.WP) EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [true]);
-    else if (stack?.type === GodGoodsType.Food) this.eat(stack.id);
-    else if (stack) this.placePet(stack.id);
+  private useHeldGoods(): void {
+    const { heldStack } = this;
+    if (heldStack?.type === GodGoodsType.WP) EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [true]);
+    else if (heldStack?.type === GodGoodsType.Food) this.eat(heldStack.id);
+    else if (heldStack) this.placePet(heldStack.id);
   }
 
   private eat(foodId: number): void {
@@ -68,6 +68,6 @@ export class HeldGoods extends Script<HUD> {
 }
 
 /** Puts an item in the player's hand, or empties it. The player's figure and the bag receive the same event. */
-function hold(stack: TypedStack | null): void {
+function holdInHand(stack: TypedStack | null): void {
   EventBus.Send(EventNames.MVC_USE_PROP, [stack]);
 }

@@ -19,19 +19,19 @@ const BEGINNER_COIN_LIMIT = 5;
 
 /** Shows the player what to do next, with a text, a pointing hand, and a marker above the best ore. */
 export class OreGuide extends Guide<GoalPanel> {
-  private readonly marker: OreMarker;
+  private readonly oreMarker: OreMarker;
 
   constructor(
     private readonly view: GameGodWnd,
     private readonly getHeldStack: () => TypedStack | null,
   ) {
     super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
-    this.marker = view.m_game.m_mark.addScript(new OreMarker());
+    this.oreMarker = view.m_game.m_mark.addScript(new OreMarker());
   }
 
   protected override nextHint(): GuideHint | null {
     // Hints that lead to an ore mark it again.
-    this.marker.targetOre = null;
+    this.oreMarker.targetOre = null;
     const purchase = nextPurchase();
     const hintToUse = this.hintToUseGoods();
     this.showSavingProgress(hintToUse ? undefined : purchase);
@@ -66,7 +66,7 @@ export class OreGuide extends Guide<GoalPanel> {
 
   private hintToPlacePet(pet: AttackerRow): GuideHint {
     const hintToPlaceHere: GuideHint = ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
-    return this.hintToReachOre(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
+    return this.markOreAndExplainWay(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
   }
 
   /** Explains how to get the next weapon or pet: buy it, or mine the right ore for its price. */
@@ -77,7 +77,7 @@ export class OreGuide extends Guide<GoalPanel> {
     if (affordableCount(purchase) > 0)
       return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
     const oreIndex = bestOreIndex(heldAttacker.Atk, purchase.CoinType);
-    return this.hintToReachOre(oreIndex, heldAttacker) ?? this.hintToDig(purchase);
+    return this.markOreAndExplainWay(oreIndex, heldAttacker) ?? this.hintToDig(purchase);
   }
 
   private hintToHold(type: GodGoodsType, goods: AttackerRow): GuideHint {
@@ -95,28 +95,30 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`按住挖矿，攒钱买${Name} ${progress}`, isBeginner ? this.view.m_gameUI.m_atkBtn : null];
   }
 
-  /**
-   * Marks the ore and explains how to get there. Returns null if the player can already hit it with the held weapon or
-   * pet. A pet always faces right when it is placed.
-   */
-  private hintToReachOre(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
+  /** Returns null if the player can already hit the ore with the held weapon or pet. */
+  private markOreAndExplainWay(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
-    const ores = m_game.childrenOf(Mineral);
-    const ore = ores[oreIndex];
+    const ore = m_game.childrenOf(Mineral)[oreIndex];
     if (!role || !ore) return null;
-    this.marker.targetOre = ore;
+    this.oreMarker.targetOre = ore;
     const isPet = this.getHeldStack()?.type === GodGoodsType.Pet;
+    // A pet always faces right when it is placed.
     const facing = isPet ? 1 : role.scaleX;
     if (isInAttackRange(ore, role.x, facing, AtkDis)) return null;
 
-    // The button takes the player to another ore, from which the way may be shorter.
-    const goButtonOre = ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => isPet || Hp >= Atk)];
-    const distance = ore.x - role.x;
-    const isGoButtonFaster = goButtonOre && Math.abs(goButtonOre.x - ore.x) + ore.width < Math.abs(distance);
-    const direction = distance > 0 ? '往右走' : '往左走';
+    const direction = ore.x > role.x ? '往右走' : '往左走';
     const coinName = COIN_NAMES[ore.m_coinType.selectedIndex];
+    const isGoButtonFaster = this.isGoButtonFaster(ore, role, isPet ? 0 : Atk);
     return [`${direction}，去挖${coinName}`, isGoButtonFaster ? m_gameUI.m_goBtn : null];
+  }
+
+  /** The button takes the player to the first ore with at least `attack` hit points, which may be closer. */
+  private isGoButtonFaster(ore: Mineral, role: RoleComp, attack: number): boolean {
+    const goButtonOreIndex = TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
+    const goButtonOre = this.view.m_game.childrenOf(Mineral)[goButtonOreIndex];
+    if (!goButtonOre) return false;
+    return Math.abs(goButtonOre.x - ore.x) + ore.width < Math.abs(ore.x - role.x);
   }
 
   private buttonToReachShop(purchase: AttackerRow): DisplayObject {

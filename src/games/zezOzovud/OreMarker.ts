@@ -3,7 +3,7 @@ import { clamp, Script, stage } from '#engine';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 
 /** Keeps the marker away from the counters and buttons at the sides of the screen. */
-const SIDE_MARGIN_PX = { left: 350, right: 300 } as const;
+const MARKER_SIDE_MARGIN_PX = { left: 350, right: 300 } as const;
 
 /** An arrow above an ore. If the ore is off the screen, the arrow is at the edge and points towards it. */
 export class OreMarker extends Script<DisplayObject> {
@@ -14,7 +14,11 @@ export class OreMarker extends Script<DisplayObject> {
     owner.visible = targetOre !== null;
     if (!targetOre) return;
     const left = -owner.parent!.x;
-    owner.x = clamp(targetOre.x, left + SIDE_MARGIN_PX.left, left + stage.width - SIDE_MARGIN_PX.right);
+    owner.x = clamp(
+      targetOre.x,
+      left + MARKER_SIDE_MARGIN_PX.left,
+      left + stage.width - MARKER_SIDE_MARGIN_PX.right,
+    );
     owner.angle = 90 * Math.sign(owner.x - targetOre.x);
   }
 }

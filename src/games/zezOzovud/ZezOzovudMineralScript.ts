@@ -13,7 +13,7 @@ const HP_BAR_DURATION_MS = 500;
 const DAMAGE_TEXT_RISE = { px: 100, ms: 500 } as const;
 /** Damage numbers appear in three columns in turn, so that simultaneous ones don't overlap. */
 const DAMAGE_TEXT_COLUMNS = [0, -1, 1];
-const DIGIT_WIDTH_PX = 26;
+const DAMAGE_DIGIT_WIDTH_PX = 26;
 
 /**
  * Returns whether an attack hits the ore. `facing` is 1 for right and -1 for left; an ore directly at the attacker is
@@ -54,7 +54,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     m_hpBar.visible = false;
     m_rehpTF.visible = HpAdd > 0;
     m_rehpTF.text = `每秒恢复${HpAdd}血`;
-    if (HpAdd > 0) gameClock.loop(1000, this, this.heal);
+    if (HpAdd > 0) gameClock.loop(1000, this, this.recoverHp);
     EventBus.On(EventNames.MVC_Player_ATKEnd, this, this.onPlayerAtkEnd);
   }
 
@@ -62,7 +62,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     keepClearOfControls(this.owner.m_about, this.owner);
   }
 
-  private heal(): void {
+  private recoverHp(): void {
     const { m_hpBar } = this.owner;
     m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + this.m_data.HpAdd);
   }
@@ -100,7 +100,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     const damageText = HurtComp.createInstance();
     damageText.text = `${damage}`;
     const column = DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]!;
-    const columnWidth = DIGIT_WIDTH_PX * (damageText.text.length + 0.5);
+    const columnWidth = DAMAGE_DIGIT_WIDTH_PX * (damageText.text.length + 0.5);
     owner.addChild(damageText).moveTo(owner.width / 2 + column * columnWidth, 0);
     Tween.to(damageText, { y: -DAMAGE_TEXT_RISE.px }, DAMAGE_TEXT_RISE.ms, {
       ease: 'quadOut',

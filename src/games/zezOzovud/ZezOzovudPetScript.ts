@@ -14,8 +14,8 @@ import { isInAttackRange } from './ZezOzovudMineralScript.ts';
  * Possible distances between a pet's figure and the position where the player placed it. The first free one is used, so
  * that pets don't overlap. All are small enough for the figure to be next to its own ore.
  */
-const FIGURE_OFFSETS_PX = [66, -66, 150, -150, 108, -108, 87, -87, 129, -129] as const;
-const MIN_FIGURE_SPACING_PX = 20;
+const PET_FIGURE_OFFSETS_PX = [66, -66, 150, -150, 108, -108, 87, -87, 129, -129] as const;
+const MIN_PET_SPACING_PX = 20;
 
 /** A pet that the player has placed in the scene. It attacks the ore there until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
@@ -46,8 +46,8 @@ export class ZezOzovudPetScript extends Script<Pet> {
   private findFreeFigureX(): number {
     const { owner, scene } = this;
     const pets = scene.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);
-    const isFree = (x: number) => pets.every(({ figureX }) => Math.abs(x - figureX) >= MIN_FIGURE_SPACING_PX);
-    const positions = FIGURE_OFFSETS_PX.map((offset) => owner.x + offset);
+    const isFree = (x: number) => pets.every(({ figureX }) => Math.abs(x - figureX) >= MIN_PET_SPACING_PX);
+    const positions = PET_FIGURE_OFFSETS_PX.map((offset) => owner.x + offset);
     return positions.find(isFree) ?? positions[0]!;
   }
 

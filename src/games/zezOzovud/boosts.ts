@@ -17,8 +17,8 @@ export function withBoost(boost: (typeof BOOST_NAMES)[number], amount: number): 
 
 /** Sets up the boost buttons with their countdowns. Boosts end when the player leaves the game. */
 export function setUpBoostButtons(ui: HUD): void {
-  GameData.inst.GodVideoTimes = [0, 0];
-  const remainingSeconds = GameData.inst.GodVideoTimes;
+  const remainingSeconds: [attack: number, income: number] = [0, 0];
+  GameData.inst.GodVideoTimes = remainingSeconds;
   const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, boostIndex) => {
     button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type: boostIndex });
     const countdownOptions = { controller: button.m_running, staysVisibleAtZero: true };

@@ -7,7 +7,7 @@ import { placedPetIds } from './placedPets.ts';
 import { coinsPerMinute } from './yields.ts';
 
 /** Returns the weapon or pet with the highest attack. */
-const strongest = <Row extends AttackerRow>(rows: readonly (Row | undefined)[]): Row | undefined =>
+const strongestOf = <Row extends AttackerRow>(rows: readonly (Row | undefined)[]): Row | undefined =>
   rows.reduce((best, row) => (row && row.Atk > (best?.Atk ?? 0) ? row : best), undefined);
 
 const idsInBag = (type: GodGoodsType): number[] =>
@@ -17,15 +17,15 @@ const idsInBag = (type: GodGoodsType): number[] =>
     .map(({ id }) => id);
 
 export const bestWeapon = (): Weapon | undefined =>
-  strongest(idsInBag(GodGoodsType.WP).map((id) => TableMgr.inst.sys_Weapon.getData(id)));
+  strongestOf(idsInBag(GodGoodsType.WP).map((id) => TableMgr.inst.sys_Weapon.getData(id)));
 
 export const bestPetInBag = (): GodPet | undefined =>
-  strongest(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+  strongestOf(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
 /**
  * Returns the best affordable row that is stronger than `ownedRow`. If there is none, returns the next one to save for.
  */
-function nextBetter<Row extends AttackerRow>(
+function nextBetterThan<Row extends AttackerRow>(
   rows: readonly Row[],
   ownedRow: Row | undefined,
 ): Row | undefined {
@@ -34,7 +34,7 @@ function nextBetter<Row extends AttackerRow>(
 }
 
 export const bestPetAtWork = (): GodPet | undefined =>
-  strongest(placedPetIds().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+  strongestOf(placedPetIds().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
 /**
  * A better pet is recommended if the player can earn its price within this time. Pets then earn coins by themselves.
@@ -44,9 +44,9 @@ const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 /** Recommends a better weapon, the first pet as soon as the player can pay for it, or a better pet if it is cheap. */
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
-  const weapon = nextBetter(sys_Weapon.getArr(), bestWeapon());
-  const bestOwnedPet = strongest([bestPetInBag(), bestPetAtWork()]);
-  const pet = nextBetter(sys_GodPet.getArr(), bestOwnedPet);
+  const weapon = nextBetterThan(sys_Weapon.getArr(), bestWeapon());
+  const bestOwnedPet = strongestOf([bestPetInBag(), bestPetAtWork()]);
+  const pet = nextBetterThan(sys_GodPet.getArr(), bestOwnedPet);
   if (!weapon || !pet) return weapon ?? pet;
   if (affordableCount(weapon) > 0) return weapon;
 

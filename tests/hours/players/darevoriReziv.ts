@@ -51,7 +51,7 @@ function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false)
   const [nearestMonster] = m_monsters
     .map((monster) => monster.owner)
     .sort((a, b) => distanceTo(a) - distanceTo(b));
-  const [drop] = drops.labels;
+  const [drop] = drops.dropLabels;
   const mustDodge = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
   // Rolls towards the middle of the map.
   if (mustDodge) setHeldKeys(keyTowards(owner.width / 2), L);

@@ -312,7 +312,7 @@ test('a monster needs some time before its attack hurts the player', () => {
   expect(fight.m_monsters).not.toContain(monster);
   holdKeys(1200, D);
   const coinDrop = tables.sys_UiWorldLevelWnd.getData(1)!.Drop.find((cell) => cell.startsWith('0&'))!;
-  expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], countIn(coinDrop)]);
+  expect([fight.drops.dropLabels, GameData.inst.UIWordCoin]).toEqual([[], countIn(coinDrop)]);
 });
 
 test('the player can use the heal button only once every ten seconds', () => {
@@ -333,7 +333,7 @@ test('different items that drop close together are drawn side by side', () => {
     [880, 0],
   ] as const)
     drops.dropReward(x, { id, num: 1 });
-  const drawnPositions = drops.labels.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
+  const drawnPositions = drops.dropLabels.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
   expect(drawnPositions).toEqual([900, 964, 1028]);
 });
 

@@ -8,7 +8,7 @@ import { click, press } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { UiPackage } from '#toolkit';
 import '../../../src/games/zorerav/launch.ts';
-import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
+import { levelMarkerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
@@ -92,7 +92,7 @@ describe('Zorerav', () => {
   test('the player can continue after being knocked back by any fire', () => {
     for (const level of [0, 1]) {
       levelObject('boss1').dispose();
-      for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
+      for (const fire of game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire')) {
         dropOn(fire, -2);
         runFor(250);
         expect([fire.name, player.knockBack.isActive]).toEqual([fire.name, true]);

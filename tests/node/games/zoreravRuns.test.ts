@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { driver, gameClock, input, runFor, STEP_MS } from '#engine';
 import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
 import '../../../src/games/zorerav/launch.ts';
-import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
+import { levelMarkerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
@@ -47,7 +47,7 @@ describe.each([
     const barText = () => game.view.m_gameUI.m_bar.m_tf.text;
     for (const [level, counts] of objectCounts.entries()) {
       expect(barText()).toBe(startTexts[level]);
-      const foundMarkers = game.m_map!.children.map((child) => markerOf(child.name));
+      const foundMarkers = game.m_map!.children.map((child) => levelMarkerOf(child.name));
       expect(markers.map((marker) => foundMarkers.filter((found) => found === marker).length)).toEqual(
         counts,
       );
@@ -98,7 +98,7 @@ test('a player who runs into some fires can still win both levels', () => {
   startPlatformer(ZoreravGameWnd);
   const SECTION_WIDTH_PX = 2000;
   for (const next of [1, 0]) {
-    const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
+    const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
     input.keyDown(D);
     const unseenFires = fires.filter(({ x }) => Math.floor(x / SECTION_WIDTH_PX) % 2 === 0);
     expect(runToEnd(() => tap(SPACE), unseenFires)).toBeGreaterThan(3);

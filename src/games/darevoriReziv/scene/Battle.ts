@@ -32,7 +32,7 @@ const LANE_COUNT = 3;
  */
 const HERO_OVERLAP_OFFSET_SHARE = 0.72;
 /** The defeat is visible for this long before the result window opens. */
-const RESULT_DELAY_MS = 800;
+const RESULT_WINDOW_DELAY_MS = 800;
 
 export interface BattleCallbacks {
   /** Called when the player picks up items or coins. */
@@ -50,7 +50,7 @@ export class Battle extends Script<Component> {
   /** The player or the boss is dead. Nobody takes damage any more. */
   isOver = false;
   private m_wallRect: readonly Box[] = [];
-  private spawnedCount = 0;
+  private spawnedMonsterCount = 0;
 
   constructor(
     readonly player: UwPlayerScript,
@@ -72,6 +72,8 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     if (!this.isOver) this.checkBullets();
+    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
+    if (isWaveDefeated && !this.isOver) this.waves.startWave();
   }
 
   get boss(): UwMonsterScript | undefined {
@@ -83,7 +85,7 @@ export class Battle extends Script<Component> {
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
     const monster = Monster.createInstance().moveTo(owner.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
-    const lane = this.spawnedCount++ % LANE_COUNT;
+    const lane = this.spawnedMonsterCount++ % LANE_COUNT;
     owner.addChildAt(monster, this.childIndexForLane(lane));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
@@ -133,8 +135,6 @@ export class Battle extends Script<Component> {
       const isMelee = !bullet.IsMove;
       if (isUsedUp || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
     }
-    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
-    if (isWaveDefeated) this.waves.startWave();
   }
 
   private removeBullet(bullet: UwBulletScript): void {
@@ -152,7 +152,8 @@ export class Battle extends Script<Component> {
   }
 
   /**
-   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether a projectile has hit.
+   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the attack is over: a
+   * projectile has hit, or the battle has ended.
    */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();
@@ -206,13 +207,13 @@ export class Battle extends Script<Component> {
     // shows them, so these can't be lost.
     this.drops.pickUpAll();
     for (const reward of rewards) addReward(reward);
-    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onWin(rewards));
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => this.callbacks.onWin(rewards));
   }
 
   private lose(): void {
     this.isOver = true;
     this.player.die();
-    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
   }
 
   /** Continues the battle. Attacks that have already started are cancelled. */

@@ -13,7 +13,7 @@ const DROP_SPACING_PX = 64;
 
 /** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
-  labels: DropLabel[] = [];
+  dropLabels: DropLabel[] = [];
 
   constructor(
     private readonly player: UwPlayerScript,
@@ -29,7 +29,7 @@ export class Drops extends Script<Component> {
    */
   override update(): void {
     const playerArea = this.player.hitRect;
-    const touchedDrop = this.labels.find((drop) => {
+    const touchedDrop = this.dropLabels.find((drop) => {
       const realArea = drop.boundsInParent();
       const drawnArea = { ...realArea, x: realArea.x + drop.drawOffsetX };
       return overlap(realArea, playerArea) || overlap(drawnArea, playerArea);
@@ -42,7 +42,7 @@ export class Drops extends Script<Component> {
    * drawn beside the existing ones.
    */
   dropReward(x: number, { id, num }: Stack): void {
-    const nearbyDrop = this.labels.find(
+    const nearbyDrop = this.dropLabels.find(
       (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_SPACING_PX,
     );
     if (nearbyDrop) {
@@ -56,25 +56,26 @@ export class Drops extends Script<Component> {
     drop.drawOffsetX = this.findFreeX(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
-    this.labels.push(drop);
+    this.dropLabels.push(drop);
   }
 
   /** Returns the first position from `x` to the right where a new drop covers no existing one. */
   private findFreeX(x: number): number {
-    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
+    const overlappingDrop = this.dropLabels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
     return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {
-    for (const drop of this.labels) this.pickUp(drop);
+    for (const drop of this.dropLabels) this.pickUp(drop);
   }
 
   private pickUp(drop: DropLabel): void {
-    const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
-    addReward(reward);
-    this.onPickUp(reward.id, drop);
-    SoundMgr.instance.playSound(reward.id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
-    this.labels = this.labels.filter((other) => other !== drop);
+    // The controller `c1` has a page for each item, which is called like the item's id.
+    const id = Number(drop.m_c1.selectedPage);
+    addReward({ id, num: Number(drop.text) });
+    this.onPickUp(id, drop);
+    SoundMgr.instance.playSound(id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
+    this.dropLabels = this.dropLabels.filter((other) => other !== drop);
     drop.dispose();
   }
 }

@@ -14,7 +14,7 @@ import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** Maximum horizontal distance to the player for an attack. */
-const ATTACK_DISTANCE_PX = 10;
+const MAX_ATTACK_DISTANCE_PX = 10;
 /** Vertical distance between the lanes in which monsters are drawn. */
 const LANE_SPACING_PX = 13;
 /** Monsters attack with the type of melee weapons, because they don't shoot. */
@@ -68,7 +68,7 @@ export class UwMonsterScript extends Script<Monster> {
     const { owner, m_speed, m_wallRect } = this;
     this.m_lastAtkTime -= ms;
     fall(owner, m_speed, m_wallRect);
-    m_speed.x = this.moveToPlayer();
+    this.moveToPlayer();
     walk(owner, m_speed.x, 0, m_wallRect);
   }
 
@@ -80,19 +80,16 @@ export class UwMonsterScript extends Script<Monster> {
     return this.m_data.Type === BOSS_TYPE;
   }
 
-  /**
-   * Turns to the player and attacks at close range. Returns the horizontal speed, which is 0 during attacks and until
-   * the figure is loaded.
-   */
-  private moveToPlayer(): number {
+  /** Turns to the player and walks on, or attacks at close range. Stands still until the figure is loaded. */
+  private moveToPlayer(): void {
+    this.m_speed.x = 0;
     const isFigureLoaded = this.m_sk.skeleton !== null;
-    if (!isFigureLoaded) return 0;
+    if (!isFigureLoaded) return;
     const dx = this.m_playerComp.x - this.owner.x;
     this.turnToPlayer(dx);
-    const isInRange = Math.abs(dx) < ATTACK_DISTANCE_PX;
-    if (!isInRange) return this.facing * SPEED_MONSTER;
-    if (this.m_lastAtkTime <= 0) this.Atk();
-    return 0;
+    const isInRange = Math.abs(dx) < MAX_ATTACK_DISTANCE_PX;
+    if (!isInRange) this.m_speed.x = this.facing * SPEED_MONSTER;
+    else if (this.m_lastAtkTime <= 0) this.Atk();
   }
 
   private turnToPlayer(dx: number): void {
@@ -159,8 +156,9 @@ export class UwMonsterScript extends Script<Monster> {
     const rewards: Stack[] = [];
     for (const [id = 0, num = 0, chancePercent = 0] of possibleRewards) {
       const isDropped = Utils.MakeRandomInt(100) < chancePercent;
-      if (isDropped) rewards.push({ id, num });
-      if (isDropped && !this.isBoss) break;
+      if (!isDropped) continue;
+      rewards.push({ id, num });
+      if (!this.isBoss) break;
     }
     return rewards;
   }

@@ -28,7 +28,7 @@ import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
 import { Health } from './Health.ts';
 
 const ROLL_SPEED = SPEED_PLAYER * 4;
-const ROLL_MS = 500;
+const ROLL_DURATION_MS = 500;
 
 /** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
@@ -109,11 +109,15 @@ export class UwPlayerScript extends Script<Player> {
   /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDefeated) return;
-    const isSteerable = steerableAnimations.includes(this.m_lastAct);
-    const direction = isSteerable ? Math.sign(horizontalPartOf(angle)) : 0;
+    const isAttacking = !steerableAnimations.includes(this.m_lastAct);
+    if (isAttacking) {
+      this.m_speed.x = 0;
+      return;
+    }
+    const direction = Math.sign(horizontalPartOf(angle));
     this.m_speed.x = direction * SPEED_PLAYER;
     if (direction) this.facing = direction;
-    if (isSteerable && this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
+    if (this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {
@@ -130,7 +134,7 @@ export class UwPlayerScript extends Script<Player> {
     this.m_isRoll = true;
     this.m_speed.x = ROLL_SPEED * this.facing;
     SoundMgr.instance.playSound('DarevoriReziv/roll');
-    gameClock.once(ROLL_MS, this, this.endRoll);
+    gameClock.once(ROLL_DURATION_MS, this, this.endRoll);
   }
 
   private endRoll(): void {

@@ -10,7 +10,7 @@ import { nextUpgrade } from '../nextStep.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 
-const SLIDE_MS = 300;
+const SLIDE_DURATION_MS = 300;
 
 /** Shows the bag, which slides in from the right edge. A press on an item opens its description. */
 export class BagWnd extends PopUp<BagView> {
@@ -55,7 +55,7 @@ export class BagWnd extends PopUp<BagView> {
     const finish = () => {
       this.m_moveEnd = true;
     };
-    Tween.to(panel, { x: width - panel.width }, SLIDE_MS, { ease: 'quadOut', done: finish });
+    Tween.to(panel, { x: width - panel.width }, SLIDE_DURATION_MS, { ease: 'quadOut', done: finish });
   }
 
   protected override update(): void {
@@ -73,7 +73,7 @@ export class BagWnd extends PopUp<BagView> {
     if (!this.m_moveEnd) return;
     this.m_moveEnd = false;
     const { m_bg, width } = this.view;
-    Tween.to(m_bg, { x: width }, SLIDE_MS, { ease: 'quadIn', done: () => this.dismiss() });
+    Tween.to(m_bg, { x: width }, SLIDE_DURATION_MS, { ease: 'quadIn', done: () => this.dismiss() });
   }
 
   private findHintTarget() {

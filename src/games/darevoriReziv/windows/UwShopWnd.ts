@@ -44,6 +44,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.refresh();
     const upgrade = nextUpgrade();
     const recommendedIndex = upgrade ? this.m_shopItemList.indexOf(upgrade.goods) : 0;
+    // If the recommended item is in another tab, the list starts at the top.
     this.view.m_list.scrollTo(Math.max(0, recommendedIndex));
   }
 
@@ -75,19 +76,19 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
     else if (!canAfford(goods)) Tips.showTips('材料不足，打倒首领能得到');
     else if (!isDoublePress(goods)) {
-      this.pay(goods);
-      this.receive(goods);
+      this.payFor(goods);
+      this.receiveGoods(goods);
     }
   }
 
   /** Items that cost materials cost no coins. */
-  private pay({ Coin, Exchange }: UiWorldWp): void {
+  private payFor({ Coin, Exchange }: UiWorldWp): void {
     const { inst } = GameData;
     if (!Exchange) inst.UIWordCoin -= Coin;
     else for (const [id = 0, count = 0] of Exchange.map(parseNumbers)) inst.removeUIWordBag(id, count);
   }
 
-  private receive(goods: UiWorldWp): void {
+  private receiveGoods(goods: UiWorldWp): void {
     GameData.inst.addUIWordBag(goods.ID, 1);
     EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
     SoundMgr.instance.playSound('DarevoriReziv/buy');

@@ -29,9 +29,9 @@ const AFTERIMAGE_INTERVAL_STEPS = 4;
 
 const LOOPED_ACTIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
 
-const CAST_DURATION_MS = 500;
+const SKILL_ACTION_DURATION_MS = 500;
 /** A walking fighter slows down during an attack: the speed is multiplied by this factor in each step. */
-const CAST_SPEED_FACTOR = 0.85;
+const ATTACK_SPEED_FACTOR_PER_STEP = 0.85;
 /** Some skills create a second shot or explosion after this time. */
 const SECOND_ATTACK_DELAY_MS = 500;
 /** This skill shoots again after each of these delays. */
@@ -145,9 +145,9 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (this.isOnGround) {
       this.m_jumpNum = 0;
       const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
-      if (isSlowedByAttack) m_speed.x *= CAST_SPEED_FACTOR;
+      if (isSlowedByAttack) m_speed.x *= ATTACK_SPEED_FACTOR_PER_STEP;
     }
-    walk(owner, m_speed.x + this.hitReaction.nextPush(), 0, this.blockingWalls);
+    walk(owner, m_speed.x + this.hitReaction.nextPushPx(), 0, this.blockingWalls);
   }
 
   private leaveAfterimageSometimes(): void {
@@ -215,7 +215,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   /** The player has pressed a skill button, or a fighter of the computer has chosen a skill. */
   onPlayerSkill(skill: AnnoSkill): void {
     this.m_skillNow = skill;
-    this.startAction('cast', CAST_DURATION_MS);
+    this.startAction('cast', SKILL_ACTION_DURATION_MS);
     this.playAct(AnnoyingAction.Atk, skill.Act);
     if (isDash(skill)) this.m_speed.x = DASH_PX_PER_STEP * this.facing;
 

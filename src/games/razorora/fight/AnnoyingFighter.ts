@@ -71,7 +71,7 @@ export class AnnoyingFighter extends AnnoyingActor {
 
   /**
    * Fighters at the same position are drawn side by side. So a target can appear on the left although it is on the
-   * right. Then the figure turns to where the player sees the target.
+   * right. Then the figure turns to where the player sees the target. The player's partners always do.
    */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;
@@ -79,7 +79,8 @@ export class AnnoyingFighter extends AnnoyingActor {
     const realDx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
     const isDrawnOnOtherSide = realDx * drawnDx < 0;
-    if (this.camp === AnnoyingCamp.Enemy && !isDrawnOnOtherSide) return facing;
+    const isPartner = this.camp === AnnoyingCamp.My;
+    if (!isPartner && !isDrawnOnOtherSide) return facing;
     return drawnDx < 0 ? -1 : 1;
   }
 
@@ -89,23 +90,23 @@ export class AnnoyingFighter extends AnnoyingActor {
   ai(state: AnnoyingAIState): void {
     const target = this.m_target;
     if (!target || target.disposed) this.m_speed.x = 0;
-    else if (state === AnnoyingAIState.Idle) this.decide(target);
-    else if (state === AnnoyingAIState.Move) this.chase(target);
+    else if (state === AnnoyingAIState.Idle) this.decideToAttackOrChase(target);
+    else if (state === AnnoyingAIState.Move) this.chaseTarget(target);
     else if (state === AnnoyingAIState.Atk) this.attack(target);
     else if (state === AnnoyingAIState.Jump) this.jump();
   }
 
-  private decide(target: AnnoyingActor): void {
+  private decideToAttackOrChase(target: AnnoyingActor): void {
     this.m_speed.x = 0;
     this.scheduleState(this.isInRange(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
   }
 
-  private chase(target: AnnoyingActor): void {
-    const targetHeight = this.Y - target.Y;
-    const isFarBelow = targetHeight <= -MAX_DEPTH_TO_TURN_PX;
-    if (!isFarBelow) this.turnToTarget(target);
-    if (targetHeight > MIN_HEIGHT_TO_JUMP_PX) this.scheduleState(AnnoyingAIState.Jump);
-    else if (isFarBelow) this.scheduleState(AnnoyingAIState.Idle);
+  private chaseTarget(target: AnnoyingActor): void {
+    const heightOfTarget = this.Y - target.Y;
+    const isTargetFarBelow = heightOfTarget <= -MAX_DEPTH_TO_TURN_PX;
+    if (!isTargetFarBelow) this.turnToTarget(target);
+    if (heightOfTarget > MIN_HEIGHT_TO_JUMP_PX) this.scheduleState(AnnoyingAIState.Jump);
+    else if (isTargetFarBelow) this.scheduleState(AnnoyingAIState.Idle);
     else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
     else this.scheduleState(AnnoyingAIState.Idle, TARGET_CHECK_INTERVAL_MS);
     this.walkTowards(this.facing);

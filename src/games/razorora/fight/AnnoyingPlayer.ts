@@ -35,6 +35,10 @@ export class AnnoyingPlayer extends AnnoyingActor {
     this.hudHpBar.max = Hp;
     this.hudHpBar.value = Hp;
     this.hudHpBar.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
+    this.listenToEvents();
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_JOYSTICK_JUMP, this, this.onPlayerJump);
     EventBus.On(EventNames.MVC_PLAYER_JUMP, this, this.onPlayerJump);
@@ -61,8 +65,8 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** The player has pressed the roll button. */
   private onPlayerRoll(): void {
-    const canInterruptAction = this.actionInProgress !== 'roll' && this.actionInProgress !== 'over';
-    if (!canInterruptAction || this.isWallAhead(ROLL_PX_PER_STEP)) return;
+    const isRollingOrOver = this.actionInProgress === 'roll' || this.actionInProgress === 'over';
+    if (isRollingOrOver || this.isWallAhead(ROLL_PX_PER_STEP)) return;
     this.m_skillNow = null;
     this.startAction('roll', ROLL_DURATION_MS);
     this.playAct(AnnoyingAction.Roll);

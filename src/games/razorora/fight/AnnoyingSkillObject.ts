@@ -39,7 +39,13 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
     if (Type === SkillKind.Melee || isShot(SkillData)) owner.scaleX = direction;
-    switch (Type) {
+    if (Type === SkillKind.Quake) playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
+    this.scheduleEnd();
+  }
+
+  /** Shots have no timer. They end after a distance. */
+  private scheduleEnd(): void {
+    switch (this.SkillData.Type) {
       case SkillKind.Melee:
         gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.disposeOwner);
         break;
@@ -48,7 +54,6 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
         gameClock.once(DASH_DURATION_MS, this, this.disposeOwner);
         break;
       case SkillKind.Quake:
-        playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
         gameClock.once(QUAKE_DURATION_MS, this, this.disposeOwner);
         break;
       case SkillKind.Bomb:

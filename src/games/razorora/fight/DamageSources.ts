@@ -62,7 +62,7 @@ export class DamageSources extends Script<Component> {
   checkSkill(): void {
     for (const skillObject of [...this.m_skillScs]) {
       if (skillObject.IsDestroyed) continue;
-      for (const actor of this.opponentsTouching(skillObject)) this.applyTouch(skillObject, actor);
+      for (const actor of this.opponentsTouching(skillObject)) this.applySkillTo(skillObject, actor);
     }
   }
 
@@ -77,7 +77,7 @@ export class DamageSources extends Script<Component> {
     return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
 
-  private applyTouch(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
+  private applySkillTo(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
     const { SkillData, Camp, direction } = skillObject;
     switch (SkillData.Type) {
       case SkillKind.ExplosiveShot:

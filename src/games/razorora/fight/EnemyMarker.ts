@@ -4,7 +4,7 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { showPortrait } from './showPortrait.ts';
 
 /** Distance between the marker and the edge of the screen. */
-const EDGE_DISTANCE_PX = 130;
+const MARKER_EDGE_DISTANCE_PX = 130;
 
 /** While the enemy is outside the screen, a marker at the edge of the screen points to them. */
 export class EnemyMarker extends Script<FoeMark> {
@@ -22,9 +22,8 @@ export class EnemyMarker extends Script<FoeMark> {
 
   private pointTo(enemy: AnnoyingActor, side: 'left' | 'right'): void {
     const { owner } = this;
-    const isLeft = side === 'left';
-    owner.m_side.selectedIndex = isLeft ? 1 : 0;
+    owner.m_side.selectedPage = side;
     showPortrait(owner.m_head, enemy);
-    owner.x = isLeft ? EDGE_DISTANCE_PX : stage.width - EDGE_DISTANCE_PX;
+    owner.x = side === 'left' ? MARKER_EDGE_DISTANCE_PX : stage.width - MARKER_EDGE_DISTANCE_PX;
   }
 }

@@ -35,12 +35,12 @@ const MAP_MARGINS = { side: 70 } as const;
  * Fighters close to the player are drawn beside the player. The distance is this share of their combined width. It is
  * larger than in other games, because fists, weapons and horns extend far beyond the body.
  */
-const DRAWING_OFFSET_SHARE = 0.6;
+const FIGHTER_OVERLAP_OFFSET_SHARE = 0.6;
 /** A second fighter at the same position is drawn this much lower, so that both life bars are visible. */
-const FORWARD_OFFSET_PX = 20;
+const OVERLAP_OFFSET_Y_PX = 20;
 
 /** For new players, a hand points at the skill buttons when the enemy is closer than this. */
-const HINT_DISTANCE_PX = 220;
+const SKILL_HINT_DISTANCE_PX = 220;
 
 /** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
 export class Fight extends Script<Component> {
@@ -89,10 +89,11 @@ export class Fight extends Script<Component> {
    * close.
    */
   get needsSkillHint(): boolean {
-    const [boss] = this.m_enemys;
-    const isBeginner = GameData.inst.cmCoin === 0;
-    if (!boss || this.isOver || !isBeginner) return false;
-    return Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
+    const [enemy] = this.m_enemys;
+    if (!enemy || this.isOver) return false;
+    const isNewPlayer = GameData.inst.cmCoin === 0;
+    const isEnemyClose = Math.abs(enemy.X - this.player.X) < SKILL_HINT_DISTANCE_PX;
+    return isNewPlayer && isEnemyClose;
   }
 
   // ---- Adding fighters and skills
@@ -115,23 +116,25 @@ export class Fight extends Script<Component> {
     this.m_enemyRoleData = roles[Utils.MakeRandomInt(roles.length)] ?? this.m_roleData;
     const boss = new AnnoyingBossAI(this.m_wallRect, this.m_enemyRoleData, this.m_players);
     this.m_enemys.push(this.addActor(boss, BOSS_START.x, BOSS_START.y));
-    this.makeDistinguishable(boss);
+    this.makeDistinguishableFromPlayer(boss);
   }
 
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
-    const isPlayersSide = camp === AnnoyingCamp.My;
-    const role = isPlayersSide ? this.m_roleData : this.m_enemyRoleData;
-    const allies = isPlayersSide ? this.m_players : this.m_enemys;
-    const opponents = isPlayersSide ? this.m_enemys : this.m_players;
+    const { role, allies, opponents } =
+      camp === AnnoyingCamp.My
+        ? { role: this.m_roleData, allies: this.m_players, opponents: this.m_enemys }
+        : { role: this.m_enemyRoleData, allies: this.m_enemys, opponents: this.m_players };
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
-    this.makeDistinguishable(partner);
+    this.makeDistinguishableFromPlayer(partner);
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
   /** Draws a fighter beside the player if they would overlap. An enemy with the same role gets another colour. */
-  private makeDistinguishable(actor: AnnoyingActor): void {
-    actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, DRAWING_OFFSET_SHARE, FORWARD_OFFSET_PX));
+  private makeDistinguishableFromPlayer(actor: AnnoyingActor): void {
+    actor.owner.addScript(
+      new AvoidHeroOverlap(this.player.owner, FIGHTER_OVERLAP_OFFSET_SHARE, OVERLAP_OFFSET_Y_PX),
+    );
     const hasPlayersRole = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
     if (hasPlayersRole) actor.tint = SAME_ROLE_TINT;
   }
@@ -142,11 +145,11 @@ export class Fight extends Script<Component> {
 
   // ---- The end of the fight
 
-  /** A fighter of the computer has no hit points left. */
+  /** A fighter of the computer has no hit points left. The player wins when no enemy remains. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    const wasFighting = remove(team, actor);
-    if (wasFighting) {
+    if (team.includes(actor)) {
+      remove(team, actor);
       leaveCorpse(this.owner, actor);
       actor.Destroy();
     }

@@ -13,7 +13,7 @@ const HEAVY_HIT_DAMAGE = 28;
 /** In each step, the push is multiplied by this factor. */
 const PUSH_FACTOR_PER_STEP = 0.8;
 /** When the push is weaker than this, it ends. */
-const MIN_PUSH_PX = 0.5;
+const MIN_PUSH_PX_PER_STEP = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
 const HEAVY_STAR_SCALE = 1.5;
 /** Distance of the star from the fighter's feet, as a share of the fighter's height. */
@@ -22,14 +22,14 @@ const STAR_HEIGHT_SHARE = 0.55;
 /** Shows how a fighter reacts to a hit: the figure stops, trembles and flashes, and the fighter is pushed back. */
 export class HitReaction {
   private frozenMs = 0;
-  private pushPx = 0;
+  private pushPxPerStep = 0;
 
   constructor(private readonly figure: Figure) {}
 
   start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
     const layer = victim.owner.parent;
     if (!layer || !damage) return;
-    this.pushPx = initialPushPx;
+    this.pushPxPerStep = initialPushPx;
     flash(this.figure);
     const isHeavy = damage >= HEAVY_HIT_DAMAGE;
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
@@ -43,7 +43,7 @@ export class HitReaction {
   private showStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
     const star = Star.createInstance();
     if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);
-    const x = victim.owner.drawnX - Math.sign(this.pushPx) * (victim.W / 4);
+    const x = victim.owner.drawnX - Math.sign(this.pushPxPerStep) * (victim.W / 4);
     const y = victim.Y - victim.H * STAR_HEIGHT_SHARE;
     showOnce(layer, star, x, y, star.m_burst);
   }
@@ -58,7 +58,7 @@ export class HitReaction {
     if (this.frozenMs <= 0) return false;
     this.frozenMs -= ms;
     const isFreezeOver = this.frozenMs <= 0;
-    const wasHit = this.pushPx !== 0;
+    const wasHit = this.pushPxPerStep !== 0;
     if (wasHit) this.tremble(isFreezeOver);
     if (isFreezeOver) this.figure.playbackRate = 1;
     return !isFreezeOver;
@@ -72,10 +72,11 @@ export class HitReaction {
   }
 
   /** Returns how far the fighter is pushed in this step, in pixels. */
-  nextPush(): number {
-    const { pushPx } = this;
-    this.pushPx = Math.abs(pushPx) > MIN_PUSH_PX ? pushPx * PUSH_FACTOR_PER_STEP : 0;
-    return pushPx;
+  nextPushPx(): number {
+    const { pushPxPerStep } = this;
+    this.pushPxPerStep =
+      Math.abs(pushPxPerStep) > MIN_PUSH_PX_PER_STEP ? pushPxPerStep * PUSH_FACTOR_PER_STEP : 0;
+    return pushPxPerStep;
   }
 }
 

@@ -30,7 +30,7 @@ export class SkillSlot extends Script<SkillBtn> {
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
-  press(): void {
+  useSkill(): void {
     const { owner, skill } = this;
     if (!skill || owner.m_cd.selectedIndex !== CooldownPage.Ready) return;
     this.wasUsed = true;

@@ -1,8 +1,8 @@
 import { Tween } from '#engine';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 
-const START_OPACITY = 0.45;
-const FADE_DURATION_MS = 260;
+const AFTERIMAGE_START_OPACITY = 0.45;
+const AFTERIMAGE_FADE_DURATION_MS = 260;
 
 /** Leaves a fading copy of a fast fighter's figure behind. */
 export function leaveAfterimage(actor: AnnoyingActor, animation: string): void {
@@ -12,6 +12,6 @@ export function leaveAfterimage(actor: AnnoyingActor, animation: string): void {
   const afterimage = actor.copyFigure();
   layer.addChildAt(afterimage, layer.getChildIndex(owner)).moveTo(owner.drawnX, Y);
   afterimage.play(animation, false);
-  afterimage.alpha = START_OPACITY;
-  Tween.to(afterimage, { alpha: 0 }, FADE_DURATION_MS, { done: () => afterimage.dispose() });
+  afterimage.alpha = AFTERIMAGE_START_OPACITY;
+  Tween.to(afterimage, { alpha: 0 }, AFTERIMAGE_FADE_DURATION_MS, { done: () => afterimage.dispose() });
 }

@@ -31,7 +31,7 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, FightOutcome> {
     super.onShow();
     const isWon = this.uiOpenData?.win === true;
     SoundMgr.instance.playSound(isWon ? 'Razorora/win' : 'Razorora/lose');
-    this.view.m_result.selectedIndex = isWon ? 0 : 1;
+    this.view.m_result.selectedPage = isWon ? 'won' : 'lost';
     showFighter(this.view.m_fighter, this.uiOpenData?.role, isWon);
     if (isWon) this.view.m_coinTF.text = `获得金币${FIGHT_REWARD_COINS}`;
   }

@@ -8,6 +8,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
+import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -46,10 +47,9 @@ export class KnockEggWnd extends GameScreen<View> {
   private showPrice(): void {
     const { m_c1, m_coinBtn } = this.view;
     const price = eggPrice();
-    const isTooExpensive = GameData.inst.zaRUDGold < price;
-    m_c1.selectedIndex = price > 0 ? 1 : 0;
+    m_c1.selectedPage = price > 0 ? 'paid' : 'free';
     m_coinBtn.text = `${price}`;
-    m_coinBtn.m_c1.selectedIndex = isTooExpensive ? 1 : 0;
+    showAffordability(m_coinBtn.m_c1, price, GameData.inst.zaRUDGold);
   }
 
   private buttonToPress(): DisplayObject | null {

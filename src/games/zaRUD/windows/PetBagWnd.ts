@@ -8,11 +8,11 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import type { List } from '#toolkit';
-import { findPetSwap, petOf, showPet } from '../pets.ts';
+import { findPetSwap, petWithId, showPet } from '../pets.ts';
 import { PetItem, PetBagWnd as View } from '../ui/GameZaRUD.gen.ts';
 
 /** Pages of the controller that shows the buttons for the selected pet. */
-enum Selection {
+enum PetSelection {
   NoPet,
   CarriedPet,
   BagPet,
@@ -29,14 +29,15 @@ export class PetBagWnd extends PopUp<View> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_csBtn, m_unequipBtn, m_carryBtn, m_xdList, m_bagList, m_hand } = this.view;
     m_xdList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
-    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petOf(this.m_bagPets[i] ?? 0)));
+    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petWithId(this.m_bagPets[i] ?? 0)));
     m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
-    m_bagList.onClickRow = (_item, i) => this.selectPet(Selection.BagPet, petOf(this.m_bagPets[i] ?? 0));
+    m_bagList.onClickRow = (_item, i) =>
+      this.selectPet(PetSelection.BagPet, petWithId(this.m_bagPets[i] ?? 0));
     this.setCloseButton(m_closeBtn);
     this.addButton(m_csBtn, () => this.sellPet());
     this.addButton(m_unequipBtn, () => this.putIntoBag());
     this.addButton(m_carryBtn, () => this.carryPet());
-    m_hand.addScript(new PointingHand(() => this.objectToPress()));
+    m_hand.addScript(new PointingHand(() => this.findObjectToPress()));
     this.showPets();
   }
 
@@ -57,7 +58,7 @@ export class PetBagWnd extends PopUp<View> {
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
     m_tipTF.text = this.hintText;
-    this.selectPet(Selection.NoPet);
+    this.selectPet(PetSelection.NoPet);
     this.scrollToRecommendedPet();
   }
 
@@ -78,25 +79,25 @@ export class PetBagWnd extends PopUp<View> {
 
   private renderXdListItem(index: number, item: PetItem): void {
     const isLocked = index === GameData.inst.zaRUDMaxPetNum;
-    const pet = isLocked ? undefined : petOf(this.m_carryPets[index] ?? 0);
-    item.m_lock.selectedIndex = isLocked ? 1 : 0;
+    const pet = isLocked ? undefined : petWithId(this.m_carryPets[index] ?? 0);
+    item.m_lock.selectedPage = isLocked ? 'locked' : 'open';
     item.m_tag.visible = pet !== undefined;
     showPet(item, pet);
     if (isLocked) item.name = 'locked';
   }
 
-  private selectPet(selection: Selection, pet?: ZaRUDPet): void {
+  private selectPet(selection: PetSelection, pet?: ZaRUDPet): void {
     const { m_c1, m_xdList, m_bagList, m_csBtn } = this.view;
     this.m_nowPet = pet;
     m_csBtn.text = `卖掉 ${pet?.Sell ?? ''}`;
     m_c1.selectedIndex = selection;
-    if (selection !== Selection.CarriedPet) m_xdList.selectedIndex = -1;
-    if (selection !== Selection.BagPet) m_bagList.selectedIndex = -1;
+    if (selection !== PetSelection.CarriedPet) m_xdList.selectedIndex = -1;
+    if (selection !== PetSelection.BagPet) m_bagList.selectedIndex = -1;
   }
 
   private onXdClickButton(index: number): void {
-    const pet = petOf(this.m_carryPets[index] ?? 0);
-    this.selectPet(pet ? Selection.CarriedPet : Selection.NoPet, pet);
+    const pet = petWithId(this.m_carryPets[index] ?? 0);
+    this.selectPet(pet ? PetSelection.CarriedPet : PetSelection.NoPet, pet);
     if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.addCarrySlot());
   }
 
@@ -129,7 +130,7 @@ export class PetBagWnd extends PopUp<View> {
     if (!m_nowPet) return;
     if (this.m_carryPets.length >= GameData.inst.zaRUDMaxPetNum) {
       Tips.showTips('没有空位了，先放回一只');
-      this.selectPet(Selection.NoPet);
+      this.selectPet(PetSelection.NoPet);
       return;
     }
     GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
@@ -144,20 +145,21 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Hints for a stronger choice of pets
 
-  private objectToPress(): DisplayObject | null {
+  private findObjectToPress(): DisplayObject | null {
     const { m_xdList: carriedPetList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
     const recommendedSwap = findPetSwap();
     if (!recommendedSwap) return null;
     const { newPet, replacedPet } = recommendedSwap;
+    // If no slot is empty, the player first puts the weakest pet back into the bag.
     if (replacedPet) {
-      const isSelected = this.isSelected(Selection.CarriedPet, replacedPet);
+      const isSelected = this.isSelected(PetSelection.CarriedPet, replacedPet);
       return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
     }
-    const isSelected = this.isSelected(Selection.BagPet, newPet);
+    const isSelected = this.isSelected(PetSelection.BagPet, newPet);
     return isSelected ? m_carryBtn : rowOf(m_bagList, this.m_bagPets, newPet);
   }
 
-  private isSelected(selection: Selection, pet: ZaRUDPet): boolean {
+  private isSelected(selection: PetSelection, pet: ZaRUDPet): boolean {
     return this.view.m_c1.selectedIndex === selection && this.m_nowPet === pet;
   }
 }

@@ -3,10 +3,10 @@ import { gameClock, Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
-const IMAGE_INTERVAL_MS = 60;
+const AFTERIMAGE_INTERVAL_MS = 60;
 const ALPHA_LOSS_PER_STEP = 0.01;
 /** The first images show four successive stances, one on each page. All later images repeat the last stance. */
-const LAST_IMAGE_PAGE = 3;
+const LAST_STANCE_PAGE = 3;
 
 /** Leaves fading images behind a player who flies through the air. */
 export class Afterimages extends Script {
@@ -22,7 +22,7 @@ export class Afterimages extends Script {
   start(): void {
     this.m_backIndex = 0;
     this.showBack();
-    gameClock.loop(IMAGE_INTERVAL_MS, this, this.showBack);
+    gameClock.loop(AFTERIMAGE_INTERVAL_MS, this, this.showBack);
   }
 
   stop(): void {
@@ -36,7 +36,7 @@ export class Afterimages extends Script {
     const page = image?.getController('c1');
     if (!image || !page) return;
     page.selectedIndex = this.m_backIndex;
-    this.m_backIndex = Math.min(this.m_backIndex + 1, LAST_IMAGE_PAGE);
+    this.m_backIndex = Math.min(this.m_backIndex + 1, LAST_STANCE_PAGE);
     insertBehind(image.moveTo(owner.x, owner.y), owner);
     this.m_backList.push(image);
   }

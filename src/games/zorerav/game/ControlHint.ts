@@ -10,9 +10,9 @@ const STUCK_HINT_DELAY_MS = 2500;
 /** Shorter presses of an arrow button count as taps. */
 const MAX_TAP_MS = 350;
 /** After this many taps in a row, the hint shows that the arrow button can be held. */
-const TAPS_BEFORE_HINT = 4;
+const MIN_TAPS_FOR_HINT = 4;
 /** An obstacle is in the way if it is closer than this. */
-const OBSTACLE_DISTANCE_PX = 220;
+const MAX_OBSTACLE_DISTANCE_PX = 220;
 /** Objects that touch the player may overlap by this much. */
 const OVERLAP_TOLERANCE_PX = 3;
 
@@ -31,11 +31,10 @@ export class ControlHint extends Script<Component> {
 
   /** Called in every step while an arrow button is held, and once when it is released. */
   private onArrow(pressed: boolean): void {
-    const isNewPress = pressed && !this.isArrowHeld;
-    const isRelease = this.isArrowHeld && !pressed;
-    if (isRelease && this.heldMs < MAX_TAP_MS) this.tapCount++;
-    if (isNewPress) this.heldMs = 0;
+    if (pressed === this.isArrowHeld) return;
     this.isArrowHeld = pressed;
+    if (pressed) this.heldMs = 0;
+    else if (this.heldMs < MAX_TAP_MS) this.tapCount++;
   }
 
   override update(ms: number): void {
@@ -48,7 +47,7 @@ export class ControlHint extends Script<Component> {
   }
 
   get buttonToPress(): 'run' | 'jump' | null {
-    if (this.tapCount >= TAPS_BEFORE_HINT) return 'run';
+    if (this.tapCount >= MIN_TAPS_FOR_HINT) return 'run';
     if (this.stuckMs < STUCK_HINT_DELAY_MS) return null;
     const isWayBlocked = this.owner.parent?.children.some((object) => this.isObstacleAhead(object));
     return isWayBlocked ? 'jump' : 'run';
@@ -57,7 +56,7 @@ export class ControlHint extends Script<Component> {
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;
-    const isClose = gap > -OVERLAP_TOLERANCE_PX && gap < OBSTACLE_DISTANCE_PX;
+    const isClose = gap > -OVERLAP_TOLERANCE_PX && gap < MAX_OBSTACLE_DISTANCE_PX;
     // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
     const isAboveFeet = isHazard(name) || y < owner.y + owner.height - OVERLAP_TOLERANCE_PX;
     const isBelowHead = y + height > owner.y;

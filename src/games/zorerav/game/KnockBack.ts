@@ -11,9 +11,9 @@ const BOUNCE_SPEED = -20;
 /** The player first flies up, and after this time also back. */
 const BOUNCE_DELAY_MS = 35;
 /** Stops a player who slides along the ground. Usually the player has no friction, so as not to stick to walls. */
-const SLIDING_FRICTION = 0.2;
+const KNOCK_BACK_FRICTION = 0.2;
 /** In m/s. A slower player counts as lying still. */
-const MAX_REST_SPEED = 0.05;
+const MAX_SPEED_LYING_STILL = 0.05;
 /** Duration of the dizziness in ms, from the moment when the player lies still. */
 const VERTIGO_TIME = 1000;
 
@@ -46,7 +46,7 @@ export class KnockBack extends Script<Component> {
     velocity.x = 0;
     velocity.y = -JUMP_SPEED;
     gameClock.once(BOUNCE_DELAY_MS, this, this.bounceBack);
-    this.body.friction = SLIDING_FRICTION;
+    this.body.friction = KNOCK_BACK_FRICTION;
     this.remainingDizzyMs = VERTIGO_TIME;
     this.effects.start();
   }
@@ -56,14 +56,14 @@ export class KnockBack extends Script<Component> {
   }
 
   /** The player has hit the ground, so the afterimages stop. */
-  land(): void {
+  stopAfterimages(): void {
     this.effects.stopAfterimages();
   }
 
   /** Call this in every step. Returns whether the player has recovered. */
-  recover(ms: number): boolean {
+  updateRecovery(ms: number): boolean {
     const { velocity, grounded } = this.body;
-    const isLyingStill = grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED;
+    const isLyingStill = grounded && Math.hypot(velocity.x, velocity.y) <= MAX_SPEED_LYING_STILL;
     if (isLyingStill) this.remainingDizzyMs -= ms;
     return !this.isActive;
   }

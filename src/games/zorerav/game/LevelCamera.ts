@@ -6,7 +6,7 @@ import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 /** Distance between the player and the middle of the screen, so that more of the way ahead is visible. */
 const LOOK_AHEAD_PX = 210;
 /** Share of the remaining distance that the camera moves per step after the player has turned. */
-const LOOK_AHEAD_LERP = 0.045;
+const LOOK_AHEAD_SHARE_PER_STEP = 0.045;
 /** Pixels that distant scenery moves for each pixel that the level scrolls. */
 const FAR_SCROLL_SHARE = 0.04;
 /** Pixels that near scenery moves for each pixel that the level scrolls. */
@@ -14,8 +14,8 @@ const NEAR_SCROLL_SHARE = 0.22;
 
 /** Scrolls a level with the player, and its backdrop more slowly. */
 export class LevelCamera extends Script {
-  private lookAhead = LOOK_AHEAD_PX;
-  private direction = 1;
+  private lookAheadPx = LOOK_AHEAD_PX;
+  private lookDirection = 1;
 
   constructor(
     private readonly player: ZoreravPlayerScript,
@@ -31,9 +31,9 @@ export class LevelCamera extends Script {
   override update(): void {
     const { owner, player, backdrop } = this;
     // When the player stops, the camera keeps looking in the last direction.
-    this.direction = player.m_move || this.direction;
-    this.lookAhead += (this.direction * LOOK_AHEAD_PX - this.lookAhead) * LOOK_AHEAD_LERP;
-    const centerX = player.owner.x + player.owner.width / 2 + this.lookAhead;
+    this.lookDirection = player.m_move || this.lookDirection;
+    this.lookAheadPx += (this.lookDirection * LOOK_AHEAD_PX - this.lookAheadPx) * LOOK_AHEAD_SHARE_PER_STEP;
+    const centerX = player.owner.x + player.owner.width / 2 + this.lookAheadPx;
     owner.x = clamp(backdrop.width / 2 - centerX, backdrop.width - owner.width, 0);
     this.scrollScenery(backdrop.m_far, FAR_SCROLL_SHARE);
     this.scrollScenery(backdrop.m_near, NEAR_SCROLL_SHARE);

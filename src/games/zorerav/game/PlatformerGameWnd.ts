@@ -16,7 +16,7 @@ import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { ControlHint } from './ControlHint.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { LevelProgressBar } from './LevelProgressBar.ts';
-import { markerOf } from './markers.ts';
+import { levelMarkerOf } from './markers.ts';
 import type { GameView } from './views.ts';
 import type { CheckpointOfferWindow, GoToCheckpointWindow, ResultWindow } from './windows.ts';
 import { ZoreravHunterScript } from './ZoreravHunterScript.ts';
@@ -119,6 +119,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_rightBtn, 'D'],
     ] as const;
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
+      // Without a held button, the previous one has just been released.
       const isHeld = heldButton !== null;
       const changedButton = heldButton ?? previousButton;
       if (changedButton === m_leftBtn) this.onLeftDown(isHeld);
@@ -184,7 +185,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   private addScriptFor(child: DisplayObject): void {
-    const marker = markerOf(child.name);
+    const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
     else if (marker === 'ren') this.initPerson(child);
@@ -204,7 +205,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   private setHasCheckpoint(hasCheckpoint: boolean): void {
     this.m_hasSavePoint = hasCheckpoint;
-    this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = hasCheckpoint ? 1 : 0;
+    this.view.m_gameUI.m_saveBtn.m_c1.selectedPage = hasCheckpoint ? 'has' : 'none';
   }
 
   // ---- Results and checkpoints

@@ -6,11 +6,11 @@ import { Figure } from '#shell/Figure';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
 /** In px per step. */
-const HORIZONTAL_SPEED = 4;
+const HUNTER_SPEED_X = 4;
 /** In px per step. */
-const VERTICAL_SPEED = 2;
+const HUNTER_SPEED_Y = 2;
 /** When the player returns to a checkpoint, the hunter is at least this far behind them. */
-const MIN_LEAD_PX = 700;
+const MIN_HUNTER_DISTANCE_PX = 700;
 
 enum HunterState {
   Waiting = 0,
@@ -57,8 +57,8 @@ export class ZoreravHunterScript extends Script {
   private moveTowards(playerX: number, playerY: number): void {
     const { owner } = this;
     const centerY = owner.y + owner.height / 2;
-    const dx = this.centerX > playerX ? -HORIZONTAL_SPEED : HORIZONTAL_SPEED;
-    const dy = centerY > playerY ? -VERTICAL_SPEED : VERTICAL_SPEED;
+    const dx = this.centerX > playerX ? -HUNTER_SPEED_X : HUNTER_SPEED_X;
+    const dy = centerY > playerY ? -HUNTER_SPEED_Y : HUNTER_SPEED_Y;
     owner.moveTo(owner.x + dx, owner.y + dy);
     this.m_sk.scaleX = this.centerX > playerX ? -1 : 1;
   }
@@ -67,7 +67,7 @@ export class ZoreravHunterScript extends Script {
   private onSaveSuccess(): void {
     const { owner, m_move } = this;
     const isHunting = m_move === HunterState.Hunting;
-    const x = isHunting ? Math.min(owner.x, this.playerX - MIN_LEAD_PX) : owner.x;
+    const x = isHunting ? Math.min(owner.x, this.playerX - MIN_HUNTER_DISTANCE_PX) : owner.x;
     this.stateAtCheckpoint = { x, y: owner.y, move: m_move };
   }
 

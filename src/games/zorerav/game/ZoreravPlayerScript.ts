@@ -47,17 +47,21 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   override awake(): void {
     const { owner, config } = this;
-    EventBus.On(config.jumpEvent, this, this.onJump);
-    EventBus.On(EventNames.MVC_LEFT, this, this.onLeft);
-    EventBus.On(EventNames.MVC_RIGHT, this, this.onRight);
-    EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
-    EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
+    this.listenToEvents();
     const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
     this.m_body = owner.addScript(new Body(bodyOptions));
     this.m_sk = owner.addChild(new Figure(config.figures.body).moveTo(owner.width / 2, owner.height));
     this.m_sk.scale.set(config.bodyScale);
     this.knockBack = owner.addScript(new KnockBack(this.m_body, config));
     this.playAct('Idle');
+  }
+
+  private listenToEvents(): void {
+    EventBus.On(this.config.jumpEvent, this, this.onJump);
+    EventBus.On(EventNames.MVC_LEFT, this, this.onLeft);
+    EventBus.On(EventNames.MVC_RIGHT, this, this.onRight);
+    EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
+    EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
   }
 
   // ---- Keys and buttons
@@ -109,7 +113,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     // Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
     // may not leave the ground at all, and so doesn't touch it again.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
-    if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
+    if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
@@ -120,16 +124,11 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.playAct(this.m_move === 0 ? 'Idle' : 'Move');
   }
 
-  /** Falling always starts at once. Other animations wait until the player has landed, and don't restart themselves. */
-  private playAct(animation: keyof AnimationNames): void {
-    const { animations } = this.config;
-    if (animation === 'Fall') {
-      this.animation = animation;
-      this.m_sk.play(animations.FallDown1, false);
-    } else if (animation !== this.animation && this.canJump) {
-      this.animation = animation;
-      this.m_sk.play(animations[animation], animation !== 'Jump');
-    }
+  /** Starts an animation, unless it is already playing or the player is in the air. */
+  private playAct(animation: 'Idle' | 'Move' | 'Jump'): void {
+    if (animation === this.animation || !this.canJump) return;
+    this.animation = animation;
+    this.m_sk.play(this.config.animations[animation], animation !== 'Jump');
   }
 
   // ---- Contacts
@@ -151,12 +150,13 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   private landAfterKnockBack(): void {
     this.m_sk.play(this.config.animations.Fall, false);
-    this.knockBack.land();
+    this.knockBack.stopAfterimages();
   }
 
   private startKnockBack(): void {
     SoundMgr.instance.playSound(this.config.sounds.hit);
-    this.playAct('Fall');
+    this.animation = 'FallDown1';
+    this.m_sk.play(this.config.animations.FallDown1, false);
     this.knockBack.start();
   }
 

@@ -15,7 +15,8 @@ const MARKERS = [
 ] as const;
 type Marker = (typeof MARKERS)[number];
 
-export const markerOf = (name: string): Marker | undefined => MARKERS.find((word) => name.includes(word));
+export const levelMarkerOf = (name: string): Marker | undefined =>
+  MARKERS.find((word) => name.includes(word));
 
 /** Hazards knock the player back. */
 export const isHazard = (name: string): boolean => name.includes('fire') || name.includes('man');

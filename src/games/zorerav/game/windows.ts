@@ -72,6 +72,6 @@ export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, { r
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_c1.selectedIndex = this.uiOpenData?.has ? 0 : 1;
+    this.view.m_c1.selectedPage = this.uiOpenData?.has ? 'has' : 'none';
   }
 }

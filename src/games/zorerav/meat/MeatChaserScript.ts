@@ -12,11 +12,11 @@ export const PERSON_FIGURE = 'ZoreravMeat/person';
 const SKIN_COUNT = 5;
 /** People are so light that they don't slow the player down. */
 const PERSON_DENSITY = 0.01;
-const [MIN_RUN_MS, MAX_RUN_MS] = [1000, 3000];
+const [MIN_RUN_DURATION_MS, MAX_RUN_DURATION_MS] = [1000, 3000];
 /** A person at a wall is drawn this far away from it, because heads are wider than the physics body. */
-const HEAD_OVERHANG_PX = 10;
+const HEAD_DISTANCE_FROM_WALL_PX = 10;
 /** A figure moves away from a wall by at most this distance per step. */
-const MAX_HEAD_SHIFT_PX = 3;
+const MAX_HEAD_SHIFT_PX_PER_STEP = 3;
 
 /** A person to rescue. They run to and fro until the player grabs them with a long arm. */
 export class MeatChaserScript extends Script {
@@ -43,7 +43,7 @@ export class MeatChaserScript extends Script {
     this.m_sk = owner.addChild(new Figure(PERSON_FIGURE).moveTo(owner.width / 2, owner.height));
     this.m_sk.skin = Utils.MakeRandomInt(SKIN_COUNT);
     this.m_sk.play(1);
-    this.m_sk.listen('appear', this, () => this.run(1));
+    this.m_sk.listen('appear', this, () => this.startRunning(1));
   }
 
   override update(ms: number): void {
@@ -55,7 +55,7 @@ export class MeatChaserScript extends Script {
     this.m_sk.scaleX = this.m_move;
     this.keepHeadOutOfWall();
     this.m_moveTime -= ms;
-    if (this.m_moveTime <= 0) this.run(-this.m_move);
+    if (this.m_moveTime <= 0) this.startRunning(-this.m_move);
   }
 
   /** Moving 60 people at once is too slow on cheap phones, so only those near the screen move. */
@@ -68,13 +68,13 @@ export class MeatChaserScript extends Script {
     const { owner, m_sk } = this;
     const isAtWall = Math.abs(owner.x - this.lastX) < 1;
     this.lastX = owner.x;
-    const targetX = owner.width / 2 - (isAtWall ? HEAD_OVERHANG_PX * this.m_move : 0);
-    m_sk.x += clamp(targetX - m_sk.x, -MAX_HEAD_SHIFT_PX, MAX_HEAD_SHIFT_PX);
+    const targetX = owner.width / 2 - (isAtWall ? HEAD_DISTANCE_FROM_WALL_PX * this.m_move : 0);
+    m_sk.x += clamp(targetX - m_sk.x, -MAX_HEAD_SHIFT_PX_PER_STEP, MAX_HEAD_SHIFT_PX_PER_STEP);
   }
 
-  private run(direction: number): void {
+  private startRunning(direction: number): void {
     this.m_move = direction;
-    this.m_moveTime = Utils.MakeRandomInt(MIN_RUN_MS, MAX_RUN_MS);
+    this.m_moveTime = Utils.MakeRandomInt(MIN_RUN_DURATION_MS, MAX_RUN_DURATION_MS);
   }
 
   /** The player has grabbed a person: this one or another. */

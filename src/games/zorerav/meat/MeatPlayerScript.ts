@@ -58,7 +58,7 @@ export class MeatPlayerScript extends ZoreravPlayerScript {
   /** Moves all arms by one step. */
   cjMove(): void {
     for (const arm of this.m_cjList) {
-      const hasGrabbedPerson = arm.extendOrRetract(this.owner);
+      const hasGrabbedPerson = arm.extendOrRetractArm(this.owner);
       if (hasGrabbedPerson) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
     }
     this.m_cjList = this.m_cjList.filter(({ disposed }) => !disposed);

@@ -9,12 +9,9 @@ import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
 /** In px per step. */
 const ARM_SPEED = 10;
 /** Arms that are longer than this move faster. Otherwise, a running player could drag an arm along without end. */
-const LONG_ARM_PX = 220;
+const MIN_LONG_ARM_LENGTH_PX = 220;
 /** In px per step. */
 const LONG_ARM_SPEED = 26;
-
-/** The page of `showRen` on which the arm holds a person. */
-const HOLDING_PAGE = 1;
 
 /** An arm that grows until it reaches a person, then returns with them. */
 export class RescueArm extends Script<Cj> {
@@ -27,33 +24,36 @@ export class RescueArm extends Script<Cj> {
   }
 
   private get speed(): number {
-    return this.owner.width < LONG_ARM_PX ? ARM_SPEED : LONG_ARM_SPEED;
+    return this.owner.width < MIN_LONG_ARM_LENGTH_PX ? ARM_SPEED : LONG_ARM_SPEED;
   }
 
   /** Moves the arm by one step. Returns whether it has just grabbed the person. */
-  extendOrRetract(player: DisplayObject): boolean {
+  extendOrRetractArm(player: DisplayObject): boolean {
     const { owner, person } = this;
-    const isHoldingPerson = owner.m_showRen.selectedIndex === HOLDING_PAGE;
+    const isHoldingPerson = owner.m_showRen.selectedPage === 'holds';
     if (isHoldingPerson) {
-      this.retract();
+      this.retractArm();
       return false;
     }
     owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
-    const hasReachedPerson = owner.width >= Utils.GetDistance(player.x, player.y, person.x, person.y);
-    if (hasReachedPerson) this.grab();
-    else owner.width += this.speed;
-    return hasReachedPerson;
+    const distance = Utils.GetDistance(player.x, player.y, person.x, person.y);
+    if (owner.width < distance) {
+      owner.width += this.speed;
+      return false;
+    }
+    this.grabPerson();
+    return true;
   }
 
-  private retract(): void {
+  private retractArm(): void {
     this.owner.width -= this.speed;
     if (this.owner.width <= 0) this.owner.dispose();
   }
 
   /** Shows the person on the hand, in the same clothes as before. */
-  private grab(): void {
+  private grabPerson(): void {
     const { owner, person } = this;
-    owner.m_showRen.selectedIndex = HOLDING_PAGE;
+    owner.m_showRen.selectedPage = 'holds';
     const caughtFigure = new Figure(PERSON_FIGURE);
     caughtFigure.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
     caughtFigure.play('kaixin');
