@@ -30,7 +30,7 @@ import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 /** After a paid revival, the player can't be hurt for this time. */
 const REVIVE_PROTECTION_MS = 3000;
 /** Delay before the result window, so that the effect of the last attack is visible. */
-const RESULT_DELAY_MS = 900;
+const RESULT_WINDOW_DELAY_MS = 900;
 const STANCE_COUNT = 3;
 
 /** Shows one of three maps: home, the mountain or the arena. The player stays the same when the map changes. */
@@ -176,7 +176,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const { outcome } = this;
     const isLost = outcome === 'lost';
     SoundMgr.instance.playSound(isLost ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(isLost ? 0 : RESULT_DELAY_MS, this, this.showResult, [outcome]);
+    gameClock.once(isLost ? 0 : RESULT_WINDOW_DELAY_MS, this, this.showResult, [outcome]);
   }
 
   /** A run that ends before its goal is reached is lost. */

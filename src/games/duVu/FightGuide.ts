@@ -6,7 +6,7 @@ import { storedFlag } from '#savedata/stored';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { hasUpgradeForPoints } from './attributes.ts';
-import type { HandAction } from './Scene.ts';
+import type { HandButtonAction } from './Scene.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -48,10 +48,10 @@ export class FightGuide extends Guide {
     const { m_gameMap, m_gameE } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
-    if (!(map instanceof GameMap)) return this.fightHint() ?? ['守到时间结束，倒下也不丢金币'];
-    // The boss is dead, so the run is over.
-    if (!m_gameE.children.some((enemy) => enemy instanceof DuVuBoss)) return null;
-    return this.fightHint() ?? ['沿着石路走，打倒山顶的首领'];
+    const hasBoss = map instanceof GameMap;
+    const isRunWon = hasBoss && !m_gameE.children.some((enemy) => enemy instanceof DuVuBoss);
+    if (isRunWon) return null;
+    return this.fightHint() ?? [hasBoss ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币'];
   }
 
   private homeHint({ m_sx0: trainingArea, m_gq0: exit }: HomeMap): GuideHint {
@@ -64,15 +64,21 @@ export class FightGuide extends Guide {
   }
 
   /** Once the player is in the area, the hint points at the hand button, which then offers this action. */
-  private hintToGoTo(area: DisplayObject, action: HandAction, text: string): GuideHint {
+  private hintToGoTo(area: DisplayObject, action: HandButtonAction, text: string): GuideHint {
     const { m_handBtn } = this.view.m_gameUI;
     const isInArea = m_handBtn.data === action;
     return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];
   }
 
   private fightHint(): GuideHint | null {
-    const { m_SXComp, m_hlBtn: gourdButton, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
-    const isHpLow = m_SXComp.m_barH.share < LOW_HP_SHARE;
+    const {
+      m_SXComp: vitals,
+      m_hlBtn: gourdButton,
+      m_gunBtn: stanceButton,
+      m_gunAtkBtn: chargeButton,
+      m_atkBtn: attackButton,
+    } = this.view.m_gameUI;
+    const isHpLow = vitals.m_barH.share < LOW_HP_SHARE;
     const canDrink = gourdButton.m_zz.fillAmount > 0;
     if (isHpLow && canDrink) return ['血不多了，快喝葫芦', gourdButton];
     if (this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss))
@@ -80,10 +86,10 @@ export class FightGuide extends Guide {
 
     const isExperienced = GameData.inst.duvuLevel >= EXPERIENCED_LEVEL;
     if (isExperienced || this.enemiesWithin(ATTACK_HINT_DISTANCE_PX).length === 0) return null;
-    const isCharged = m_gunBtn.m_pn.selectedIndex > 0;
+    const isCharged = stanceButton.m_pn.selectedIndex > 0;
     return isCharged
-      ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]
-      : ['连打攒蓄力，或按住蓄力不放', m_atkBtn];
+      ? ['蓄满了！按下蓄力，一松手就砸', chargeButton]
+      : ['连打攒蓄力，或按住蓄力不放', attackButton];
   }
 
   private enemiesWithin(distancePx: number): readonly DisplayObject[] {

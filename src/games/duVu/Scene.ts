@@ -17,10 +17,10 @@ import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
  * Horizontal offset of the boss from the player, as a share of their widths. It is large because the arms and sword of
  * the boss stick out.
  */
-const BOSS_OFFSET_SHARE = 0.7;
+const BOSS_OFFSET_FROM_PLAYER_SHARE = 0.7;
 
 /** What the hand button does: opens the choice of maps or the training window. */
-export type HandAction = 'leave' | 'train';
+export type HandButtonAction = 'leave' | 'train';
 
 /** The current map with the player and the enemies on it. The player is moved from map to map. */
 export class Scene {
@@ -58,7 +58,7 @@ export class Scene {
   private addBoss(x: number, y: number): void {
     const boss = this.gameLayer.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.layout.walls, this.player.owner));
-    boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_OFFSET_SHARE));
+    boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_OFFSET_FROM_PLAYER_SHARE));
   }
 
   get hasBoss(): boolean {
@@ -71,7 +71,7 @@ export class Scene {
   }
 
   /** What the player can do at the current position. An exit has priority over a training area. */
-  get availableAction(): HandAction | null {
+  get availableAction(): HandButtonAction | null {
     const { exits, trainingAreas } = this.layout;
     const body = this.player.owner.boundsInParent();
     const isInside = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));

@@ -7,11 +7,11 @@ import { gameClock } from '#engine';
 const ARENA_DURATION_S = 15 * 60;
 const COUNTDOWN_INTERVAL_MS = 1000;
 /** Each wave has one enemy more than the wave before, up to this number. */
-const MAX_WAVE_SIZE = 15;
+const MAX_ENEMIES_PER_WAVE = 15;
 /** Seconds until the next wave: `base` minus the number of waves so far, but at least `min`. */
 const WAVE_DELAY_S = { base: 20, min: 5 } as const;
 /** Enemies of a wave appear at the left or right side, at a random height. */
-const SPAWN_AREA = { leftX: 285, rightX: 1765, top: 200, height: 570 } as const;
+const ENEMY_SPAWN_AREA = { leftX: 285, rightX: 1765, top: 200, height: 570 } as const;
 
 /** The countdown of the arena and its waves of enemies. */
 export class Arena {
@@ -55,10 +55,10 @@ export class Arena {
 
   private startWave(): void {
     this.m_waveNum++;
-    const enemyCount = Math.min(MAX_WAVE_SIZE, this.m_waveNum);
+    const enemyCount = Math.min(MAX_ENEMIES_PER_WAVE, this.m_waveNum);
     for (let i = 0; i < enemyCount; i++) {
-      const x = Math.random() < 0.5 ? SPAWN_AREA.leftX : SPAWN_AREA.rightX;
-      const y = SPAWN_AREA.top + Math.random() * SPAWN_AREA.height;
+      const x = Math.random() < 0.5 ? ENEMY_SPAWN_AREA.leftX : ENEMY_SPAWN_AREA.rightX;
+      const y = ENEMY_SPAWN_AREA.top + Math.random() * ENEMY_SPAWN_AREA.height;
       this.initEnemy(x, y);
     }
     const delayS = Math.max(WAVE_DELAY_S.base - this.m_waveNum, WAVE_DELAY_S.min);

@@ -10,7 +10,7 @@ const CHARGE_PER_ATTACK = 20;
 /**
  * The charge of the staff. While the button is held, a bar fills and raises the charge level each time it is full;
  * normal attacks fill it, too. Bar and level are stored in the stance button that shows them. Each animation plays to
- * its end. Then `nextAnimation` returns the next one.
+ * its end. Then `beginNextPhase` returns the next one.
  */
 export class Charge {
   stance = DuVuSkillType.SkillPG;
@@ -58,19 +58,26 @@ export class Charge {
     this.chargeState = DuVuSkillUse.SkillUsing;
   }
 
-  /** Call it when an animation has ended. Returns the next animation, or null if the charged attack hits now. */
-  nextAnimation(isWalking: boolean): string | null {
+  /**
+   * Begins the next phase of the charged attack. Call this when an animation has ended. Returns the next animation, or
+   * null if the attack hits now.
+   */
+  beginNextPhase(isWalking: boolean): string | null {
     const { chargeLoop, release } = stances[this.stance];
-    const endedState = this.chargeState;
-    if (endedState === DuVuSkillUse.SkillEnd) return null;
-    if (endedState === DuVuSkillUse.SkillUsing) {
-      this.chargeState = DuVuSkillUse.SkillEnd;
-      return release(this.level);
+    switch (this.chargeState) {
+      case DuVuSkillUse.SkillEnd:
+        return null;
+      case DuVuSkillUse.SkillUsing:
+        this.chargeState = DuVuSkillUse.SkillEnd;
+        return release(this.level);
+      case DuVuSkillUse.SkillXuLi:
+        // The charging animation has played once. Now the bar starts to fill.
+        this.isFilling = this.canLevelUp;
+        return chargeLoop(this.level, isWalking);
+      default:
+        this.chargeState = DuVuSkillUse.SkillXuLi;
+        return chargeLoop(this.level, isWalking);
     }
-    // The bar starts to fill when the charging animation has played once.
-    if (endedState === DuVuSkillUse.SkillXuLi) this.isFilling = this.canLevelUp;
-    this.chargeState = DuVuSkillUse.SkillXuLi;
-    return chargeLoop(this.level, isWalking);
   }
 
   reset(): void {
@@ -81,7 +88,7 @@ export class Charge {
   }
 
   /** Each normal attack charges the staff a little. */
-  addAttack(): void {
+  addChargeForAttack(): void {
     if (!this.canLevelUp) return;
     this.button.m_bar.value += CHARGE_PER_ATTACK;
     if (this.isBarFull) this.levelUp();

@@ -11,12 +11,12 @@ import { holdPose } from './holdPose.ts';
 import { showHpChange } from './showHpChange.ts';
 import { walkAroundCorners } from './walkAroundCorners.ts';
 
-const SPEED_PX_PER_STEP = 2;
+const ENEMY_SPEED_PX_PER_STEP = 2;
 /** Enemies of the map notice the player at this distance. Those of a wave come from anywhere. */
-const DETECTION_RANGE_PX = 500;
-const ATTACK_RANGE_PX = 50;
+const PLAYER_DETECTION_RANGE_PX = 500;
+const ENEMY_ATTACK_RANGE_PX = 50;
 /** Enemies further down are drawn in front, in steps of this height. Corpses are behind them all. */
-const Z_ROW_HEIGHT_PX = 12;
+const DRAWING_ORDER_ROW_HEIGHT_PX = 12;
 /** Short, so that corpses don't pile up around the player. */
 const CORPSE_FADE_MS = 600;
 /** Pale blue for stunned enemies. */
@@ -104,7 +104,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     const { x, y } = this.speed;
     const isMoving = x !== 0 || y !== 0;
     if (isMoving) walkAroundCorners(this.owner, this.speed, this.walls);
-    this.owner.zIndex = Math.floor(this.owner.drawnY / Z_ROW_HEIGHT_PX);
+    this.owner.zIndex = Math.floor(this.owner.drawnY / DRAWING_ORDER_ROW_HEIGHT_PX);
     if (!this.currentAction) this.figure.play(isMoving ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
@@ -116,11 +116,11 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     const dx = player.x - owner.x;
     const dy = player.y - owner.y;
     const distance = Math.hypot(dx, dy);
-    if (distance <= ATTACK_RANGE_PX) {
+    if (distance <= ENEMY_ATTACK_RANGE_PX) {
       this.setSpeed(0, 0);
       if (this.msUntilAttack <= 0) this.attack();
-    } else if (distance < DETECTION_RANGE_PX || this.isFromWave) {
-      this.setSpeed((dx / distance) * SPEED_PX_PER_STEP, (dy / distance) * SPEED_PX_PER_STEP);
+    } else if (distance < PLAYER_DETECTION_RANGE_PX || this.isFromWave) {
+      this.setSpeed((dx / distance) * ENEMY_SPEED_PX_PER_STEP, (dy / distance) * ENEMY_SPEED_PX_PER_STEP);
       this.faceTowards(dx);
     }
   }

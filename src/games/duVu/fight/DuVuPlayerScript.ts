@@ -64,6 +64,10 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
     this.applyUpgrades();
+    this.listenToEvents();
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);
@@ -104,7 +108,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   /** Plays the next animation of the charged attack. After the last one, the attack hits and this returns false. */
   private continueCharge(): boolean {
-    const nextAnimation = this.charge.nextAnimation(this.movement.isWalking);
+    const nextAnimation = this.charge.beginNextPhase(this.movement.isWalking);
     if (nextAnimation === null) {
       this.smash();
       return false;
@@ -144,7 +148,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const { animation, playbackRate } = COMBO_ANIMATIONS[move];
     this.playAction(animation, playbackRate);
     this.attacks[move]();
-    this.charge.addAttack();
+    this.charge.addChargeForAttack();
   }
 
   /** If the button is pressed during an attack, charging starts when that attack ends. */

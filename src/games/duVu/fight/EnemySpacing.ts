@@ -18,17 +18,17 @@ const ENEMY_SPACING_PX = { x: 88, y: 62 } as const;
 const PLAYER_MARGIN_PX = { x: 96, y: 126, offsetY: 16 } as const;
 const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
 /** Enemies that are too close move apart gradually: by this share of the missing distance per step. */
-const PUSH_SHARE = 0.5;
+const PUSH_APART_SHARE_PER_STEP = 0.5;
 /** How fast the drawing of an enemy returns to its real position when there is space. */
-const RETURN_PX_PER_STEP = 1;
+const DRAWING_RETURN_PX_PER_STEP = 1;
 /** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
 /** An enemy that the staff can hit is also drawn at most this far from the player. */
-const ATTACK_RANGE_PX = 140;
+const STAFF_RANGE_PX = 140;
 /** Height of the area that an enemy's feet need on the ground. */
-const FEET_HEIGHT_PX = 30;
+const ENEMY_FEET_HEIGHT_PX = 30;
 /** Only the nearest enemies are spread out: those within this distance of the player, up to this number. */
-const [MAX_DISTANCE_PX, MAX_ENEMIES] = [700, 60] as const;
+const [MAX_DISTANCE_TO_PLAYER_PX, MAX_SPREAD_OUT_ENEMIES] = [700, 60] as const;
 
 /**
  * All enemies walk to exactly the player's position and would hide each other there. This script draws them side by
@@ -60,9 +60,9 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     return enemyLayer
       .childrenOf(DuVuEnemy)
       .map((enemy) => ({ enemy, distance: Math.hypot(enemy.x - player.x, enemy.y - player.y) }))
-      .filter(({ distance }) => distance < MAX_DISTANCE_PX)
+      .filter(({ distance }) => distance < MAX_DISTANCE_TO_PLAYER_PX)
       .sort((a, b) => a.distance - b.distance)
-      .slice(0, MAX_ENEMIES)
+      .slice(0, MAX_SPREAD_OUT_ENEMIES)
       .map(({ enemy }) => enemy);
   }
 }
@@ -79,7 +79,7 @@ class DrawnPosition {
     const { x, y, drawOffsetX, drawOffsetY } = enemy;
     // Begins slightly closer to the enemy's real position than in the last step.
     const offsetLength = Math.hypot(drawOffsetX, drawOffsetY) || 1;
-    const remainingShare = 1 - Math.min(1, RETURN_PX_PER_STEP / offsetLength);
+    const remainingShare = 1 - Math.min(1, DRAWING_RETURN_PX_PER_STEP / offsetLength);
     this.x = x + drawOffsetX * remainingShare;
     this.y = y + drawOffsetY * remainingShare;
   }
@@ -90,12 +90,16 @@ class DrawnPosition {
     const hasSpaceBetween =
       Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y;
     if (hasSpaceBetween) return;
-    this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_SHARE / 2);
-    other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_SHARE / 2);
+    this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
+    other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
   }
 
   /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
-  moveOutOf(center: Readonly<PointData>, radius: Readonly<PointData>, share = PUSH_SHARE): void {
+  moveOutOf(
+    center: Readonly<PointData>,
+    radius: Readonly<PointData>,
+    share = PUSH_APART_SHARE_PER_STEP,
+  ): void {
     // Relative to the size of the ellipse, so that its edge is at distance 1.
     const relativeX = (this.x - center.x) / radius.x;
     const relativeY = (this.y - center.y) / radius.y;
@@ -110,7 +114,7 @@ class DrawnPosition {
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
     const realDistance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
-    this.limitDistanceTo(player, Math.max(realDistance, ATTACK_RANGE_PX));
+    this.limitDistanceTo(player, Math.max(realDistance, STAFF_RANGE_PX));
     for (const wall of walls) this.moveOffWall(wall);
     this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
     enemy.drawOffsetX = this.x - enemy.x;
@@ -128,12 +132,18 @@ class DrawnPosition {
 
   private moveOffWall(wall: Box): void {
     const { width } = this.enemy;
-    const feet = { x: this.x - width / 2, y: this.y - FEET_HEIGHT_PX, width, height: FEET_HEIGHT_PX };
+    const feet = {
+      x: this.x - width / 2,
+      y: this.y - ENEMY_FEET_HEIGHT_PX,
+      width,
+      height: ENEMY_FEET_HEIGHT_PX,
+    };
     if (!overlap(wall, feet)) return;
     const toLeft = { x: wall.x - feet.x - width, y: 0 };
     const toRight = { x: wall.x + wall.width - feet.x, y: 0 };
     const up = { x: 0, y: wall.y - this.y };
     const down = { x: 0, y: wall.y + wall.height - feet.y };
+    // Each shift is along one axis only.
     const lengthOf = (shift: PointData) => Math.abs(shift.x + shift.y);
     const [shortestShift] = [toLeft, toRight, up, down].sort((a, b) => lengthOf(a) - lengthOf(b));
     this.x += shortestShift!.x;

@@ -5,7 +5,7 @@ import type { LvBar } from '../ui/GameDuVu.gen.ts';
 /** The player's level and experience. */
 export class Experience {
   constructor(private readonly bar: LvBar) {
-    this.showLevel();
+    this.adaptBarToLevel();
     bar.value = GameData.inst.duvuExp;
   }
 
@@ -22,13 +22,13 @@ export class Experience {
       bar.value -= bar.max;
       save.duvuLevel++;
       save.duvuSkillPoint++;
-      this.showLevel();
+      this.adaptBarToLevel();
     }
     save.duvuExp = bar.value;
     return isNewLevel;
   }
 
-  private showLevel(): void {
+  private adaptBarToLevel(): void {
     this.bar.m_lv.text = `等级 ${GameData.inst.duvuLevel}`;
     this.bar.max = expForNextLevel(GameData.inst.duvuLevel);
   }

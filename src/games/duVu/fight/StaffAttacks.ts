@@ -11,10 +11,10 @@ import { showQuakeEffect, showSmashEffect } from './staffEffects.ts';
 import type { DuVuSkillType } from './stances.ts';
 import { hitSizeOf, stances } from './stances.ts';
 
-const ATTACK_RANGE_PX = 100;
+const NORMAL_HIT_SIZE_PX = 100;
 const SURROUNDING_HIT_SIZE_PX = 150;
 /** Swings the staff around the player: several weak hits in a row. */
-const WHIRL = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
+const WHIRL_ATTACK = { hits: 4, intervalMs: 100, damageShare: 0.4 } as const;
 /** Includes level 0. */
 const CHARGE_LEVEL_COUNT = 5;
 
@@ -34,12 +34,12 @@ export class StaffAttacks extends Script<DuVuPlayer> {
 
   /** A normal hit in front of the player. */
   blow(): void {
-    this.hitInFront(this.attackPower, ATTACK_RANGE_PX, ATTACK_RANGE_PX);
+    this.hitInFront(this.attackPower, NORMAL_HIT_SIZE_PX, NORMAL_HIT_SIZE_PX);
   }
 
-  whirl(remainingHits: number = WHIRL.hits): void {
-    this.hitAround(this.attackPower * WHIRL.damageShare);
-    if (remainingHits > 1) gameClock.once(WHIRL.intervalMs, this, this.whirl, [remainingHits - 1]);
+  whirl(remainingHits: number = WHIRL_ATTACK.hits): void {
+    this.hitAround(this.attackPower * WHIRL_ATTACK.damageShare);
+    if (remainingHits > 1) gameClock.once(WHIRL_ATTACK.intervalMs, this, this.whirl, [remainingHits - 1]);
   }
 
   /** The last move of a long combo. It hits everything around the player at once. */
@@ -57,17 +57,18 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     const damage = this.attackPower * Atk * AtkRate * (1 + level);
     const { width, height } = hitSizeOf(stance, level);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
-    this.hitInFront(damage, width, height);
+    const hitEnemyCount = this.hitInFront(damage, width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
     const fullShakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
-    const shakeForce = this.hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
+    const shakeForce = hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
   }
 
-  private hitInFront(damage: number, width: number, height: number): void {
+  /** Returns how many enemies were hit. */
+  private hitInFront(damage: number, width: number, height: number): number {
     const { x, y } = this.owner;
     const isFacingRight = facingOf(this.owner) > 0;
-    this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
+    return this.hitArea(damage, { x: isFacingRight ? x : x - width, y: y - height, width, height });
   }
 
   private hitAround(damage: number): void {
@@ -81,9 +82,11 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     });
   }
 
-  private hitArea(damage: number, area: Box): void {
+  /** Returns how many enemies were hit. Each of them answers at once with `MVC_DUVU_STRUCK`. */
+  private hitArea(damage: number, area: Box): number {
     this.hitEnemyCount = 0;
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
     if (this.hitEnemyCount > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
+    return this.hitEnemyCount;
   }
 }

@@ -8,9 +8,9 @@ export enum Spell {
   Stun = 2,
 }
 
-const STUN = { mana: 20, cooldownMs: 10_000, baseSeconds: 1, secondsPerLevel: 0.5 } as const;
+const STUN_SPELL = { mana: 20, cooldownMs: 10_000, baseSeconds: 1, secondsPerLevel: 0.5 } as const;
 /** `damageShare` is the share of a hit that still hurts. */
-const ARMOUR = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, secondsPerLevel: 5 } as const;
+const ARMOUR_SPELL = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, secondsPerLevel: 5 } as const;
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
@@ -57,8 +57,8 @@ export class Vitals {
     const { m_zz: armourCooldown } = this.hud.m_langBtn;
     const { m_zz: stunCooldown } = this.hud.m_dsBtn;
     energyBar.value = Math.min(energyBar.max, energyBar.value + this.energyPerMs * ms);
-    armourCooldown.fillAmount = Math.max(0, armourCooldown.fillAmount - ms / ARMOUR.cooldownMs);
-    stunCooldown.fillAmount = Math.max(0, stunCooldown.fillAmount - ms / STUN.cooldownMs);
+    armourCooldown.fillAmount = Math.max(0, armourCooldown.fillAmount - ms / ARMOUR_SPELL.cooldownMs);
+    stunCooldown.fillAmount = Math.max(0, stunCooldown.fillAmount - ms / STUN_SPELL.cooldownMs);
     this.remainingArmourMs -= ms;
     this.remainingProtectionMs -= ms;
   }
@@ -76,7 +76,7 @@ export class Vitals {
   takeDamage(damage: number): number {
     if (this.hasDied || this.remainingProtectionMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;
-    const armourFactor = this.remainingArmourMs > 0 ? ARMOUR.damageShare : 1;
+    const armourFactor = this.remainingArmourMs > 0 ? ARMOUR_SPELL.damageShare : 1;
     const damageTaken = damage * (1 - this.defence) * armourFactor;
     hpBar.value = Math.max(0, hpBar.value - damageTaken);
     this.hasDied = hpBar.value <= 0;
@@ -124,23 +124,24 @@ export class Vitals {
     const { m_zz: cooldown } = this.hud.m_langBtn;
     if (cooldown.fillAmount > 0) return false;
     cooldown.fillAmount = 1;
-    const seconds = ARMOUR.baseSeconds + ARMOUR.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Armor);
+    const seconds =
+      ARMOUR_SPELL.baseSeconds + ARMOUR_SPELL.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Armor);
     this.remainingArmourMs = seconds * 1000;
     return true;
   }
 
-  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready. */
+  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready or the mana too low. */
   castStun(): number {
     const { m_barM: manaBar } = this.hud.m_SXComp;
     const { m_zz: cooldown } = this.hud.m_dsBtn;
     if (cooldown.fillAmount > 0) return 0;
-    if (manaBar.value < STUN.mana) {
+    if (manaBar.value < STUN_SPELL.mana) {
       Tips.showTips('法力不足，喝葫芦能补');
       return 0;
     }
-    manaBar.value -= STUN.mana;
+    manaBar.value -= STUN_SPELL.mana;
     cooldown.fillAmount = 1;
-    const seconds = STUN.baseSeconds + STUN.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Stun);
+    const seconds = STUN_SPELL.baseSeconds + STUN_SPELL.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Stun);
     return seconds * 1000;
   }
 }

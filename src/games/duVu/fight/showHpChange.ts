@@ -6,7 +6,7 @@ import { GameLayer } from '../ui/GameDuVu.gen.ts';
 
 /** Size of the player as drawn, which is larger than the area that can be hit. */
 const PLAYER_FIGURE_SIZE = { width: 100, height: 164 } as const;
-const NUMBER_RISE_PX = 72;
+const HP_NUMBER_RISE_PX = 72;
 
 /**
  * Shows lost or restored hit points as a number that rises from `from`. It avoids the player's figure, and also the
@@ -24,7 +24,7 @@ export function showHpChange(
     x: x - PLAYER_FIGURE_SIZE.width / 2,
     y: y - PLAYER_FIGURE_SIZE.height,
     width: PLAYER_FIGURE_SIZE.width,
-    height: PLAYER_FIGURE_SIZE.height + NUMBER_RISE_PX,
+    height: PLAYER_FIGURE_SIZE.height + HP_NUMBER_RISE_PX,
   };
   showDamage(gameLayer.m_numbers, from, amount, kind, avoidedArea);
 }

@@ -4,7 +4,7 @@ import { facingOf } from './PlayerMovement.ts';
 import { DuVuSkillType } from './stances.ts';
 
 /** Width of the drawn effects at scale 1. */
-const CLIP_WIDTH_PX = 210;
+const EFFECT_CLIP_WIDTH_PX = 210;
 /** Height of the effects above the player's feet. */
 const GUST_HEIGHT_PX = 46;
 const DUST_HEIGHT_PX = 20;
@@ -23,13 +23,13 @@ export function showSmashEffect(
   const x = player.x + (facing * width) / 2;
   const y = player.y - (isThrust ? GUST_HEIGHT_PX : DUST_HEIGHT_PX);
   const clip = playClip(layer, 'GameDuVu', isThrust ? 'gust' : 'smash', x, y);
-  const scale = width / CLIP_WIDTH_PX;
+  const scale = width / EFFECT_CLIP_WIDTH_PX;
   clip.scale.set(facing * scale, scale);
 }
 
 /** Shows dust all around the player. */
 export function showQuakeEffect(layer: DisplayObject, { x, y }: DisplayObject, width: number): void {
-  playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / CLIP_WIDTH_PX);
+  playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / EFFECT_CLIP_WIDTH_PX);
 }
 
 /** Shows that a charge level was reached. The effect moves with the player. */

@@ -68,9 +68,9 @@ export const stances: Readonly<Record<DuVuSkillType, StanceData>> = {
   },
 };
 
-const MIN_HIT_SIZE_PX = 150;
+const MIN_SMASH_AREA_SIZE_PX = 150;
 /** Size of the area that a charged attack hits, in pixels. */
 export function hitSizeOf(stance: DuVuSkillType, level: number): { width: number; height: number } {
   const { width, height } = stances[stance].growthPerLevel;
-  return { width: MIN_HIT_SIZE_PX + width * level, height: MIN_HIT_SIZE_PX + height * level };
+  return { width: MIN_SMASH_AREA_SIZE_PX + width * level, height: MIN_SMASH_AREA_SIZE_PX + height * level };
 }

@@ -57,13 +57,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
-    this.tabs = [
-      createTab(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
-      createTab(m_tab1, m_gunComp2, DuVuAttrKind.HP),
-      { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
-      { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
-    ];
+    this.tabs = this.createTabs();
     for (const tab of this.tabs) this.initTab(tab);
     const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showSelectedKind());
@@ -75,6 +69,16 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
     m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
+  }
+
+  private createTabs(): readonly Tab[] {
+    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
+    return [
+      createTab(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
+      createTab(m_tab1, m_gunComp2, DuVuAttrKind.HP),
+      { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
+      { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
+    ];
   }
 
   /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */
@@ -131,17 +135,22 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   private showSelectedKind(): void {
-    const { m_title, m_pBtn, m_skillInfo } = this.view;
+    const { m_title, m_pBtn } = this.view;
     m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
     m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
     m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
+    this.showDescriptions();
+  }
 
+  /** Scrolls to the current level, or to the top if no level is reached yet. */
+  private showDescriptions(): void {
+    const { m_list } = this.view.m_skillInfo;
     this.shownDescriptions = descriptionsOf(this.selectedKind);
-    m_skillInfo.m_list.count = this.shownDescriptions.length;
+    m_list.count = this.shownDescriptions.length;
     const currentLevelIndex = this.shownDescriptions.findLastIndex(({ isLevelReached }) => isLevelReached);
-    m_skillInfo.m_list.scrollTo(Math.max(0, currentLevelIndex));
+    m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
   /**
@@ -152,31 +161,33 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     const recommendedKind = nextRecommendedUpgrade();
     if (!recommendedKind || this.selectedTab.isPaidByVideo) return null;
     if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
-    if (recommendedKind === this.selectedKind) return m_pBtn;
-    const tab = this.tabs.findLast(({ firstAttribute }) => firstAttribute <= recommendedKind);
+    return recommendedKind === this.selectedKind ? m_pBtn : this.buttonThatLeadsTo(recommendedKind);
+  }
+
+  /** The button of the upgrade, or of its tab if another tab is selected. */
+  private buttonThatLeadsTo(kind: DuVuAttrKind): DisplayObject | null {
+    const tab = this.tabs.findLast(({ firstAttribute }) => firstAttribute <= kind);
     if (tab !== this.selectedTab) return tab?.button ?? null;
     // The hand points at the levels in the middle of the button. At the edge, it would cover the next upgrade.
-    return tab.upgradeButtons[recommendedKind - tab.firstAttribute]?.m_list ?? null;
+    return tab.upgradeButtons[kind - tab.firstAttribute]?.m_list ?? null;
   }
 
   // ---- Upgrades
 
   private onUpgrade(): void {
-    const { selectedKind } = this;
-    if (!this.canPayForUpgrade) {
-      Tips.showTips('点数不够，升级就有');
-      return;
-    }
-    if (this.isMaxLevelReached) {
-      Tips.showTips('当前等级已满级');
-      return;
-    }
+    if (!this.canPayForUpgrade) Tips.showTips('点数不够，升级就有');
+    else if (this.isMaxLevelReached) Tips.showTips('当前等级已满级');
+    else this.buyUpgrade(this.selectedKind);
+  }
+
+  private buyUpgrade(kind: DuVuAttrKind): void {
     if (this.selectedTab.isPaidByVideo) {
-      watchVideo(this, () => this.addUpgradeLevel(selectedKind));
+      watchVideo(this, () => this.addUpgradeLevel(kind));
     } else {
       GameData.inst.duvuSkillPoint--;
-      this.addUpgradeLevel(selectedKind);
+      this.addUpgradeLevel(kind);
     }
+    // An upgrade that is paid by video follows only after the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
@@ -200,8 +211,14 @@ function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
 function gainPerLevelText(kind: DuVuAttrKind): string {
   const { Up, name, max } = attributeRowOf(kind);
   if (max === 0) return '这一门还没有人传授';
-  if (kind === DuVuAttrKind.ExpAdd) return `每级增加${roundTo4Digits(Up * 100)}%经验`;
-  if (kind !== DuVuAttrKind.HuLuEff) return `每级增加${Up}点${name}`;
-  const { hp, mana } = unpackDrinkEffect(Up);
-  return `每级增加${hp}生命、${mana}法力`;
+  switch (kind) {
+    case DuVuAttrKind.ExpAdd:
+      return `每级增加${roundTo4Digits(Up * 100)}%经验`;
+    case DuVuAttrKind.HuLuEff: {
+      const { hp, mana } = unpackDrinkEffect(Up);
+      return `每级增加${hp}生命、${mana}法力`;
+    }
+    default:
+      return `每级增加${Up}点${name}`;
+  }
 }

@@ -10,6 +10,12 @@ import { fillWorld } from '../world/fillWorld.ts';
 import { World } from '../world/World.ts';
 import { SplitScreenHalf } from './SplitScreenHalf.ts';
 
+/** Shows the home of two players, and hides the mines, which are only for single players. */
+function adaptToTwoPlayers(map: WorldMap): void {
+  map.m_home.selectedPage = 'two';
+  for (const mineEntrance of map.childrenNamed('Ore')) mineEntrance.visible = false;
+}
+
 /** The world for two players. Each player has half of the screen, with a map that follows them. */
 export class GameDbWnd extends GameScreen<GameDbView> {
   private halves: readonly SplitScreenHalf[] = [];
@@ -39,11 +45,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
       m_game1.addChild(WorldMap.createInstance()),
       m_game2.addChild(WorldMap.createInstance()),
     ] as const;
-    for (const map of maps) {
-      map.m_home.selectedPage = 'two';
-      // Mines are only for single players.
-      for (const mineEntrance of map.childrenNamed('Ore')) mineEntrance.visible = false;
-    }
+    for (const map of maps) adaptToTwoPlayers(map);
     const roles = this.halves.map(({ role }) => role);
     const world = new World(maps, roles, true);
     const { placedItems } = roles[0]!.own;

@@ -11,7 +11,7 @@ import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
 import { DuoPage } from './DuoHud.ts';
 
-const SLOT_COUNT = 48;
+const WAREHOUSE_SLOT_COUNT = 48;
 
 /**
  * The warehouse that both players share. While it is open, a click in the warehouse takes items out, and a click in the
@@ -34,7 +34,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   }
 
   private refreshList(): void {
-    this.owner.m_list.count = SLOT_COUNT;
+    this.owner.m_list.count = WAREHOUSE_SLOT_COUNT;
   }
 
   private takeItemsOut(slot: number): void {

@@ -30,7 +30,7 @@ import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
 /** Keys that use the held item, next to the movement keys of each player. */
 const USE_ITEM_KEYS = ['F', 'K'] as const;
 /** Distance between the players at the start. */
-const PLAYER_SPACING_PX = 100;
+const START_DISTANCE_BETWEEN_PLAYERS_PX = 100;
 
 /** One half of the split screen: the controls and the map of one player. */
 export class SplitScreenHalf {
@@ -96,12 +96,21 @@ export class SplitScreenHalf {
   addPlayerTo(world: World): void {
     const { hud, role, playerIndex } = this;
     const map = world.maps[playerIndex]!;
-    const player = addPlayer(world, new HjmwDbPlayer(role, world, hud), playerIndex * PLAYER_SPACING_PX);
+    const player = addPlayer(
+      world,
+      new HjmwDbPlayer(role, world, hud),
+      playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX,
+    );
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
     for (const monster of map.childrenOf(Monster))
       monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+    this.addGuide(world, map, visiblePlayer);
+  }
 
+  /** Adds the hints and the arrow that points to ore. */
+  private addGuide(world: World, map: Component, visiblePlayer: Component): void {
+    const { hud, role } = this;
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
     // There are no mines in this world, so the arrow also points to ore that takes many hits.

@@ -14,7 +14,7 @@ export class BagView extends Script {
     private readonly hud: Hud,
     private readonly role: Role,
     /** Returns whether it has handled the click, for example by storing the item. If not, the player holds the item. */
-    private readonly interceptClick: (item: HjmWorldTool) => boolean = () => false,
+    private readonly interceptBagClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
   }
@@ -36,10 +36,13 @@ export class BagView extends Script {
 
   private onClickItem(index: number): void {
     const item = itemById(this.role.own.bag[index]?.id ?? 0);
-    if (item && !this.interceptClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+    const isHandled = !item || this.interceptBagClick(item);
+    if (!isHandled) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+    // The click has selected its own row, even if the player still holds another item.
     this.selectHeldItem();
   }
 
+  /** Selects no row if the held item isn't in the bag. */
   private selectHeldItem(): void {
     const { bag, heldItemId } = this.role.own;
     this.hud.m_bagList.selectedIndex = bag.findIndex(({ id }) => id === heldItemId);

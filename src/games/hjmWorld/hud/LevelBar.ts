@@ -42,10 +42,14 @@ export class LevelBar extends Script {
   /** Setting `own.exp` calls `onExpChange` again, which raises the level again if there is still enough experience. */
   private raiseLevel(neededExp: number): void {
     const { own, isSinglePlayer } = this.role;
-    // The order matters for large gains: a single player needs more experience for each further level, but in the
-    // two-player world all levels from one gain cost the same.
-    if (isSinglePlayer) own.level++;
-    own.exp -= neededExp;
-    if (!isSinglePlayer) own.level++;
+    if (isSinglePlayer) {
+      // The level comes first, so that each further level from a large gain costs more.
+      own.level++;
+      own.exp -= neededExp;
+    } else {
+      // In the two-player world, all levels from one gain cost the same.
+      own.exp -= neededExp;
+      own.level++;
+    }
   }
 }

@@ -14,7 +14,7 @@ import type { World } from '../world/World.ts';
 import { needsPickUpHint } from './needsPickUpHint.ts';
 import { nextStep } from './nextStep.ts';
 
-const CHECK_INTERVAL_MS = 500;
+const SURROUNDINGS_CHECK_INTERVAL_MS = 500;
 /**
  * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
  * first.
@@ -40,7 +40,7 @@ export class OreHeapPointer extends StraightPointer {
   }
 
   override awake(): void {
-    gameClock.loop(CHECK_INTERVAL_MS, this, this.checkSurroundings);
+    gameClock.loop(SURROUNDINGS_CHECK_INTERVAL_MS, this, this.checkSurroundings);
     this.checkSurroundings();
   }
 

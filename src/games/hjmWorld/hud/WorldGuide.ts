@@ -12,15 +12,15 @@ import { monsterStatsOfRing, RING_COUNT } from '../world/monsterStats.ts';
 import type { World } from '../world/World.ts';
 import type { Hud } from './Hud.ts';
 import { needsPickUpHint } from './needsPickUpHint.ts';
-import type { Step } from './nextStep.ts';
+import type { RecommendedStep } from './nextStep.ts';
 import { describeMissing, nextStep } from './nextStep.ts';
 import type { OreHeapPointer } from './OreHeapPointer.ts';
 
-const ATTACK_RANGE_PX = 150;
+const PLAYER_ATTACK_RANGE_PX = 150;
 /** `ID` of the tree with the most hit points. */
 const STRONGEST_TREE_ID = 6;
 /** The two-player world is created again when the players return from the trial. */
-const NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
+const HOW_TO_GET_NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
 
 /** Shows a hint about what to do next, and points at the button for it. */
 export class WorldGuide extends Guide {
@@ -46,7 +46,7 @@ export class WorldGuide extends Guide {
     return [text, isCovered(visibleTarget) ? null : target];
   }
 
-  private hintForStep(step: Step): GuideHint {
+  private hintForStep(step: RecommendedStep): GuideHint {
     const { hud } = this;
     switch (step.kind) {
       case 'fell':
@@ -82,10 +82,10 @@ export class WorldGuide extends Guide {
   private get isNextToTree(): boolean {
     const { x, y } = this.world.players[this.role.index]!;
     const attackArea = {
-      x: x - ATTACK_RANGE_PX,
-      y: y - ATTACK_RANGE_PX,
-      width: 2 * ATTACK_RANGE_PX,
-      height: ATTACK_RANGE_PX,
+      x: x - PLAYER_ATTACK_RANGE_PX,
+      y: y - PLAYER_ATTACK_RANGE_PX,
+      width: 2 * PLAYER_ATTACK_RANGE_PX,
+      height: PLAYER_ATTACK_RANGE_PX,
     };
     const treeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
     return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= treeHp);
@@ -102,7 +102,7 @@ export class WorldGuide extends Guide {
 
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
-    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_TEXT}`];
+    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
     const text = describeMissing(weapon, role.own);
     // The materials for the first weapon are in the mine. After that, the player knows the way.
     const isFirstWeapon = weapon === craftableWeapons()[0];
@@ -112,7 +112,7 @@ export class WorldGuide extends Guide {
   private hintForLastFights(): GuideHint {
     if (this.soloButtons) return ['武器都齐了，去试炼看看能撑几波', this.soloButtons.m_btnFb];
     if (this.isLastBossAlive) return ['武器都齐了，去最外圈打BOSS吧'];
-    return [`最外圈的BOSS打倒了，${NEW_WORLD_TEXT}`];
+    return [`最外圈的BOSS打倒了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
   }
 
   private get isLastBossAlive(): boolean {

@@ -6,7 +6,7 @@ import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
 /** What the player should do next, and with which item. */
-export type Step =
+export type RecommendedStep =
   /** Ask the other player for a weapon. */
   | { readonly kind: 'borrow' }
   /** The player has all weapons and can try the hardest fights. */
@@ -21,15 +21,12 @@ export type Step =
     };
 
 /** Returns the most useful next step. It depends only on the player's belongings. */
-export function nextStep(belongings: Belongings): Step {
+export function nextStep(belongings: Belongings): RecommendedStep {
   const { warehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);
   const bestWeapon = strongestWeaponIn(belongings.bag);
   const isUnarmed = !bestWeapon && !isWeapon(heldItem);
-  if (isUnarmed && warehouse) {
-    const storedWeapon = strongestWeaponIn(warehouse);
-    return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
-  }
+  if (isUnarmed && warehouse) return stepToSharedWeapon(warehouse);
   // A player who is placing blocks or eating doesn't need a weapon now.
   if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
   if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
@@ -37,7 +34,12 @@ export function nextStep(belongings: Belongings): Step {
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
 }
 
-function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Step {
+function stepToSharedWeapon(warehouse: readonly Stack[]): RecommendedStep {
+  const storedWeapon = strongestWeaponIn(warehouse);
+  return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
+}
+
+function stepToBetterWeapon(belongings: Belongings, currentAttack: number): RecommendedStep {
   const affordableWeapon = strongestWeapon(
     shopWeapons().filter(({ MaterialCoin: price = 0 }) => price <= belongings.diamonds),
   );

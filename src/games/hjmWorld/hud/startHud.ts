@@ -9,9 +9,9 @@ import { LevelBar } from './LevelBar.ts';
 
 /**
  * Starts the boosts, the level bar and the bag of a player. Call this before you add the player to the world, because
- * running boosts affect their hit points. For `handleBagClick`, see `BagView`.
+ * running boosts affect their hit points. For `interceptBagClick`, see `BagView`.
  */
-export function startHud(hud: Hud, role: Role, handleBagClick?: (item: HjmWorldTool) => boolean): void {
+export function startHud(hud: Hud, role: Role, interceptBagClick?: (item: HjmWorldTool) => boolean): void {
   hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
   hud.m_dbHpBtn.addScript(
     new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, {
@@ -19,5 +19,5 @@ export function startHud(hud: Hud, role: Role, handleBagClick?: (item: HjmWorldT
     }),
   );
   hud.addScript(new LevelBar(hud, role));
-  hud.addScript(new BagView(hud, role, handleBagClick));
+  hud.addScript(new BagView(hud, role, interceptBagClick));
 }

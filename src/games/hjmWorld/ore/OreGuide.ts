@@ -12,7 +12,7 @@ import { nextWeaponToCraft } from '../hud/nextStep.ts';
 import { itemById } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
-const VISIBLE_LINES_BELOW = 4;
+const VISIBLE_LINES_BELOW_PLAYER = 4;
 
 /** The player's position in a mine. */
 export interface Depth {
@@ -104,7 +104,7 @@ function describeGoal(
 ): string {
   if (!oreId) return `${name} ${Math.min(ownedCount, requiredCount)}/${requiredCount}`;
   const linesToOre = lineRangeOfOre(oreId, mapId).UpLine - line;
-  const distanceText = linesToOre > VISIBLE_LINES_BELOW ? `（再下${linesToOre}层）` : '';
+  const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
   return `${name} ${ownedCount}${distanceText}`;
 }
 

@@ -19,7 +19,7 @@ import { MineEntranceButton } from './MineEntranceButton.ts';
 import { SoloScreen } from './SoloScreen.ts';
 
 /** The arrow ignores heaps of ore that take more hits. Mines are faster. */
-const MAX_HITS_PER_HEAP = 20;
+const MAX_HITS_PER_ORE_HEAP = 20;
 
 /** The world for one player. It is created again each time it opens, but placed items stay. */
 export class HjmWorldSoloWnd extends SoloScreen {
@@ -50,7 +50,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
     const { role } = this;
     const { m_gameUI } = this.view;
     const arrow = world.addCharacter(WayArrow.createInstance, player.x, player.y);
-    const orePointer = arrow.addScript(new OreHeapPointer(world, player, role.own, MAX_HITS_PER_HEAP));
+    const orePointer = arrow.addScript(new OreHeapPointer(world, player, role.own, MAX_HITS_PER_ORE_HEAP));
     m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, role, world, orePointer, m_gameUI));
   }
 

@@ -35,12 +35,15 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     this.takeWeaponInHand();
     this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));
     map.addScript(waves);
-    const onKillDropItem = (monster: Monster, ...loot: LootArguments) => {
-      world.drops.scatterLoot(...loot);
-      waves.removeMonster(monster);
-    };
-    EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);
+    this.listenToKills(world, waves);
     WindowMgr.Instance.openWindow(HjmwTrialPauseWindow, this.uiOpenData);
+  }
+
+  private listenToKills({ drops }: World, waves: Waves): void {
+    EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, (monster: Monster, ...loot: LootArguments) => {
+      drops.scatterLoot(...loot);
+      waves.removeMonster(monster);
+    });
   }
 
   /** The player can't attack with food or a block. */

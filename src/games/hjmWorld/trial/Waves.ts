@@ -12,7 +12,7 @@ import { monsterCountOfWave, monsterStatsOfWave } from './waveMonsters.ts';
 
 /** The maximum itself is never used. */
 const [MIN_WAVE_INTERVAL_S, MAX_WAVE_INTERVAL_S] = [10, 30];
-const BOSS_INTERVAL_MS = 90_000;
+const BOSS_WAVE_INTERVAL_MS = 90_000;
 /**
  * How far from the middle of the arena monsters appear, from 0 in the middle to 10 at the edge. The larger number itself
  * is never used.
@@ -37,7 +37,7 @@ export class Waves extends Script<Component> {
 
   override awake(): void {
     this.startMonsterWave();
-    gameClock.loop(BOSS_INTERVAL_MS, this, this.startBossWave);
+    gameClock.loop(BOSS_WAVE_INTERVAL_MS, this, this.startBossWave);
   }
 
   /** If it was the last monster, the next wave starts at once. */

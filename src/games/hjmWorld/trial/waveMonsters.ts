@@ -3,18 +3,21 @@ import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
 import { DIAMONDS_PER_BOSS_LEVEL, rollOneDiamond } from '../world/monsterStats.ts';
 
 /** Large enough for the whole arena. */
-const ARENA_CHASE_RANGE = 5000;
+const ARENA_CHASE_RANGE_PX = 5000;
+const MONSTER_PICTURE_COUNT = 9;
+const BOSS_PICTURE_COUNT = 3;
+const MAX_MONSTERS_PER_WAVE = 20;
 
 /**
  * Returns the values of the monsters in a wave. They become stronger with each wave. Waves of bosses are counted
  * separately.
  */
 export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStats {
-  const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE, coins: 0 } as const;
+  const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE_PX, coins: 0 } as const;
   if (kind === HjmwMapItemType.Monster)
     return {
       ...commonStats,
-      pictureName: `gw_${(wave % 9) + 1}`,
+      pictureName: `gw_${(wave % MONSTER_PICTURE_COUNT) + 1}`,
       hp: 10 * wave,
       attackPower: wave + 1,
       exp: 1,
@@ -22,7 +25,7 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
     };
   return {
     ...commonStats,
-    pictureName: `boss_${(wave % 3) + 1}`,
+    pictureName: `boss_${(wave % BOSS_PICTURE_COUNT) + 1}`,
     hp: 500 + 300 * (wave - 1),
     attackPower: 5 * (wave + 1),
     exp: 20 * wave,
@@ -31,4 +34,4 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
   };
 }
 
-export const monsterCountOfWave = (wave: number): number => Math.min(20, 2 * wave + 3);
+export const monsterCountOfWave = (wave: number): number => Math.min(MAX_MONSTERS_PER_WAVE, 2 * wave + 3);

@@ -23,7 +23,7 @@ import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
 import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
-const MATERIAL_SLOTS = 9;
+const MATERIAL_SLOT_COUNT = 9;
 
 /** Makes weapons from materials, in a window or in half of the split screen. */
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
@@ -71,7 +71,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon, role } = this;
     const { MaterialCoin: price = 0 } = selectedWeapon;
-    owner.m_leftList.count = MATERIAL_SLOTS;
+    owner.m_leftList.count = MATERIAL_SLOT_COUNT;
     showItem(owner.m_jgLabel, selectedWeapon);
     showWeaponStats(owner, selectedWeapon);
     showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost);
@@ -96,19 +96,20 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     if (isDoublePress(this)) return;
     const { selectedWeapon, role } = this;
     const status = craftingStatusOf(selectedWeapon, role.own);
-    if (status.page === 'coins') {
-      Tips.showTips('金币不足');
-      offerVideoReward(VideoReward.Coins, role);
-      return;
+    switch (status.page) {
+      case 'coins':
+        Tips.showTips('金币不足');
+        offerVideoReward(VideoReward.Coins, role);
+        break;
+      case 'material':
+        this.offerMissingMaterial(status.missingMaterial);
+        break;
+      case 'ready':
+        craftWeapon(selectedWeapon, role.own);
+        SoundMgr.instance.playSound('GameHjmWorld/color');
+        Tips.showTips('合成成功！点一下背包里的它就能装备');
+        this.showSelectedWeapon();
     }
-    if (status.page === 'material') {
-      this.offerMissingMaterial(status.missingMaterial);
-      return;
-    }
-    craftWeapon(selectedWeapon, role.own);
-    SoundMgr.instance.playSound('GameHjmWorld/color');
-    Tips.showTips('合成成功！点一下背包里的它就能装备');
-    this.showSelectedWeapon();
   }
 
   /** Offers ore for a video. The player must make a missing weapon first. */

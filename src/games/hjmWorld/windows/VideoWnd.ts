@@ -52,16 +52,20 @@ export class VideoWnd extends PopUp<VideoView, VideoData> {
   private giveReward(): void {
     const { type, role, ore } = this.uiOpenData!;
     const { own } = role;
-    if (type === VideoReward.Coins) {
-      own.coins += HJMW_VIDEO_COIN;
-      Tips.showTips(`恭喜获得${HJMW_VIDEO_COIN}金币`);
-    } else if (type === VideoReward.Diamonds) {
-      own.diamonds += HJMW_VIDEO_DIAMOND;
-      Tips.showTips(`恭喜获得${HJMW_VIDEO_DIAMOND}钻石`);
-    } else if (ore) {
-      own.addToBag(ore.ID, HJMW_VIDEO_ORE);
-      role.send(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS);
-      Tips.showTips(`恭喜获得${HJMW_VIDEO_ORE}个${ore.Name}!`);
+    switch (type) {
+      case VideoReward.Coins:
+        own.coins += HJMW_VIDEO_COIN;
+        Tips.showTips(`恭喜获得${HJMW_VIDEO_COIN}金币`);
+        break;
+      case VideoReward.Diamonds:
+        own.diamonds += HJMW_VIDEO_DIAMOND;
+        Tips.showTips(`恭喜获得${HJMW_VIDEO_DIAMOND}钻石`);
+        break;
+      case VideoReward.Ore:
+        if (!ore) break;
+        own.addToBag(ore.ID, HJMW_VIDEO_ORE);
+        role.send(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS);
+        Tips.showTips(`恭喜获得${HJMW_VIDEO_ORE}个${ore.Name}!`);
     }
     this.dismiss();
   }

@@ -28,14 +28,14 @@ interface Drop {
   readonly views: readonly [MapTool, ...MapTool[]];
 }
 
-const THROW_DISTANCE_PX = 60;
-const THROW_DURATION_MS = 200;
+const DROP_THROW_DISTANCE_PX = 60;
+const DROP_THROW_DURATION_MS = 200;
 /** Minimum distance between drops, if there is enough space. */
-const MIN_SPACING_PX = 50;
+const MIN_DROP_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
 /** Money merges with other money of its kind within this distance. */
-const MERGE_DISTANCE_PX = 70;
-const NEARBY_DISTANCE_PX = 300;
+const MONEY_MERGE_DISTANCE_PX = 70;
+const DROP_NEARBY_DISTANCE_PX = 300;
 
 const positionOf = ({ views: [view] }: Drop): PointData => view;
 
@@ -63,12 +63,12 @@ export class Drops extends Script {
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
       if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
-      Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
+      Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
     }
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
     const isMoney = kind !== DropKind.Item;
-    if (isMoney) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
+    if (isMoney) gameClock.once(DROP_THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
   /** Tries random points until one is free. Money may land on money of its kind, because they merge. */
@@ -82,13 +82,13 @@ export class Drops extends Script {
 
   private randomLandingPoint(x: number, y: number, view: MapTool): PointData {
     const angle = Utils.randomAngle();
-    const landingX = x + THROW_DISTANCE_PX * Math.cos(angle);
-    const landingY = y + THROW_DISTANCE_PX * Math.sin(angle);
+    const landingX = x + DROP_THROW_DISTANCE_PX * Math.cos(angle);
+    const landingY = y + DROP_THROW_DISTANCE_PX * Math.sin(angle);
     return this.world.clampToMap(landingX, landingY, view);
   }
 
   hasDropNear(position: PointData): boolean {
-    return findNearest(this.allDrops, positionOf, position, NEARBY_DISTANCE_PX) !== null;
+    return findNearest(this.allDrops, positionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
   }
 
   /**
@@ -106,7 +106,7 @@ export class Drops extends Script {
     const piles = this.allDrops.filter(
       (drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop),
     );
-    return findNearest(piles, positionOf, positionOf(money), MERGE_DISTANCE_PX);
+    return findNearest(piles, positionOf, positionOf(money), MONEY_MERGE_DISTANCE_PX);
   }
 
   /** Players can't reach drops that have landed inside a tree or another solid block. */
@@ -132,7 +132,7 @@ export class Drops extends Script {
 }
 
 const isTooCloseTo = (drops: readonly Drop[], point: PointData) =>
-  findNearest(drops, ({ landingPoint }) => landingPoint, point, MIN_SPACING_PX) !== null;
+  findNearest(drops, ({ landingPoint }) => landingPoint, point, MIN_DROP_SPACING_PX) !== null;
 
 /** The left and upper edges belong to the area, the others don't. */
 const isPointIn = (area: Box, { x, y }: PointData) =>

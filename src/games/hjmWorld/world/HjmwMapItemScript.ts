@@ -5,7 +5,7 @@ import { HJMW_CELL_SIZE_PX } from '../constants.ts';
 import { itemById, pictureUrlOf } from '../items.ts';
 import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
-const CRACK_STAGES = 4;
+const CRACK_STAGE_COUNT = 4;
 
 /** An object that fills a cell of the world until it is destroyed, such as a tree, a flower or a heap of ore. */
 export class HjmwMapItemScript implements Box {
@@ -60,9 +60,9 @@ export class HjmwMapItemScript implements Box {
     view.m_hpBar.max = maxHp;
     view.m_hpBar.value = this.hp;
     if (!IsOre) return;
-    const hpPerStage = maxHp / CRACK_STAGES;
+    const hpPerStage = maxHp / CRACK_STAGE_COUNT;
     const crackStage = Math.floor((maxHp - this.hp) / hpPerStage);
-    view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, crackStage);
+    view.m_ph.selectedIndex = Math.min(CRACK_STAGE_COUNT - 1, crackStage);
   }
 
   dispose(): void {

@@ -15,7 +15,7 @@ import {
   HJMW_MONSTER_SPEED,
 } from '../constants.ts';
 import { parseItemIds, pictureUrlOf } from '../items.ts';
-import type { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { Monster, Player } from '../ui/GameHjmWorld.gen.ts';
 import type { LootArguments } from './Drops.ts';
 import type { MonsterStats } from './monsterStats.ts';
 import { moveCharacter } from './moveCharacter.ts';
@@ -28,7 +28,7 @@ const BOSS_DUST_SCALE = 2;
 /** The name, health bar and damage of a boss are this much higher than those of other monsters. */
 const BOSS_LABEL_OFFSET_PX = 66;
 /** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
-const BOSS_OFFSET_SHARE = 0.9;
+const BOSS_OFFSET_FROM_PLAYER_SHARE = 0.9;
 
 /** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
@@ -49,13 +49,18 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     this.showBodyAndShadow();
-    // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds `AvoidHeroOverlap` there.
-    const [player] = this.world.players;
-    if (!player) return;
-    owner.addScript(
-      new AvoidHeroOverlap(player, this.isBoss ? BOSS_OFFSET_SHARE : HJMW_MONSTER_OFFSET_SHARE),
-    );
-    // Only for a single player: in the split screen, buttons would cover the labels.
+    // In the two-player world, players are added after the monsters.
+    const [singlePlayer] = this.world.players;
+    if (singlePlayer) this.stayVisibleBeside(singlePlayer);
+  }
+
+  /**
+   * Only for a single player. In the split screen, `SplitScreenHalf` adds `AvoidHeroOverlap`, and buttons would cover
+   * raised labels.
+   */
+  private stayVisibleBeside(player: Player): void {
+    const offsetShare = this.isBoss ? BOSS_OFFSET_FROM_PLAYER_SHARE : HJMW_MONSTER_OFFSET_SHARE;
+    this.owner.addScript(new AvoidHeroOverlap(player, offsetShare));
     if (this.isBoss) this.raiseLabels();
   }
 

@@ -15,17 +15,17 @@ import { Drops } from './Drops.ts';
 const DROP_Z_INDEX = 1;
 const CHARACTER_Z_INDEX = 2;
 /** Width of the bank inside a pond's area. Characters don't wade there. */
-const POND_BANK_PX = 42;
+const POND_BANK_WIDTH_PX = 42;
 
 /**
  * A monster covers a player only if it is this much closer to the viewer. So monsters beside a player don't hide the
  * player's attacks.
  */
-const PLAYER_FORWARD_PX = 24;
+const PLAYER_DRAWING_ORDER_LEAD_PX = 24;
 
 /** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
 export function updateZIndex(object: DisplayObject): void {
-  const forwardPx = object instanceof Player ? PLAYER_FORWARD_PX : 0;
+  const forwardPx = object instanceof Player ? PLAYER_DRAWING_ORDER_LEAD_PX : 0;
   object.zIndex = CHARACTER_Z_INDEX + zIndexAt(object.drawnY + forwardPx);
 }
 
@@ -65,8 +65,8 @@ export class World {
     return this.ponds.some((pond) => {
       // The water is an ellipse.
       const center = middleOf(pond);
-      const radiusX = pond.width / 2 - POND_BANK_PX;
-      const radiusY = pond.height / 2 - POND_BANK_PX;
+      const radiusX = pond.width / 2 - POND_BANK_WIDTH_PX;
+      const radiusY = pond.height / 2 - POND_BANK_WIDTH_PX;
       return Math.hypot((x - center.x) / radiusX, (y - center.y) / radiusY) < 1;
     });
   }

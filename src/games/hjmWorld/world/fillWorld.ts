@@ -18,14 +18,14 @@ import { spawnMonster } from './spawnMonster.ts';
 import type { World } from './World.ts';
 
 /** No trees or heaps of ore grow in this area around the hut. */
-const HUT_AREA_SIZE_PX = 600;
+const HUT_CLEARING_SIZE_PX = 600;
 /** Number of clusters of each kind of tree or ore, and their length in cells. */
 const [MIN_CLUSTERS, MAX_CLUSTERS] = [5, 9];
 const [MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS] = [2, 5];
 /** Number of tries to place flowers or grass of each kind. */
-const SCATTER_TRIES = 50;
+const PLANT_PLACING_TRIES = 50;
 /** Limits the search for a free cell on a full map. */
-const MAX_CELL_TRIES = 100;
+const MAX_FREE_CELL_TRIES = 100;
 
 /** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
 export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
@@ -55,10 +55,10 @@ function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
 
 function hutAreaOf({ center: { x, y } }: World): Box {
   return new Rectangle(
-    x - HUT_AREA_SIZE_PX / 2,
-    y - HUT_AREA_SIZE_PX / 2,
-    HUT_AREA_SIZE_PX,
-    HUT_AREA_SIZE_PX,
+    x - HUT_CLEARING_SIZE_PX / 2,
+    y - HUT_CLEARING_SIZE_PX / 2,
+    HUT_CLEARING_SIZE_PX,
+    HUT_CLEARING_SIZE_PX,
   );
 }
 
@@ -83,7 +83,7 @@ function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box
 }
 
 function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  for (let i = 0; i < SCATTER_TRIES; i++) {
+  for (let i = 0; i < PLANT_PLACING_TRIES; i++) {
     const cell = findFreeCell(world);
     if (cell && !isCellInAny(emptyAreas, cell)) world.blocks.addBlock(row, cell.x, cell.y, false);
   }
@@ -93,7 +93,7 @@ const isCellInAny = (areas: readonly Box[], { x, y }: PointData) =>
   areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
 
 function findFreeCell({ map, blocks }: World): PointData | null {
-  for (let tries = 0; tries < MAX_CELL_TRIES; tries++) {
+  for (let tries = 0; tries < MAX_FREE_CELL_TRIES; tries++) {
     const x = randomCellStart(map.width);
     const y = randomCellStart(map.height);
     if (blocks.isCellFree(x, y)) return { x, y };
