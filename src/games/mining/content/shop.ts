@@ -87,7 +87,7 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
 });
 
 /** Position of the player's coins in the bag, beside the text at its bottom. */
-const COINS_IN_BAG = { x: 214, y: 539, scale: 0.82 } as const;
+const COINS_IN_BAG = { x: 224, y: 542, scale: 0.74 } as const;
 /** The ribbon is short, so that it doesn't touch the close button. */
 const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 400, height: 560, ribbonWidth: 270 } as const;
 const bagList = list(BagItem, {
