@@ -11,9 +11,9 @@ import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import type { OverlayOptions } from 'sharp';
 import sharp from 'sharp';
-import type { FigureSource } from '#kit';
 import { writeFileAtomically } from '../cache.ts';
 import { fullFormat } from '../content/ContentFormat.ts';
+import type { ContentSource } from '../content/products.ts';
 import { exitWithError } from '../exitWithError.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
@@ -46,10 +46,13 @@ await writeFileAtomically(values.out, picture);
 console.log(values.out);
 
 async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
-  const { default: content }: { default: FigureSource | readonly FigureSource[] } = await import(
+  const { default: content }: { default: ContentSource | readonly ContentSource[] } = await import(
     pathToFileURL(path.resolve(file)).href
   );
-  const sources = [content].flat().filter((source) => source.path.includes(values.figures));
+  const sources = [content]
+    .flat()
+    .filter((source) => source.content === 'figures')
+    .filter(({ path }) => path.includes(values.figures));
   return Promise.all(sources.map((source) => drawFigures(source, fullFormat.sheets)));
 }
 
