@@ -7,8 +7,7 @@ test('players reach something new every ten minutes, but not by standing still',
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
   const gunUser = play({ decisionIntervalMs: 200, actShare: 1, usesOnlyGuns: true });
   const motionless = play({ decisionIntervalMs: 200, actShare: 1, standsStill: true });
-  // Most waits are shorter than nine minutes; a few are longer by chance.
-  expect(steady.longestWaitMinutes).toBeLessThan(11);
+  expect(steady.longestWaitMinutes).toBeLessThan(10);
   // The motionless player gets past the first boss with better equipment, but no further.
   expect(motionless.minutesTo('城外荒野', '月下墓地')).toBe(Number.POSITIVE_INFINITY);
   expect(clumsy.minutesTo('月下墓地')).toBeLessThan(30);
