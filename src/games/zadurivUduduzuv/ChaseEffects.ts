@@ -40,6 +40,7 @@ export class ChaseEffects extends Script<scene> {
     return 'nothing';
   }
 
+  /** Moves and enlarges the scene, less and less until the shaking ends. */
   private shakeScene(ms: number): void {
     this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
     const { owner, shakeTimeLeftMs: timeLeftMs } = this;
@@ -57,6 +58,7 @@ export class ChaseEffects extends Script<scene> {
   showObstacleHit(hero: DisplayObject): void {
     this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     flash(hero);
+  /** Shakes the scene and shows a star that grows and fades out. */
   }
 
   showRam(enemy: DisplayObject): void {

@@ -29,7 +29,7 @@ export class CityStrip {
     while (this.lastPieceEndX <= MIN_STRIP_END_X - this.layer.x) this.addMap();
   }
 
-  /** Adds a piece of the city on the right. */
+  /** Adds a piece of the city on the right. If there are too many then, the leftmost one is removed. */
   private addMap(): void {
     const piece = this.createPiece();
     piece.m_sky.selectedIndex = Utils.MakeRandomInt(CITY_VARIANT_COUNT);

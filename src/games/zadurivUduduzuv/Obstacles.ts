@@ -62,6 +62,7 @@ export class Obstacles {
   removeAll(): void {
     for (const { obstacle } of this.flyingObstacles) obstacle.dispose();
     this.flyingObstacles = [];
+  /** Adds a random obstacle beyond the right edge of the scene. */
     this.obstacleSummonTime = randomBetween(FIRST_OBSTACLE_DELAY_MS);
   }
 

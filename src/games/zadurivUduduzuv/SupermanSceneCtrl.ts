@@ -61,6 +61,7 @@ export class SupermanSceneCtrl {
     this.effects = m_Scene.addScript(new ChaseEffects());
     m_Scene.addScript(new HeroDrag(view.m_hint));
     this.obstacles = new Obstacles(m_Scene);
+    // Distant rows of houses scroll more slowly.
     this.cityStrips = [
       new CityStrip(m_Scene.m_skyScene, skyMap.createInstance, 1 / 4),
       new CityStrip(m_Scene.m_phantomMap, phantomMap.createInstance, 1 / 3),
@@ -94,11 +95,11 @@ export class SupermanSceneCtrl {
 
   // ---- The chase, step by step
 
+  /** Runs in every step. A step ends at once when the enemy is defeated or an obstacle hits the hero. */
   onUpDate(ms: number): void {
     this.chaseFrames++;
     if (this.isSupermanMove) {
       this.moveChase(ms);
-      // The step ends at once when the enemy is defeated or an obstacle hits the hero.
       const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
       if (hasDefeatedEnemy || this.moveObstaclesUntilHit(ms)) return;
     }
@@ -116,6 +117,7 @@ export class SupermanSceneCtrl {
 
   private moveEnemy(): void {
     const { m_superhuman2: enemy } = this.view.m_Scene;
+  /** The enemy gets away or is caught up slowly. After a hit, they are also pushed ahead for a moment. */
     if (this.quickenSpeed > 0) {
       this.quickenSpeed -= PUSH_PX_PER_STEP;
       enemy.x += PUSH_PX_PER_STEP;
@@ -187,7 +189,7 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Continues the chase without the old obstacles. The enemy keeps their remaining life. */
+  /** Continues the chase without the old obstacles, with the enemy back in front. They keep their remaining life. */
   private onRevive(): void {
     this.obstacles.removeAll();
     this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;

@@ -37,7 +37,7 @@ export class RopeLine extends Script<line> {
     const { rotation, m_line } = this.owner;
     const slackPx = Math.max(0, this.ropeLengthPx - distance);
     const sagPx = Math.min(MAX_ROPE_SAG_PX, slackPx * ROPE_SAG_PER_SLACK_PX);
-    // Control point of the curve. The object is rotated, so the sag has to be converted to its coordinates.
+    // The curve reaches half the way to its control point. The rope sags straight down, but this object is rotated.
     const controlX = distance / 2 + Math.sin(rotation) * sagPx * 2;
     const controlY = Math.cos(rotation) * sagPx * 2;
     const isTaut = distance > this.ropeLengthPx * TAUT_ROPE_LENGTH_SHARE;

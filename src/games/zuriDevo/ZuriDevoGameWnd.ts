@@ -17,6 +17,7 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     super(GameWnd, { closeDispose: true });
   }
 
+  /** The players share the keyboard: one uses A, D and W, the other one the arrows. */
   protected override onConstruct(): void {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);

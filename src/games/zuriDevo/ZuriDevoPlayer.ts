@@ -60,6 +60,7 @@ export class ZuriDevoPlayer extends Script<player> {
     this.body = this.owner.addScript(
       new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 }),
     );
+
     this.m_sk = new Figure(`zuriDevo/${this.playerIndex}`);
     this.m_sk.listen('appear', this, () => {
       this.isMove = true;
@@ -99,7 +100,7 @@ export class ZuriDevoPlayer extends Script<player> {
 
   /**
    * Runs after each physics step. Keeps a standing player in place, because the rope would otherwise pull them back
-   * after every short step. The other player can still push them.
+   * after every short step.
    */
   override update(): void {
     const { owner, body, standingX } = this;

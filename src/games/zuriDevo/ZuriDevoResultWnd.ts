@@ -32,7 +32,6 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
     this.addVideoButton(m_reviveBtn, () => this.dismiss(ZuriDevoEvents.MVC_REVIVE));
   }
 
-  /** Saves the next level as soon as this one is won, even if the player then leaves the game. */
   protected override onShow(): void {
     super.onShow();
     const { result = LevelOutcome.Lost, hasRevivePoint = false } = this.uiOpenData ?? {};
@@ -43,6 +42,7 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
     m_goesOn.selectedPage = hasWonAllLevels ? 'fromFirst' : 'next';
     m_revive.selectedPage = !hasWon && hasRevivePoint ? 'offered' : 'none';
     SoundMgr.instance.playSound(hasWon ? 'zuriDevo/win' : 'zuriDevo/lose');
+    // Saves the next level at once, because the player may leave the game now.
     if (hasWon) ZuriDevoData.inst.currentLevel++;
   }
 }

@@ -67,6 +67,7 @@ export class ZuriDevoScene {
 
   // ---- The level
 
+  /** Creates the current level. Each one takes place at another hour of the day. */
   private loadLevel(): void {
     this.isGetKey = false;
     this.revivePointX = DEFAULT_REVIVE_X;
@@ -85,6 +86,7 @@ export class ZuriDevoScene {
     level.addScript(new LevelEffects(this.view.m_keyNum));
   }
 
+  /** Recognises players and solid parts by their names in the drawing of the level. */
   private addPlayerOrBodyTo(child: DisplayObject): void {
     if (child instanceof player) {
       if (child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));

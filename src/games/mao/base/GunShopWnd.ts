@@ -44,9 +44,11 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
       this.close();
       openBaseWindow('warehouse');
     });
+    // There are hundreds of guns, so only the visible rows are created.
     setUpCategoryTabs(view, (category) => this.showCategory(category));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.virtual = true;
+
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
     view.m_list.onClickRow = (_item, i) => this.itemOnclick(this.m_datas[i]!);
     view.m_hand.addScript(new PointingHand(() => this.handTarget()));
@@ -64,6 +66,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private onMenu1Changed(): void {
     const category = selectFirstCategory(this.view);
     if (category) this.showCategory(category);
+  /** Lists the goods of a category, and selects the first one. */
   }
 
   private showCategory(category: Category): void {
@@ -106,6 +109,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private onBuyGoods(): void {
     this.updatePrices();
     this.view.m_eq.play({ times: -1 });
+  /** Asks how many pieces to buy. If the player can't afford any, offers coins for a video. */
   }
 
   private buySelectedGoods(): void {
@@ -135,7 +139,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     }
   }
 
-  /** The way to the recommended gun, or the button to buy if the selected gun is as useful as that one. */
+  /** Leads to the recommended gun: first to the page with guns, then to the type of the gun, the gun and the button to buy. */
   private nextControlToBuyGun(): DisplayObject | null {
     const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
     if (m_menu1.selectedPage !== 'guns') return gunsTab;

@@ -47,10 +47,12 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
     view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
+
   }
 
   protected override onShow(): void {
     super.onShow();
+
     for (const event of [
       EventNames.MVC_Buy_Goods,
       EventNames.MVC_SELL_GOODS,
@@ -101,6 +103,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     if (selectedPage === 'finest') return storedRareGoods();
     return allStoredGoods();
   }
+  /** Lists goods in front of empty slots, which don't scroll. So the slots are hidden behind a longer list. */
 
   private showList(goods: readonly StoredGoods[]): void {
     const { m_list, m_places, m_empty } = this.view;
@@ -112,7 +115,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
-    // Scrolls to the item that the hand points to, or to the top if it points elsewhere.
+    // Without a needed item, the index is -1, and the list starts at the top.
     m_list.scrollTo(Math.max(0, this.neededRowIndex));
   }
 

@@ -48,6 +48,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_MAP_CHANGED, this, this.onMapChanged);
     EventBus.On(EventNames.MVC_Mao_GAME_START, this, () => this.camp?.clearCritters());
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.refreshButtons);
+
     playBaseMusic();
     unloadGuns();
     this.onMapChanged();
@@ -90,7 +91,6 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     showPosters(this.view);
   }
 
-  /** The new gun is already equipped, so every drawing of the cat is updated. */
   private onGiftReceived(): void {
     const { view } = this;
     for (let i = 0; i < FLYING_COIN_COUNT; i++)
@@ -117,6 +117,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
+  /** Points to the window for the next step. A player without any weapon first gets the gift with a gun. */
         return view.m_gunShopBtn;
       case 'raid':
         return view.m_startGameBtn;
@@ -128,6 +129,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   /** The picture of the gift, so that its text stays readable; null until the gift has appeared. */
+      // All other steps happen in the warehouse.
   private giftHandTarget(): DisplayObject | null {
     const { m_giftBtn } = this.view;
     return m_giftBtn.visible ? m_giftBtn.m_picture : null;

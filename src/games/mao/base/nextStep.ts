@@ -39,6 +39,10 @@ function shouldBuyGunNow(): boolean {
   return !hasUnsoldLoot() || raidDamageOf(gun) === DAMAGE_PER_RAID;
 }
 
+/**
+ * The player buys the missing bullets, then packs them. If there are not enough coins for all of them, the player first
+ * sells loot. Without loot, fewer bullets have to be enough, but at least a full magazine.
+ */
 function nextBulletRequirement(gun: MaoGun): Requirement {
   const storedBullets = storedBulletsFor(gun);
   const availableBullets = storedBullets + affordableBullets(gun);

@@ -47,6 +47,7 @@ function soldierWarning(): keyof typeof warningTexts | null {
   return isMechaWorn() || armourBonus().defence > 0 ? null : 'bare';
 }
 
+/** Warns about the first thing that is too weak for a boss. The mecha needs nothing else. */
 function bossWarning(): keyof typeof warningTexts | null {
   if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;

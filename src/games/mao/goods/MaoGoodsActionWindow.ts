@@ -41,6 +41,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     m_hand.addScript(new PointingHand(() => (this.isMissingAmmunition ? m_inBagBtn : null)));
   }
 
+  /** Shows the chosen goods until they are sold or packed. */
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
@@ -74,6 +75,7 @@ function equip(type: MaoGoodsType, id: number): void {
     CenterTips.showTips('装备失败！');
     return;
   }
+/** Equips an item of the warehouse. This fails for accessories that fit none of the cat's guns. */
   // `wearEq` removes all other types from the warehouse itself.
   if (type === GoodsType.Weapon || type === GoodsType.Accessory) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);

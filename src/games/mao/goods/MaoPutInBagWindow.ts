@@ -30,6 +30,7 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
     return this.uiOpenData!.type === GoodsType.Bullet ? countMissingBullets() : 1;
   }
 
+  /** If the package would be too heavy, the goods stay in the warehouse. */
   protected confirm(count: number): void {
     const { type } = this.uiOpenData!;
     const { ID } = this.goods;

@@ -64,7 +64,7 @@ function showGun(
   emptySlotPicture.visible = !gunRecord;
 }
 
-/** Hides the accessory slots that the gun doesn't have. */
+/** Shows the accessories of a gun. The slots that the gun doesn't have are hidden. */
 function showAccessories(card: GunCard, gunRecord: MaoGunRecord | null | undefined): void {
   const { PJ0, PJ1, PJ2, PJ3, PJ4 }: Partial<MaoGun> = gunRecord?.GunData ?? {};
   const slotFlags = [PJ0, PJ1, PJ2, PJ3, PJ4];

@@ -114,7 +114,7 @@ export function showMainStat(
   view.m_about.text = isEquipment(type) ? mainStatText(type, id) : '';
 }
 
-/** Compares the first stat of an item with the equipped one. With an empty slot, every item is better. */
+/** Compares the first stat of an item with the equipped one. Equipment for an empty slot is always better. */
 export function compareWithWornItem(type: MaoGoodsType, id: number): Comparison {
   const [mainStat] = isEquipment(type) ? statsOf(type, id) : [];
   if (!mainStat) return 'same';

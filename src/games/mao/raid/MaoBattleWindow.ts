@@ -49,11 +49,13 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
     this.assignKeys();
+
     this.addButton(hud.m_pauseBtn, () => WindowMgr.Instance.openWindow(MaoPauseWindow));
     this.addButton(hud.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBattleBagWindow));
     this.addButton(hud.m_flyBtn, () => EventBus.Send(EventNames.MVC_JJ_FLY));
   }
 
+  /** The joystick and the attack button have their own keys. */
   private assignKeys(): void {
     const hud = this.view.m_gameUI;
     const buttonKeys: readonly (readonly [Button, string])[] = [
@@ -75,6 +77,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
     if (this.uiOpenData) this.initGame(this.uiOpenData);
   }
 
+  /** Starts the raid. The controls are hidden until the cat has landed. */
   private initGame(request: RaidRequest): void {
     const { m_yx: lighting, m_showUI, m_map, m_gameUI: hud } = this.view;
     lighting.selectedPage = request.yx ? 'dark' : 'light';

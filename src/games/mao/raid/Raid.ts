@@ -64,11 +64,13 @@ export class Raid extends Script<Component> {
     super();
   }
 
+  /** Fills the map. The cat is hidden until it jumps from the plane. */
   override awake(): void {
     EventBus.On(EventNames.MVC_Del_Enemy, this, this.onDelEnemy);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_FJ_MOVE_END, this, this.onDropEnd);
+
     const map = this.initMap();
     this.hero = createHero(this.owner, this.hud, this.m_enemyList);
     this.addMapScripts(map);
@@ -86,6 +88,7 @@ export class Raid extends Script<Component> {
     return map;
   }
 
+  /** The scripts for roofs and water ask in every step which fighters and crates are there. */
   private addMapScripts(map: Component): void {
     const { player } = this.hero;
     const allFighters = () => [player, ...this.m_enemyList];
@@ -153,7 +156,7 @@ export class Raid extends Script<Component> {
     this.m_enemyList.push(boss.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
   }
 
-  /** Called when an enemy has lost all hit points. It leaves a crate. */
+  /** Called when an enemy has lost all hit points. It leaves a crate. The raid is won when no enemy is left. */
   private onDelEnemy(enemy: Enemy): void {
     if (!remove(this.m_enemyList, enemy)) return;
     const droppedCrate = this.crates.createGoods(enemy.X, enemy.Y, ENEMY_CRATE_LOOK, enemy.BossData);

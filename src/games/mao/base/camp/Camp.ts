@@ -50,6 +50,7 @@ export class Camp extends Script<Component> {
     cat.scale.set(CAT_SCALE);
     cat.addScript(cat.walkAnimation);
     owner.addChild(arrow);
+    // In front of everything else, see `updateDepth`.
     arrow.zIndex = owner.height * 2;
     this.spawnCritters();
     this.update();
@@ -81,6 +82,7 @@ export class Camp extends Script<Component> {
 
   // ---- The cat
 
+  /** The cat walks to the pressed point, or as close as it can get without leaving the map. */
   override pointerDown({ x, y }: PointerEvent): void {
     const { owner } = this;
     const pressed = stage.convertPointTo(owner, { x, y });

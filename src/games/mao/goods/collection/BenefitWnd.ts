@@ -36,6 +36,7 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.payReward(gift));
   }
 
+  /** The player gets each gift only once a day. */
   private payReward(gift: 0 | 1): void {
     const game = GameData.inst;
     if (!game.canGetGift(gift)) return;

@@ -16,6 +16,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     super(KanTanWnd);
   }
 
+  /** Each video improves the found box by one level. */
   protected override onConstruct(): void {
     const { m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn, m_upBoxBtn } = this.view;
     this.setCloseButton(m_closeBtn);
@@ -31,6 +32,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.showBox();
   }
 
+  /** Pays for an exploration, which always finds a box. */
   private explore(): void {
     if (!GameData.inst.useCoinMao(MaoConst.KanTanCoin)) {
       WindowMgr.Instance.openWindow(MaoCoinWindow);
@@ -45,6 +47,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.showBox();
   }
 
+  /** Shows the box that the player has found, if there is one. */
   private showBox(): void {
     const { m_c1: boxState, m_box, m_levelTF, m_t0: boxAnimation } = this.view;
     const level = foundBoxLevel.value;

@@ -25,6 +25,7 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     m_menuList.count = MenuList.length;
     m_itemList.setRenderer(ShowItem, (item, i) => {
       const goods = this.m_datas[i]!;
+      // The selected tab already names the type of the guns.
       showGoodsItem(item, goods, nameWithoutGunType(goods));
     });
   }

@@ -39,6 +39,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_has.onChange(this, this.onHasChange);
     m_list.setRenderer(Btn22, (item, i) => renderSkin(item, this.m_skinIds[i]!));
     m_list.onClickRow = (_item, i) => this.selectSkin(this.m_skinIds[i]!);
+
     this.setCloseButton(m_closeBtn);
     this.addButton(m_coinBtn, () => this.buySkin(this.m_selectId));
     this.addButton(m_videoBtn, () => this.getSkinForVideo(this.m_selectId));
@@ -91,6 +92,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     this.view.m_list.count = this.m_skinIds.length;
   }
 
+  /** Shows a skin next to the list, and how the player can get it. */
   private previewSkin(skin: number): void {
     const { m_skin, m_name, m_offer, m_hint } = this.view;
     this.m_selectId = skin;

@@ -19,9 +19,11 @@ export const foundBoxLevel = storedNumber('mao.foundBox', NO_BOX);
 /** Random level of a newly found box. */
 export const getBoxLevel = (): number => pickRandomIndex(BoxGL);
 
+/** Random contents of a box. The level decides how likely good equipment and pieces of the mecha are. */
 export function rollBoxReward(level: number): BoxReward {
   const quality = pickRandomIndex(RewardGL[level]!);
   if (quality === MECHA_PIECES_INDEX) return null;
+
   const type = EQUIPMENT_TYPES[Utils.MakeRandomInt(EQUIPMENT_TYPES.length)]!;
   const possibleGoods = getMaoGoodsTable(type)!
     .getArr()

@@ -29,6 +29,7 @@ export abstract class BaseEnemyScript<View extends Component & { readonly m_hpBa
     super();
   }
 
+  /** Gives the enemy random hit points. Bullets hit a single target, melee weapons everything in an area. */
   override awake(): void {
     const { m_hpBar } = this.owner;
     const [minHp, maxHp] = this.hpRange;

@@ -29,6 +29,7 @@ export class HeroView extends PlayerE {
     this.faceSide(1);
     this.casing.scale.set(CASING_SCALE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));
+    // Otherwise the figure would eject casings without end.
     this.ejectCasing();
   }
 

@@ -49,6 +49,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
     this.chasePlayer(ms);
   }
 
+  /** Walks to a cat that is not too far away, and stops right next to it. */
   private chasePlayer(ms: number): void {
     const { distanceToPlayer } = this;
     if (distanceToPlayer >= MAX_CHASE_DISTANCE_PX) return;

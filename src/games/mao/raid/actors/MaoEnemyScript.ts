@@ -39,6 +39,7 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
     this.reload();
   }
 
+  /** Shoots at the cat if it is in range. Otherwise, most soldiers walk around. */
   protected fight(): void {
     if (this.inAtkRange()) {
       this.stopWalking();

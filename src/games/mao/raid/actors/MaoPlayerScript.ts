@@ -56,6 +56,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onEqChange);
     EventBus.On(EventNames.MVC_JJ_FLY, this, this.onJJFly);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
+    // The cat starts with full hit points.
     this.onEqChange();
   }
 
@@ -107,6 +108,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     if (healedHp > 0 && owner.parent) showDamage(owner.parent, owner, healedHp, 'healed');
   }
 
+  /** Called for every hit, also on enemies. */
   private onBulletHit(target: Target, damage: number): void {
     if (target !== this || this.isDown || this.m_isRelife) return;
     const { owner } = this;
@@ -122,6 +124,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   }
 
   private onRelife(revived: boolean): void {
+  /** The revived cat has full hit points, and can't be hurt for a moment. */
     if (!revived) return;
     this.m_isRelife = true;
     this.setHp(this.MAX_HP);
@@ -147,6 +150,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   // ---- Movement
 
   private onJoystickMove(angle: number): void {
+  /** The cat walks in the direction of the joystick until it is released. */
     this.m_angle = angle;
     if (angle === RELEASED) {
       this.m_speed.set(0, 0);

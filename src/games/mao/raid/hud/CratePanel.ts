@@ -22,6 +22,7 @@ export class CratePanel extends Script<ShootGameUI> {
     super();
   }
 
+  /** Key K opens a crate, and then picks up what is in it. */
   override awake(): void {
     const { m_openBtn, m_GoodsComp } = this.owner;
     m_openBtn.onClick = () => this.openGoods();
@@ -36,6 +37,7 @@ export class CratePanel extends Script<ShootGameUI> {
     this.owner.m_openBtn.visible = !this.openedCrate && this.crates.m_nearGoods !== null;
   }
 
+  /** Opens the crate next to the cat, and shows what is in it. */
   private openGoods(): void {
     const crate = this.crates.m_nearGoods;
     if (!crate || this.openedCrate) return;
@@ -64,6 +66,7 @@ export class CratePanel extends Script<ShootGameUI> {
     m_empty.visible = !count;
   }
 
+  /** Shows an entry of the crate. It is pale if the cat can't carry it. */
   private renderGoodsListItem(item: GameGoodsItem, index: number): void {
     const entry = this.openedCrate?.goods[index];
     if (!entry) return;

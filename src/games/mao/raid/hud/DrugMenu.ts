@@ -33,7 +33,7 @@ export class DrugMenu extends Script<DrugBtn> {
     else Tips.showTips('背包里没有药品');
   }
 
-  /** Shows the drugs in the package. If there are none left, it closes the list. */
+  /** Opens the list with the drugs in the package. If there are none left, the list closes. */
   private showDrug(): void {
     const { m_showList, m_listComp } = this.owner;
     const drugs = GameData.inst.getPackageDrugs();

@@ -21,6 +21,7 @@ export class GunButtons extends Script<ShootGameUI> {
     if (gunInHand(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
   }
 
+  /** Marks the button of the gun in hand. The attack button shows whether the cat shoots or strikes. */
   private onGunChanged(hand: GunHand): void {
     const { m_gun0, m_gun1, m_atkBtn } = this.owner;
     m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';

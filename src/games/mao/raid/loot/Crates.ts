@@ -74,6 +74,7 @@ export class Crates extends Script<Component> {
     view.m_c2.selectedIndex = look;
     placeOnMap(this.owner, view.moveTo(x, y));
     const goods = randGoodData();
+
     if (boss) goods.push(...this.rollBossGoods(boss));
     const crate = { view, goods, isFromBoss: boss !== null };
     this.m_goodsList.push(crate);
@@ -81,6 +82,7 @@ export class Crates extends Script<Component> {
   }
 
   private rollBossGoods(boss: MaoBoss): readonly TypedStack[] {
+  /** The seventh defeated boss always drops its gun. */
     Crates.m_bossKillNum++;
     const isGuaranteed = Crates.m_bossKillNum === MaoConst.BossDropCount;
     return randBossGoodData(boss, isGuaranteed);

@@ -14,6 +14,7 @@ const BULLETS_PER_CRATE = 100;
 /** Random contents of a crate: one trade good, and sometimes an item of each other type. */
 export function randGoodData(): TypedStack[] {
   const entries: TypedStack[] = [];
+  // Weapons are the first type, and trade goods the last one.
   for (let type: MaoGoodsType = GoodsType.Weapon; type <= GoodsType.TradeGood; type++) {
     const isIncluded = type === GoodsType.TradeGood || Math.random() < CHANCE_PER_GOODS_TYPE;
     const goods = isIncluded ? pickRandomGoods(type) : undefined;

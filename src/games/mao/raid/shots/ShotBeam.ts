@@ -40,8 +40,8 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   }
 
   /**
-   * Turns the beam to the place where the target is drawn, which can differ from its real position next to the cat. The
-   * duration depends on the real position.
+   * Turns the beam to where the target is drawn. Next to the cat, enemies are drawn beside their real position, which
+   * still decides how long the shot takes.
    */
   private growTowards(target: Component): void {
     const drawnFeet = { x: target.width * target.anchorX, y: target.height * target.anchorY };

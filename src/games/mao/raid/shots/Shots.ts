@@ -23,7 +23,7 @@ export class Shots extends Script<Component> {
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
   }
 
-  /** The angle is missing in shots of soldiers, because they always have a target. */
+  /** Creates a shot at the muzzle of a gun. Soldiers send no angle, because their shots always have a target. */
   private onCreateBullet(...[damage, gunId, target, muzzle, degrees = 0]: ShotRequest): void {
     SoundMgr.instance.playSound('Dav/shoot');
     const { x, y } = this.owner.toLocal(muzzle, stage);

@@ -40,6 +40,7 @@ export class Blade extends Script<HeroView> {
     this.showHeldBlade();
   }
 
+  /** Replaces the drawing of the previous weapon. A held gun is drawn elsewhere. */
   private showHeldBlade(): void {
     this.m_daoSk?.dispose();
     this.m_daoSk = null;

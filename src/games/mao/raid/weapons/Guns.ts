@@ -57,6 +57,7 @@ export class Guns extends Script<HeroView> {
     EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showMagazines);
     EventBus.On(EventNames.MVC_GAME_ZY_GIFT, this, this.onZYGift);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
+    // Both guns are loaded when the raid starts.
     this.addMagazineBt(1, 2);
   }
 
@@ -88,6 +89,7 @@ export class Guns extends Script<HeroView> {
     return [this.magazines[1], this.magazines[2]];
   }
 
+  /** The cat takes the gun of this hand and reloads it. It keeps firing if the button is held. */
   private onGunChanged(hand: GunHand): void {
     const { gun } = this.magazines[hand];
     if (!gun) return;
@@ -105,7 +107,7 @@ export class Guns extends Script<HeroView> {
     m_gun.icon = pictureUrl(gun.Icon);
   }
 
-  /** The effects of accessories are multiplied. None of them changes the range. */
+  /** Applies the accessories of a gun one after the other. None of them changes the range. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
     let damage = GunData.Atk;
     let shotIntervalMs = GunData.ShootInterval * 1000;
@@ -142,6 +144,7 @@ export class Guns extends Script<HeroView> {
 
   /** Fires as soon as the gun is ready, then repeats at its full rate until the button is released. */
   private fireWhileHeld(): void {
+    // Another gun or a new press replaces the running timers.
     gameClock.clear(this, this.fireWhileHeld);
     gameClock.clear(this, this.shoot);
     if (!this.isTriggerHeld || !this.m_gunData || !this.owner.isHoldingGun) return;

@@ -72,6 +72,7 @@ export class Magazine {
     this.loadedGun = null;
   }
 
+  /** Shows the gun, its loaded bullets, and the matching ones in the package. */
   showOnButton(): void {
     const { button, gun } = this;
     const usesBullets = gun !== null && !isMelee(gun.GunData);

@@ -55,6 +55,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
   private renderBagItem(index: number, item: BagGoodsItem): void {
     const entry = GameData.inst.Package.goods[index];
+  /** Shows an entry of the package. The selected one also has buttons to drop and equip it. */
     if (!entry) return;
     const { m_dqBtn: dropButton, m_eqBtn: equipButton } = item;
     showGoodsItem(item, getMaoGoodsRow(entry.type, entry.id));
@@ -66,6 +67,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     item.onClick = () => this.onItemClick(entry);
     dropButton.onClick = () => this.onDqClick(entry);
     equipButton.onClick = () => this.onEqclick(entry);
+
   }
 
   private onItemClick(entry: TypedStack): void {
@@ -79,7 +81,6 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     this.showPackageNextFrame();
   }
 
-  /** Equips an item. */
   private onEqclick({ type, id }: TypedStack): void {
     // Two fingers can press the button at the same time, so the item may be gone.
     if (!GameData.inst.getPackage(type, id)) return;

@@ -32,7 +32,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     this.addButton(this.view.m_dbBtn, () => this.offerDoublePieces());
   }
 
-  /** Shows the result, and gives the player the pieces of the mecha for a victory. */
+  /** Gives the player pieces of the mecha for a victory. */
   protected override onShow(): void {
     super.onShow();
     const { view } = this;
