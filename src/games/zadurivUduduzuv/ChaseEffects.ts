@@ -12,7 +12,7 @@ const SHAKE_DURATION_MS = 320;
 const SHAKE_ZOOM_SHARE = 0.05;
 /** The vertical shaking is faster than the horizontal one by this factor, so that the scene doesn't move in a circle. */
 const VERTICAL_SHAKE_SPEED_FACTOR = 1.3;
-const RAM_STAR_DURATION_MS = 380;
+const RAM_STAR = { startScale: 0.3, endScale: 1.6, durationMs: 380 } as const;
 /** An enemy to the left of this position is marked as a target. Share of the scene's width. */
 const TARGET_MARK_MAX_X_SHARE = 0.36;
 /** An enemy to the right of this position is marked with a warning, because they have almost escaped. */
@@ -45,32 +45,29 @@ export class ChaseEffects extends Script<scene> {
     this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
     const { owner, shakeTimeLeftMs: timeLeftMs } = this;
     const strength = timeLeftMs / SHAKE_DURATION_MS;
+    const shakeX = Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength;
+    const shakeY = Math.cos(timeLeftMs * VERTICAL_SHAKE_SPEED_FACTOR) * SHAKE_DISTANCE_PX * strength;
     // Half of the additional size is outside the screen on each side.
     const marginShare = (SHAKE_ZOOM_SHARE / 2) * strength;
     owner.scale.set(1 + SHAKE_ZOOM_SHARE * strength);
-    owner.moveTo(
-      Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength - owner.width * marginShare,
-      Math.cos(timeLeftMs * VERTICAL_SHAKE_SPEED_FACTOR) * SHAKE_DISTANCE_PX * strength -
-        owner.height * marginShare,
-    );
+    owner.moveTo(shakeX - owner.width * marginShare, shakeY - owner.height * marginShare);
   }
 
   showObstacleHit(hero: DisplayObject): void {
     this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     flash(hero);
-  /** Shakes the scene and shows a star that grows and fades out. */
   }
 
+  /** Shakes the scene and shows a star that grows and fades out. */
   showRam(enemy: DisplayObject): void {
     SoundMgr.instance.playSound('Superman/ram');
     this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     const star = new Picture();
     star.icon = UIHelper.getItemURL('ZadurivUduduzuv', 'star');
     star.setAnchor(0.5, 0.5);
-    star.scale.set(0.3);
+    star.scale.set(RAM_STAR.startScale);
     this.owner.addChild(star.moveTo(enemy.x, enemy.y + enemy.height / 2));
-    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, RAM_STAR_DURATION_MS, {
-      done: () => star.dispose(),
-    });
+    const end = { scaleX: RAM_STAR.endScale, scaleY: RAM_STAR.endScale, alpha: 0 };
+    Tween.to(star, end, RAM_STAR.durationMs, { done: () => star.dispose() });
   }
 }

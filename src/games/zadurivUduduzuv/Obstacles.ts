@@ -44,16 +44,13 @@ export class Obstacles {
       obstacle.angle += spin;
 
       const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
+      const hasLeftScene = obstacle.x <= -obstacle.width;
+      if (hasHitHero || hasLeftScene) this.removeObstacle(flyingObstacle);
       if (hasHitHero) {
-        this.removeObstacle(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
-      const hasLeftScene = obstacle.x <= -obstacle.width;
-      if (hasLeftScene) {
-        this.removeObstacle(flyingObstacle);
-        obstacle.dispose();
-      }
+      if (hasLeftScene) obstacle.dispose();
     }
     return false;
   }
@@ -62,10 +59,10 @@ export class Obstacles {
   removeAll(): void {
     for (const { obstacle } of this.flyingObstacles) obstacle.dispose();
     this.flyingObstacles = [];
-  /** Adds a random obstacle beyond the right edge of the scene. */
     this.obstacleSummonTime = randomBetween(FIRST_OBSTACLE_DELAY_MS);
   }
 
+  /** Adds a random obstacle beyond the right edge of the scene. */
   private summonObstacle(): void {
     const { view } = this;
     const obstacle = explosives.createInstance();

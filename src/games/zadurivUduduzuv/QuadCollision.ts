@@ -26,12 +26,12 @@ export class QuadCollision {
    * The drawings place their markers for exactly this formula.
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
-    const firstMarker = shiftedPositionOf(m_0);
-    const corner = (marker: DisplayObject): Point => {
-      const position = shiftedPositionOf(marker);
-      return { x: position.x + firstMarker.x, y: position.y + firstMarker.y };
+    const first = shiftedPositionOf(m_0);
+    const cornerAt = (marker: DisplayObject): Point => {
+      const { x, y } = shiftedPositionOf(marker);
+      return { x: x + first.x, y: y + first.y };
     };
-    return [corner(m_0), corner(m_1), corner(m_2), corner(m_3)];
+    return [cornerAt(m_0), cornerAt(m_1), cornerAt(m_2), cornerAt(m_3)];
   }
 
   /** Whether a corner of one quad is inside the other or on its outline. */

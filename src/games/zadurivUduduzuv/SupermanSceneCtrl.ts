@@ -101,7 +101,9 @@ export class SupermanSceneCtrl {
     if (this.isSupermanMove) {
       this.moveChase(ms);
       const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
-      if (hasDefeatedEnemy || this.moveObstaclesUntilHit(ms)) return;
+      if (hasDefeatedEnemy) return;
+      const hasHitObstacle = this.moveObstaclesUntilHit(ms);
+      if (hasHitObstacle) return;
     }
     for (const strip of this.cityStrips) strip.fillScreenWidth();
   }
@@ -115,15 +117,20 @@ export class SupermanSceneCtrl {
     for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
   }
 
+  /** The enemy gets away or is caught up slowly. After a hit, they are also pushed ahead for a moment. */
   private moveEnemy(): void {
     const { m_superhuman2: enemy } = this.view.m_Scene;
-  /** The enemy gets away or is caught up slowly. After a hit, they are also pushed ahead for a moment. */
-    if (this.quickenSpeed > 0) {
+    const isPushedAhead = this.quickenSpeed > 0;
+    if (isPushedAhead) {
       this.quickenSpeed -= PUSH_PX_PER_STEP;
       enemy.x += PUSH_PX_PER_STEP;
     }
-    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) enemy.x += ESCAPE_PX_PER_STEP;
+    if (this.isEnemyGettingAway) enemy.x += ESCAPE_PX_PER_STEP;
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
+  }
+
+  private get isEnemyGettingAway(): boolean {
+    return this.chaseFrames < MIN_CATCH_UP_FRAMES;
   }
 
   private get hasEnemyEscaped(): boolean {
@@ -163,13 +170,14 @@ export class SupermanSceneCtrl {
     const hasHitHero = this.obstacles.moveUntilHit(ms, QuadCollision.getQuadPoints(hero));
     if (hasHitHero) {
       this.effects.showObstacleHit(hero);
-      this.letEnemyGetAway();
+      this.loseGround();
     }
     return hasHitHero;
   }
 
-  private letEnemyGetAway(): void {
-    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
+  /** The enemy gets away for a while. If they are getting away already, they are also pushed ahead. */
+  private loseGround(): void {
+    if (this.isEnemyGettingAway) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
     this.chaseFrames -= FRAMES_LOST_PER_HIT;
   }
 

@@ -32,15 +32,17 @@ export class LevelEffects extends Script<Component> {
 
   override update(ms: number): void {
     this.msUntilNextTip -= ms;
-    for (const playerPart of this.owner.childrenOf(player)) {
-      const { x, y, width, height } = playerPart;
-      const isInWater = y + height > WATER_SURFACE_Y;
-      if (!isInWater) this.playersInWater.delete(playerPart);
-      else if (!this.playersInWater.has(playerPart)) {
-        this.playersInWater.add(playerPart);
-        this.splash(x + width / 2);
-      }
-    }
+    for (const playerPart of this.owner.childrenOf(player)) this.splashInWater(playerPart);
+  }
+
+  /** The water splashes once when a player falls in. */
+  private splashInWater(playerPart: player): void {
+    const { x, y, width, height } = playerPart;
+    const isInWater = y + height > WATER_SURFACE_Y;
+    const wasInWater = this.playersInWater.has(playerPart);
+    if (isInWater && !wasInWater) this.splash(x + width / 2);
+    if (isInWater) this.playersInWater.add(playerPart);
+    else this.playersInWater.delete(playerPart);
   }
 
   private onGetKey(): void {
@@ -64,14 +66,13 @@ export class LevelEffects extends Script<Component> {
     for (const { m_c2: lamps } of this.owner.childrenOf(door)) lamps.selectedIndex++;
   }
 
-  /** Only the flag of the latest revive point is up. */
-  private onRevivePoint(x: number): void {
-    for (const revivePoint of this.owner.childrenOf(revive)) {
-      const { m_flag } = revivePoint;
-      const isLatest = revivePoint.x + revivePoint.width / 2 === x;
-      const isRaisedNow = isLatest && m_flag.selectedPage === 'down';
+  /** Raises the flag of the revive point whose middle is at `touchedX`, and lowers all others. */
+  private onRevivePoint(touchedX: number): void {
+    for (const { x, width, m_flag } of this.owner.childrenOf(revive)) {
+      const isTouched = x + width / 2 === touchedX;
+      const isRaisedNow = isTouched && m_flag.selectedPage === 'down';
       if (isRaisedNow) SoundMgr.instance.playSound('zuriDevo/revive');
-      m_flag.selectedPage = isLatest ? 'up' : 'down';
+      m_flag.selectedPage = isTouched ? 'up' : 'down';
     }
   }
 

@@ -94,8 +94,8 @@ export class ZuriDevoPlayer extends Script<player> {
     const { direction, body } = this;
     body.velocity.x = this.speed * direction;
     if (direction !== 0) this.m_sk.scaleX = direction;
-    if (!body.grounded) this.playAction(ZuriDevoAction.Air);
-    else this.playAction(direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move);
+    const actionOnGround = direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move;
+    this.playAction(body.grounded ? actionOnGround : ZuriDevoAction.Air);
   }
 
   /**
@@ -103,16 +103,21 @@ export class ZuriDevoPlayer extends Script<player> {
    * after every short step.
    */
   override update(): void {
-    const { owner, body, standingX } = this;
-    const isTouchedByPlayer = [...body.touching].some((other) => other instanceof player);
-    const shouldStayInPlace = this.direction === 0 && body.grounded && !this.isPass && !isTouchedByPlayer;
-    if (!shouldStayInPlace) {
+    const { owner, standingX } = this;
+    if (!this.isStandingStill) {
       this.standingX = null;
       return;
     }
-    const isNewPlace = standingX === null || Math.abs(owner.x - standingX) > MAX_ROPE_DRAG_PX;
-    if (isNewPlace) this.standingX = owner.x;
-    else owner.x = standingX;
+    const wasDraggedByRope = standingX !== null && Math.abs(owner.x - standingX) <= MAX_ROPE_DRAG_PX;
+    if (wasDraggedByRope) owner.x = standingX;
+    else this.standingX = owner.x;
+  }
+
+  /** A player who touches the other one is not held in place, so that they can push each other. */
+  private get isStandingStill(): boolean {
+    const { body } = this;
+    const isTouchingPlayer = [...body.touching].some((other) => other instanceof player);
+    return this.direction === 0 && body.grounded && !this.isPass && !isTouchingPlayer;
   }
 
   playAction(action: ZuriDevoAction): void {

@@ -19,7 +19,7 @@ import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { mainStatText, showStats } from '../goods/stats.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
+import { registerBaseWindow, switchBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.ts';
 
@@ -40,17 +40,15 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     const { view } = this;
     this.setCloseButton(view.m_closeBtn);
     this.addButton(view.m_buyBtn, () => this.buySelectedGoods());
-    this.addButton(view.m_goEqBtn, () => {
-      this.close();
-      openBaseWindow('warehouse');
-    });
-    // There are hundreds of guns, so only the visible rows are created.
+    this.addButton(view.m_goEqBtn, () => switchBaseWindow(this, 'warehouse'));
+
     setUpCategoryTabs(view, (category) => this.showCategory(category));
     view.m_menu1.onChange(this, this.onMenu1Changed);
+    // There are hundreds of guns, so only the visible rows are created.
     view.m_list.virtual = true;
-
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
     view.m_list.onClickRow = (_item, i) => this.itemOnclick(this.m_datas[i]!);
+
     view.m_hand.addScript(new PointingHand(() => this.handTarget()));
   }
 
@@ -66,9 +64,9 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private onMenu1Changed(): void {
     const category = selectFirstCategory(this.view);
     if (category) this.showCategory(category);
-  /** Lists the goods of a category, and selects the first one. */
   }
 
+  /** Lists the goods of a category, and selects the first one. */
   private showCategory(category: Category): void {
     const { m_list } = this.view;
     this.m_goodsType = category.type;
@@ -89,14 +87,14 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
 
   /** Selects an item and shows its details. */
   private itemOnclick(goods: MaoGoods): void {
-    const { m_goodsInfo, m_traits } = this.view;
+    const { m_goodsInfo, m_traits: statList, m_buyBtn, m_purse } = this.view;
     this.m_selectData = goods;
     showGoodsItem(m_goodsInfo, goods);
     m_goodsInfo.m_info.text = goods.info;
     m_goodsInfo.m_weight.text = String(goods.Weight);
-    showStats(m_traits, this.m_goodsType, goods.ID);
-    this.view.m_buyBtn.text = String(goods.Price);
-    showAffordability(this.view.m_purse, goods.Price, GameData.inst.CoinMao);
+    showStats(statList, this.m_goodsType, goods.ID);
+    m_buyBtn.text = String(goods.Price);
+    showAffordability(m_purse, goods.Price, GameData.inst.CoinMao);
   }
 
   /** Updates the prices and the selected item when the number of coins has changed. */
@@ -109,9 +107,9 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private onBuyGoods(): void {
     this.updatePrices();
     this.view.m_eq.play({ times: -1 });
-  /** Asks how many pieces to buy. If the player can't afford any, offers coins for a video. */
   }
 
+  /** Asks how many pieces to buy. If the player can't afford any, offers coins for a video. */
   private buySelectedGoods(): void {
     const goods = this.m_selectData;
     if (!goods) return;
@@ -143,10 +141,10 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private nextControlToBuyGun(): DisplayObject | null {
     const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
     if (m_menu1.selectedPage !== 'guns') return gunsTab;
-    const recommendedGun = recommendedFirstGun();
-    if (!recommendedGun || this.isSelectedGunAsGoodAs(recommendedGun)) return m_buyBtn;
-    const recommendedRow = m_list.rowAt(this.m_datas.indexOf(recommendedGun));
-    return recommendedRow ?? gunTypeTabs.rowAt(recommendedGun.GunType);
+    const gun = recommendedFirstGun();
+    if (!gun || this.isSelectedGunAsGoodAs(gun)) return m_buyBtn;
+    const rowOfGun = m_list.rowAt(this.m_datas.indexOf(gun));
+    return rowOfGun ?? gunTypeTabs.rowAt(gun.GunType);
   }
 
   private isSelectedGunAsGoodAs(otherGun: MaoGun): boolean {

@@ -16,13 +16,21 @@ import { showComparison } from '../goods/stats.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { openBaseWindow, registerBaseWindow } from './baseWindows.ts';
+import { registerBaseWindow, switchBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { isBetterArmour, nextStep } from './nextStep.ts';
 import { allStoredGoods, storedGoodsInCategory, storedRareGoods, storedTradeGoods } from './warehouse.ts';
 
 /** Number of goods that fit on a page without scrolling. */
 const VISIBLE_GOODS_COUNT = 15;
+
+/** Sent when the contents of the warehouse have changed. */
+const WAREHOUSE_EVENTS = [
+  EventNames.MVC_Buy_Goods,
+  EventNames.MVC_SELL_GOODS,
+  EventNames.MVC_IN_BAG,
+  EventNames.MVC_BAG_IN_CK,
+] as const;
 
 /** The cat's equipment and the warehouse. From here, the player equips, sells or packs goods. */
 export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
@@ -37,29 +45,20 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     const { view } = this;
     this.setCloseButton(view.m_closeBtn);
     this.addButton(view.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBagWindow));
-    this.addButton(view.m_shopBtn, () => {
-      this.close();
-      openBaseWindow('shop');
-    });
+    this.addButton(view.m_shopBtn, () => switchBaseWindow(this, 'shop'));
     for (const { button } of this.equipmentSlots) this.addButton(button);
+
     setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
-    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
 
+    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
   }
 
   protected override onShow(): void {
     super.onShow();
-
-    for (const event of [
-      EventNames.MVC_Buy_Goods,
-      EventNames.MVC_SELL_GOODS,
-      EventNames.MVC_IN_BAG,
-      EventNames.MVC_BAG_IN_CK,
-    ])
-      EventBus.On(event, this, this.onMenu1Changed);
+    for (const event of WAREHOUSE_EVENTS) EventBus.On(event, this, this.onMenu1Changed);
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onWearEq);
     this.onWearEq();
   }
@@ -103,16 +102,14 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     if (selectedPage === 'finest') return storedRareGoods();
     return allStoredGoods();
   }
-  /** Lists goods in front of empty slots, which don't scroll. So the slots are hidden behind a longer list. */
 
+  /** Lists goods in front of empty slots, which don't scroll. So the slots are hidden behind a longer list. */
   private showList(goods: readonly StoredGoods[]): void {
-    const { m_list, m_places, m_empty } = this.view;
+    const { m_list, m_places: emptySlots, m_empty: emptyPageText } = this.view;
     this.m_datas = goods;
-    // An empty page shows a text instead of slots. Slots don't scroll, so behind a long list they would be visible between
-    // the rows.
-    m_places.visible = goods.length > 0 && goods.length <= VISIBLE_GOODS_COUNT;
+    emptySlots.visible = goods.length > 0 && goods.length <= VISIBLE_GOODS_COUNT;
     m_list.count = goods.length;
-    m_empty.text = goods.length ? '' : '这里还是空的';
+    emptyPageText.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
     // Without a needed item, the index is -1, and the list starts at the top.
@@ -131,7 +128,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   /** Until the cat is ready for a raid, the hand points to the goods, the bag or the shop that the next step needs. */
   private handTarget(): DisplayObject | null {
-    const { view, neededRowIndex } = this;
+    const { view } = this;
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
@@ -142,12 +139,19 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       case 'pack':
       case 'dress':
       case 'sell':
-        return neededRowIndex < 0 ? view.m_all : view.m_list.rowAt(neededRowIndex);
+        return this.neededRowOrTab;
       case 'raid':
         return view.m_closeBtn;
       default:
         return null;
     }
+  }
+
+  /** The item that the next step needs. If this page doesn't have it, the tab for the page with all goods. */
+  private get neededRowOrTab(): DisplayObject | null {
+    const { m_all: allGoodsTab, m_list } = this.view;
+    const { neededRowIndex } = this;
+    return neededRowIndex < 0 ? allGoodsTab : m_list.rowAt(neededRowIndex);
   }
 
   /** Row of the most expensive item that the next step needs; -1 if this page has none. */

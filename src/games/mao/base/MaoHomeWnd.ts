@@ -92,13 +92,19 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   private onGiftReceived(): void {
+    this.showFlyingCoins();
+    // The gift may have contained a gun, which the cat has already equipped.
+    EventBus.Send(EventNames.MVC_Wear_EQ);
+    this.refreshButtons();
+  }
+
+  /** Some coins fly from the gift to the label with the player's coins, one after the other. */
+  private showFlyingCoins(): void {
     const { view } = this;
     for (let i = 0; i < FLYING_COIN_COUNT; i++)
       this.clock.once(i * FLYING_COIN_INTERVAL_MS, view, () =>
         flyReward(view, pictureUrl('coin'), view.m_giftBtn, view.m_coin),
       );
-    EventBus.Send(EventNames.MVC_Wear_EQ);
-    this.refreshButtons();
   }
 
   /** Called when the player has deleted the saved data. */
@@ -111,25 +117,25 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.gift.restart();
   }
 
+  /** Points to the window for the next step. A player without any weapon first gets the gift with a gun. */
   private handTarget(): DisplayObject | null {
     const { view } = this;
     if (this.gift.offersGun && needsFirstWeapon()) return this.giftHandTarget();
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
-  /** Points to the window for the next step. A player without any weapon first gets the gift with a gun. */
         return view.m_gunShopBtn;
       case 'raid':
         return view.m_startGameBtn;
       case null:
         return null;
+      // All other steps happen in the warehouse.
       default:
         return view.m_eqBtn;
     }
   }
 
   /** The picture of the gift, so that its text stays readable; null until the gift has appeared. */
-      // All other steps happen in the warehouse.
   private giftHandTarget(): DisplayObject | null {
     const { m_giftBtn } = this.view;
     return m_giftBtn.visible ? m_giftBtn.m_picture : null;

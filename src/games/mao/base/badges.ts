@@ -16,15 +16,16 @@ type ButtonWithBadge = DisplayObject & { readonly m_news: DisplayObject };
 /** Updates the badges of the home window: a button has one when there is something to do in its window. */
 export function updateHomeBadges(view: HomeWnd): void {
   const game = GameData.inst;
-  const { m_ktBtn: boxButton, m_qdjjBtn: mechaButton } = view;
+  const { m_eqBtn: warehouseButton, m_ktBtn: boxButton, m_qdjjBtn: mechaButton } = view;
   const { carried, stored } = countUnsoldLoot();
   const lootCount = carried + stored;
+  const hasGoodsToSellOrWear = lootCount > 0 || hasBetterArmour();
   const canOpenBox = foundBoxLevel.value !== NO_BOX || game.CoinMao >= MaoConst.KanTanCoin;
   const canBuildMecha = !isMechaBuilt() && game.pieceNum >= MaoConst.PieceNum;
   const canBuySkin = game.CoinMao >= MaoConst.SkinCoin && game.getSkinMao().length < skinNames.length;
 
   showBadge(view.m_gunShopBtn, canBuyBetterGun());
-  showBadge(view.m_eqBtn, lootCount > 0 || hasBetterArmour(), lootCount ? String(lootCount) : '!');
+  showBadge(warehouseButton, hasGoodsToSellOrWear, lootCount ? String(lootCount) : '!');
   showBadge(boxButton, canOpenBox);
   showBadge(mechaButton, canBuildMecha);
   showBadge(view.m_skinBtn, canBuySkin);
@@ -44,9 +45,10 @@ function canBuyBetterGun(): boolean {
     .getWarehouse(GoodsType.Weapon)
     .flatMap(({ id }) => sys_MaoGun.getData(id) ?? []);
   const ownedWeapons = [...equippedWeapons(), ...storedWeapons];
-  const bestDamage = Math.max(0, ...ownedWeapons.map(damagePerSecondOf));
+  const maxOwnedDamage = Math.max(0, ...ownedWeapons.map(damagePerSecondOf));
+
   const affordableWeapons = sys_MaoGun
     .getArr()
     .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price <= GameData.inst.CoinMao);
-  return affordableWeapons.some((weapon) => damagePerSecondOf(weapon) > bestDamage);
+  return affordableWeapons.some((weapon) => damagePerSecondOf(weapon) > maxOwnedDamage);
 }

@@ -8,7 +8,8 @@ const windowsByName = new Map<'shop' | 'warehouse', BaseWindowClass>();
 export const registerBaseWindow = (name: 'shop' | 'warehouse', windowClass: BaseWindowClass): unknown =>
   windowsByName.set(name, windowClass);
 
-export function openBaseWindow(name: 'shop' | 'warehouse'): void {
-  const windowClass = windowsByName.get(name);
+export function switchBaseWindow(current: { close(): void }, next: 'shop' | 'warehouse'): void {
+  current.close();
+  const windowClass = windowsByName.get(next);
   if (windowClass) WindowMgr.Instance.openWindow(windowClass);
 }

@@ -44,14 +44,14 @@ function shouldBuyGunNow(): boolean {
  * sells loot. Without loot, fewer bullets have to be enough, but at least a full magazine.
  */
 function nextBulletRequirement(gun: MaoGun): Requirement {
-  const storedBullets = storedBulletsFor(gun);
-  const availableBullets = storedBullets + affordableBullets(gun);
   const missingBullets = countMissingBullets();
-  if (missingBullets > availableBullets && hasUnsoldLoot()) return 'coins';
-  // If the player has no loot to sell, the affordable bullets have to be enough.
-  const neededBullets = Math.min(missingBullets, availableBullets);
-  if (neededBullets > storedBullets) return 'bullets';
-  if (neededBullets > 0) return 'pack';
+  const storedBullets = storedBulletsFor(gun);
+  const obtainableBullets = storedBullets + affordableBullets(gun);
+  if (missingBullets > obtainableBullets && hasUnsoldLoot()) return 'coins';
+
+  const bulletsToPack = Math.min(missingBullets, obtainableBullets);
+  if (bulletsToPack > storedBullets) return 'bullets';
+  if (bulletsToPack > 0) return 'pack';
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
@@ -119,19 +119,16 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= NEWCOMER_MAX_MECHA_P
 /** The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot. */
 export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
   const requirement = nextRequirement();
-  switch (requirement) {
-    case 'gun':
-      return 'gun';
-    case 'wear':
-      return GameData.inst.Warehouse.some(isWeapon) ? 'wear' : 'unload';
-    case 'bullets':
-    case 'pack':
-      return isNewcomer() && countUnsoldLoot().carried ? 'unload' : requirement;
-    case 'coins':
-      return nextStepToSellLoot();
-    case null:
-      return isNewcomer() ? nextStepToSellLoot() : null;
-  }
+  if (requirement === 'coins') return nextStepToSellLoot();
+  if (requirement === null) return isNewcomer() ? nextStepToSellLoot() : null;
+  return shouldUnloadBefore(requirement) ? 'unload' : requirement;
+}
+
+/** A gun in the package can be equipped only from the warehouse. Newcomers also unload their loot before they pack. */
+function shouldUnloadBefore(requirement: 'gun' | 'wear' | 'bullets' | 'pack'): boolean {
+  if (requirement === 'gun') return false;
+  if (requirement === 'wear') return !GameData.inst.Warehouse.some(isWeapon);
+  return isNewcomer() && countUnsoldLoot().carried > 0;
 }
 
 /** First empty the package, then equip better armour, and sell the rest. Without any loot, start a raid. */

@@ -51,7 +51,8 @@ function soldierWarning(): keyof typeof warningTexts | null {
 function bossWarning(): keyof typeof warningTexts | null {
   if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
-  if (armourBonus().defence < MINIMUMS_FOR_BOSS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
+  const isFullyDressed = Boolean(HelmetID && ClothingID);
+  if (armourBonus().defence < MINIMUMS_FOR_BOSS.defence) return isFullyDressed ? 'better' : 'armour';
   if (carriedHealing() < MINIMUMS_FOR_BOSS.healing) return 'medicine';
   const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
   return firepower < MINIMUMS_FOR_BOSS.firepower ? 'firepower' : null;

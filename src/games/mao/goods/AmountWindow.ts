@@ -37,13 +37,14 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   protected override onConstruct(): void {
-    const { m_jianBtn: minusButton, m_jiaBtn: plusButton, m_okBtn, m_title, m_bar, m_hand } = this.view;
-    this.setCloseButton(this.view.m_closeBtn);
-    setUpAmountSlider(m_bar, minusButton, plusButton, () => this.showTotals());
-    this.addButton(m_okBtn, () => this.confirm(m_bar.value));
-    m_title.text = this.title;
-    m_okBtn.text = this.confirmText;
-    m_hand.addScript(new PointingHand(() => this.handTarget()));
+    const { view } = this;
+    const { m_jianBtn: minusButton, m_jiaBtn: plusButton, m_bar: slider } = view;
+    this.setCloseButton(view.m_closeBtn);
+    setUpAmountSlider(slider, minusButton, plusButton, () => this.showTotals());
+    this.addButton(view.m_okBtn, () => this.confirm(slider.value));
+    view.m_title.text = this.title;
+    view.m_okBtn.text = this.confirmText;
+    view.m_hand.addScript(new PointingHand(() => this.handTarget()));
   }
 
   protected override onShow(): void {

@@ -33,11 +33,11 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn, m_hand } = this.view;
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
-    this.addActionButton(m_eqBtn, ({ data: stored, goodsType }) => equip(goodsType, stored.data.ID));
-    this.addActionButton(m_sellBtn, ({ data, goodsType }) =>
+    this.addActionButton(m_eqBtn, (goods, type) => equip(type, goods.data.ID));
+    this.addActionButton(m_sellBtn, (data, goodsType) =>
       windows.openWindow(MaoSellWindow, { data, goodsType }),
     );
-    this.addActionButton(m_inBagBtn, ({ data }) => windows.openWindow(MaoPutInBagWindow, data));
+    this.addActionButton(m_inBagBtn, (goods) => windows.openWindow(MaoPutInBagWindow, goods));
     m_hand.addScript(new PointingHand(() => (this.isMissingAmmunition ? m_inBagBtn : null)));
   }
 
@@ -46,8 +46,10 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     super.onShow();
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
-    const { data: stored, goodsType } = this.uiOpenData!;
-    showDetails(this.view, goodsType, stored.data, sellPriceOf(goodsType, stored.data));
+
+    const { data: storedGoods, goodsType } = this.uiOpenData!;
+    const goods = storedGoods.data;
+    showDetails(this.view, goodsType, goods, sellPriceOf(goodsType, goods));
     this.view.m_use.selectedPage = usagePage(goodsType);
   }
 
@@ -56,10 +58,14 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     return this.uiOpenData?.goodsType === GoodsType.Bullet && countMissingBullets() > 0;
   }
 
-  private addActionButton(button: DisplayObject, action: (chosen: ChosenGoods) => void): void {
+  private addActionButton(
+    button: DisplayObject,
+    action: (goods: StoredGoods, type: MaoGoodsType) => void,
+  ): void {
     this.addButton(button, () => {
       this.close();
-      action(this.uiOpenData!);
+      const { data, goodsType } = this.uiOpenData!;
+      action(data, goodsType);
     });
   }
 }
@@ -69,13 +75,13 @@ function usagePage(type: MaoGoodsType): string {
   return isWearable(type) ? 'worn' : 'carried';
 }
 
+/** Equips an item of the warehouse. This fails for accessories that fit none of the cat's guns. */
 function equip(type: MaoGoodsType, id: number): void {
   const game = GameData.inst;
   if (!game.wearEq(type, id)) {
     CenterTips.showTips('装备失败！');
     return;
   }
-/** Equips an item of the warehouse. This fails for accessories that fit none of the cat's guns. */
   // `wearEq` removes all other types from the warehouse itself.
   if (type === GoodsType.Weapon || type === GoodsType.Accessory) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);

@@ -39,13 +39,13 @@ export class MaoRoleView extends Dav {
   }
 
   private onEqChange(): void {
-    const { m_bb: backpack, m_hj: armour, m_helmet: helmet } = this;
+    const { m_skin: skin, m_helmet: helmet, m_hj: armour, m_bb: backpack, m_gun: gun } = this;
     const rows = wornItemRows();
-    backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
-    this.m_skin.icon = skinPictureUrl(GameData.inst.wearSkinMao);
-    armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
+    skin.icon = skinPictureUrl(GameData.inst.wearSkinMao);
     helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
-    this.m_gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
+    armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
+    backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
+    gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
   }
 }
 

@@ -67,12 +67,17 @@ function showGun(
 /** Shows the accessories of a gun. The slots that the gun doesn't have are hidden. */
 function showAccessories(card: GunCard, gunRecord: MaoGunRecord | null | undefined): void {
   const { PJ0, PJ1, PJ2, PJ3, PJ4 }: Partial<MaoGun> = gunRecord?.GunData ?? {};
-  const slotFlags = [PJ0, PJ1, PJ2, PJ3, PJ4];
-  const slots = [card.m_pj0, card.m_pj1, card.m_pj2, card.m_pj3, card.m_pj4];
-  slots.forEach((slot, accessoryType) => {
+  const slotsByAccessoryType = [
+    { slot: card.m_pj0, slotCount: PJ0 },
+    { slot: card.m_pj1, slotCount: PJ1 },
+    { slot: card.m_pj2, slotCount: PJ2 },
+    { slot: card.m_pj3, slotCount: PJ3 },
+    { slot: card.m_pj4, slotCount: PJ4 },
+  ];
+  slotsByAccessoryType.forEach(({ slot, slotCount = 0 }, accessoryType) => {
     const accessoryId = gunRecord?.Accessorys[accessoryType] ?? 0;
     const accessory = TableMgr.inst.sys_Accessory.getData(accessoryId);
-    slot.visible = (slotFlags[accessoryType] ?? 0) > 0;
+    slot.visible = slotCount > 0;
     slot.icon = accessory ? pictureUrl(accessory.Icon) : '';
   });
 }

@@ -116,8 +116,8 @@ export function showMainStat(
 
 /** Compares the first stat of an item with the equipped one. Equipment for an empty slot is always better. */
 export function compareWithWornItem(type: MaoGoodsType, id: number): Comparison {
-  const [mainStat] = isEquipment(type) ? statsOf(type, id) : [];
-  if (!mainStat) return 'same';
+  const [mainStat] = statsOf(type, id);
+  if (!isEquipment(type) || !mainStat) return 'same';
   const wornItem = wornItemOf(type);
   if (!wornItem) return 'better';
   const [wornStat] = statsOf(type, wornItem.ID);

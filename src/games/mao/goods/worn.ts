@@ -32,13 +32,18 @@ export function armourBonus(): { readonly hp: number; readonly defence: number }
 /** The equipped item of this type. If there are two guns, it is the first one. */
 export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
   const rows = wornItemRows();
-  const byType: Partial<Record<MaoGoodsType, MaoGoods | undefined>> = {
-    [GoodsType.Weapon]: rows[Gun_1] ?? rows[Gun_2],
-    [GoodsType.Armour]: rows[Clothing],
-    [GoodsType.Helmet]: rows[Helmet],
-    [GoodsType.Backpack]: rows[Package],
-  };
-  return byType[type];
+  switch (type) {
+    case GoodsType.Weapon:
+      return rows[Gun_1] ?? rows[Gun_2];
+    case GoodsType.Armour:
+      return rows[Clothing];
+    case GoodsType.Helmet:
+      return rows[Helmet];
+    case GoodsType.Backpack:
+      return rows[Package];
+    default:
+      return undefined;
+  }
 }
 
 /** Whether the cat goes into raids with the mecha, which replaces its weapons. */

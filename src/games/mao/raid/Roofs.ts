@@ -21,10 +21,10 @@ export class Roofs extends Script<Component> {
   override update(): void {
     const positions = this.positionsBelowRoofs();
     for (const house of this.m_houseList) {
+      const [roof] = house.children;
       const isOccupied = positions.some((position) => isBelowRoof(position, house));
-      const roofAlpha = house.children[0]?.alpha;
-      if (isOccupied && roofAlpha === 1) house.getTransition('out')?.play();
-      else if (!isOccupied && roofAlpha === 0) house.getTransition('in')?.play();
+      if (isOccupied && roof?.alpha === 1) house.getTransition('out')?.play();
+      else if (!isOccupied && roof?.alpha === 0) house.getTransition('in')?.play();
     }
   }
 }

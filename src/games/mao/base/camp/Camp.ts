@@ -101,15 +101,15 @@ export class Camp extends Script<Component> {
 
   override update(): void {
     const { owner, m_mao: cat, arrow } = this;
-    const { x, y } = cat;
     cat.scaleY = CAT_SCALE * (Tween.isMoving(cat) ? 1 : breathScale());
     scrollMapTo(owner, cat);
-    arrow.moveTo(x, y - ARROW_HEIGHT_PX);
-    for (const child of owner.children) if (child !== this.map && child !== arrow) this.updateDepth(child);
+    arrow.moveTo(cat.x, cat.y - ARROW_HEIGHT_PX);
+    for (const child of owner.children) this.updateDepth(child);
   }
 
   /** Objects that are further down are drawn in front. They become transparent if they cover the cat. */
   private updateDepth(child: DisplayObject): void {
+    if (child === this.map || child === this.arrow) return;
     child.zIndex = Math.max(Math.round(child.y), 1);
     child.alpha = this.isCoveringCat(child) ? COVERING_ALPHA : 1;
   }
@@ -117,12 +117,9 @@ export class Camp extends Script<Component> {
   private isCoveringCat(object: DisplayObject): boolean {
     const { m_mao: cat } = this;
     const distanceBelowCat = object.y - cat.y;
+    const coversFeet = distanceBelowCat > 0 && distanceBelowCat < object.height * object.scale.y;
     const touchingDistance = (object.width * object.scale.x + cat.width) / 2;
-    return (
-      distanceBelowCat > 0 &&
-      distanceBelowCat < object.height * object.scale.y &&
-      Math.abs(object.x - cat.x) < touchingDistance * FIGURE_WIDTH_SHARE
-    );
+    return coversFeet && Math.abs(object.x - cat.x) < touchingDistance * FIGURE_WIDTH_SHARE;
   }
 }
 

@@ -39,13 +39,12 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
   /** The player gets each gift only once a day. */
   private payReward(gift: 0 | 1): void {
     const game = GameData.inst;
+    const coins = COINS_BY_GIFT[gift];
     if (!game.canGetGift(gift)) return;
     game.setGiftGot(gift);
-    game.CoinMao += COINS_BY_GIFT[gift];
+    game.CoinMao += coins;
     this.showAvailability();
-    this.clock.once(REWARD_MESSAGE_DELAY_MS, this, () =>
-      CenterTips.showTips(`恭喜获得${COINS_BY_GIFT[gift]}金币`),
-    );
+    this.clock.once(REWARD_MESSAGE_DELAY_MS, this, () => CenterTips.showTips(`恭喜获得${coins}金币`));
   }
 
   private showAvailability(): void {

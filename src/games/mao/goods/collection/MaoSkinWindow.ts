@@ -35,8 +35,8 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_has, m_list, m_closeBtn, m_coinBtn, m_videoBtn, m_priceTF } = this.view;
-    m_has.onChange(this, this.onHasChange);
+    const { m_has: filter, m_list, m_closeBtn, m_coinBtn, m_videoBtn, m_priceTF } = this.view;
+    filter.onChange(this, this.onHasChange);
     m_list.setRenderer(Btn22, (item, i) => renderSkin(item, this.m_skinIds[i]!));
     m_list.onClickRow = (_item, i) => this.selectSkin(this.m_skinIds[i]!);
 

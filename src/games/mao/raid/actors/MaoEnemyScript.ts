@@ -78,13 +78,15 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
   /** Shoots at the cat if the soldier's gun is ready. */
   private createBullet(): void {
     const { ID, Atk, ShootInterval } = this.m_gunShootData;
-    const hasWaited = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SOLDIER_SHOT_INTERVAL_FACTOR;
-    if (!hasWaited || this.m_bulletNum <= 0) return;
+    const { m_playerShootSc: player } = this;
+    const intervalMs = ShootInterval * 1000 * SOLDIER_SHOT_INTERVAL_FACTOR;
+    const isReady = this.m_bulletNum > 0 && gameClock.now - this.m_shootTime >= intervalMs;
+    if (!isReady) return;
     const { m_gun } = this.owner;
     m_gun.showShot();
     this.m_shootTime = gameClock.now;
     this.useBullet();
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [Atk, ID, this.m_playerShootSc, m_gun.muzzle]);
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [Atk, ID, player, m_gun.muzzle]);
   }
 
   private useBullet(): void {

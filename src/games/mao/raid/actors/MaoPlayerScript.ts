@@ -110,9 +110,10 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** Called for every hit, also on enemies. */
   private onBulletHit(target: Target, damage: number): void {
-    if (target !== this || this.isDown || this.m_isRelife) return;
-    const { owner } = this;
-    const lostHp = Math.floor(damage * (1 - this.m_def));
+    const isInvulnerable = this.isDown || this.m_isRelife;
+    if (target !== this || isInvulnerable) return;
+    const { owner, m_def: absorbedShare } = this;
+    const lostHp = Math.floor(damage * (1 - absorbedShare));
     this.setHp(this.m_hpBar.value - lostHp);
     if (owner.parent) showDamage(owner.parent, owner, lostHp, 'lost');
     if (this.isDown) this.die();
@@ -123,8 +124,8 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     EventBus.Send(EventNames.MVC_Player_Death, [this]);
   }
 
-  private onRelife(revived: boolean): void {
   /** The revived cat has full hit points, and can't be hurt for a moment. */
+  private onRelife(revived: boolean): void {
     if (!revived) return;
     this.m_isRelife = true;
     this.setHp(this.MAX_HP);
@@ -149,8 +150,8 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   // ---- Movement
 
-  private onJoystickMove(angle: number): void {
   /** The cat walks in the direction of the joystick until it is released. */
+  private onJoystickMove(angle: number): void {
     this.m_angle = angle;
     if (angle === RELEASED) {
       this.m_speed.set(0, 0);

@@ -26,15 +26,17 @@ export interface Hero {
 
 /** Adds the cat to the map, still hidden, with its first gun in hand. */
 export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
-  const comp = map.addChild(HeroView.createInstance().moveTo(HIDDEN_HERO_POSITION.x, HIDDEN_HERO_POSITION.y));
-  comp.scale.set(FIGHTER_SCALE);
-  comp.visible = false;
-  const player = comp.addScript(new MaoPlayerScript(map, hud.m_hpBar));
-  const aim = comp.addScript(new Aim(player, enemies));
+  const cat = map.addChild(HeroView.createInstance().moveTo(HIDDEN_HERO_POSITION.x, HIDDEN_HERO_POSITION.y));
+  cat.scale.set(FIGHTER_SCALE);
+  cat.visible = false;
+
+  const player = cat.addScript(new MaoPlayerScript(map, hud.m_hpBar));
+  const aim = cat.addScript(new Aim(player, enemies));
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
-  const guns = comp.addScript(new Guns(player, aim, magazines));
-  comp.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
+  const guns = cat.addScript(new Guns(player, aim, magazines));
+  cat.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
+
   const handWithGun = ([1, 2] as const).find((hand) => magazines[hand].gun);
   if (handWithGun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [handWithGun]);
-  return { comp, player, aim, guns };
+  return { comp: cat, player, aim, guns };
 }

@@ -24,12 +24,12 @@ export class CratePanel extends Script<ShootGameUI> {
 
   /** Key K opens a crate, and then picks up what is in it. */
   override awake(): void {
-    const { m_openBtn, m_GoodsComp } = this.owner;
+    const { m_openBtn, m_GoodsComp: panel } = this.owner;
     m_openBtn.onClick = () => this.openGoods();
-    m_GoodsComp.m_closeBtn.onClick = () => this.close();
-    m_GoodsComp.m_list.setRenderer(GameGoodsItem, (item, i) => this.renderGoodsListItem(item, i));
-    m_GoodsComp.m_list.onClickRow = (_item, i) => this.onGoodsClick(i);
-    m_GoodsComp.addScript(new ButtonKey('K', () => this.pickUpNext()));
+    panel.m_closeBtn.onClick = () => this.close();
+    panel.m_list.setRenderer(GameGoodsItem, (item, i) => this.renderGoodsListItem(item, i));
+    panel.m_list.onClickRow = (_item, i) => this.onGoodsClick(i);
+    panel.addScript(new ButtonKey('K', () => this.pickUpNext()));
     this.close();
   }
 

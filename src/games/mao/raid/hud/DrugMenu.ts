@@ -36,23 +36,23 @@ export class DrugMenu extends Script<DrugBtn> {
   /** Opens the list with the drugs in the package. If there are none left, the list closes. */
   private showDrug(): void {
     const { m_showList, m_listComp } = this.owner;
-    const drugs = GameData.inst.getPackageDrugs();
     m_listComp.disposeChildren();
-    m_showList.selectedPage = drugs.length ? 'open' : 'closed';
-    drugs.forEach((drug, i) => {
-      const item = GameGoodsItem.createInstance();
+    const items = GameData.inst.getPackageDrugs().map((drug) => this.createItem(drug));
+    m_showList.selectedPage = items.length ? 'open' : 'closed';
+    for (const [i, item] of items.entries()) {
       const column = Math.floor(i / MAX_DRUG_ROWS);
       const row = i % MAX_DRUG_ROWS;
       m_listComp.addChild(item.moveTo(-column * item.width, row * item.height));
-      m_listComp.height = Math.min(drugs.length, MAX_DRUG_ROWS) * item.height;
-      this.renderDrug(item, drug);
-    });
+      m_listComp.height = Math.min(items.length, MAX_DRUG_ROWS) * item.height;
+    }
   }
 
-  private renderDrug(item: GameGoodsItem, { id, num }: Stack): void {
+  private createItem({ id, num }: Stack): GameGoodsItem {
+    const item = GameGoodsItem.createInstance();
     showGoodsItem(item, TableMgr.inst.sys_Drug.getData(id));
     item.m_num.text = `${num}`;
     item.onClick = (event) => this.useDrug(id, event);
+    return item;
   }
 
   /** Checks the package first, because the last piece may have been used already. */

@@ -20,16 +20,9 @@ export class RaidArrows extends Script<Component> {
 
   constructor(private readonly raid: Raid) {
     super();
-    this.enemyPointer = new StraightPointer(
-      raid.hero.comp,
-      ARROW_DISTANCE_PX.enemy,
-      ARROW_HIDE_RANGE_PX.enemy,
-    );
-    this.cratePointer = new StraightPointer(
-      raid.hero.comp,
-      ARROW_DISTANCE_PX.crate,
-      ARROW_HIDE_RANGE_PX.crate,
-    );
+    const { comp: cat } = raid.hero;
+    this.enemyPointer = new StraightPointer(cat, ARROW_DISTANCE_PX.enemy, ARROW_HIDE_RANGE_PX.enemy);
+    this.cratePointer = new StraightPointer(cat, ARROW_DISTANCE_PX.crate, ARROW_HIDE_RANGE_PX.crate);
   }
 
   override awake(): void {

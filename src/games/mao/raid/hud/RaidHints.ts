@@ -80,12 +80,18 @@ export class RaidHints extends Script<ShootGameUI> {
 
   /** Where to go while the cat can't fight, or doesn't have to yet. */
   private get searchHint(): HintKey {
-    const { attackProblem } = this;
-    const { m_nearGoods: nearCrate, nearestUnopenedCrate } = this.raid.crates;
+    const { m_nearGoods: nearCrate } = this.raid.crates;
     if (nearCrate && !nearCrate.wasOpened) return 'open';
+    if (this.canFindNoWeapon) return canEquipCarriedBlade() ? 'packed' : 'home';
+    if (this.shouldLootFirst) return 'loot';
+    return this.attackProblem ?? 'search';
+  }
+
+  /** Whether the cat needs a gun or bullets, but all crates are open already. */
+  private get canFindNoWeapon(): boolean {
+    const { attackProblem } = this;
     const isUnarmed = attackProblem === 'gun' || attackProblem === 'bullets';
-    if (isUnarmed && !nearestUnopenedCrate) return canEquipCarriedBlade() ? 'packed' : 'home';
-    return this.shouldLootFirst ? 'loot' : (attackProblem ?? 'search');
+    return isUnarmed && !this.raid.crates.nearestUnopenedCrate;
   }
 
   /** For each problem, there is a hint with the same key. */

@@ -70,19 +70,20 @@ export class Crates extends Script<Component> {
   /** Adds a crate with random contents. If a boss has dropped it, it can also contain the boss's gun. */
   createGoods(x: number, y: number, look = ENEMY_CRATE_LOOK, boss: MaoBoss | null = null): Crate {
     const view = Goods.createInstance();
-    view.m_c1.selectedIndex = look;
-    view.m_c2.selectedIndex = look;
+    const { m_c1: bodyLook, m_c2: lidLook } = view;
+    bodyLook.selectedIndex = look;
+    lidLook.selectedIndex = look;
     placeOnMap(this.owner, view.moveTo(x, y));
-    const goods = randGoodData();
 
+    const goods = randGoodData();
     if (boss) goods.push(...this.rollBossGoods(boss));
     const crate = { view, goods, isFromBoss: boss !== null };
     this.m_goodsList.push(crate);
     return crate;
   }
 
-  private rollBossGoods(boss: MaoBoss): readonly TypedStack[] {
   /** The seventh defeated boss always drops its gun. */
+  private rollBossGoods(boss: MaoBoss): readonly TypedStack[] {
     Crates.m_bossKillNum++;
     const isGuaranteed = Crates.m_bossKillNum === MaoConst.BossDropCount;
     return randBossGoodData(boss, isGuaranteed);

@@ -87,7 +87,8 @@ export class Gifts extends Script<Component> {
   /** Offers the supply for a video. If the player declines, the cat has to move away before the next offer. */
   private offerSupplyWhenTouched(supply: lbBtn): void {
     const distance = this.distanceTo(supply);
-    if (this.m_inGift) {
+    const wasOfferedHere = this.m_inGift;
+    if (wasOfferedHere) {
       this.m_inGift = distance <= SUPPLY_OFFER_RESET_DISTANCE_PX;
     } else if (distance < GIFT_TOUCH_RANGE_PX) {
       this.m_inGift = true;

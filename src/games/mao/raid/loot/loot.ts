@@ -17,7 +17,8 @@ export function randGoodData(): TypedStack[] {
   // Weapons are the first type, and trade goods the last one.
   for (let type: MaoGoodsType = GoodsType.Weapon; type <= GoodsType.TradeGood; type++) {
     const isIncluded = type === GoodsType.TradeGood || Math.random() < CHANCE_PER_GOODS_TYPE;
-    const goods = isIncluded ? pickRandomGoods(type) : undefined;
+    if (!isIncluded) continue;
+    const goods = pickRandomGoods(type);
     const num = type === GoodsType.Bullet ? BULLETS_PER_CRATE : 1;
     if (goods) entries.push({ type, id: goods.ID, num });
   }

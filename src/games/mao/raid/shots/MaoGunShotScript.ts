@@ -7,6 +7,7 @@ import { ShotBeam } from './ShotBeam.ts';
 
 /** Added to the scale of the beam for the flashes at both ends. */
 const FLASH_EXTRA_SCALE = 0.3;
+const DEFAULT_SHOT_SCALE = [0.5, 0.5] as const;
 
 /** A gunshot. Its size and colour depend on the type of the gun. */
 export class MaoGunShotScript extends ShotBeam<BulletShoot> {
@@ -25,8 +26,9 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
   override awake(): void {
     const { m_type: color, m_bt0: startFlash, m_bt1: beam, m_bt2: endFlash } = this.owner;
     const gunType = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
-    color.selectedIndex = gunType === GunType.Gun_sd ? 1 : 0;
-    const [scaleX, scaleY] = GunTypeEffectScale[gunType] ?? [0.5, 0.5];
+    const isShotgun = gunType === GunType.Gun_sd;
+    color.selectedPage = isShotgun ? 'shot' : 'bullet';
+    const [scaleX, scaleY] = GunTypeEffectScale[gunType] ?? DEFAULT_SHOT_SCALE;
     for (const flash of [startFlash, endFlash])
       flash.scale.set(scaleX + FLASH_EXTRA_SCALE, scaleY + FLASH_EXTRA_SCALE);
     // Only the height, because the width is the length of the beam.

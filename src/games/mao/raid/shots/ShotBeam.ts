@@ -48,9 +48,7 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     const drawnOffset = this.offsetTo(target.convertPointTo(stage, drawnFeet));
     const realOffset = this.offsetTo(target.convertPointTo(stage, target.pivot));
     this.owner.rotation = Math.atan2(drawnOffset.y, drawnOffset.x);
-    const length = Math.max(1, Math.hypot(drawnOffset.x, drawnOffset.y));
-    const realDistance = Math.max(1, Math.hypot(realOffset.x, realOffset.y));
-    this.grow(length, realDistance);
+    this.grow(distanceOf(drawnOffset), distanceOf(realOffset));
   }
 
   /** Offset from the muzzle to the body of a fighter whose feet are at this position on the stage. */
@@ -77,3 +75,6 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     this.owner.dispose();
   }
 }
+
+/** At least 1, so that the beam is visible even if the target touches the muzzle. */
+const distanceOf = ({ x, y }: PointData): number => Math.max(1, Math.hypot(x, y));

@@ -59,7 +59,8 @@ export class Blade extends Script<HeroView> {
 
   private swing(): void {
     const { owner, heldBlade } = this;
-    if (!heldBlade || this.player.isDown || !owner.isHoldingBlade) return;
+    const canSwing = owner.isHoldingBlade && !this.player.isDown;
+    if (!heldBlade || !canSwing) return;
     const { m_t1: swingRight, m_t2: swingLeft } = owner;
     (owner.facingSide > 0 ? swingRight : swingLeft).play();
     // Uses a timer for each swing, so that quick presses all hit.

@@ -206,16 +206,20 @@ export class Guns extends Script<HeroView> {
   private onPickGoods(type: MaoGoodsType, id: number): void {
     const isGun = type === GoodsType.Weapon;
     const hasFreeHand = this.bothMagazines.some(({ gun }) => !gun);
-    if (isGun && hasFreeHand) {
-      GameData.inst.wearGameEq(type, id);
-      GameData.inst.delPackage(type, id, 1);
-      EventBus.Send(EventNames.MVC_Wear_EQ);
-    } else if (isGun || type === GoodsType.Bullet) this.addMagazineBt(1, 2);
+    if (isGun && hasFreeHand) this.equipCarriedGun(id);
+    else if (isGun || type === GoodsType.Bullet) this.addMagazineBt(1, 2);
+  }
+
+  private equipCarriedGun(id: number): void {
+    GameData.inst.wearGameEq(GoodsType.Weapon, id);
+    GameData.inst.delPackage(GoodsType.Weapon, id, 1);
+    EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 
   /** Equips the gun from a gift box. The player gets its bullets even if the package is too heavy. */
   private onMapGift(giftType: number): void {
-    const gun = giftType === MapGift.Gun ? pickRandomTopGun() : null;
+    if (giftType !== MapGift.Gun) return;
+    const gun = pickRandomTopGun();
     if (!gun) return;
     const { id: bulletId, num: bulletCount } = BULLETS_WITH_GUN;
     GameData.inst.wearGameEq(GoodsType.Weapon, gun.ID);

@@ -44,7 +44,9 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private showPackage(): void {
     const { goods } = GameData.inst.Package;
     const { m_weight, m_warns, m_list, m_empty } = this.view;
-    if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
+    const isSelectedEntryGone = this.selectedEntry && !goods.includes(this.selectedEntry);
+    if (isSelectedEntryGone) this.selectedEntry = null;
+
     showEquipment(this.view);
     m_weight.text = formatPackageWeight();
     const isGunSelected = this.selectedEntry?.type === GoodsType.Weapon;
@@ -53,21 +55,22 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     m_empty.visible = goods.length === 0;
   }
 
+  /** Shows an entry of the package. The selected one also has buttons to drop and equip it. */
   private renderBagItem(index: number, item: BagGoodsItem): void {
     const entry = GameData.inst.Package.goods[index];
-  /** Shows an entry of the package. The selected one also has buttons to drop and equip it. */
     if (!entry) return;
+    const { type, id, num } = entry;
     const { m_dqBtn: dropButton, m_eqBtn: equipButton } = item;
-    showGoodsItem(item, getMaoGoodsRow(entry.type, entry.id));
-    showMainStat(item, entry.type, entry.id);
-    item.m_num.text = `${entry.num}`;
-    dropButton.text = `丢弃×${entry.num}`;
-    equipButton.visible = isWearable(entry.type);
+    showGoodsItem(item, getMaoGoodsRow(type, id));
+    showMainStat(item, type, id);
+    item.m_num.text = `${num}`;
+    dropButton.text = `丢弃×${num}`;
+    equipButton.visible = isWearable(type);
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
+
     item.onClick = () => this.onItemClick(entry);
     dropButton.onClick = () => this.onDqClick(entry);
     equipButton.onClick = () => this.onEqclick(entry);
-
   }
 
   private onItemClick(entry: TypedStack): void {
@@ -84,10 +87,11 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private onEqclick({ type, id }: TypedStack): void {
     // Two fingers can press the button at the same time, so the item may be gone.
     if (!GameData.inst.getPackage(type, id)) return;
-    if (!canCarryReplacedItem(type, id)) {
-      CenterTips.showTips('换下来的太重，背包装不下！');
-      return;
-    }
+    if (canCarryReplacedItem(type, id)) this.equip(type, id);
+    else CenterTips.showTips('换下来的太重，背包装不下！');
+  }
+
+  private equip(type: MaoGoodsType, id: number): void {
     if (!GameData.inst.wearGameEq(type, id)) return;
     if (TYPES_TO_REMOVE_WHEN_EQUIPPED.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);

@@ -35,18 +35,21 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   /** Gives the player pieces of the mecha for a victory. */
   protected override onShow(): void {
     super.onShow();
-    const { view } = this;
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
     const enemyType = isBoss ? 'boss' : 'soldiers';
     this.pieceCount = win ? MECHA_PIECES[enemyType] : 0;
     this.showScenes(bossOf(level));
-    view.m_win.selectedPage = win ? 'won' : 'lost';
-    view.m_over.selectedPage = enemyType;
-    view.m_rateTF.text = `X ${this.pieceCount}`;
-    if (win) view.m_news.text = isBoss ? bossSummary() : soldierSummary();
-
+    this.showResult(win, enemyType);
     GameData.inst.pieceNum += this.pieceCount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
+  }
+
+  private showResult(win: boolean, enemyType: keyof typeof MECHA_PIECES): void {
+    const { m_win, m_over, m_rateTF, m_news } = this.view;
+    m_win.selectedPage = win ? 'won' : 'lost';
+    m_over.selectedPage = enemyType;
+    m_rateTF.text = `X ${this.pieceCount}`;
+    if (win) m_news.text = enemyType === 'boss' ? bossSummary() : soldierSummary();
   }
 
   /** Prepares the pictures of all outcomes. The pages of the window show one of them. */
