@@ -18,8 +18,8 @@ const randomBetween = ([min, max]: readonly [number, number]) => Utils.MakeRando
 
 interface FlyingObstacle {
   readonly obstacle: explosives;
-  readonly speed: number;
-  readonly spin: number;
+  readonly speedPxPerSecond: number;
+  readonly spinDegreesPerStep: number;
 }
 
 /** The obstacles, which fly from right to left and explode when they hit the hero. */
@@ -39,7 +39,7 @@ export class Obstacles {
   /** Moves the obstacles and returns whether one has hit the hero. After a hit, the others don't move in this step. */
   moveUntilHit(ms: number, hero: Quad): boolean {
     for (const flyingObstacle of [...this.flyingObstacles]) {
-      const { obstacle, speed, spin } = flyingObstacle;
+      const { obstacle, speedPxPerSecond: speed, spinDegreesPerStep: spin } = flyingObstacle;
       obstacle.x -= (speed * ms) / 1000;
       obstacle.angle += spin;
 
@@ -72,8 +72,8 @@ export class Obstacles {
     view.m_explosivesScene.addChild(obstacle);
     this.flyingObstacles.push({
       obstacle,
-      speed: randomBetween(OBSTACLE_SPEED_PX_PER_SECOND),
-      spin: randomBetween(OBSTACLE_SPIN_DEGREES_PER_STEP),
+      speedPxPerSecond: randomBetween(OBSTACLE_SPEED_PX_PER_SECOND),
+      spinDegreesPerStep: randomBetween(OBSTACLE_SPIN_DEGREES_PER_STEP),
     });
   }
 

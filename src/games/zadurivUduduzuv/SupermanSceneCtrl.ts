@@ -14,9 +14,9 @@ import type { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.gen.ts';
 
 // Horizontal positions and distances, in tenths of the scene's width.
-const HERO_X = 1;
-const ENEMY_START_X = 7;
-const ENEMY_ESCAPE_X = 10;
+const HERO_X_TENTHS = 1;
+const ENEMY_START_X_TENTHS = 7;
+const ENEMY_ESCAPE_X_TENTHS = 10;
 const MAX_PUSH_TENTHS = 6;
 /** After a ram, the enemy first jumps ahead by `RAM_JUMP_PX`, then is pushed ahead by this distance. */
 const RAM_PUSH_TENTHS = 5;
@@ -126,7 +126,7 @@ export class SupermanSceneCtrl {
       enemy.x += PUSH_PX_PER_STEP;
     }
     if (this.isEnemyGettingAway) enemy.x += ESCAPE_PX_PER_STEP;
-    else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
+    else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X_TENTHS * this.SceneWidth);
   }
 
   private get isEnemyGettingAway(): boolean {
@@ -134,7 +134,7 @@ export class SupermanSceneCtrl {
   }
 
   private get hasEnemyEscaped(): boolean {
-    return this.view.m_Scene.m_superhuman2.x >= ENEMY_ESCAPE_X * this.SceneWidth;
+    return this.view.m_Scene.m_superhuman2.x >= ENEMY_ESCAPE_X_TENTHS * this.SceneWidth;
   }
 
   private get isTouchingEnemy(): boolean {
@@ -170,13 +170,13 @@ export class SupermanSceneCtrl {
     const hasHitHero = this.obstacles.moveUntilHit(ms, QuadCollision.getQuadPoints(hero));
     if (hasHitHero) {
       this.effects.showObstacleHit(hero);
-      this.loseGround();
+      this.fallBehindEnemy();
     }
     return hasHitHero;
   }
 
   /** The enemy gets away for a while. If they are getting away already, they are also pushed ahead. */
-  private loseGround(): void {
+  private fallBehindEnemy(): void {
     if (this.isEnemyGettingAway) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
     this.chaseFrames -= FRAMES_LOST_PER_HIT;
   }
@@ -200,7 +200,7 @@ export class SupermanSceneCtrl {
   /** Continues the chase without the old obstacles, with the enemy back in front. They keep their remaining life. */
   private onRevive(): void {
     this.obstacles.removeAll();
-    this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;
+    this.view.m_Scene.m_superhuman2.x = ENEMY_START_X_TENTHS * this.SceneWidth;
     this.chaseFrames = MIN_CATCH_UP_FRAMES;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
@@ -210,7 +210,7 @@ export class SupermanSceneCtrl {
   private startChase(): void {
     const { m_Scene } = this.view;
     this.SceneWidth = m_Scene.width / 10;
-    m_Scene.m_superhuman1.x = HERO_X * this.SceneWidth;
+    m_Scene.m_superhuman1.x = HERO_X_TENTHS * this.SceneWidth;
     this.enemyLife = ENEMY_FULL_LIFE;
     this.onRevive();
   }

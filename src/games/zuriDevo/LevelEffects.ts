@@ -17,7 +17,7 @@ const LOCKED_DOOR_TIP_INTERVAL_MS = 3000;
 /** Plays the sounds and animations of a level. */
 export class LevelEffects extends Script<Component> {
   private readonly playersInWater = new Set<DisplayObject>();
-  private msUntilNextTip = 0;
+  private msUntilNextLockedDoorTip = 0;
 
   constructor(private readonly keyCounter: keyNum) {
     super();
@@ -31,7 +31,7 @@ export class LevelEffects extends Script<Component> {
   }
 
   override update(ms: number): void {
-    this.msUntilNextTip -= ms;
+    this.msUntilNextLockedDoorTip -= ms;
     for (const playerPart of this.owner.childrenOf(player)) this.splashInWater(playerPart);
   }
 
@@ -54,8 +54,8 @@ export class LevelEffects extends Script<Component> {
 
   /** Tells the players to look for the key on the left, where it is in every level. */
   private onLocked(): void {
-    if (this.msUntilNextTip > 0) return;
-    this.msUntilNextTip = LOCKED_DOOR_TIP_INTERVAL_MS;
+    if (this.msUntilNextLockedDoorTip > 0) return;
+    this.msUntilNextLockedDoorTip = LOCKED_DOOR_TIP_INTERVAL_MS;
     Tips.showTips('门锁着！钥匙在左边，回去找找');
     this.keyCounter.m_pop.play();
   }

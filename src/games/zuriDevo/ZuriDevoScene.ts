@@ -23,7 +23,7 @@ const PLAYER_LOST_BELOW_Y = 1000;
 /** Players revive here if they have not touched a revive point. */
 const DEFAULT_REVIVE_X = 100;
 /** After a revive, the players fall from the sky, one above the other. */
-const REVIVE_POSITIONS_Y = [150, 0] as const;
+const REVIVE_Y_BY_PLAYER = [150, 0] as const;
 
 /** Controls the levels. A level is won when a player has taken the key and both have gone through the door. */
 export class ZuriDevoScene {
@@ -126,7 +126,7 @@ export class ZuriDevoScene {
 
   private onRevive(): void {
     for (const [i, { sprite, body }] of [this.player1, this.player2].entries()) {
-      sprite.moveTo(this.revivePointX, REVIVE_POSITIONS_Y[i]!);
+      sprite.moveTo(this.revivePointX, REVIVE_Y_BY_PLAYER[i]!);
       body.velocity.x = 0;
       body.velocity.y = 0;
     }

@@ -10,7 +10,7 @@ import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { MaoStartWindow, openStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
-import { nextRequirement } from '../../../src/games/mao/base/nextStep.ts';
+import { nextFightRequirement } from '../../../src/games/mao/base/nextStep.ts';
 import { equippedWeapons } from '../../../src/games/mao/goods/ammunition.ts';
 import { sellPriceOf } from '../../../src/games/mao/goods/goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
@@ -70,7 +70,7 @@ function prepareForRaid({ opensCrates }: PlayStyle): void {
   for (const type of EQUIPMENT_TYPES) equipBetter(type);
   sellLoot();
   buyDrugs();
-  if (nextRequirement() && GameData.inst.CoinMao > MIN_COINS_FOR_SHOPPING) {
+  if (nextFightRequirement() && GameData.inst.CoinMao > MIN_COINS_FOR_SHOPPING) {
     tapWhereHandPoints();
     return;
   }

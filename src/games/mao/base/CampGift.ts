@@ -45,8 +45,8 @@ export class CampGift extends Script<CampGiftBtn> {
     gameClock.once(delayMs, this, this.showGiftBtn);
   }
 
-  /** Called when the player has deleted the saved data. */
-  restart(): void {
+  /** Offers the first gift again, as in a new game. */
+  onSaveDeleted(): void {
     this.wasRequested = false;
     this.hideUntilNext(FIRST_GIFT_DELAY_MS);
   }

@@ -21,7 +21,7 @@ import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { registerBaseWindow, switchBaseWindow } from './baseWindows.ts';
 import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
-import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.ts';
+import { maxRaidDamageOf, nextFightRequirement, recommendedFirstGun } from './nextStep.ts';
 
 /** The shop for weapons, armour, accessories, drugs and bullets. Everything that is bought goes to the warehouse. */
 export class GunShopWnd extends MaoScreen<GunShopView> {
@@ -49,7 +49,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
     view.m_list.onClickRow = (_item, i) => this.itemOnclick(this.m_datas[i]!);
 
-    view.m_hand.addScript(new PointingHand(() => this.handTarget()));
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget()));
   }
 
   protected override onShow(): void {
@@ -122,8 +122,8 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   /** Until the cat is ready to fight, the hand points to an affordable gun, then to bullets, then to the warehouse. */
-  private handTarget(): DisplayObject | null {
-    switch (nextRequirement()) {
+  private pointingHandTarget(): DisplayObject | null {
+    switch (nextFightRequirement()) {
       case 'gun':
         return this.nextControlToBuyGun();
       case 'bullets':
@@ -150,7 +150,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private isSelectedGunAsGoodAs(otherGun: MaoGun): boolean {
     const selectedGun = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
     if (!selectedGun || !canAfford(selectedGun)) return false;
-    return raidDamageOf(selectedGun) >= raidDamageOf(otherGun);
+    return maxRaidDamageOf(selectedGun) >= maxRaidDamageOf(otherGun);
   }
 
   /** The way to the bullets, then the button to buy. */

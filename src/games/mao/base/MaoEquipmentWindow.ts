@@ -22,7 +22,7 @@ import { isBetterArmour, nextStep } from './nextStep.ts';
 import { allStoredGoods, storedGoodsInCategory, storedRareGoods, storedTradeGoods } from './warehouse.ts';
 
 /** Number of goods that fit on a page without scrolling. */
-const VISIBLE_GOODS_COUNT = 15;
+const MAX_GOODS_WITHOUT_SCROLLING = 15;
 
 /** Sent when the contents of the warehouse have changed. */
 const WAREHOUSE_EVENTS = [
@@ -53,7 +53,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
 
-    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
   }
 
   protected override onShow(): void {
@@ -107,13 +107,13 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   private showList(goods: readonly StoredGoods[]): void {
     const { m_list, m_places: emptySlots, m_empty: emptyPageText } = this.view;
     this.m_datas = goods;
-    emptySlots.visible = goods.length > 0 && goods.length <= VISIBLE_GOODS_COUNT;
+    emptySlots.visible = goods.length > 0 && goods.length <= MAX_GOODS_WITHOUT_SCROLLING;
     m_list.count = goods.length;
     emptyPageText.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
     // Without a needed item, the index is -1, and the list starts at the top.
-    m_list.scrollTo(Math.max(0, this.neededRowIndex));
+    m_list.scrollTo(Math.max(0, this.rowIndexForNextStep));
   }
 
   private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
@@ -127,7 +127,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   /** Until the cat is ready for a raid, the hand points to the goods, the bag or the shop that the next step needs. */
-  private handTarget(): DisplayObject | null {
+  private pointingHandTarget(): DisplayObject | null {
     const { view } = this;
     switch (nextStep()) {
       case 'gun':
@@ -139,7 +139,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       case 'pack':
       case 'dress':
       case 'sell':
-        return this.neededRowOrTab;
+        return this.controlForNextStep;
       case 'raid':
         return view.m_closeBtn;
       default:
@@ -148,29 +148,29 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   /** The item that the next step needs. If this page doesn't have it, the tab for the page with all goods. */
-  private get neededRowOrTab(): DisplayObject | null {
+  private get controlForNextStep(): DisplayObject | null {
     const { m_all: allGoodsTab, m_list } = this.view;
-    const { neededRowIndex } = this;
+    const { rowIndexForNextStep: neededRowIndex } = this;
     return neededRowIndex < 0 ? allGoodsTab : m_list.rowAt(neededRowIndex);
   }
 
   /** Row of the most expensive item that the next step needs; -1 if this page has none. */
-  private get neededRowIndex(): number {
+  private get rowIndexForNextStep(): number {
     const step = nextStep();
     const [mostExpensive] = this.m_datas
-      .filter((goods) => isNeededFor(step, goods))
+      .filter((goods) => isNeededForStep(step, goods))
       .toSorted((a, b) => b.data.Price - a.data.Price);
     return mostExpensive ? this.m_datas.indexOf(mostExpensive) : -1;
   }
 }
 
-function isNeededFor(step: string | null, { type, data }: StoredGoods): boolean {
+function isNeededForStep(step: string | null, { type, data }: StoredGoods): boolean {
   if (step === 'dress') return isBetterArmour(type, data.ID);
-  return type === NEEDED_TYPE_BY_STEP[step ?? ''];
+  return type === GOODS_TYPE_BY_STEP[step ?? ''];
 }
 
 /** The type of goods that the player needs for a step. */
-const NEEDED_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
+const GOODS_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
   wear: GoodsType.Weapon,
   pack: GoodsType.Bullet,
   sell: GoodsType.TradeGood,

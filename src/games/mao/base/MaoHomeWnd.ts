@@ -38,7 +38,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     setUpOptionalButtons(view, this);
     view.m_cdBtn.addScript(new HiddenPanelTrigger());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiftReceived()));
-    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -52,14 +52,14 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     playBaseMusic();
     unloadGuns();
     this.onMapChanged();
-    this.enterCamp();
+    this.createCamp();
     this.refreshButtons();
     this.gift.offerLater();
   }
 
   protected override onHide(): void {
     super.onHide();
-    this.leaveCamp();
+    this.removeCamp();
   }
 
   override onReturn(): void {
@@ -67,11 +67,11 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.refreshButtons();
   }
 
-  private enterCamp(): void {
+  private createCamp(): void {
     this.camp = this.view.m_homeMap.addScript(new Camp());
   }
 
-  private leaveCamp(): void {
+  private removeCamp(): void {
     if (this.camp) this.view.m_homeMap.removeScript(this.camp);
     this.camp = null;
   }
@@ -107,20 +107,20 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
       );
   }
 
-  /** Called when the player has deleted the saved data. */
-  restart(): void {
-    this.leaveCamp();
-    this.enterCamp();
+  /** Shows the base as in a new game. */
+  onSaveDeleted(): void {
+    this.removeCamp();
+    this.createCamp();
     this.onMapChanged();
     // Updates the coin label and the badges.
     EventBus.Send(EventNames.MVC_CASHMAO_CHANGE);
-    this.gift.restart();
+    this.gift.onSaveDeleted();
   }
 
   /** Points to the window for the next step. A player without any weapon first gets the gift with a gun. */
-  private handTarget(): DisplayObject | null {
+  private pointingHandTarget(): DisplayObject | null {
     const { view } = this;
-    if (this.gift.offersGun && needsFirstWeapon()) return this.giftHandTarget();
+    if (this.gift.offersGun && needsFirstWeapon()) return this.visibleGiftPicture();
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
@@ -136,7 +136,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   }
 
   /** The picture of the gift, so that its text stays readable; null until the gift has appeared. */
-  private giftHandTarget(): DisplayObject | null {
+  private visibleGiftPicture(): DisplayObject | null {
     const { m_giftBtn } = this.view;
     return m_giftBtn.visible ? m_giftBtn.m_picture : null;
   }

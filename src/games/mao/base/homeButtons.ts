@@ -78,6 +78,6 @@ function leaveGame(home: MaoHomeWnd): void {
 /** Hides the buttons that the current platform doesn't support. */
 export function setUpOptionalButtons(view: HomeWnd, home: MaoHomeWnd): void {
   setUpPlatformButtons(view);
-  setUpClearDataButton(view.m_zxBtn, home, () => home.restart());
+  setUpClearDataButton(view.m_zxBtn, home, () => home.onSaveDeleted());
   view.m_moreGBtn.visible = canShowMoreGames();
 }

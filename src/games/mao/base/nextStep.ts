@@ -22,9 +22,9 @@ const ARMOUR_TYPES: readonly MaoGoodsType[] = [GoodsType.Helmet, GoodsType.Armou
  * but hasn't equipped it. `pack`: the bullets are still in the warehouse. `coins`: the player can't afford what is
  * missing.
  */
-type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
+type FightRequirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
-export function nextRequirement(): Requirement {
+export function nextFightRequirement(): FightRequirement {
   const weapons = equippedWeapons();
   if (isMechaWorn() || weapons.some(isMelee)) return null;
   if (needsFirstWeapon()) return shouldBuyGunNow() ? 'gun' : 'coins';
@@ -36,17 +36,17 @@ export function nextRequirement(): Requirement {
 function shouldBuyGunNow(): boolean {
   const gun = recommendedFirstGun();
   if (!gun) return false;
-  return !hasUnsoldLoot() || raidDamageOf(gun) === DAMAGE_PER_RAID;
+  return !hasUnsoldLoot() || maxRaidDamageOf(gun) === DAMAGE_PER_RAID;
 }
 
 /**
  * The player buys the missing bullets, then packs them. If there are not enough coins for all of them, the player first
  * sells loot. Without loot, fewer bullets have to be enough, but at least a full magazine.
  */
-function nextBulletRequirement(gun: MaoGun): Requirement {
+function nextBulletRequirement(gun: MaoGun): FightRequirement {
   const missingBullets = countMissingBullets();
   const storedBullets = storedBulletsFor(gun);
-  const obtainableBullets = storedBullets + affordableBullets(gun);
+  const obtainableBullets = storedBullets + affordableBulletCount(gun);
   if (missingBullets > obtainableBullets && hasUnsoldLoot()) return 'coins';
 
   const bulletsToPack = Math.min(missingBullets, obtainableBullets);
@@ -69,7 +69,7 @@ export function recommendedFirstGun(): MaoGun | undefined {
   const [bestGun] = TableMgr.inst.sys_MaoGun
     .getArr()
     .filter(({ Quality, Price }) => Quality === 0 && Price <= GameData.inst.CoinMao)
-    .toSorted((a, b) => raidDamageOf(b) - raidDamageOf(a));
+    .toSorted((a, b) => maxRaidDamageOf(b) - maxRaidDamageOf(a));
   return bestGun;
 }
 
@@ -77,14 +77,14 @@ export function recommendedFirstGun(): MaoGun | undefined {
  * Damage that a newly bought gun could do in a raid with all bullets that the player has or can still afford; at most
  * what a raid needs.
  */
-export function raidDamageOf(gun: MaoGun): number {
+export function maxRaidDamageOf(gun: MaoGun): number {
   if (isMelee(gun)) return DAMAGE_PER_RAID;
-  const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBullets(gun, gun.Price);
+  const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBulletCount(gun, gun.Price);
   return Math.min(DAMAGE_PER_RAID, bullets * gun.Atk);
 }
 
 /** Number of bullets that the player can afford after spending some coins on something else. */
-function affordableBullets({ Bullet }: MaoGun, spentCoins = 0): number {
+function affordableBulletCount({ Bullet }: MaoGun, spentCoins = 0): number {
   const bulletPrice = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
   return Math.floor((GameData.inst.CoinMao - spentCoins) / bulletPrice);
 }
@@ -117,8 +117,8 @@ const NEWCOMER_MAX_MECHA_PIECES = 2;
 const isNewcomer = (): boolean => GameData.inst.pieceNum <= NEWCOMER_MAX_MECHA_PIECES && !isMechaBuilt();
 
 /** The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot. */
-export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
-  const requirement = nextRequirement();
+export function nextStep(): Exclude<FightRequirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
+  const requirement = nextFightRequirement();
   if (requirement === 'coins') return nextStepToSellLoot();
   if (requirement === null) return isNewcomer() ? nextStepToSellLoot() : null;
   return shouldUnloadBefore(requirement) ? 'unload' : requirement;

@@ -6,7 +6,7 @@ import { damagePerSecondOf } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { armourBonus, isMechaWorn } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
-import { nextRequirement } from './nextStep.ts';
+import { nextFightRequirement } from './nextStep.ts';
 
 /** The texts of the warnings, by what the player should get first. */
 const warningTexts = {
@@ -26,14 +26,14 @@ const warningTexts = {
  * With less than this, a boss is hard to defeat. `healing` is a multiple of the maximum hit points, `firepower` the
  * damage per second.
  */
-const MINIMUMS_FOR_BOSS = { defence: 0.25, healing: 3, firepower: 250 } as const;
+const MIN_STRENGTH_FOR_BOSS = { defence: 0.25, healing: 3, firepower: 250 } as const;
 
 /** Shows the cat's weapon, bullets and package weight, and warns if something important is missing. */
 export function showReadiness(
   { m_gun, m_gunIcon, m_bullets, m_load, m_warning, m_ready }: MapWnd,
   isForBoss: boolean,
 ): void {
-  const warning = nextRequirement() ?? (isForBoss ? bossWarning() : soldierWarning());
+  const warning = nextFightRequirement() ?? (isForBoss ? bossWarning() : soldierWarning());
   const [weapon] = equippedWeapons();
   m_gunIcon.icon = pictureUrl(weapon?.Icon);
   m_gun.text = weapon?.Name ?? '空手';
@@ -52,14 +52,14 @@ function bossWarning(): keyof typeof warningTexts | null {
   if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
   const isFullyDressed = Boolean(HelmetID && ClothingID);
-  if (armourBonus().defence < MINIMUMS_FOR_BOSS.defence) return isFullyDressed ? 'better' : 'armour';
-  if (carriedHealing() < MINIMUMS_FOR_BOSS.healing) return 'medicine';
+  if (armourBonus().defence < MIN_STRENGTH_FOR_BOSS.defence) return isFullyDressed ? 'better' : 'armour';
+  if (healingOfCarriedDrugs() < MIN_STRENGTH_FOR_BOSS.healing) return 'medicine';
   const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
-  return firepower < MINIMUMS_FOR_BOSS.firepower ? 'firepower' : null;
+  return firepower < MIN_STRENGTH_FOR_BOSS.firepower ? 'firepower' : null;
 }
 
 /** Hit points that all drugs in the package can heal, as a multiple of the cat's basic hit points. */
-function carriedHealing(): number {
+function healingOfCarriedDrugs(): number {
   return GameData.inst.getPackageDrugs().reduce((sum, { id, num }) => {
     const { Hp = 0, HpR = 0 } = TableMgr.inst.sys_Drug.getData(id) ?? {};
     const healingPerPiece = HpR + Hp / MaoConst.BaseHp;

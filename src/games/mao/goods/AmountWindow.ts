@@ -44,7 +44,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.addButton(view.m_okBtn, () => this.confirm(slider.value));
     view.m_title.text = this.title;
     view.m_okBtn.text = this.confirmText;
-    view.m_hand.addScript(new PointingHand(() => this.handTarget()));
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget()));
   }
 
   protected override onShow(): void {
@@ -59,7 +59,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   /** The middle or the end of the slider, depending on the recommended number. */
-  private handTarget(): DisplayObject | null {
+  private pointingHandTarget(): DisplayObject | null {
     const { recommendedCount, maxCount } = this;
     const { m_bar, m_end } = this.view;
     if (m_bar.value >= Math.min(recommendedCount, maxCount)) return null;

@@ -5,7 +5,7 @@ import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { WindowOptions } from '#shell/window/BaseWindow';
 import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
-import { USED_PRICE_DIVISOR } from './goods.ts';
+import { RESALE_PRICE_DIVISOR } from './goods.ts';
 import { showDetails } from './showDetails.ts';
 
 /** The details of an equipped or packed item, with a button that moves it to the warehouse. */
@@ -31,6 +31,6 @@ export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { goods } = this;
-    if (goods) showDetails(this.view, this.type, goods, Math.floor(goods.Price / USED_PRICE_DIVISOR));
+    if (goods) showDetails(this.view, this.type, goods, Math.floor(goods.Price / RESALE_PRICE_DIVISOR));
   }
 }

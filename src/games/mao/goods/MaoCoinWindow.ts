@@ -15,11 +15,11 @@ export class MaoCoinWindow extends MaoPopUp<CoinVideoWnd> {
   protected override onConstruct(): void {
     const { m_cancelBtn, m_videoBtn, m_tipTF } = this.view;
     this.setCloseButton(m_cancelBtn);
-    this.addVideoButton(m_videoBtn, () => this.pay());
+    this.addVideoButton(m_videoBtn, () => this.giveCoins());
     m_tipTF.text = `看完视频，获得${VideoMaoCoin}金币`;
   }
 
-  private pay(): void {
+  private giveCoins(): void {
     GameData.inst.CoinMao += VideoMaoCoin;
     CenterTips.showTips(`恭喜获得${VideoMaoCoin}金币`);
   }

@@ -6,7 +6,7 @@ import type { StoredGoods } from './AmountWindow.ts';
 import { AmountWindow } from './AmountWindow.ts';
 import { countMissingBullets } from './ammunition.ts';
 import { GoodsType } from './GoodsType.ts';
-import { USED_PRICE_DIVISOR } from './goods.ts';
+import { RESALE_PRICE_DIVISOR } from './goods.ts';
 
 /** Asks how many pieces to move from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
@@ -19,7 +19,7 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   }
 
   protected get unitPrice(): number {
-    return this.goods.Price / USED_PRICE_DIVISOR;
+    return this.goods.Price / RESALE_PRICE_DIVISOR;
   }
 
   protected get maxCount(): number {

@@ -11,7 +11,7 @@ import { pictureUrl } from './goods.ts';
 import { wornItemOf, wornItemRows } from './worn.ts';
 
 /** Position of the short legs in the cat's picture, so that they can be animated. */
-const legMeasures: WalkerPicture = {
+const catLegMeasures: WalkerPicture = {
   width: 128,
   height: 146,
   legsTopY: 125,
@@ -35,7 +35,7 @@ export class MaoRoleView extends Dav {
 
   /** Creates an animation that moves the legs while the cat, or an object that contains it, moves. */
   get walkAnimation(): WalkAnimation {
-    return new WalkAnimation([this.m_skin], legMeasures);
+    return new WalkAnimation([this.m_skin], catLegMeasures);
   }
 
   private onEqChange(): void {

@@ -21,11 +21,11 @@ export const isEquipment = (type: MaoGoodsType): boolean => EQUIPMENT_TYPES.incl
 export const isWearable = (type: MaoGoodsType): boolean => isEquipment(type) || type === GoodsType.Accessory;
 
 /** Used goods are worth their price divided by this. */
-export const USED_PRICE_DIVISOR = 5;
+export const RESALE_PRICE_DIVISOR = 5;
 
 /** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
 export function sellPriceOf(type: MaoGoodsType, { Price }: MaoGoods): number {
-  return type === GoodsType.TradeGood ? Price : Math.floor(Price / USED_PRICE_DIVISOR);
+  return type === GoodsType.TradeGood ? Price : Math.floor(Price / RESALE_PRICE_DIVISOR);
 }
 
 /** Weight and capacity of the raid package, for example "35.5/200". */

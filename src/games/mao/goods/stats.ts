@@ -21,13 +21,13 @@ interface Stat {
   readonly lessIsBetter?: boolean;
 }
 
-type StatsOf = (id: number) => readonly Stat[];
+type StatsGetter = (id: number) => readonly Stat[];
 
 const percentStat = (name: string, share = 0): Stat => ({ name, value: share * 100, max: 100, unit: '%' });
 const tables = TableMgr.inst;
 
-const armourStats =
-  (table: 'sys_Clothing' | 'sys_Helmet'): StatsOf =>
+const armourStatsFrom =
+  (table: 'sys_Clothing' | 'sys_Helmet'): StatsGetter =>
   (id) => {
     const row = tables[table].getData(id);
     if (!row) return [];
@@ -41,7 +41,7 @@ const armourStats =
     ];
   };
 
-const weaponStats: StatsOf = (id) => {
+const weaponStats: StatsGetter = (id) => {
   const weapon = tables.sys_MaoGun.getData(id);
   if (!weapon) return [];
   const damageStats: readonly Stat[] = [
@@ -57,15 +57,15 @@ const weaponStats: StatsOf = (id) => {
   ];
 };
 
-const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
+const statsByType: Partial<Record<MaoGoodsType, StatsGetter>> = {
   [GoodsType.Weapon]: weaponStats,
   // There is only one kind of bullets, so their number is shown instead of stats.
   [GoodsType.Bullet]: (Bullet) => [
     { name: '背包里', value: carriedBulletsFor({ Bullet }), max: 300, unit: '发' },
     { name: '仓库里', value: storedBulletsFor({ Bullet }), max: 300, unit: '发' },
   ],
-  [GoodsType.Armour]: armourStats('sys_Clothing'),
-  [GoodsType.Helmet]: armourStats('sys_Helmet'),
+  [GoodsType.Armour]: armourStatsFrom('sys_Clothing'),
+  [GoodsType.Helmet]: armourStatsFrom('sys_Helmet'),
   [GoodsType.Backpack]: (id) => {
     const backpack = tables.sys_Package.getData(id);
     return backpack ? [{ name: '容量', value: backpack.Capacity, max: 500 }] : [];

@@ -24,7 +24,7 @@ import { MaoBattleBagWindow } from './windows/MaoBattleBagWindow.ts';
 import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 
 /** Height of the cat's light above its feet in a night raid. */
-const CAT_LIGHT_HEIGHT_PX = 50;
+const LIGHT_HEIGHT_ABOVE_FEET_PX = 50;
 
 /** How far the screen may show the area outside of the map, so that the controls don't cover the cat at an edge. */
 const MAP_VIEW_MARGINS = { ...MAP_MARGINS, above: 130 } as const;
@@ -103,8 +103,8 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   /** Takes the position of the cat's feet on the stage. */
   private moveLightTo({ x, y }: Point): void {
     const { m_yxComp: darkness, m_yxMark: glow } = this.view;
-    darkness.m_yxPoint.moveTo(x, y - CAT_LIGHT_HEIGHT_PX);
-    glow.moveTo(x, y - CAT_LIGHT_HEIGHT_PX);
+    darkness.m_yxPoint.moveTo(x, y - LIGHT_HEIGHT_ABOVE_FEET_PX);
+    glow.moveTo(x, y - LIGHT_HEIGHT_ABOVE_FEET_PX);
   }
 
   /** Closes the bag when the cat dies. Otherwise it would cover the fight after a revival. */

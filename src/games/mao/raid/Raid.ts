@@ -115,11 +115,11 @@ export class Raid extends Script<Component> {
     cat.m_drop.play();
     Tween.to(cat, { y: y + PARACHUTE_FALL.distancePx }, PARACHUTE_FALL.durationMs, {
       ease: 'linear',
-      done: () => this.land(),
+      done: () => this.finishLanding(),
     });
   }
 
-  private land(): void {
+  private finishLanding(): void {
     this.hero.player.hasLanded = true;
     this.onLanded();
   }

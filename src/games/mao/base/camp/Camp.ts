@@ -9,18 +9,18 @@ import { SoldierView } from '../../raid/actors/SoldierView.ts';
 import { CampArrow } from '../../ui/DovaVev.gen.ts';
 import { MaoHomeCritterScript } from './MaoHomeCritterScript.ts';
 
-const CRITTER_COUNT = 20;
+const SOLDIER_COUNT = 20;
 /** Distance of new soldiers from the edges of the map. */
 const SPAWN_MARGIN_PX = { x: 400, y: 200 } as const;
 const CAT_SCALE = 1.3;
 /** Height of the arrow above the cat's feet. It shows which figure the player controls. */
-const ARROW_HEIGHT_PX = 172;
+const ARROW_HEIGHT_ABOVE_FEET_PX = 172;
 /** Within these margins, the cat is completely visible at the edge of the map. */
 const EDGE_MARGIN_PX = { side: 80, top: 190 } as const;
 /** Opacity of objects that cover the cat. */
-const COVERING_ALPHA = 0.35;
+const COVERING_OBJECT_ALPHA = 0.35;
 /** Share of an object's width that its drawing really fills. */
-const FIGURE_WIDTH_SHARE = 0.7;
+const DRAWN_WIDTH_SHARE = 0.7;
 const WALK_MS_PER_PX = 2;
 /** How the cat breathes while it stands: share by which its height changes, and duration. */
 const CAT_BREATHING = { scaleShare: 0.018, msPerRadian: 420 } as const;
@@ -61,7 +61,7 @@ export class Camp extends Script<Component> {
   /** Adds the soldiers that walk around the base. */
   spawnCritters(): void {
     const { width, height } = this.owner;
-    for (let i = 0; i < CRITTER_COUNT; i++) {
+    for (let i = 0; i < SOLDIER_COUNT; i++) {
       const x = Utils.MakeRandomInt(width - SPAWN_MARGIN_PX.x * 2) + SPAWN_MARGIN_PX.x;
       const y = Utils.MakeRandomInt(height - SPAWN_MARGIN_PX.y * 2) + SPAWN_MARGIN_PX.y;
       this.createCritter(x, y);
@@ -101,9 +101,9 @@ export class Camp extends Script<Component> {
 
   override update(): void {
     const { owner, m_mao: cat, arrow } = this;
-    cat.scaleY = CAT_SCALE * (Tween.isMoving(cat) ? 1 : breathScale());
+    cat.scaleY = CAT_SCALE * (Tween.isMoving(cat) ? 1 : breathingHeightFactor());
     scrollMapTo(owner, cat);
-    arrow.moveTo(cat.x, cat.y - ARROW_HEIGHT_PX);
+    arrow.moveTo(cat.x, cat.y - ARROW_HEIGHT_ABOVE_FEET_PX);
     for (const child of owner.children) this.updateDepth(child);
   }
 
@@ -111,7 +111,7 @@ export class Camp extends Script<Component> {
   private updateDepth(child: DisplayObject): void {
     if (child === this.map || child === this.arrow) return;
     child.zIndex = Math.max(Math.round(child.y), 1);
-    child.alpha = this.isCoveringCat(child) ? COVERING_ALPHA : 1;
+    child.alpha = this.isCoveringCat(child) ? COVERING_OBJECT_ALPHA : 1;
   }
 
   private isCoveringCat(object: DisplayObject): boolean {
@@ -119,10 +119,10 @@ export class Camp extends Script<Component> {
     const distanceBelowCat = object.y - cat.y;
     const coversFeet = distanceBelowCat > 0 && distanceBelowCat < object.height * object.scale.y;
     const touchingDistance = (object.width * object.scale.x + cat.width) / 2;
-    return coversFeet && Math.abs(object.x - cat.x) < touchingDistance * FIGURE_WIDTH_SHARE;
+    return coversFeet && Math.abs(object.x - cat.x) < touchingDistance * DRAWN_WIDTH_SHARE;
   }
 }
 
 /** Height of the standing cat at this moment, as a share of its normal height. */
-const breathScale = (): number =>
+const breathingHeightFactor = (): number =>
   1 + Math.sin(gameClock.now / CAT_BREATHING.msPerRadian) * CAT_BREATHING.scaleShare;

@@ -3,7 +3,7 @@ import { Script } from '#engine';
 import type { SoldierView } from '../../raid/actors/SoldierView.ts';
 
 const [MIN_HP, MAX_HP] = [200, 500];
-const CRITTER_SCALE = 0.72;
+const SOLDIER_SCALE = 0.72;
 /** Soldiers stay within this distance of their starting point, along each axis. */
 const WALK_RADIUS_PX = 400;
 const WALK_PAUSE_MS = { min: 1000, randomExtra: 3000 } as const;
@@ -20,7 +20,7 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
     m_hpBar.max = hp;
     m_hpBar.value = hp;
     owner.equipRandomGun();
-    owner.scale.set(CRITTER_SCALE);
+    owner.scale.set(SOLDIER_SCALE);
     this.pause();
   }
 

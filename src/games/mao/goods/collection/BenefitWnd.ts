@@ -20,7 +20,7 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_okBtn, () => this.watchForReward());
+    this.addButton(this.view.m_okBtn, () => this.watchVideoForReward());
   }
 
   protected override onShow(): void {
@@ -28,26 +28,26 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     const { m_c1: giftSize, m_reward } = this.view;
     giftSize.selectedIndex = this.gift;
     m_reward.text = `${COINS_BY_GIFT[this.gift]}金币`;
-    this.showAvailability();
+    this.showGiftState();
   }
 
-  private watchForReward(): void {
+  private watchVideoForReward(): void {
     const { gift } = this;
-    if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.payReward(gift));
+    if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.giveReward(gift));
   }
 
   /** The player gets each gift only once a day. */
-  private payReward(gift: 0 | 1): void {
+  private giveReward(gift: 0 | 1): void {
     const game = GameData.inst;
     const coins = COINS_BY_GIFT[gift];
     if (!game.canGetGift(gift)) return;
     game.setGiftGot(gift);
     game.CoinMao += coins;
-    this.showAvailability();
+    this.showGiftState();
     this.clock.once(REWARD_MESSAGE_DELAY_MS, this, () => CenterTips.showTips(`恭喜获得${coins}金币`));
   }
 
-  private showAvailability(): void {
+  private showGiftState(): void {
     this.view.m_c2.selectedPage = GameData.inst.canGetGift(this.gift) ? 'waits' : 'taken';
   }
 }

@@ -22,8 +22,8 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.setCloseButton(m_closeBtn);
     this.addButton(m_openBtn, () => this.openBox());
     this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
-    this.addButton(m_ktBtn, () => this.explore());
-    this.addVideoButton(m_upBoxBtn, () => this.setFoundBox(foundBoxLevel.value + 1));
+    this.addButton(m_ktBtn, () => this.payForExploration());
+    this.addVideoButton(m_upBoxBtn, () => this.setFoundBoxLevel(foundBoxLevel.value + 1));
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
@@ -33,16 +33,16 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   }
 
   /** Pays for an exploration, which always finds a box. */
-  private explore(): void {
+  private payForExploration(): void {
     if (!GameData.inst.useCoinMao(MaoConst.KanTanCoin)) {
       WindowMgr.Instance.openWindow(MaoCoinWindow);
       Tips.showTips('金币不足，看视频可以补给');
       return;
     }
-    this.setFoundBox(getBoxLevel());
+    this.setFoundBoxLevel(getBoxLevel());
   }
 
-  private setFoundBox(level: number): void {
+  private setFoundBoxLevel(level: number): void {
     foundBoxLevel.value = level;
     this.showBox();
   }

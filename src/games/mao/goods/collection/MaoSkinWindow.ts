@@ -12,9 +12,9 @@ import { MaoConst } from '../MaoConst.ts';
 import { skinPictureUrl } from '../MaoRoleView.ts';
 import { skinNames } from './skinNames.ts';
 
-const allSkins = skinNames.map((_name, i) => i + 1);
+const allSkinNumbers = skinNames.map((_name, i) => i + 1);
 /** The skins up to this number cost a video, the others coins. */
-const LAST_VIDEO_SKIN = 5;
+const LAST_SKIN_FOR_VIDEO = 5;
 
 /** The tabs above the list of skins. */
 enum SkinFilter {
@@ -57,11 +57,11 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 
   private getSkinForVideo(skin: number): void {
-    if (canObtain(skin)) watchVideo(this, () => this.addSkin(skin));
+    if (canObtainSkin(skin)) watchVideo(this, () => this.addSkin(skin));
   }
 
   private buySkin(skin: number): void {
-    if (!canObtain(skin)) return;
+    if (!canObtainSkin(skin)) return;
     if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.addSkin(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
   }
@@ -112,21 +112,21 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
 function skinsMatching(filter: SkinFilter): readonly number[] {
   const game = GameData.inst;
   if (filter === SkinFilter.Owned) return game.getSkinMao();
-  if (filter === SkinFilter.Missing) return allSkins.filter((skin) => !game.hasSkinMao(skin));
-  return allSkins;
+  if (filter === SkinFilter.Missing) return allSkinNumbers.filter((skin) => !game.hasSkinMao(skin));
+  return allSkinNumbers;
 }
 
-const canObtain = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
+const canObtainSkin = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
 
 function skinHint(skin: number, isListed: boolean): string {
-  if (!skin) return `前${LAST_VIDEO_SKIN}件看视频就送\n其余用金币换`;
+  if (!skin) return `前${LAST_SKIN_FOR_VIDEO}件看视频就送\n其余用金币换`;
   const action = isListed ? '再点一次' : '在“已拥有”里\n点它一下';
   return `${action}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 
 function skinOfferPage(skin: number): string {
-  if (!canObtain(skin)) return 'owned';
-  return skin <= LAST_VIDEO_SKIN ? 'video' : 'coins';
+  if (!canObtainSkin(skin)) return 'owned';
+  return skin <= LAST_SKIN_FOR_VIDEO ? 'video' : 'coins';
 }
 
 function renderSkin(item: Btn22, skin: number): void {

@@ -17,7 +17,7 @@ const BODY_SCALE = 0.6;
 const FIGURE_SCALE = 1.75;
 const SOLDIER_SKIN_COUNT = 6;
 /** The first rows of the gun table are guns; melee weapons follow. */
-const GUN_ROW_COUNT = 290;
+const RANGED_WEAPON_COUNT = 290;
 const WALK_MS_PER_PX = 10;
 
 /** A soldier with a gun, in a raid or at the base. */
@@ -49,7 +49,7 @@ export class SoldierView extends EnemyE {
 
   /** Equips a random gun, but no melee weapon, and returns its row. */
   equipRandomGun(): MaoGun {
-    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(GUN_ROW_COUNT)]!;
+    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(RANGED_WEAPON_COUNT)]!;
     this.m_gun.icon = pictureUrl(gun.Icon);
     return gun;
   }

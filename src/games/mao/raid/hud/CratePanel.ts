@@ -11,7 +11,7 @@ import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
 import { canCarry, pickUp } from '../loot/pickUp.ts';
 
-const TOO_HEAVY_ALPHA = 0.5;
+const TOO_HEAVY_ENTRY_ALPHA = 0.5;
 
 /** The button that opens the crate next to the cat, and the list of what is in it. */
 export class CratePanel extends Script<ShootGameUI> {
@@ -75,7 +75,7 @@ export class CratePanel extends Script<ShootGameUI> {
     const nameWithoutFinish = row?.Name.split('[')[0];
     showGoodsItem(item, row, nameWithoutFinish);
     showComparison(item, entry.type, entry.id);
-    item.alpha = canCarry(entry) ? 1 : TOO_HEAVY_ALPHA;
+    item.alpha = canCarry(entry) ? 1 : TOO_HEAVY_ENTRY_ALPHA;
     item.m_num.text = `${entry.num}`;
   }
 

@@ -18,7 +18,7 @@ const MAX_DRUG_ROWS = 3;
 export class DrugMenu extends Script<DrugBtn> {
   override awake(): void {
     const { owner } = this;
-    owner.onClick = () => this.toggle();
+    owner.onClick = () => this.toggleList();
     owner.m_showList.selectedPage = 'closed';
   }
 
@@ -26,7 +26,7 @@ export class DrugMenu extends Script<DrugBtn> {
     this.owner.text = `${GameData.inst.getPackageDrugs().reduce((sum, { num }) => sum + num, 0)}`;
   }
 
-  private toggle(): void {
+  private toggleList(): void {
     const { m_showList } = this.owner;
     if (m_showList.selectedPage === 'open') m_showList.selectedPage = 'closed';
     else if (GameData.inst.getPackageDrugs().length) this.showDrug();
@@ -37,7 +37,7 @@ export class DrugMenu extends Script<DrugBtn> {
   private showDrug(): void {
     const { m_showList, m_listComp } = this.owner;
     m_listComp.disposeChildren();
-    const items = GameData.inst.getPackageDrugs().map((drug) => this.createItem(drug));
+    const items = GameData.inst.getPackageDrugs().map((drug) => this.createDrugItem(drug));
     m_showList.selectedPage = items.length ? 'open' : 'closed';
     for (const [i, item] of items.entries()) {
       const column = Math.floor(i / MAX_DRUG_ROWS);
@@ -47,7 +47,7 @@ export class DrugMenu extends Script<DrugBtn> {
     }
   }
 
-  private createItem({ id, num }: Stack): GameGoodsItem {
+  private createDrugItem({ id, num }: Stack): GameGoodsItem {
     const item = GameGoodsItem.createInstance();
     showGoodsItem(item, TableMgr.inst.sys_Drug.getData(id));
     item.m_num.text = `${num}`;

@@ -67,7 +67,7 @@ export class RaidHints extends Script<ShootGameUI> {
   /** What to do with the crate that the player is looking into, unless a fight is more urgent. */
   private get openCrateHint(): HintKey | null {
     const isPanelOpen = this.owner.m_GoodsComp.visible;
-    if (!isPanelOpen || (this.canFight && this.isHurt)) return null;
+    if (!isPanelOpen || (this.canFight && this.hasLowHp)) return null;
     const goods = this.raid.crates.m_nearGoods?.goods ?? [];
     if (goods.some(canCarry)) return 'take';
     return goods.length ? 'heavy' : 'close';
@@ -121,16 +121,16 @@ export class RaidHints extends Script<ShootGameUI> {
   private get canSpareLastSoldier(): boolean {
     const { m_enemyList } = this.raid;
     const isOnlySoldierLeft = m_enemyList.length <= 1 && !m_enemyList[0]?.BossData;
-    return isOnlySoldierLeft && this.shouldLootFirst && !this.isHurt;
+    return isOnlySoldierLeft && this.shouldLootFirst && !this.hasLowHp;
   }
 
-  private get isHurt(): boolean {
+  private get hasLowHp(): boolean {
     const { value, max } = this.owner.m_hpBar;
     return value < max * LOW_HP_SHARE;
   }
 
   private get canHeal(): boolean {
-    return this.isHurt && GameData.inst.getPackageDrugs().length > 0;
+    return this.hasLowHp && GameData.inst.getPackageDrugs().length > 0;
   }
 
   private get isBossNear(): boolean {

@@ -17,7 +17,7 @@ const CRATE_LOOK_COUNT = 6;
 export const ENEMY_CRATE_LOOK = 0;
 /** Distance of new crates from the edges of their area, or of the map if it has no areas. */
 const EDGE_MARGIN_PX = { insideArea: 50, insideMap: 100 } as const;
-const CRATES_WITHOUT_AREAS = 10;
+const CRATE_COUNT_WITHOUT_AREAS = 10;
 const OPENING_RANGE_PX = 100;
 
 /** A crate on the map with its contents. */
@@ -50,17 +50,17 @@ export class Crates extends Script<Component> {
     const map = this.owner;
     for (const scenery of map.getChild('crates')?.children ?? []) scenery.zIndex = zIndexAt(scenery.y);
     const crateAreas = map.childrenNamed('bx');
-    for (const area of crateAreas) this.createRandomly(area, EDGE_MARGIN_PX.insideArea);
-    if (!crateAreas.length) this.createAnywhere();
+    for (const area of crateAreas) this.createRandomCrate(area, EDGE_MARGIN_PX.insideArea);
+    if (!crateAreas.length) this.createCratesAnywhere();
   }
 
-  private createAnywhere(): void {
+  private createCratesAnywhere(): void {
     const { width, height } = this.owner;
-    for (let i = 0; i < CRATES_WITHOUT_AREAS; i++)
-      this.createRandomly({ x: 0, y: 0, width, height }, EDGE_MARGIN_PX.insideMap);
+    for (let i = 0; i < CRATE_COUNT_WITHOUT_AREAS; i++)
+      this.createRandomCrate({ x: 0, y: 0, width, height }, EDGE_MARGIN_PX.insideMap);
   }
 
-  private createRandomly(area: Box, edgeMarginPx: number): void {
+  private createRandomCrate(area: Box, edgeMarginPx: number): void {
     const randomWithin = (length: number) => Utils.MakeRandomInt(length - edgeMarginPx * 2) + edgeMarginPx;
     const x = area.x + randomWithin(area.width);
     const y = area.y + randomWithin(area.height);

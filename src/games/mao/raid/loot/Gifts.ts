@@ -13,7 +13,7 @@ import { MapGift } from '../actors/MaoPlayerScript.ts';
 import { placeOnMap } from './Crates.ts';
 import { wouldLoseAccessories } from './pickUp.ts';
 
-const BOXES_PER_TYPE = 3;
+const GIFT_BOXES_PER_TYPE = 3;
 const EDGE_MARGIN_PX = 100;
 const GIFT_TOUCH_RANGE_PX = 80;
 /** After the player has declined the supply, it is offered again when the cat has moved this far away. */
@@ -34,7 +34,7 @@ export class Gifts extends Script<Component> {
 
   override awake(): void {
     for (const type of [MapGift.Health, MapGift.Gun])
-      for (let i = 0; i < BOXES_PER_TYPE; i++) this.createGiftBox(type);
+      for (let i = 0; i < GIFT_BOXES_PER_TYPE; i++) this.createGiftBox(type);
     // The mecha doesn't need the supply: it never runs out of bullets.
     if (!isMechaWorn()) gameClock.once(BULLET_SUPPLY_DROP.delayMs, this, this.showGift);
   }
@@ -60,14 +60,14 @@ export class Gifts extends Script<Component> {
 
   override update(): void {
     if (!this.player.hasLanded) return;
-    this.showBoxWarnings();
+    this.showAccessoryLossWarnings();
     const touchedBox = this.m_giftList.find((box) => this.distanceTo(box) < GIFT_TOUCH_RANGE_PX);
     if (touchedBox) this.openBox(touchedBox);
     if (this.m_gift) this.offerSupplyWhenTouched(this.m_gift);
   }
 
   /** Warns the player if the gun from a box would replace one with accessories. */
-  private showBoxWarnings(): void {
+  private showAccessoryLossWarnings(): void {
     const warningPage = wouldLoseAccessories() ? 'yes' : 'no';
     for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warningPage;
   }

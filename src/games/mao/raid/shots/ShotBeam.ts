@@ -35,29 +35,29 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
     const target = this.m_aim?.Comp;
     this.owner.angle = this.degrees;
-    if (target && !target.disposed) this.growTowards(target);
-    else this.grow(UNAIMED_SHOT_LENGTH_PX, UNAIMED_SHOT_LENGTH_PX);
+    if (target && !target.disposed) this.growBeamTowards(target);
+    else this.growBeam(UNAIMED_SHOT_LENGTH_PX, UNAIMED_SHOT_LENGTH_PX);
   }
 
   /**
    * Turns the beam to where the target is drawn. Next to the cat, enemies are drawn beside their real position, which
    * still decides how long the shot takes.
    */
-  private growTowards(target: Component): void {
+  private growBeamTowards(target: Component): void {
     const drawnFeet = { x: target.width * target.anchorX, y: target.height * target.anchorY };
-    const drawnOffset = this.offsetTo(target.convertPointTo(stage, drawnFeet));
-    const realOffset = this.offsetTo(target.convertPointTo(stage, target.pivot));
+    const drawnOffset = this.offsetToBodyAbove(target.convertPointTo(stage, drawnFeet));
+    const realOffset = this.offsetToBodyAbove(target.convertPointTo(stage, target.pivot));
     this.owner.rotation = Math.atan2(drawnOffset.y, drawnOffset.x);
-    this.grow(distanceOf(drawnOffset), distanceOf(realOffset));
+    this.growBeam(lengthOf(drawnOffset), lengthOf(realOffset));
   }
 
   /** Offset from the muzzle to the body of a fighter whose feet are at this position on the stage. */
-  private offsetTo(feet: PointData): PointData {
+  private offsetToBodyAbove(feet: PointData): PointData {
     const { muzzle } = this;
     return { x: feet.x - muzzle.x, y: feet.y - AIM_HEIGHT_PX - muzzle.y };
   }
 
-  private grow(length: number, distanceToTargetPx: number): void {
+  private growBeam(length: number, distanceToTargetPx: number): void {
     const fullSize = { width: length, height: length * BEAM_HEIGHT_SHARE };
     Tween.to(this.owner, fullSize, distanceToTargetPx * this.msPerPx, {
       ease: 'linear',
@@ -77,4 +77,4 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
 }
 
 /** At least 1, so that the beam is visible even if the target touches the muzzle. */
-const distanceOf = ({ x, y }: PointData): number => Math.max(1, Math.hypot(x, y));
+const lengthOf = ({ x, y }: PointData): number => Math.max(1, Math.hypot(x, y));

@@ -17,7 +17,7 @@ interface RaidResult {
 }
 
 /** Pieces of the mecha that the player gets for a victory. */
-const MECHA_PIECES = { soldiers: 1, boss: 2 } as const;
+const MECHA_PIECES_FOR_VICTORY = { soldiers: 1, boss: 2 } as const;
 
 /** Shows whether the raid was won. The player gets the pieces at once and can double them with a video. */
 export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
@@ -37,14 +37,14 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     super.onShow();
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
     const enemyType = isBoss ? 'boss' : 'soldiers';
-    this.pieceCount = win ? MECHA_PIECES[enemyType] : 0;
-    this.showScenes(bossOf(level));
+    this.pieceCount = win ? MECHA_PIECES_FOR_VICTORY[enemyType] : 0;
+    this.prepareScenes(bossOf(level));
     this.showResult(win, enemyType);
     GameData.inst.pieceNum += this.pieceCount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
   }
 
-  private showResult(win: boolean, enemyType: keyof typeof MECHA_PIECES): void {
+  private showResult(win: boolean, enemyType: keyof typeof MECHA_PIECES_FOR_VICTORY): void {
     const { m_win, m_over, m_rateTF, m_news } = this.view;
     m_win.selectedPage = win ? 'won' : 'lost';
     m_over.selectedPage = enemyType;
@@ -53,7 +53,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   }
 
   /** Prepares the pictures of all outcomes. The pages of the window show one of them. */
-  private showScenes(boss: MaoBoss): void {
+  private prepareScenes(boss: MaoBoss): void {
     const { m_wanted: wantedPoster, m_victory, m_defeat } = this.view;
     for (const { m_place } of [wantedPoster, m_victory, m_defeat])
       m_place.m_map.selectedIndex = GameData.inst.GameLevel;
