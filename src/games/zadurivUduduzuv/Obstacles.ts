@@ -39,9 +39,9 @@ export class Obstacles {
   /** Moves the obstacles and returns whether one has hit the hero. After a hit, the others don't move in this step. */
   moveUntilHit(ms: number, hero: Quad): boolean {
     for (const flyingObstacle of [...this.flyingObstacles]) {
-      const { obstacle, speedPxPerSecond: speed, spinDegreesPerStep: spin } = flyingObstacle;
-      obstacle.x -= (speed * ms) / 1000;
-      obstacle.angle += spin;
+      const { obstacle, speedPxPerSecond, spinDegreesPerStep } = flyingObstacle;
+      obstacle.x -= (speedPxPerSecond * ms) / 1000;
+      obstacle.angle += spinDegreesPerStep;
 
       const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
       const hasLeftScene = obstacle.x <= -obstacle.width;

@@ -26,10 +26,10 @@ export class QuadCollision {
    * The drawings place their markers for exactly this formula.
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
-    const first = shiftedPositionOf(m_0);
+    const firstPosition = shiftedPositionOf(m_0);
     const cornerAt = (marker: DisplayObject): Point => {
       const { x, y } = shiftedPositionOf(marker);
-      return { x: x + first.x, y: y + first.y };
+      return { x: x + firstPosition.x, y: y + firstPosition.y };
     };
     return [cornerAt(m_0), cornerAt(m_1), cornerAt(m_2), cornerAt(m_3)];
   }

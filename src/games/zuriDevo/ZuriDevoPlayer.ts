@@ -61,6 +61,7 @@ export class ZuriDevoPlayer extends Script<player> {
       new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 }),
     );
 
+    // The player can move when the figure has appeared.
     this.m_sk = new Figure(`zuriDevo/${this.playerIndex}`);
     this.m_sk.listen('appear', this, () => {
       this.isMove = true;

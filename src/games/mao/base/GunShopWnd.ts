@@ -137,7 +137,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     }
   }
 
-  /** Leads to the recommended gun: first to the page with guns, then to the type of the gun, the gun and the button to buy. */
+  /** Leads to the recommended gun step by step: the page with guns, its type, the gun itself, the button to buy. */
   private nextControlToBuyGun(): DisplayObject | null {
     const { m_menu1, m_guns: gunsTab, m_buyBtn, m_wqList: gunTypeTabs, m_list } = this.view;
     if (m_menu1.selectedPage !== 'guns') return gunsTab;

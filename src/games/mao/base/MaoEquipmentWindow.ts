@@ -150,8 +150,8 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   /** The item that the next step needs. If this page doesn't have it, the tab for the page with all goods. */
   private get controlForNextStep(): DisplayObject | null {
     const { m_all: allGoodsTab, m_list } = this.view;
-    const { rowIndexForNextStep: neededRowIndex } = this;
-    return neededRowIndex < 0 ? allGoodsTab : m_list.rowAt(neededRowIndex);
+    const rowIndex = this.rowIndexForNextStep;
+    return rowIndex < 0 ? allGoodsTab : m_list.rowAt(rowIndex);
   }
 
   /** Row of the most expensive item that the next step needs; -1 if this page has none. */

@@ -117,7 +117,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.gift.onSaveDeleted();
   }
 
-  /** Points to the window for the next step. A player without any weapon first gets the gift with a gun. */
+  /** Points to the button for the next step. For a player without any weapon, this is the gift with a gun. */
   private pointingHandTarget(): DisplayObject | null {
     const { view } = this;
     if (this.gift.offersGun && needsFirstWeapon()) return this.visibleGiftPicture();

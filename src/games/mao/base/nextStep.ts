@@ -124,7 +124,7 @@ export function nextStep(): Exclude<FightRequirement, 'coins'> | 'unload' | 'dre
   return shouldUnloadBefore(requirement) ? 'unload' : requirement;
 }
 
-/** A gun in the package can be equipped only from the warehouse. Newcomers also unload their loot before they pack. */
+/** A gun has to be in the warehouse before the cat can equip it. Newcomers also unload their loot before they pack. */
 function shouldUnloadBefore(requirement: 'gun' | 'wear' | 'bullets' | 'pack'): boolean {
   if (requirement === 'gun') return false;
   if (requirement === 'wear') return !GameData.inst.Warehouse.some(isWeapon);

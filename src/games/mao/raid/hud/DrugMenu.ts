@@ -43,8 +43,9 @@ export class DrugMenu extends Script<DrugBtn> {
       const column = Math.floor(i / MAX_DRUG_ROWS);
       const row = i % MAX_DRUG_ROWS;
       m_listComp.addChild(item.moveTo(-column * item.width, row * item.height));
-      m_listComp.height = Math.min(items.length, MAX_DRUG_ROWS) * item.height;
     }
+    const [firstItem] = items;
+    if (firstItem) m_listComp.height = Math.min(items.length, MAX_DRUG_ROWS) * firstItem.height;
   }
 
   private createDrugItem({ id, num }: Stack): GameGoodsItem {

@@ -46,6 +46,7 @@ export class Crates extends Script<Component> {
     super();
   }
 
+  /** Puts a crate into each of the map's areas for them. On a map without such areas, crates can be anywhere. */
   override awake(): void {
     const map = this.owner;
     for (const scenery of map.getChild('crates')?.children ?? []) scenery.zIndex = zIndexAt(scenery.y);
@@ -82,7 +83,7 @@ export class Crates extends Script<Component> {
     return crate;
   }
 
-  /** The seventh defeated boss always drops its gun. */
+  /** One of the defeated bosses drops its gun for certain, so that luck alone doesn't decide. */
   private rollBossGoods(boss: MaoBoss): readonly TypedStack[] {
     Crates.m_bossKillNum++;
     const isGuaranteed = Crates.m_bossKillNum === MaoConst.BossDropCount;

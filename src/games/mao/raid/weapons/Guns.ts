@@ -107,7 +107,7 @@ export class Guns extends Script<HeroView> {
     m_gun.icon = pictureUrl(gun.Icon);
   }
 
-  /** Applies the accessories of a gun one after the other. None of them changes the range. */
+  /** Uses the values of a gun, improved by its accessories. None of them changes the range. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
     let damage = GunData.Atk;
     let shotIntervalMs = GunData.ShootInterval * 1000;

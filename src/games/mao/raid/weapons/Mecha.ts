@@ -25,7 +25,7 @@ export class Mecha extends Script<HeroView> {
     super();
   }
 
-  /** The machine gun fires while the button is held, the cannon all by itself. */
+  /** The machine gun fires while the button is held, the cannon automatically. */
   override awake(): void {
     const { m_sk: heldWeapon, m_jj: mechaHolder, m_gun } = this.owner;
     heldWeapon.selectedPage = 'mecha';
