@@ -29,7 +29,7 @@ export class Obstacles {
 
   constructor(private readonly view: scene) {}
 
-  createWhenDue(ms: number): void {
+  createObstacleWhenDue(ms: number): void {
     this.obstacleSummonTime -= ms;
     if (this.obstacleSummonTime > 0) return;
     this.obstacleSummonTime = randomBetween(NEXT_OBSTACLE_DELAY_MS);

@@ -23,7 +23,7 @@ export class SupermanEnemyScript extends Script<superhuman> {
   }
 
   /** Tumbles once after a ram, then flies on. The enemy's animation `shengli` shows the tumbling. */
-  playRammed(): void {
+  playTumblingOnce(): void {
     this.armature.play(SupermanEnemyAct.shengli, false, () => this.resetPlay());
   }
 

@@ -113,7 +113,7 @@ export class SupermanSceneCtrl {
     this.superhumanScript.onUpDate(ms);
     this.moveEnemy();
     if (this.hasEnemyEscaped) this.endChase(ChaseOutcome.EnemyEscaped);
-    this.obstacles.createWhenDue(ms);
+    this.obstacles.createObstacleWhenDue(ms);
     for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
   }
 
@@ -159,7 +159,7 @@ export class SupermanSceneCtrl {
   }
 
   private knockEnemyAhead(): void {
-    this.enemyScript.playRammed();
+    this.enemyScript.playTumblingOnce();
     this.view.m_Scene.m_superhuman2.x += RAM_JUMP_PX;
     this.quickenSpeed += RAM_PUSH_TENTHS * this.SceneWidth;
   }

@@ -81,7 +81,7 @@ export class ZuriDevoScene {
   private addScriptsTo(level: Component): void {
     level.addScript(new World(GRAVITY));
     for (const child of level.children) this.addPlayerOrBodyTo(child);
-    this.connectWithRope();
+    this.connectPlayersWithRope();
     level.addScript(new LevelCamera(this.view, this.player1.sprite, this.player2.sprite));
     level.addScript(new LevelEffects(this.view.m_keyNum));
   }
@@ -96,7 +96,7 @@ export class ZuriDevoScene {
     }
   }
 
-  private connectWithRope(): void {
+  private connectPlayersWithRope(): void {
     const { player1, player2 } = this;
     player1.sprite.addScript(new Rope(player1.body, player2.body, ROPE_LENGTH_PX));
     const ropePart = this.levelComp.children.find((child) => child instanceof line);

@@ -39,7 +39,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_closeBtn);
-    this.addButton(view.m_buyBtn, () => this.buySelectedGoods());
+    this.addButton(view.m_buyBtn, () => this.openBuyWindow());
     this.addButton(view.m_goEqBtn, () => switchBaseWindow(this, 'warehouse'));
 
     setUpCategoryTabs(view, (category) => this.showCategory(category));
@@ -110,7 +110,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   /** Asks how many pieces to buy. If the player can't afford any, offers coins for a video. */
-  private buySelectedGoods(): void {
+  private openBuyWindow(): void {
     const goods = this.m_selectData;
     if (!goods) return;
     if (canAfford(goods)) {

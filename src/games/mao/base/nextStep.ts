@@ -5,7 +5,7 @@ import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import {
   carriedBulletsFor,
   countMissingBullets,
-  DAMAGE_PER_RAID,
+  DAMAGE_NEEDED_PER_RAID,
   equippedWeapons,
   isWeapon,
   storedBulletsFor,
@@ -36,7 +36,7 @@ export function nextFightRequirement(): FightRequirement {
 function shouldBuyGunNow(): boolean {
   const gun = recommendedFirstGun();
   if (!gun) return false;
-  return !hasUnsoldLoot() || maxRaidDamageOf(gun) === DAMAGE_PER_RAID;
+  return !hasUnsoldLoot() || maxRaidDamageOf(gun) === DAMAGE_NEEDED_PER_RAID;
 }
 
 /**
@@ -78,9 +78,9 @@ export function recommendedFirstGun(): MaoGun | undefined {
  * what a raid needs.
  */
 export function maxRaidDamageOf(gun: MaoGun): number {
-  if (isMelee(gun)) return DAMAGE_PER_RAID;
+  if (isMelee(gun)) return DAMAGE_NEEDED_PER_RAID;
   const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBulletCount(gun, gun.Price);
-  return Math.min(DAMAGE_PER_RAID, bullets * gun.Atk);
+  return Math.min(DAMAGE_NEEDED_PER_RAID, bullets * gun.Atk);
 }
 
 /** Number of bullets that the player can afford after spending some coins on something else. */

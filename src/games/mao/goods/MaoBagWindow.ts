@@ -18,7 +18,7 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_allInCkBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_allInCkBtn, emptyPackage);
+    this.addButton(m_allInCkBtn, movePackageToWarehouse);
     m_list.setRenderer(ZbCkItem, (item, i) => {
       const { type, id, num } = GameData.inst.Package.goods[i]!;
       showGoodsItem(item, getMaoGoodsRow(type, id), String(num));
@@ -54,7 +54,7 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
 }
 
 /** Moves everything into the warehouse. */
-function emptyPackage(): void {
+function movePackageToWarehouse(): void {
   const game = GameData.inst;
   for (const { type, id, num } of game.Package.goods) game.addWarehouse(type, id, num);
   game.clearPackage();

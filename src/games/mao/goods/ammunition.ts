@@ -5,7 +5,7 @@ import { GoodsType } from './GoodsType.ts';
 import { isMelee } from './guns.ts';
 
 /** Damage needed to kill all soldiers of a raid, including shots that miss. */
-export const DAMAGE_PER_RAID = 9000;
+export const DAMAGE_NEEDED_PER_RAID = 9000;
 
 /** Guns and melee weapons have the same type. */
 export const isWeapon = ({ type }: Pick<TypedStack, 'type'>): boolean => type === GoodsType.Weapon;
@@ -26,6 +26,6 @@ export const storedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
 export function countMissingBullets(): number {
   const gun = equippedWeapons().find((weapon) => !isMelee(weapon));
   if (!gun) return 0;
-  const bulletsPerRaid = Math.ceil(DAMAGE_PER_RAID / gun.Atk);
+  const bulletsPerRaid = Math.ceil(DAMAGE_NEEDED_PER_RAID / gun.Atk);
   return Math.max(0, bulletsPerRaid - carriedBulletsFor(gun));
 }

@@ -195,13 +195,13 @@ export class Raid extends Script<Component> {
    */
   private winRaid(lastCrate: Crate): void {
     if (this.isOver) return;
-    for (const entry of this.goodsForVictory(lastCrate))
+    for (const entry of this.goodsToCollectAfterVictory(lastCrate))
       if (isWeapon(entry) || canCarry(entry)) pickUp(entry, false);
     this.endRaid(true);
   }
 
   /** All goods in the last and the open crate, and all guns that bosses have dropped. */
-  private goodsForVictory(lastCrate: Crate): readonly TypedStack[] {
+  private goodsToCollectAfterVictory(lastCrate: Crate): readonly TypedStack[] {
     const { m_goodsList, openedCrate } = this.crates;
     return m_goodsList.flatMap((crate) => {
       if (crate === lastCrate || crate === openedCrate) return crate.goods;

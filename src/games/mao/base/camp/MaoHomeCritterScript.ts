@@ -12,6 +12,7 @@ const WALK_PAUSE_MS = { min: 1000, randomExtra: 3000 } as const;
 export class MaoHomeCritterScript extends Script<SoldierView> {
   private home = { x: 0, y: 0 };
 
+  /** The soldier carries a random gun, but never uses it at the base. */
   override awake(): void {
     const { owner } = this;
     const { m_hpBar } = owner;

@@ -46,6 +46,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_priceTF.text = String(MaoConst.SkinCoin);
   }
 
+  /** Lists all skins, and shows the one that the cat wears. */
   protected override onShow(): void {
     super.onShow();
     this.view.m_has.selectedIndex = SkinFilter.All;

@@ -16,7 +16,7 @@ export class GunView extends gunComp {
   }
 
   /** Plays the recoil and the muzzle flash. */
-  showShot(): void {
+  playShotAnimation(): void {
     this.m_t0.play();
   }
 

@@ -83,7 +83,7 @@ export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
     const isReady = this.m_bulletNum > 0 && gameClock.now - this.m_shootTime >= intervalMs;
     if (!isReady) return;
     const { m_gun } = this.owner;
-    m_gun.showShot();
+    m_gun.playShotAnimation();
     this.m_shootTime = gameClock.now;
     this.useBullet();
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [Atk, ID, player, m_gun.muzzle]);

@@ -68,7 +68,7 @@ export class Guns extends Script<HeroView> {
 
   // ---- The gun in hand
 
-  private get magazine(): Magazine {
+  private get heldGunMagazine(): Magazine {
     return this.magazines[this.m_gunIndex];
   }
 
@@ -77,7 +77,7 @@ export class Guns extends Script<HeroView> {
    * is usable.
    */
   get attackProblem(): AttackProblem | null {
-    const { magazine } = this;
+    const { heldGunMagazine: magazine } = this;
     if (isMechaWorn()) return null;
     if (!magazine.gun) return 'gun';
     if (this.m_hasZyGift || magazine.canAttack) return null;
@@ -158,7 +158,7 @@ export class Guns extends Script<HeroView> {
   }
 
   private get canShoot(): boolean {
-    return !this.player.isDown && (this.m_hasZyGift || this.magazine.rounds > 0);
+    return !this.player.isDown && (this.m_hasZyGift || this.heldGunMagazine.loadedBullets > 0);
   }
 
   /** Fires all bullets of a shot, one after the other. */
@@ -173,14 +173,14 @@ export class Guns extends Script<HeroView> {
   private shootOne(): void {
     if (!this.m_gunData || !this.canShoot) return;
     if (!this.m_hasZyGift) this.useBullet();
-    this.owner.m_gun.showShot();
+    this.owner.m_gun.playShotAnimation();
     this.aim.shoot(this.m_atk, this.m_gunData.ID);
     this.owner.ejectCasing();
   }
 
   private useBullet(): void {
-    this.magazine.useBullet();
-    if (this.magazine.rounds === 0) this.reload();
+    this.heldGunMagazine.useBullet();
+    if (this.heldGunMagazine.loadedBullets === 0) this.reload();
   }
 
   private reload(): void {
@@ -197,7 +197,7 @@ export class Guns extends Script<HeroView> {
   /** Switches to the other hand if this one is empty now. */
   private onWearEq(): void {
     const otherHand = this.m_gunIndex === 1 ? 2 : 1;
-    const hand = this.magazine.gun ? this.m_gunIndex : otherHand;
+    const hand = this.heldGunMagazine.gun ? this.m_gunIndex : otherHand;
     if (this.magazines[hand].gun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
     this.addMagazineBt(otherHand);
   }

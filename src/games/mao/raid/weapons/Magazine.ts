@@ -34,7 +34,7 @@ export class Magazine {
   }
 
   /** Number of loaded bullets. */
-  get rounds(): number {
+  get loadedBullets(): number {
     return this.loadedGun?.rounds ?? 0;
   }
 
@@ -46,15 +46,15 @@ export class Magazine {
 
   /** Whether the weapon can be used without reloading. */
   get canAttack(): boolean {
-    const { gun, rounds } = this;
-    return rounds > 0 || (gun !== null && isMelee(gun.GunData));
+    const { gun, loadedBullets } = this;
+    return loadedBullets > 0 || (gun !== null && isMelee(gun.GunData));
   }
 
   /** Saves at once, so that the bullet doesn't come back if the player closes the game. */
   useBullet(): void {
-    if (this.loadedGun) this.loadedGun.rounds = this.rounds - 1;
+    if (this.loadedGun) this.loadedGun.rounds = this.loadedBullets - 1;
     GameData.inst.saveData();
-    this.button.text = `${this.rounds}`;
+    this.button.text = `${this.loadedBullets}`;
   }
 
   /** Puts the loaded bullets back, then loads as many as possible. */
@@ -78,7 +78,7 @@ export class Magazine {
     const usesBullets = gun !== null && !isMelee(gun.GunData);
     button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
-    button.text = usesBullets ? `${this.rounds}` : '';
+    button.text = usesBullets ? `${this.loadedBullets}` : '';
     button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
   }
 }

@@ -50,7 +50,7 @@ export class Mecha extends Script<HeroView> {
   private jjShoot(): void {
     if (this.player.isDown) return;
     this.m_shootTime = gameClock.now;
-    this.owner.m_gun.showShot();
+    this.owner.m_gun.playShotAnimation();
     this.aim.shoot(MACHINE_GUN.damage, MACHINE_GUN.gunId);
     this.owner.ejectCasing();
   }
