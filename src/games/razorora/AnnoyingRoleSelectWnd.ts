@@ -30,7 +30,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     const { m_closeBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(RoleItem, (item, i) => this.renderRoleItem(i, item));
-    m_hand.addScript(new PointingHand(() => this.buttonToPress()));
+    m_hand.addScript(new PointingHand(() => this.findButtonForBeginner()));
   }
 
   protected override onShow(): void {
@@ -82,7 +82,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
    * Returns the button that the hand points at, for players with only one role. It starts the first fight. Later, it
    * buys the best role that the player can afford.
    */
-  private buttonToPress(): DisplayObject | null {
+  private findButtonForBeginner(): DisplayObject | null {
     const { cmCoin: coins, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
     const isFirstFight = coins === 0;

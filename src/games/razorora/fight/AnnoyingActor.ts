@@ -27,11 +27,11 @@ const MAX_PLATFORM_HEIGHT_PX = 200;
 /** Fighters that roll or dash leave a fading copy of their figure behind, one per this number of steps. */
 const AFTERIMAGE_INTERVAL_STEPS = 4;
 
-const LOOPED_ACTIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
+const ENDLESS_ANIMATIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
 
 const SKILL_ACTION_DURATION_MS = 500;
 /** A walking fighter slows down during an attack: the speed is multiplied by this factor in each step. */
-const ATTACK_SPEED_FACTOR_PER_STEP = 0.85;
+const ATTACK_SLOWDOWN_FACTOR_PER_STEP = 0.85;
 /** Some skills create a second shot or explosion after this time. */
 const SECOND_ATTACK_DELAY_MS = 500;
 /** This skill shoots again after each of these delays. */
@@ -129,13 +129,13 @@ export abstract class AnnoyingActor extends Script<Role> {
   }
 
   override update(ms: number): void {
-    const isFrozen = this.hitReaction.updateFreeze(ms);
+    const isFrozen = this.hitReaction.continueFreeze(ms);
     if (isFrozen) return;
     this.move();
     this.m_sk.scaleX = this.drawnDirection;
     this.owner.m_figure.m_ring.visible = this.isOnGround;
     if (!this.actionInProgress) this.playAct(this.movementAction);
-    if (Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP) this.leaveAfterimageSometimes();
+    if (Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP) this.leaveAfterimages();
   }
 
   /** Falls and walks by one step. */
@@ -145,12 +145,12 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (this.isOnGround) {
       this.m_jumpNum = 0;
       const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
-      if (isSlowedByAttack) m_speed.x *= ATTACK_SPEED_FACTOR_PER_STEP;
+      if (isSlowedByAttack) m_speed.x *= ATTACK_SLOWDOWN_FACTOR_PER_STEP;
     }
-    walk(owner, m_speed.x + this.hitReaction.nextPushPx(), 0, this.blockingWalls);
+    walk(owner, m_speed.x + this.hitReaction.continuePush(), 0, this.blockingWalls);
   }
 
-  private leaveAfterimageSometimes(): void {
+  private leaveAfterimages(): void {
     this.fastStepCount++;
     if (this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0) leaveAfterimage(this, this.m_lastAct);
   }
@@ -164,7 +164,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   playAct(action: AnnoyingAction, animation: string = action): void {
     if (animation === this.m_lastAct) return;
     this.m_lastAct = animation;
-    this.m_sk.play(animation, LOOPED_ACTIONS.includes(action));
+    this.m_sk.play(animation, ENDLESS_ANIMATIONS.includes(action));
   }
 
   // ---- Moving

@@ -13,7 +13,7 @@ import { AnnoyingActor, ROLL_PX_PER_STEP } from './AnnoyingActor.ts';
 
 const ROLL_DURATION_MS = 400;
 /** When a dash of type 8 has reached an enemy, this skill hits several times. */
-const DASH_FOLLOW_UP = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
+const HITS_AFTER_DASH = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
 
 /** The fighter that the player controls. */
 export class AnnoyingPlayer extends AnnoyingActor {
@@ -78,13 +78,13 @@ export class AnnoyingPlayer extends AnnoyingActor {
   private onTjHk(): void {
     if (this.m_skillNow?.Type !== SkillKind.StoppingDash) return;
     this.m_speed.x = 0;
-    const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(DASH_FOLLOW_UP.skillId);
+    const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(HITS_AFTER_DASH.skillId);
     if (!followUpSkill) return;
     this.playAct(AnnoyingAction.Atk);
     const hitHere = () => this.createSkillObject(followUpSkill, { x: this.X, y: this.Y });
     hitHere();
     // Each timer needs a function of its own. Otherwise, it would replace the previous one.
-    for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hitHere());
+    for (const delayMs of HITS_AFTER_DASH.delaysMs) this.runLater(delayMs, () => hitHere());
   }
 
   // ---- The end of a fight

@@ -62,17 +62,17 @@ export class DamageSources extends Script<Component> {
   checkSkill(): void {
     for (const skillObject of [...this.m_skillScs]) {
       if (skillObject.IsDestroyed) continue;
-      for (const actor of this.opponentsTouching(skillObject)) this.applySkillTo(skillObject, actor);
+      for (const actor of this.findTouchedOpponents(skillObject)) this.applySkillTo(skillObject, actor);
     }
   }
 
   checkExplosion(): void {
     for (const explosion of [...this.m_explosions])
-      for (const actor of this.opponentsTouching(explosion))
+      for (const actor of this.findTouchedOpponents(explosion))
         this.hit(explosion, actor, actor.X - explosion.owner.x);
   }
 
-  private opponentsTouching(source: DamageSource<Component>): readonly AnnoyingActor[] {
+  private findTouchedOpponents(source: DamageSource<Component>): readonly AnnoyingActor[] {
     const opponents = source.Camp === AnnoyingCamp.My ? this.enemies : this.players;
     return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
@@ -110,12 +110,12 @@ export class DamageSources extends Script<Component> {
     const { SkillIndex, ATK: damage } = source;
     const pushPx = Math.sign(direction) * damage * PUSH_PX_PER_DAMAGE;
     const wasHit = actor.beAtk(SkillIndex, damage, pushPx);
-    if (wasHit) this.showImpact(damage);
+    if (wasHit) this.freezeAndShake(damage);
     return wasHit;
   }
 
   /** After strong hits, all fighters stop for a moment and the screen shakes. */
-  private showImpact(damage: number): void {
+  private freezeAndShake(damage: number): void {
     if (damage >= MIN_FREEZE_DAMAGE)
       for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(damage * FREEZE_MS_PER_DAMAGE);
     if (damage >= MIN_SHAKE_DAMAGE) this.screenShake.begin(damage / MIN_SHAKE_DAMAGE / 2);

@@ -40,7 +40,7 @@ const FIGHTER_OVERLAP_OFFSET_SHARE = 0.6;
 const OVERLAP_OFFSET_Y_PX = 20;
 
 /** For new players, a hand points at the skill buttons when the enemy is closer than this. */
-const SKILL_HINT_DISTANCE_PX = 220;
+const MAX_SKILL_HINT_DISTANCE_PX = 220;
 
 /** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
 export class Fight extends Script<Component> {
@@ -92,7 +92,7 @@ export class Fight extends Script<Component> {
     const [enemy] = this.m_enemys;
     if (!enemy || this.isOver) return false;
     const isNewPlayer = GameData.inst.cmCoin === 0;
-    const isEnemyClose = Math.abs(enemy.X - this.player.X) < SKILL_HINT_DISTANCE_PX;
+    const isEnemyClose = Math.abs(enemy.X - this.player.X) < MAX_SKILL_HINT_DISTANCE_PX;
     return isNewPlayer && isEnemyClose;
   }
 
