@@ -99,12 +99,13 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   override awake(): void {
     const { owner, m_roleData } = this;
+    const figure = this.createFigure();
     owner.setSize(m_roleData.W, m_roleData.H);
-    this.m_hpBar = owner.m_hpBar;
-    this.m_sk = this.createFigure();
-    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(this.m_sk);
+    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(figure);
     owner.m_figure.m_camp.selectedIndex = this.camp;
-    this.hitReaction = new HitReaction(this.m_sk);
+    this.m_sk = figure;
+    this.m_hpBar = owner.m_hpBar;
+    this.hitReaction = new HitReaction(figure);
     this.playAct(AnnoyingAction.Idle);
   }
 
@@ -135,10 +136,11 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.m_sk.scaleX = this.drawnDirection;
     this.owner.m_figure.m_ring.visible = this.isOnGround;
     if (!this.actionInProgress) this.playAct(this.movementAction);
-    if (Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP) this.leaveAfterimages();
+    const isRollingOrDashing = Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP;
+    if (isRollingOrDashing) this.leaveAfterimages();
   }
 
-  /** Falls and walks by one step. */
+  /** Falls and walks by one step. A hit also pushes the fighter. */
   private move(): void {
     const { owner, m_speed, m_skillNow } = this;
     this.isOnGround = fall(owner, m_speed, this.m_wallRect);
@@ -246,8 +248,9 @@ export abstract class AnnoyingActor extends Script<Role> {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }
 
+  /** You can pass the same function several times. Without the wrapper, each timer would replace the previous one. */
   protected runLater(delayMs: number, callback: () => void): void {
-    gameClock.once(delayMs, this, callback);
+    gameClock.once(delayMs, this, () => callback());
   }
 
   // ---- Taking hits

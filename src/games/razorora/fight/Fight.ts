@@ -119,11 +119,12 @@ export class Fight extends Script<Component> {
     this.makeDistinguishableFromPlayer(boss);
   }
 
+  /** A fighter has summoned a partner, who has the same role. */
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
-    const { role, allies, opponents } =
-      camp === AnnoyingCamp.My
-        ? { role: this.m_roleData, allies: this.m_players, opponents: this.m_enemys }
-        : { role: this.m_enemyRoleData, allies: this.m_enemys, opponents: this.m_players };
+    const isPlayersPartner = camp === AnnoyingCamp.My;
+    const role = isPlayersPartner ? this.m_roleData : this.m_enemyRoleData;
+    const allies = isPlayersPartner ? this.m_players : this.m_enemys;
+    const opponents = isPlayersPartner ? this.m_enemys : this.m_players;
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
     this.makeDistinguishableFromPlayer(partner);
@@ -148,14 +149,15 @@ export class Fight extends Script<Component> {
   /** A fighter of the computer has no hit points left. The player wins when no enemy remains. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    if (team.includes(actor)) {
-      remove(team, actor);
+    const wasInFight = remove(team, actor);
+    if (wasInFight) {
       leaveCorpse(this.owner, actor);
       actor.Destroy();
     }
     if (this.m_enemys.length === 0) this.endFight(true);
   }
 
+  /** The player has won, or has no hit points left. After a defeat, the fight may go on: see `onRelife`. */
   private endFight(isWon: boolean): void {
     if (this.isOver) return;
     this.isOver = true;

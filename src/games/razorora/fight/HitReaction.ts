@@ -26,6 +26,7 @@ export class HitReaction {
 
   constructor(private readonly figure: Figure) {}
 
+  /** `initialPushPx` is how far the hit moves the fighter in the first step. It is negative to the left. */
   start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
     const layer = victim.owner.parent;
     if (!layer || !damage) return;
@@ -35,8 +36,8 @@ export class HitReaction {
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
     this.showHitStar(layer, victim, isHeavy);
     const { m_hpBar } = victim.owner;
-    const numberPosition = m_hpBar.visible ? m_hpBar : victim.owner;
-    showDamage(layer, numberPosition, damage, damageKindFor(victim, isHeavy));
+    const objectBelowNumber = m_hpBar.visible ? m_hpBar : victim.owner;
+    showDamage(layer, objectBelowNumber, damage, damageKindFor(victim, isHeavy));
   }
 
   /** Shows a star on the side from which the hit came. */
@@ -53,11 +54,12 @@ export class HitReaction {
     this.figure.playbackRate = 0;
   }
 
-  /** Returns whether the fighter is still stopped. While a hit fighter is stopped, its figure trembles. */
+  /** Returns whether the fighter is still stopped. */
   continueFreeze(ms: number): boolean {
     if (this.remainingFreezeMs <= 0) return false;
     this.remainingFreezeMs -= ms;
     const isFreezeOver = this.remainingFreezeMs <= 0;
+    // A strong hit stops all fighters, but only the one who was hit is pushed and trembles.
     const wasHit = this.pushPxPerStep !== 0;
     if (wasHit) this.tremble(isFreezeOver);
     if (isFreezeOver) this.figure.playbackRate = 1;
@@ -71,7 +73,7 @@ export class HitReaction {
     pivot.x = isLastStep || isMovedAside ? 0 : TREMBLE_DISTANCE_PX;
   }
 
-  /** Returns how far the fighter is pushed in this step, in pixels. */
+  /** Returns how far the fighter is pushed in this step, in pixels. The next push will be weaker. */
   continuePush(): number {
     const { pushPxPerStep } = this;
     this.pushPxPerStep =
