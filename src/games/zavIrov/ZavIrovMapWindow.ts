@@ -11,7 +11,7 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
-import { recommendedBattle, START_POSITION } from './constants.ts';
+import { recommendedBattleNumber, START_POSITION } from './constants.ts';
 import { DestinationArrow } from './DestinationArrow.ts';
 import { isStandingIn } from './isStandingIn.ts';
 import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
@@ -48,7 +48,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
     const { m_pointer: hand, m_handBtn: enterBtn, m_hint } = this.view.m_gameUI;
-    const recommendedIndex = recommendedBattle(GameData.inst.xPlayerLevel);
+    const recommendedIndex = recommendedBattleNumber(GameData.inst.xPlayerLevel);
     const recommendedDoor = this.doors[recommendedIndex];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
     hand.addScript(new PointingHand(() => (this.reachedDoorIndex === recommendedIndex ? enterBtn : null)));

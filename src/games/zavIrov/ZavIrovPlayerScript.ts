@@ -16,7 +16,7 @@ import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
 import { MAP_EDGE_MARGIN_PX, xxMoveSpeed } from './constants.ts';
-import { pictureUrlOf, propOf, XianPropType } from './items/items.ts';
+import { itemRowOf, pictureUrlOf, XianPropType } from './items/items.ts';
 import { skillAtCurrentLevel } from './skills.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { RiseXX } from './ui/GameZavIrov.gen.ts';
@@ -71,7 +71,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const weaponRow = weapon && propOf(weapon);
+    const weaponRow = weapon && itemRowOf(weapon);
     this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
@@ -149,7 +149,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private onUseProp(item: ZavIrovEquipment): void {
-    const itemRow = propOf(item);
+    const itemRow = itemRowOf(item);
     if (itemRow?.Type !== XianPropType.Potion) return;
     refillByShare(this.bars.m_hpBar, itemRow.HpUp);
     refillByShare(this.bars.m_manaBar, itemRow.ManaUp);

@@ -18,5 +18,5 @@ export const MAP_EDGE_MARGIN_PX = { side: 50, top: 200 } as const;
 /** Player levels from which each battle is recommended. The signs at the doors show the same levels. */
 const MIN_LEVELS_BY_BATTLE = [1, 8, 14];
 /** Returns the number of the hardest battle that is recommended at this level. */
-export const recommendedBattle = (playerLevel: number): number =>
+export const recommendedBattleNumber = (playerLevel: number): number =>
   MIN_LEVELS_BY_BATTLE.findLastIndex((minLevel) => playerLevel >= minLevel);

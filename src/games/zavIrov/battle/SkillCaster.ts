@@ -99,7 +99,7 @@ export class SkillCaster extends Script<Component> {
     const start = this.playerMiddle;
     for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
-      this.runAfter(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
+      this.runAfterDelay(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
     }
   }
 
@@ -108,7 +108,7 @@ export class SkillCaster extends Script<Component> {
     const { swordCount, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swordCount; i++) {
       const delayMs = (i * circlingMs) / swordCount;
-      this.runAfter(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
+      this.runAfterDelay(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
     }
   }
 
@@ -125,7 +125,7 @@ export class SkillCaster extends Script<Component> {
   }
 
   /** Runs an action after a delay, or immediately if there is none. */
-  private runAfter(delayMs: number, action: () => void): void {
+  private runAfterDelay(delayMs: number, action: () => void): void {
     if (delayMs) gameClock.once(delayMs, this, action);
     else action();
   }

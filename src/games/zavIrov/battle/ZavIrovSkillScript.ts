@@ -7,7 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import type { Label } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
-import { pictureUrlOf, propOf } from '../items/items.ts';
+import { itemRowOf, pictureUrlOf } from '../items/items.ts';
 import { SwordSkill } from '../skills.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import {
@@ -90,7 +90,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
     if (owner instanceof FallingSword) {
-      owner.m_t0.play({ done: () => this.hitAreaAndEnd() });
+      owner.m_t0.play({ done: () => this.hitGround() });
     } else if (owner instanceof CirclingSword) {
       gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
       this.followPlayer();
@@ -120,11 +120,11 @@ export class ZavIrovSkillScript extends Script<Label> {
   /** Swords look like the weapon that the player has equipped. */
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const weaponRow = weapon && propOf(weapon);
+    const weaponRow = weapon && itemRowOf(weapon);
     if (weaponRow) this.owner.icon = pictureUrlOf(weaponRow);
   }
 
-  private hitAreaAndEnd(): void {
+  private hitGround(): void {
     const { x, y, width, height } = this.owner;
     const left = x - width / 2;
     const top = y - height / 2;

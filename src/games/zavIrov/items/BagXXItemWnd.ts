@@ -8,7 +8,7 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import type { Button } from '#toolkit';
 import { BagXXItemWnd as View } from '../ui/GameZavIrov.gen.ts';
-import { isBagFull, isBook, pictureUrlOf, propOf, sellPrice, XianPropType } from './items.ts';
+import { isBagFull, isBook, itemRowOf, pictureUrlOf, sellPriceOf, XianPropType } from './items.ts';
 import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
 const BAG_FULL_MESSAGE = '背包满了';
@@ -27,9 +27,9 @@ const pagesByPropType: Readonly<Record<number, ItemPage>> = {
   [XianPropType.Treasure]: ItemPage.ForSale,
 };
 export const itemPageInBag = (item: ZavIrovEquipment): ItemPage =>
-  pagesByPropType[propOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
+  pagesByPropType[itemRowOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
 
-interface ItemData {
+interface ItemWindowData {
   /** The saved record itself, because two items of the same kind are separate records. */
   readonly item: ZavIrovEquipment;
   readonly type: ItemPage;
@@ -38,28 +38,28 @@ interface ItemData {
 }
 
 /** Shows one item and the actions for it. Each action closes the window. */
-export class BagXXItemWnd extends PopUp<View, ItemData> {
+export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
   constructor() {
     super(View);
   }
 
   protected override onConstruct(): void {
     const data = this.uiOpenData;
-    const row = data && propOf(data.item);
-    this.addButton(this.view.m_closeBtn, () => this.notifyAndClose());
+    const row = data && itemRowOf(data.item);
+    this.addButton(this.view.m_closeBtn, () => this.refreshBagAndClose());
     if (!row) return;
     this.showItem(data, row);
-    this.addItemActions(data.item, sellPrice(row));
+    this.addItemActions(data.item, sellPriceOf(row));
   }
 
-  private showItem({ item, type: page, isGame }: ItemData, row: XianProp): void {
+  private showItem({ item, type: page, isGame }: ItemWindowData, row: XianProp): void {
     const { view } = this;
     view.m_type.selectedIndex = page;
     view.m_isGame.selectedIndex = isGame ? 1 : 0;
     view.m_quality.selectedIndex = row.Quality;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
-    view.m_priceTF.text = `${sellPrice(row)}`;
+    view.m_priceTF.text = `${sellPriceOf(row)}`;
     view.m_eqBtn.text = isBook(row) ? '学会' : '穿上';
     const isPotion = row.place === ZavIrovPlace.YS;
     showStatTexts(view, isPotion ? potionEffectTexts(row) : statTextsOf(item));
@@ -91,11 +91,11 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
   private addItemAction(button: Button, action: () => void): void {
     this.addButton(button, () => {
       action();
-      this.notifyAndClose();
+      this.refreshBagAndClose();
     });
   }
 
-  private notifyAndClose(): void {
+  private refreshBagAndClose(): void {
     EventBus.Send(EventNames.MVC_BAG_CHANGED);
     this.close();
   }
