@@ -9,9 +9,6 @@ export const xxPointGains = [1, 1, 10, 5] as const;
 /** Number of coins that the player gets for watching a video. */
 export const xxVideoCoins = 100_000;
 
-/** Starting position of the player on all maps. */
-export const START_POSITION = { x: 500, y: 500 } as const;
-
 /** The player can't get closer to the sides and the top of a map than this. */
 export const MAP_EDGE_MARGIN_PX = { side: 50, top: 200 } as const;
 

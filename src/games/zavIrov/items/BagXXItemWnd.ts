@@ -44,9 +44,9 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
   }
 
   protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn, () => this.refreshBagAndClose());
     const data = this.uiOpenData;
     const row = data && itemRowOf(data.item);
-    this.addButton(this.view.m_closeBtn, () => this.refreshBagAndClose());
     if (!row) return;
     this.showItem(data, row);
     this.addItemActions(data.item, sellPriceOf(row));
@@ -65,6 +65,7 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
     showStatTexts(view, isPotion ? potionEffectTexts(row) : statTextsOf(item));
   }
 
+  /** Sets up all buttons. The page of the window decides which of them are visible. */
   private addItemActions(item: ZavIrovEquipment, price: number): void {
     const { m_eqBtn, m_unEqBtn, m_useBtn, m_sellBtn, m_dqBtn: discardBtn, m_storeBtn, m_takeBtn } = this.view;
     const game = GameData.inst;
@@ -101,6 +102,7 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
   }
 }
 
+/** Puts an item from a treasure box into the bag. */
 function takeFromBox(item: ZavIrovEquipment): void {
   if (isBagFull()) {
     Tips.showTips(BAG_FULL_MESSAGE);
