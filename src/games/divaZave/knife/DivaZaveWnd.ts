@@ -19,7 +19,7 @@ const HIT_SOUND_INTERVAL_MS = 20;
 const RESULT_DELAY_MS = 700;
 /** Three knife levels in a row have the same sound. The tenth level and all later ones have the last sound. */
 const KNIFE_LEVELS_PER_SOUND = 3;
-const LAST_SOUND_INDEX = 3;
+const LAST_KNIFE_SOUND_INDEX = 3;
 
 /** Pages of a piece's component. */
 enum PieceState {
@@ -86,7 +86,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   /** Plays the sound of the player's knife. */
   private playKnifeSound(): void {
     const soundIndex = Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND);
-    SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_SOUND_INDEX) + 1}`);
+    SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_KNIFE_SOUND_INDEX) + 1}`);
   }
 
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {

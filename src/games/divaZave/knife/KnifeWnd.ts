@@ -30,7 +30,7 @@ const NEXT_FISH_ENTRY_DURATION_MS = 450;
 /** The hint that the knife is too weak appears at most once in this time. */
 const TOO_HARD_HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
-const FAST_STROKE_PX_PER_STEP = 20;
+const MIN_FAST_STROKE_PX_PER_STEP = 20;
 
 /** A fast stroke knocks half of the pieces loose that it can't cut off. */
 export const isKnockedLooseByChance = (): boolean => Math.random() > 0.5;
@@ -73,7 +73,7 @@ export abstract class KnifeWnd<
   /** Whether the player has cut a piece since this window was created. */
   private hasCutPiece = false;
   /** Time of the last hint that the knife is too weak, by the game clock. */
-  private lastHintMs = Number.NEGATIVE_INFINITY;
+  private lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
 
   /** Pieces that are more than this distance to the left of a stroke's start are not checked, px. */
   protected abstract readonly pieceSearchMargin: number;
@@ -117,7 +117,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.lastHintMs = Number.NEGATIVE_INFINITY;
+    this.lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
     this.showFish(FIRST_FISH_ENTRY_DURATION_MS);
   }
 
@@ -227,15 +227,15 @@ export abstract class KnifeWnd<
   /** Lets cut pieces fly away. The others show that they were hit, and the player gets a hint. */
   private handleHitPieces(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
     const { strokePxPerStep } = this.knifeControl;
-    const isFastStroke = strokePxPerStep >= FAST_STROKE_PX_PER_STEP;
+    const isFastStroke = strokePxPerStep >= MIN_FAST_STROKE_PX_PER_STEP;
     for (const piece of cutPieces) this.effects.showCutPiece(piece, strokePxPerStep);
     for (const piece of resistingPieces) this.onPieceResisted(piece, isFastStroke);
-    if (resistingPieces.length > 0) this.showTooHardHint();
+    if (resistingPieces.length > 0) this.showKnifeTooWeakHint();
   }
 
-  private showTooHardHint(): void {
-    if (gameClock.now - this.lastHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
-    this.lastHintMs = gameClock.now;
+  private showKnifeTooWeakHint(): void {
+    if (gameClock.now - this.lastTooWeakHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
+    this.lastTooWeakHintMs = gameClock.now;
     Tips.showTips(this.texts.tooHardHint);
   }
 }

@@ -17,7 +17,7 @@ import { unpaidCoins } from '../unpaidCoins.ts';
 import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts';
 
 /** Smallest amounts of meat that look large, medium and small. */
-const MEAT_SIZE_LIMITS = [800, 400, 0];
+const MIN_MEAT_BY_SIZE = [800, 400, 0];
 /** Time until a fed animal bites. */
 const BITE_DELAY_MS = 500;
 /** The treasure picture that shows a coin. */
@@ -51,7 +51,7 @@ export class BoatVisitors extends Script<GameScene> {
   /** Brings back the animal that has not finished its meal, or else a new one. */
   override awake(): void {
     const unfinishedMeal = unfinishedMealOf(this.mapId);
-    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
+    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalIndex, unfinishedMeal.hunger);
     else this.showNextAnimal();
   }
 
@@ -134,7 +134,7 @@ export class BoatVisitors extends Script<GameScene> {
     // This also removes the meat from the save.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
     const hunger = hungerBarOf(animalView).value;
-    saveMeal(this.mapId, { animalRow: this.lastVisitors.animal, hunger, thrownMeat });
+    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animal, hunger, thrownMeat });
     this.feeding(animalView, thrownMeat);
   }
 
@@ -147,7 +147,7 @@ export class BoatVisitors extends Script<GameScene> {
   /** Lets the meat fly into the animal's mouth. */
   private feeding(animalView: Component, meat: number): void {
     const { m_meat, m_feeding } = this.owner;
-    m_meat.m_lv.selectedIndex = MEAT_SIZE_LIMITS.findIndex((limit) => meat >= limit);
+    m_meat.m_lv.selectedIndex = MIN_MEAT_BY_SIZE.findIndex((limit) => meat >= limit);
     SoundMgr.instance.playSound('DivaZave/eat');
     this.isFeeding = true;
     const mouth = animalView.controllerAt(0);

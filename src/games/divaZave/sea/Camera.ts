@@ -8,7 +8,7 @@ import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
  * While the player is on deck, the middle of the screen is never to the left of this x position of the scene.
  * Otherwise, the buttons would cover visiting animals.
  */
-const MIN_DECK_CENTER_X = 1450;
+const MIN_SCREEN_CENTER_X_ON_DECK = 1450;
 
 /** Share of the distance to its target that the camera covers per step. */
 const CAMERA_CATCH_UP_SHARE_PER_STEP = 0.16;
@@ -49,8 +49,8 @@ export class Camera extends Script<GameWnd> {
     scrollMapTo(scene, target);
     const isOnDeck = target === scene.m_player;
     if (!isOnDeck) return;
-    // On a very wide screen, the view reaches the right end of the sea before its middle is at `MIN_DECK_CENTER_X`.
-    const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - scene.width);
+    // On a very wide screen, the right end of the sea comes into view first.
+    const maxX = Math.max(width / 2 - MIN_SCREEN_CENTER_X_ON_DECK, width - scene.width);
     scene.x = Math.min(scene.x, maxX);
   }
 

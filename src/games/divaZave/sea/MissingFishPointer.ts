@@ -9,7 +9,7 @@ import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
 import type { HookScript } from './HookScript.ts';
 
 /** Radius of the arrow's circle around the hook's upper end, px. */
-const ARROW_RADIUS = 150;
+const ARROW_DISTANCE_FROM_HOOK_PX = 150;
 
 /**
  * When only the last box of a sea's collection is still closed, an arrow points from the hook to the nearest fish or
@@ -23,7 +23,7 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     private readonly mapId: number,
     private readonly hook: HookScript,
   ) {
-    super(scene.m_hook, ARROW_RADIUS);
+    super(scene.m_hook, ARROW_DISTANCE_FROM_HOOK_PX);
   }
 
   override update(): void {

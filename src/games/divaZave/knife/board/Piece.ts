@@ -46,11 +46,11 @@ function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: Poin
   let hasTouched = false;
   for (let checksLeft = checkCount - 1; checksLeft >= 0; checksLeft--) {
     // `blade` is already at the end of the movement. Instead of moving it back, the piece is moved forward.
-    const relativePosition = {
+    const movedPiece = {
       x: x + (movement.x * checksLeft) / checkCount,
       y: y + (movement.y * checksLeft) / checkCount,
     };
-    const isUnderBlade = Utils.PointInPoly(relativePosition, blade);
+    const isUnderBlade = Utils.PointInPoly(movedPiece, blade);
     hasTouched ||= isUnderBlade && !piece.isUnderBlade;
     piece.isUnderBlade = isUnderBlade;
   }
