@@ -93,21 +93,16 @@ export abstract class KnifeWnd<
   protected abstract onFinished(): void;
 
   protected override onConstruct(): void {
-    const { view } = this;
-    this.effects = new CutEffects(view, this.progressBar);
-    view.m_mouseComp.listen('pointerUp', this, () => this.effects.endStroke());
-    const tutorial = view.m_hand.addScript(
-      new StrokeTutorial(
-        () => this.tutorialFish,
-        (x, y) => this.knifeControl.m_knife?.moveTo(x, y),
-      ),
-    );
-    this.knifeControl = view.m_mouseComp.addScript(
-      new KnifeControl(
-        (movement) => this.onMove(movement),
-        () => tutorial.hideAfterInput(),
-      ),
-    );
+    const { m_mouseComp: board, m_hand: tutorialHand } = this.view;
+    this.effects = new CutEffects(this.view, this.progressBar);
+    board.listen('pointerUp', this, () => this.effects.endStroke());
+
+    const moveKnife = (x: number, y: number) => this.knifeControl.m_knife?.moveTo(x, y);
+    const tutorial = tutorialHand.addScript(new StrokeTutorial(() => this.findTutorialFish(), moveKnife));
+
+    const onMove = (movement: PointData) => this.onMove(movement);
+    const onInput = () => tutorial.hideAfterInput();
+    this.knifeControl = board.addScript(new KnifeControl(onMove, onInput));
   }
 
   protected override onShow(): void {
@@ -141,20 +136,25 @@ export abstract class KnifeWnd<
   private showFish(entryDurationMs = NEXT_FISH_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
-    const record = this.prepareNextFish();
-    const fishView = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
-    if (!record || !fishView) return;
-    this.knifeControl.initKnife(this.knifeChoice.knifeLevelFor(record));
-    const fish = new FishOnBoard(fishView, record);
+    const fish = this.createNextFish();
+    if (!fish) return;
+    this.knifeControl.initKnife(this.knifeChoice.knifeLevelFor(fish.record));
     this.m_fish = fish;
     this.sections = new FishSections(fish, this.view.m_mouseComp);
-    this.isFishInPlace = false;
     this.showProgress(fish);
     this.slideOntoBoard(fish, this.sections.fishPosition, entryDurationMs);
   }
 
+  private createNextFish(): FishOnBoard | null {
+    const record = this.prepareNextFish();
+    const fishView = record?.KillComp && UIHelper.getComp('GameDivaZave', record.KillComp);
+    return fishView ? new FishOnBoard(fishView, record) : null;
+  }
+
+  /** The fish comes from below and stops at this position. */
   private slideOntoBoard({ view: fishView, record }: FishOnBoard, { x, y }: PointData, ms: number): void {
     const { m_mouseComp: board } = this.view;
+    this.isFishInPlace = false;
     fishView.touchable = false;
     board.addChild(fishView.moveTo(x, board.height));
     board.pin(fishView, 'middle', 'start');
@@ -177,15 +177,15 @@ export abstract class KnifeWnd<
     this.isFishInPlace = true;
   }
 
-  private showProgress({ cutValue, m_allScale }: FishOnBoard): void {
-    this.view.m_fishScale.text = `${cutValue}/${m_allScale}`;
-    this.progressBar.max = m_allScale;
+  private showProgress({ cutValue, m_allScale: totalValue }: FishOnBoard): void {
+    this.view.m_fishScale.text = `${cutValue}/${totalValue}`;
+    this.progressBar.max = totalValue;
     this.progressBar.value = cutValue;
     this.doneButton.text = cutValue > 0 ? this.texts.doneCaption : this.texts.giveUpCaption;
   }
 
-  /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
-  private get tutorialFish(): DisplayObject | null {
+  /** Returns the fish on which a beginner is shown the first stroke, or null if no help is needed. */
+  private findTutorialFish(): DisplayObject | null {
     const { m_fish: fish } = this;
     if (!fish || fish.isFishFinished) return null;
     const needsHelp = !this.hasCutPiece && isNewcomer(this.m_mapId);
@@ -202,21 +202,23 @@ export abstract class KnifeWnd<
     else if (movement.x < 0) this.effects.endStroke();
   }
 
+  /** Hits the pieces that the blade has touched on its way. */
   private cutFish(fish: FishOnBoard, movement: PointData): void {
     const { m_knife: knife } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);
-    const { cutPieces, resistingPieces } = fish.cut(
-      blade,
-      movement,
-      this.pieceSearchMargin,
-      knife.record.Atk,
-    );
+    const { Atk: damage } = knife.record;
+    const { cutPieces, resistingPieces } = fish.cut(blade, movement, this.pieceSearchMargin, damage);
     const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
     if (!hasHitPiece) return;
-    this.handleHitPieces(cutPieces, resistingPieces);
+    this.showHits(cutPieces, resistingPieces);
     this.hasCutPiece ||= cutPieces.length > 0;
+    this.continueWithNextPieces(fish);
+  }
+
+  /** If no piece is left, the fish hops and the work is done. */
+  private continueWithNextPieces(fish: FishOnBoard): void {
     this.showProgress(fish);
     this.sections?.slideToNextSection();
     if (!fish.isFishFinished) return;
@@ -225,7 +227,7 @@ export abstract class KnifeWnd<
   }
 
   /** Lets cut pieces fly away. The others show that they were hit, and the player gets a hint. */
-  private handleHitPieces(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
+  private showHits(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
     const { strokePxPerStep } = this.knifeControl;
     const isFastStroke = strokePxPerStep >= MIN_FAST_STROKE_PX_PER_STEP;
     for (const piece of cutPieces) this.effects.showCutPiece(piece, strokePxPerStep);

@@ -29,6 +29,7 @@ export class BoatMotion extends Script {
     const offsetY = waveOffsetAt(VERTICAL_MOTION, this.elapsedMs);
     owner.angle = waveOffsetAt(TILT_MOTION, this.elapsedMs);
     owner.y = this.boatRestY + offsetY;
-    sailor.y = this.sailorRestY + offsetY + (sailor.x - owner.x) * Math.sin(owner.rotation);
+    const deckHeightAtSailor = (sailor.x - owner.x) * Math.sin(owner.rotation);
+    sailor.y = this.sailorRestY + offsetY + deckHeightAtSailor;
   }
 }

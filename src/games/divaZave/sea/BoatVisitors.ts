@@ -94,6 +94,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.showVisitor('monster', Comp).childAt(1, TextField).text = Name;
   }
 
+  /** Lets an animal or a monster swim to the boat. */
   private showVisitor(kind: Visitor['kind'], componentName: string): Component {
     const view = UIHelper.getComp('GameDivaZave', componentName)!;
     this.currentVisitor = { kind, view };
@@ -103,6 +104,7 @@ export class BoatVisitors extends Script<GameScene> {
     return view;
   }
 
+  /** If the page was closed during a meal, the meal continues now. */
   private onArrival(): void {
     this.hasVisitorArrived = true;
     this.throwSavedMeat();
@@ -129,13 +131,14 @@ export class BoatVisitors extends Script<GameScene> {
       if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.hasVisitorArrived || this.currentVisitor?.kind !== 'animal') return;
-    const animalView = this.currentVisitor.view;
+    const { currentVisitor: visitor } = this;
+    const isAnimalWaiting = this.hasVisitorArrived && visitor?.kind === 'animal';
+    if (!isAnimalWaiting) return;
     // This also removes the meat from the save.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
-    const hunger = hungerBarOf(animalView).value;
+    const hunger = hungerBarOf(visitor.view).value;
     saveMeal(this.mapId, { animalIndex: this.lastVisitors.animal, hunger, thrownMeat });
-    this.feeding(animalView, thrownMeat);
+    this.feeding(visitor.view, thrownMeat);
   }
 
   /** Throws the meat that was in the air when the page was closed. */
@@ -146,27 +149,22 @@ export class BoatVisitors extends Script<GameScene> {
 
   /** Lets the meat fly into the animal's mouth. */
   private feeding(animalView: Component, meat: number): void {
-    const { m_meat, m_feeding } = this.owner;
-    m_meat.m_lv.selectedIndex = MIN_MEAT_BY_SIZE.findIndex((limit) => meat >= limit);
+    const { m_meat, m_feeding: meatFlight } = this.owner;
+    m_meat.m_lv.selectedIndex = MIN_MEAT_BY_SIZE.findIndex((minMeat) => meat >= minMeat);
     SoundMgr.instance.playSound('DivaZave/eat');
     this.isFeeding = true;
-    const mouth = animalView.controllerAt(0);
     gameClock.once(BITE_DELAY_MS, animalView, () => {
-      mouth.selectedPage = 'eats';
+      animalView.controllerAt(0).selectedPage = 'eats';
     });
-    m_feeding.play({
-      done: () => {
-        mouth.selectedPage = 'waits';
-        this.isFeeding = false;
-        this.finishBite(hungerBarOf(animalView));
-      },
-    });
+    meatFlight.play({ done: () => this.finishBite(animalView) });
   }
 
-  /** A full animal pays and leaves. */
-  private finishBite(hungerBar: HungerBar): void {
+  /** The animal has eaten the meat. When it is full, it pays and leaves. */
+  private finishBite(animalView: Component): void {
+    animalView.controllerAt(0).selectedPage = 'waits';
+    this.isFeeding = false;
     const coins = eatThrownMeat(this.mapId);
-    hungerBar.value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
+    hungerBarOf(animalView).value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
     const isFull = coins > 0;
     if (!isFull) return;
     this.getCoin(coins);
@@ -175,6 +173,7 @@ export class BoatVisitors extends Script<GameScene> {
 
   // ---- Cleaning
 
+  /** The player has pressed the button for cleaning monsters. */
   openCleaningBoard(): void {
     const { mapId, lastVisitors } = this;
     const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';

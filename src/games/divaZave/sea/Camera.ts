@@ -23,6 +23,7 @@ export class Camera extends Script<GameWnd> {
     this.jumpToTarget();
   }
 
+  /** Moves the scene a part of the way to its target position, so that the camera follows smoothly. */
   override update(): void {
     const { m_game: scene, width } = this.owner;
     // If the screen has become wider, the old position may be beyond the edge of the sea.

@@ -116,6 +116,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
   }
 
+  /** The player can walk unless the hook is sinking. */
   protected override update(): void {
     const { dive, visitors } = this.session;
     this.updateDiveDisplay();
@@ -147,6 +148,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     playSeaMusic(false);
     // Pays for a dive or a cleaning that was interrupted when the page was closed.
     payUnpaidCoins(mapId);
+    // Coins, meat, fish and bait are different in each sea, so all labels need an update.
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);
@@ -191,23 +193,27 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- Steering and diving
 
-  /** The arrow buttons steer the hook while it sinks, otherwise the player. */
+  /** For steering to the right, there is one button on deck and another one during a dive. */
   private setUpSteering({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
-    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
-      if (!heldButton) return DivaZaveDirection.None;
-      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
-    };
     const buttonsWithKeys: ButtonWithKey[] = [
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
       [m_rightBtn1, 'D'],
     ];
-    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
-      const newDirection = directionOf(heldButton);
-      if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
-      // A button that is still held from the dive doesn't make the player walk.
-      else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
-    });
+    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
+      if (!heldButton) return DivaZaveDirection.None;
+      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    };
+    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) =>
+      this.steer(directionOf(heldButton), directionOf(previousButton)),
+    );
+  }
+
+  /** Steers the hook while it sinks, otherwise the player. */
+  private steer(direction: DivaZaveDirection, previousDirection: DivaZaveDirection): void {
+    if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [direction]);
+    // A button that is still held from the dive doesn't make the player walk.
+    else if (direction !== previousDirection) this.sailor.direction = direction;
   }
 
   /** Shows the buttons of the deck, or those of the hook while it is out. */

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -27,17 +28,20 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
   }
 
   override update(): void {
-    this.goal = this.hook.isRetract ? null : this.findNearestMissingFish();
+    const needsArrow = !this.hook.isRetract && this.isOnlyLastBoxClosed;
+    this.goal = needsArrow ? this.findNearestMissingFish() : null;
     super.update();
     if (this.hasShownTip || !this.owner.visible) return;
     this.hasShownTip = true;
     Tips.showTips('跟着箭头，去找图鉴里还缺的！');
   }
 
-  private findNearestMissingFish() {
+  private get isOnlyLastBoxClosed(): boolean {
     const boxStates = boxStatesOf(this.mapId);
-    const isOnlyLastBoxClosed = boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
-    if (!isOnlyLastBoxClosed) return null;
+    return boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
+  }
+
+  private findNearestMissingFish(): PointData | null {
     const { m_fishComp, m_hook } = this.scene;
     const missingFish = m_fishComp.children.filter((fish) => this.isMissingInCollection(fish));
     return findNearest(missingFish, ({ position }) => position, m_hook)?.position ?? null;

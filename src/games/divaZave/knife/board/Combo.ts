@@ -36,6 +36,7 @@ export class Combo extends Script<KnifeCombo> {
     super();
   }
 
+  /** Call this for each piece that is cut off. */
   addPiece(): void {
     this.pieceCount++;
     this.msSincePiece = 0;
@@ -61,7 +62,8 @@ export class Combo extends Script<KnifeCombo> {
   override update(ms: number): void {
     this.msSinceSound += ms;
     this.msSincePiece += ms;
-    if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COMBO_PIECES) this.showCount();
+    const hasNewCount = this.pieceCount !== this.shownCount;
+    if (hasNewCount && this.pieceCount >= MIN_SHOWN_COMBO_PIECES) this.showCount();
     if (this.msSincePiece > COMBO_TIMEOUT_MS) {
       this.endCombo();
       this.owner.visible = false;
