@@ -103,6 +103,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
       return;
     }
     this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
+    // Straight up or down, the figure doesn't turn.
     const direction = Math.sign(horizontalPartOf(angle));
     if (direction) this.owner.m_figure.scaleX = direction;
   }
@@ -133,6 +134,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.Send(EventNames.MVC_CREATE_SKILL, [skillNumber, this.m_atk, level, cooldownS]);
   }
 
+  /** An enemy has attacked. Even with the best defence, the player loses one hit point. */
   private onHurt(enemyAttack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;

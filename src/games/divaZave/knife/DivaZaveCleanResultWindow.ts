@@ -15,7 +15,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => {
       this.close();
-      this.reportCoins(1);
+      this.reportCoins();
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
@@ -34,7 +34,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   }
 
   /** Tells the main window how many coins to pay. */
-  private reportCoins(factor: number): void {
+  private reportCoins(factor = 1): void {
     EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * factor]);
   }
 }

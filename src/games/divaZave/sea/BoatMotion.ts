@@ -23,6 +23,7 @@ export class BoatMotion extends Script {
     this.sailorRestY = sailor.y;
   }
 
+  /** The boat rises, sinks and tilts. The player moves with the part of the deck on which they stand. */
   override update(ms: number): void {
     this.elapsedMs += ms;
     const { owner, sailor } = this;

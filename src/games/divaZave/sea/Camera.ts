@@ -44,6 +44,7 @@ export class Camera extends Script<GameWnd> {
     this.moveBackground();
   }
 
+  /** Moves the target to the middle of the screen. On deck, the view stays far enough to the right. */
   private scrollToTarget(): void {
     const { m_game: scene, width } = this.owner;
     const target = this.getTarget();

@@ -88,6 +88,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     else if (this.canBeHit) this.beAtk();
   }
 
+  /** Whether the tip of the hook is inside the fish, or its lightning ball touches the fish. */
   private isTouchingHook(): boolean {
     if (this.isFarFromHook()) return false;
     const { owner, hook } = this;

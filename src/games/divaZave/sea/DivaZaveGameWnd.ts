@@ -72,6 +72,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     PlatMgr.AdSdk.showLoopBanner();
   }
 
+  /** When all data are cleared, the game starts again in the first sea. */
   private setUpButtons(ui: GameUI): void {
     for (const [button, action] of actionsByDeckButton(ui, this, () => this.session))
       this.addButton(button, action);

@@ -45,12 +45,12 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     );
   }
 
+  /** Tools at their last level are not offered. */
   protected override onShow(): void {
     super.onShow();
     this.takenBonuses = [0, 0, 0];
-    this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter(
-      (boost) => this.bonusFromVideo(boost) > 0,
-    );
+    const allBoosts = [Boost.Rod, Boost.Hook, Boost.Ball];
+    this.offeredBoosts = allBoosts.filter((boost) => this.bonusFromVideo(boost) > 0);
     this.view.m_list.width = this.offeredBoosts.length * BOOST_OFFER_WIDTH_PX;
     this.view.m_list.count = this.offeredBoosts.length;
   }

@@ -65,16 +65,12 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
   }
 }
 
+/** Shows how many kinds the player has caught in a sea, or that a video unlocks it. */
 function showSeaOnCard(card: MapBtn, mapId: number): void {
-  if (GameData.inst.hasUnlockMap(mapId)) {
-    const { caught, total } = collectionProgressOf(mapId);
-    card.m_c2.selectedPage = 'open';
-    card.m_video.selectedPage = 'no';
-    card.m_kinds.text = `${caught}/${total}`;
-  } else {
-    card.m_c2.selectedPage = 'locked';
-    card.m_video.selectedPage = 'yes';
-    card.m_kinds.text = '';
-  }
+  const isUnlocked = GameData.inst.hasUnlockMap(mapId);
+  const { caught, total } = collectionProgressOf(mapId);
+  card.m_c2.selectedPage = isUnlocked ? 'open' : 'locked';
+  card.m_video.selectedPage = isUnlocked ? 'no' : 'yes';
+  card.m_kinds.text = isUnlocked ? `${caught}/${total}` : '';
   card.m_complete.selectedPage = isCollectionComplete(mapId) ? 'yes' : 'no';
 }

@@ -63,7 +63,7 @@ export class HookScript extends Script<HookComp> {
     const isStuck = !this.isRetract && this.stuckSteps >= MIN_STUCK_STEPS_FOR_HINT;
     if (!isStuck) return DivaZaveDirection.None;
     const { rotation } = this.owner;
-    // The hook may have turned around more than once. This is the same direction between -180 and 180 degrees.
+    // Between -180 and 180 degrees, even if the hook has turned around more than once.
     const currentAngle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
     const freeAngle = this.findFreeAngle(currentAngle);
     if (freeAngle === null) return DivaZaveDirection.None;
@@ -103,13 +103,14 @@ export class HookScript extends Script<HookComp> {
     this.hideHook();
   }
 
+  /** At the sea floor, a tip tells the player to steer to the side. */
   override update(): void {
     if (this.isRetract) return;
     const { owner } = this;
     this.turnHook();
     this.sinkUnlessBlocked();
-    if (this.stuckSteps === MIN_STUCK_STEPS_FOR_HINT && owner.y > MIN_SEA_FLOOR_Y)
-      Tips.showTips('到海底了！往左右两边走！');
+    const needsHintNow = this.stuckSteps === MIN_STUCK_STEPS_FOR_HINT;
+    if (needsHintNow && owner.y > MIN_SEA_FLOOR_Y) Tips.showTips('到海底了！往左右两边走！');
     this.tipPosition.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 

@@ -27,6 +27,7 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     super(scene.m_hook, ARROW_DISTANCE_FROM_HOOK_PX);
   }
 
+  /** A tip explains the arrow when it appears for the first time. */
   override update(): void {
     const needsArrow = !this.hook.isRetract && this.isOnlyLastBoxClosed;
     this.goal = needsArrow ? this.findNearestMissingFish() : null;

@@ -129,6 +129,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     return copy;
   }
 
+  /** A strong hit stops everything for a moment. */
   override update(ms: number): void {
     const isFrozen = this.hitReaction.continueFreeze(ms);
     if (isFrozen) return;

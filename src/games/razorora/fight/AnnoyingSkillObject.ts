@@ -38,7 +38,8 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     owner.setSize(W, H);
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
-    if (Type === SkillKind.Melee || isShot(SkillData)) owner.scaleX = direction;
+    const pointsForward = Type === SkillKind.Melee || isShot(SkillData);
+    if (pointsForward) owner.scaleX = direction;
     if (Type === SkillKind.Quake) playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
     this.scheduleEnd();
   }

@@ -72,6 +72,7 @@ export class Fight extends Script<Component> {
     this.initBoss();
   }
 
+  /** When the fight is over, the camera still follows the player, but nobody is hit. */
   override update(): void {
     const { parent } = this.owner;
     if (parent) {

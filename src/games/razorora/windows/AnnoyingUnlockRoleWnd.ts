@@ -49,13 +49,15 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
   private buy(): void {
     const role = this.uiOpenData;
     if (!role) return;
-    if (spend(GameData.inst, 'cmCoin', role.Price)) this.unlock();
+    const hasPaid = spend(GameData.inst, 'cmCoin', role.Price);
+    if (hasPaid) this.unlock();
     else {
       Tips.showTips('金币不足！');
       WindowMgr.Instance.openWindow(AnnoyingCoinRewardWnd);
     }
   }
 
+  /** The player has paid for the role or watched a video. */
   private unlock(): void {
     if (!this.uiOpenData) return;
     GameData.inst.unLockCmRole(this.uiOpenData.ID);

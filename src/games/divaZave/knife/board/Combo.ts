@@ -59,6 +59,7 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = 0;
   }
 
+  /** Shows the latest number of pieces. After a pause without cuts, the combo ends. */
   override update(ms: number): void {
     this.msSinceSound += ms;
     this.msSincePiece += ms;

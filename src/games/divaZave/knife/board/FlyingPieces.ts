@@ -63,6 +63,7 @@ export class FlyingPieces extends Script {
     });
   }
 
+  /** Each piece flies up, then to the counter, where it disappears. */
   override update(ms: number): void {
     if (this.flyingPieces.length === 0) return;
     const { counter } = this;
