@@ -23,10 +23,10 @@ const BITE_DELAY_MS = 500;
 /** The treasure picture that shows a coin. */
 const COIN_PICTURE = '13005';
 
-/** The animal and the monster that came to the boat last in a sea, as rows of their tables. */
+/** The animal and the monster that came to the boat last in a sea, as indexes in their tables. */
 export interface LastVisitors {
-  animal: number;
-  monster: number;
+  animalIndex: number;
+  monsterIndex: number;
 }
 
 type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component };
@@ -72,15 +72,15 @@ export class BoatVisitors extends Script<GameScene> {
   // ---- Arriving and leaving
 
   private showNextAnimal(): void {
-    const animal = (this.lastVisitors.animal + 1) % DivaZaveAnimals.length;
-    this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
+    const animalIndex = (this.lastVisitors.animalIndex + 1) % DivaZaveAnimals.length;
+    this.showHunger(animalIndex, DivaZaveAnimals[animalIndex]!.Hunger);
   }
 
   /** Brings an animal and shows how much meat it wants. */
-  private showHunger(animal: number, hunger: number): void {
-    this.lastVisitors.animal = animal;
-    const { Name, Hunger } = DivaZaveAnimals[animal]!;
-    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animal}`));
+  private showHunger(animalIndex: number, hunger: number): void {
+    this.lastVisitors.animalIndex = animalIndex;
+    const { Name, Hunger } = DivaZaveAnimals[animalIndex]!;
+    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animalIndex}`));
     hungerBar.m_name.text = Name;
     hungerBar.max = Hunger;
     hungerBar.value = hunger;
@@ -89,8 +89,8 @@ export class BoatVisitors extends Script<GameScene> {
   /** Brings the next monster to the boat, so that the player can clear it of barnacles. */
   private showClearFish(): void {
     const { lastVisitors } = this;
-    lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;
-    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monster]!;
+    lastVisitors.monsterIndex = (lastVisitors.monsterIndex + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monsterIndex]!;
     this.showVisitor('monster', Comp).childAt(1, TextField).text = Name;
   }
 
@@ -137,7 +137,7 @@ export class BoatVisitors extends Script<GameScene> {
     // This also removes the meat from the save.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
     const hunger = hungerBarOf(visitor.view).value;
-    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animal, hunger, thrownMeat });
+    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animalIndex, hunger, thrownMeat });
     this.feeding(visitor.view, thrownMeat);
   }
 
@@ -178,7 +178,7 @@ export class BoatVisitors extends Script<GameScene> {
     const { mapId, lastVisitors } = this;
     const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';
     if (isMonsterWaiting)
-      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monsterIndex, mapId });
   }
 
   /** The player has left the cleaning result: pays the coins, if there are any, and lets the monster leave. */

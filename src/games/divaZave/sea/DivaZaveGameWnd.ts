@@ -53,7 +53,9 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
    * Rows of the latest animal and monster, by map. Each new visitor is from the next row, so the first ones are from
    * row 1.
    */
-  private readonly lastVisitors = DivaZaveMapFishLists.map((): LastVisitors => ({ animal: 0, monster: 0 }));
+  private readonly lastVisitors = DivaZaveMapFishLists.map(
+    (): LastVisitors => ({ animalIndex: 0, monsterIndex: 0 }),
+  );
 
   constructor() {
     super(GameWnd, { isLoopNative: true });

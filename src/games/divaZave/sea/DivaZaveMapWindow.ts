@@ -27,7 +27,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     for (const [mapId, card] of this.seaCards.entries()) {
       card.m_c1.selectedIndex = mapId;
       // The selected card can be pressed again, because its video may have failed.
-      this.addButton(card, () => this.offerUnlock(mapId));
+      this.addButton(card, () => this.offerUnlockVideo(mapId));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () =>
@@ -54,7 +54,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private offerUnlock(mapId: number): void {
+  private offerUnlockVideo(mapId: number): void {
     if (!GameData.inst.hasUnlockMap(mapId)) watchVideo(this, () => this.unlockSea(mapId));
   }
 

@@ -33,7 +33,7 @@ const SWORD_FAN = {
 
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
-  private readonly skillsWithSeveralSwords: Readonly<Record<number, (cast: SkillCast) => void>> = {
+  private readonly fireSwordsBySkill: Readonly<Record<number, (cast: SkillCast) => void>> = {
     [SwordSkill.SwordPair]: (cast) => this.fireSwordPair(cast),
     [SwordSkill.SwordSweep]: (cast) => this.fireSwordSweep(cast),
     [SwordSkill.SwordCircle]: (cast) => this.fireSwordCircle(cast),
@@ -54,7 +54,7 @@ export class SkillCaster extends Script<Component> {
     const target = nearestEnemyInRange(this.battlefield);
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: SkillCast = { skillNumber, attack, level, targetAngle };
-    const fireSwords = this.skillsWithSeveralSwords[skillNumber];
+    const fireSwords = this.fireSwordsBySkill[skillNumber];
     if (fireSwords) fireSwords(cast);
     else if (target && skillNumber === SwordSkill.FallingSword) this.createSword(cast, target);
     else this.createSword(cast, this.playerMiddle);
