@@ -108,6 +108,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     if (direction) this.owner.m_figure.scaleX = direction;
   }
 
+  /** Walks one step, but not beyond the edge of the map. */
   private moveStep(): void {
     const { owner, map, m_speed } = this;
     const isStandingStill = !m_speed.x && !m_speed.y;
@@ -134,7 +135,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.Send(EventNames.MVC_CREATE_SKILL, [skillNumber, this.m_atk, level, cooldownS]);
   }
 
-  /** An enemy has attacked. Even with the best defence, the player loses one hit point. */
+  /** An enemy has attacked. Even with the best defence, the player loses at least one hit point. */
   private onHurt(enemyAttack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;

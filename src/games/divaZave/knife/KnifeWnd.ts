@@ -92,6 +92,7 @@ export abstract class KnifeWnd<
   /** Called when no piece is left that can be cut off. */
   protected abstract onFinished(): void;
 
+  /** Connects the knife with its effects and with the hand that shows beginners the first stroke. */
   protected override onConstruct(): void {
     const { m_mouseComp: board, m_hand: tutorialHand } = this.view;
     this.effects = new CutEffects(this.view, this.progressBar);

@@ -30,11 +30,10 @@ export class Camera extends Script<GameWnd> {
     const startX = Math.max(scene.x, width - scene.width);
     const startY = scene.y;
     this.scrollToTarget();
-    const distanceX = scene.x - startX;
-    const distanceY = scene.y - startY;
+    const { x: targetX, y: targetY } = scene;
     scene.moveTo(
-      startX + distanceX * CAMERA_CATCH_UP_SHARE_PER_STEP,
-      startY + distanceY * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startX + (targetX - startX) * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startY + (targetY - startY) * CAMERA_CATCH_UP_SHARE_PER_STEP,
     );
     this.moveBackground();
   }
@@ -64,6 +63,7 @@ export class Camera extends Script<GameWnd> {
     m_bgComp.y = y;
     m_far.moveTo(-x * PARALLAX_SHARES.far, -y * PARALLAX_SHARES.far);
     m_near.moveTo(-x * PARALLAX_SHARES.near, -y * PARALLAX_SHARES.near);
+    // The background of the deep water never reaches above the surface.
     m_deeper.y = Math.max(m_game.m_hookPoint.y, -y);
   }
 }

@@ -78,6 +78,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     return Math.min(MAX_BONUS_LEVELS, lastLevel - this.currentLevelOf(boost));
   }
 
+  /** Shows the level that the player would have after the video. The lightning ball has no levels. */
   private renderBoostItem(item: VideoToolItem, boost: Boost): void {
     item.m_c1.selectedIndex = boost;
     const hasLevels = boost !== Boost.Ball;

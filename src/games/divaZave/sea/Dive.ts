@@ -147,6 +147,7 @@ export class Dive extends Script<GameScene> {
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
+    // If the page is closed during the dive, the player gets these coins at the next start.
     unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
     GameData.inst.addFishCollection(this.mapId, fishId);
     const isTreasure = !DivaZaveFishList[fishId]!.KillComp;

@@ -120,6 +120,7 @@ export class HookScript extends Script<HookComp> {
     if (direction === DivaZaveDirection.Right) owner.angle -= TURN_DEGREES_PER_STEP;
   }
 
+  /** A blocked hook stays where it is until the player turns it. */
   private sinkUnlessBlocked(): void {
     const { owner } = this;
     if (this.isBlockedAt(owner.angle)) {

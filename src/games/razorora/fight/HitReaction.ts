@@ -26,7 +26,7 @@ export class HitReaction {
 
   constructor(private readonly figure: Figure) {}
 
-  /** `initialPushPx` is how far the hit moves the fighter in the first step. It is negative to the left. */
+  /** Shows the hit and starts the push. `initialPushPx` is its length in the first step, negative to the left. */
   start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
     const layer = victim.owner.parent;
     if (!layer || !damage) return;

@@ -46,6 +46,7 @@ export class SkillSlot extends Script<SkillBtn> {
     owner.text = skill.CD < 1 ? '' : `${skill.CD}`;
   }
 
+  /** Counts down the cooldown. */
   override update(ms: number): void {
     const { owner, skill } = this;
     if (!skill || this.isReady) return;
