@@ -63,7 +63,7 @@ export class Camera extends Script<GameWnd> {
     m_bgComp.y = y;
     m_far.moveTo(-x * PARALLAX_SHARES.far, -y * PARALLAX_SHARES.far);
     m_near.moveTo(-x * PARALLAX_SHARES.near, -y * PARALLAX_SHARES.near);
-    // The background of the deep water never reaches above the surface.
+    // The darkness at the bottom of the screen moves with the camera, but never above the surface.
     m_deeper.y = Math.max(m_game.m_hookPoint.y, -y);
   }
 }

@@ -140,7 +140,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- The seas
 
-  /** Shows a sea and starts its session. */
+  /** Shows a sea with its own visitors and dives. */
   private initGame(mapId: number): void {
     const { view } = this;
     this.showSea(mapId);
@@ -151,7 +151,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     playSeaMusic(false);
     // Pays for a dive or a cleaning that was interrupted when the page was closed.
     payUnpaidCoins(mapId);
-    // Coins, meat, fish and bait are different in each sea, so all labels need an update.
+    this.updateLabels(mapId);
+  }
+
+  /** Each sea has its own coins, meat, fish and bait. */
+  private updateLabels(mapId: number): void {
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);

@@ -55,6 +55,7 @@ export class KnifeControl extends Script<Component> {
     const isOtherPointer = id !== this.pointerId;
     if (isOtherPointer && this.isKnifePressed) return;
     if (isOtherPointer) this.followPointer(event);
+
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
