@@ -15,7 +15,7 @@ import { EnemyHpBar } from './fight/EnemyHpBar.ts';
 import { EnemyMarker } from './fight/EnemyMarker.ts';
 import { Fight } from './fight/Fight.ts';
 import { SkillSlot } from './fight/SkillSlot.ts';
-import type { GameUI } from './ui/GameAnnoying.gen.ts';
+import type { SkillBtn } from './ui/GameAnnoying.gen.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
 import { AnnoyingRelifeWnd } from './windows/AnnoyingRelifeWnd.ts';
@@ -42,13 +42,15 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     onPress(ui.m_rollBtn, 'E', () => EventBus.Send(EventNames.MVC_PLAYER_ROLL));
     const skillButtons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
     this.skillSlots = skillButtons.map((button, i) => this.createSkillSlot(button, SKILL_KEYS[i] ?? ''));
+    ui.m_hand.addScript(new PointingHand(() => this.findSkillButtonToTry()));
+
     const getFirstEnemy = () => this.fight?.m_enemys[0] ?? null;
     ui.m_foeBar.addScript(new EnemyHpBar(getFirstEnemy));
     ui.m_foe.addScript(new EnemyMarker(getFirstEnemy));
-    ui.m_hand.addScript(new PointingHand(() => (this.fight?.needsSkillHint ? this.unusedSkillButton : null)));
   }
 
-  private createSkillSlot(button: GameUI['m_skillBtn0'], key: string): SkillSlot {
+  /** The skill is used again and again while the player holds its button. */
+  private createSkillSlot(button: SkillBtn, key: string): SkillSlot {
     const slot = button.addScript(new SkillSlot());
     attackWhileHeld(button, key, () => {
       const isFighting = this.fight?.isOver === false;
@@ -70,11 +72,14 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     this.view.m_game.disposeChildren();
   }
 
-  /** The next button that the hand points at. With only the first skill, new players would lose most fights. */
-  private get unusedSkillButton(): DisplayObject | null {
-    return this.skillSlots.find(({ wasUsed, owner }) => !wasUsed && owner.visible)?.owner ?? null;
+  /** Makes new players try each skill once. With only the first skill, they would lose most fights. */
+  private findSkillButtonToTry(): DisplayObject | null {
+    if (!this.fight?.needsSkillHint) return null;
+    const unusedSlot = this.skillSlots.find(({ wasUsed, owner }) => !wasUsed && owner.visible);
+    return unusedSlot?.owner ?? null;
   }
 
+  /** Starts a fight in a new arena. */
   private initGame(role: AnnoRole): void {
     const { m_game, m_gameUI } = this.view;
     const arena = m_game.addChild(Arena.createInstance());
@@ -91,6 +96,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     gameClock.once(RESULT_WINDOW_DELAY_MS, this, this.showResult, [isWon]);
   }
 
+  /** After a defeat, the player first gets the chance to revive. */
   private showResult(isWon: boolean): void {
     const role = this.uiOpenData;
     if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role });

@@ -30,7 +30,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     const { m_closeBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(RoleItem, (item, i) => this.renderRoleItem(i, item));
-    m_hand.addScript(new PointingHand(() => this.buttonToPress()));
+    m_hand.addScript(new PointingHand(() => this.findButtonForBeginner()));
   }
 
   protected override onShow(): void {
@@ -54,6 +54,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     this.view.m_list.count = this.roles.length;
   }
 
+  /** Shows a role with its skills, and a button to fight with it or to buy it. */
   private renderRoleItem(index: number, item: RoleItem): void {
     const role = this.roles[index];
     if (!role) return;
@@ -79,18 +80,20 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
   }
 
   /**
-   * Returns the button that the hand points at, for players with only one role. It starts the first fight. Later, it
-   * buys the best role that the player can afford.
+   * The hand shows players with only one role what to do: without coins, they should fight. Later, they should buy the
+   * best role that they can afford.
    */
-  private buttonToPress(): DisplayObject | null {
+  private findButtonForBeginner(): DisplayObject | null {
     const { cmCoin: coins, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
-    const isFirstFight = coins === 0;
     const isOwned = ({ ID }: AnnoRole) => GameData.inst.hasCmRole(ID);
-    const canBuy = (role: AnnoRole) => !isOwned(role) && role.Price <= coins;
-    // The best roles are at the end of the table.
-    const item = this.view.m_list.rowAt(this.roles.findLastIndex(isFirstFight ? isOwned : canBuy));
-    if (!(item instanceof RoleItem)) return null;
-    return isFirstFight ? item.m_okBtn : item.m_unLockBtn;
+    if (coins === 0) return this.findBestRoleItem(isOwned)?.m_okBtn ?? null;
+    return this.findBestRoleItem((role) => !isOwned(role) && role.Price <= coins)?.m_unLockBtn ?? null;
+  }
+
+  /** Returns the list item of the best role that passes the test. The best roles are at the end of the table. */
+  private findBestRoleItem(isSuitable: (role: AnnoRole) => boolean): RoleItem | null {
+    const item = this.view.m_list.rowAt(this.roles.findLastIndex(isSuitable));
+    return item instanceof RoleItem ? item : null;
   }
 }

@@ -11,11 +11,12 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
-import { recommendedBattle, START_POSITION } from './constants.ts';
+import { recommendedBattleNumber } from './constants.ts';
 import { DestinationArrow } from './DestinationArrow.ts';
 import { isStandingIn } from './isStandingIn.ts';
-import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
-import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
+import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
+import { MapXXWnd } from './ui/GameZavIrov.gen.ts';
+import { addPlayerTo } from './ZavIrovPlayerScript.ts';
 
 /** A map with three doors, each of which leads to a battle. */
 export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
@@ -33,8 +34,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     this.addButton(enterBtn, () => this.enterDoor());
     enterBtn.addScript(new ButtonKey('E'));
     enterBtn.text = '进入';
-    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
-    this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    this.player = addPlayerTo(m_map, m_gameUI);
     this.showRecommendedBattle();
   }
 
@@ -48,7 +48,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
     const { m_pointer: hand, m_handBtn: enterBtn, m_hint } = this.view.m_gameUI;
-    const recommendedIndex = recommendedBattle(GameData.inst.xPlayerLevel);
+    const recommendedIndex = recommendedBattleNumber(GameData.inst.xPlayerLevel);
     const recommendedDoor = this.doors[recommendedIndex];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
     hand.addScript(new PointingHand(() => (this.reachedDoorIndex === recommendedIndex ? enterBtn : null)));

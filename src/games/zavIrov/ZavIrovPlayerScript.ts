@@ -13,23 +13,27 @@ import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
-import type { ProgressBar } from '#toolkit';
+import type { Component, ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
 import { MAP_EDGE_MARGIN_PX, xxMoveSpeed } from './constants.ts';
-import { pictureUrlOf, propOf, XianPropType } from './items/items.ts';
+import { itemRowOf, pictureUrlOf, XianPropType } from './items/items.ts';
 import { skillAtCurrentLevel } from './skills.ts';
-import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
-import { RiseXX } from './ui/GameZavIrov.gen.ts';
+import { PlayerXX, RiseXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovEvents } from './ZavIrovEvents.ts';
 import { PLAYER_Z_INDEX } from './zIndexes.ts';
 
+/** The same on all maps. */
+const START_POSITION = { x: 500, y: 500 } as const;
 const MANA_RECOVERY_INTERVAL_MS = 1000;
 
 /** The bars on the screen. They also store the player's current hit points, mana and experience. */
-export interface PlayerBars {
-  readonly m_hpBar: ProgressBar;
-  readonly m_manaBar: ProgressBar;
-  readonly m_expBar: ProgressBar;
+type PlayerBars = Readonly<Record<'m_hpBar' | 'm_manaBar' | 'm_expBar', ProgressBar>>;
+
+/** Adds the player to a map, at the starting position. */
+export function addPlayerTo(map: Component, bars: PlayerBars): PlayerXX {
+  const player = map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
+  player.addScript(new ZavIrovPlayerScript(map, bars));
+  return player;
 }
 
 /** Controls the player on every map: walking, skills, potions, damage and levels. */
@@ -71,11 +75,11 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const weaponRow = weapon && propOf(weapon);
+    const weaponRow = weapon && itemRowOf(weapon);
     this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
-  /** Updates the maximum of the bars and the player's attack and defence. Current hit points and mana stay the same. */
+  /** Updates attack, defence and the maximum of the bars. Current hit points and mana stay the same. */
   private showBar(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
@@ -99,10 +103,12 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
       return;
     }
     this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
+    // Straight up or down, the figure doesn't turn.
     const direction = Math.sign(horizontalPartOf(angle));
     if (direction) this.owner.m_figure.scaleX = direction;
   }
 
+  /** Walks one step, but not beyond the edge of the map. */
   private moveStep(): void {
     const { owner, map, m_speed } = this;
     const isStandingStill = !m_speed.x && !m_speed.y;
@@ -119,6 +125,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   // ---- Fighting
 
+  /** The player has pressed a skill button. If the mana is enough, `SkillCaster` creates the swords. */
   private onUseSkill(skillNumber: number): void {
     const skillRow = skillAtCurrentLevel(skillNumber);
     const { m_manaBar } = this.bars;
@@ -128,6 +135,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.Send(EventNames.MVC_CREATE_SKILL, [skillNumber, this.m_atk, level, cooldownS]);
   }
 
+  /** An enemy has attacked. Even with the best defence, the player loses at least one hit point. */
   private onHurt(enemyAttack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;
@@ -138,6 +146,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     if (m_hpBar.value <= 0) this.die();
   }
 
+  /** A defeated player loses everything in the bag and wakes up at home. */
   private die(): void {
     this.isDead = true;
     const hasLostItems = GameData.inst.BagItemNum > 0;
@@ -149,7 +158,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private onUseProp(item: ZavIrovEquipment): void {
-    const itemRow = propOf(item);
+    const itemRow = itemRowOf(item);
     if (itemRow?.Type !== XianPropType.Potion) return;
     refillByShare(this.bars.m_hpBar, itemRow.HpUp);
     refillByShare(this.bars.m_manaBar, itemRow.ManaUp);
@@ -157,17 +166,21 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   // ---- Levelling up
 
-  /** Raises the player by one level at most, even if the experience is enough for several. */
+  /** The player has collected experience. It completes at most one level, even if it is enough for more. */
   private onAddExp(): void {
     const { m_expBar } = this.bars;
-    const level = currentLevel();
     m_expBar.value = GameData.inst.xPlayerExp;
-    // The last level needs no more experience.
-    const isAtLastLevel = !level?.Exp;
-    if (isAtLastLevel || m_expBar.value < m_expBar.max) return;
+    const level = currentLevel();
+    // Only the last level needs no experience.
+    if (level?.Exp && m_expBar.value >= m_expBar.max) this.completeLevel(level);
+  }
+
+  /** Gives the player attribute points and raises them to the next level. */
+  private completeLevel({ Points }: XianLevel): void {
+    const { m_expBar } = this.bars;
     // The bar stays empty until the player collects more experience.
     m_expBar.value = 0;
-    GameData.inst.xAttribute += level.Points;
+    GameData.inst.xAttribute += Points;
     const nextLevel = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
     if (nextLevel) this.reachLevel(nextLevel);
     else m_expBar.visible = false;

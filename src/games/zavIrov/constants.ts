@@ -9,14 +9,11 @@ export const xxPointGains = [1, 1, 10, 5] as const;
 /** Number of coins that the player gets for watching a video. */
 export const xxVideoCoins = 100_000;
 
-/** Starting position of the player on all maps. */
-export const START_POSITION = { x: 500, y: 500 } as const;
-
 /** The player can't get closer to the sides and the top of a map than this. */
 export const MAP_EDGE_MARGIN_PX = { side: 50, top: 200 } as const;
 
 /** Player levels from which each battle is recommended. The signs at the doors show the same levels. */
 const MIN_LEVELS_BY_BATTLE = [1, 8, 14];
 /** Returns the number of the hardest battle that is recommended at this level. */
-export const recommendedBattle = (playerLevel: number): number =>
+export const recommendedBattleNumber = (playerLevel: number): number =>
   MIN_LEVELS_BY_BATTLE.findLastIndex((minLevel) => playerLevel >= minLevel);

@@ -9,7 +9,7 @@ import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
-import { recommendedBattle } from '../../../src/games/zavIrov/constants.ts';
+import { recommendedBattleNumber } from '../../../src/games/zavIrov/constants.ts';
 import { nextHomeStep } from '../../../src/games/zavIrov/home/nextHomeStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
 import { isStandingIn } from '../../../src/games/zavIrov/isStandingIn.ts';
@@ -28,7 +28,7 @@ interface ZavIrovPlayStyle extends PlayStyle {
 }
 
 export const gameData = GameData.inst;
-const { isBagFull, isBetterThanWorn, propOf, sellPrice, XianPropType } = items;
+const { isBagFull, isBetterThanWorn, itemRowOf, sellPriceOf, XianPropType } = items;
 const E_KEY = 69;
 const SKILL_KEYS = [74, 75, 76, 85, 79];
 /** Average time to read a window before each press. */
@@ -42,7 +42,7 @@ export const milestones = () => [
   `level ${gameData.xPlayerLevel}`,
   ...EQUIPMENT_NAMES.flatMap((name, i) => {
     const item = gameData.getBodyProp(i + 1);
-    return item ? [`${name}: ${propOf(item)?.Quality}`] : [];
+    return item ? [`${name}: ${itemRowOf(item)?.Quality}`] : [];
   }),
 ];
 
@@ -53,7 +53,10 @@ export function actOnce(style: ZavIrovPlayStyle): void {
   if (window instanceof ZavIrovGameWindow) fight(window, style);
   else if (window instanceof ZavIrovMapWindow) {
     const { m_map } = window.view;
-    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattle(gameData.xPlayerLevel)]);
+    goTo(
+      m_map,
+      [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattleNumber(gameData.xPlayerLevel)],
+    );
   } else if (Math.random() < style.decisionIntervalMs / READING_TIME_MS) {
     if (window instanceof BaoXXWnd) emptyBox(window);
     else if (window instanceof ZavIrovHomeWnd && !followHomeHint())
@@ -112,7 +115,7 @@ export const leaveBattle = (): void =>
 /** Takes the best item out of a box, or closes the box. */
 function emptyBox(box: BaoXXWnd): void {
   const valueOfItem = (item: ZavIrovEquipment) =>
-    (isBetterThanWorn(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
+    (isBetterThanWorn(item) ? 1e6 : 0) + (itemRowOf(item)?.Price ?? 0);
   const [bestItem] = [...(box.uiOpenData ?? [])].sort((a, b) => valueOfItem(b) - valueOfItem(a));
   if (!bestItem || isBagFull()) {
     box.close();
@@ -128,11 +131,11 @@ function followHomeHint(): boolean {
   const { kind, itemToBuy } = nextHomeStep();
   const bag = gameData.xBagItems();
   const betterItem = bag.find(isBetterThanWorn);
-  const itemToSell = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
+  const itemToSell = bag.find((item) => itemRowOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
   if (kind === 'train') gameData.addAttribute(gameData.xAttribute % 3);
   else if (kind === 'wear' && betterItem) gameData.eqProp(betterItem);
   else if (kind === 'sell' && itemToSell) {
-    gameData.xCoin += sellPrice(propOf(itemToSell)!);
+    gameData.xCoin += sellPriceOf(itemRowOf(itemToSell)!);
     gameData.xDelBag(itemToSell);
   } else if (kind === 'buy' && itemToBuy && gameData.useXCoin(itemToBuy.Price))
     items.buyZavIrovEquipment(itemToBuy);

@@ -11,9 +11,9 @@ import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
 import { isKnockedLooseByChance, KnifeWnd } from './KnifeWnd.ts';
 
 /** Colour of barnacles that were only knocked loose. They pay nothing. */
-const LOOSE_TINT = 0x8a8f98;
+const LOOSE_BARNACLE_TINT = 0x8a8f98;
 /** Colour of barnacles that need another hit. */
-const CRACKED_TINT = 0xffc9a8;
+const CRACKED_BARNACLE_TINT = 0xffc9a8;
 /** Smallest times between two sounds. */
 const FAST_HIT_SOUND_INTERVAL_MS = 20;
 const SCRAPE_SOUND_INTERVAL_MS = 500;
@@ -90,6 +90,6 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', FAST_HIT_SOUND_INTERVAL_MS);
     else this.effects.playHitSound('DivaZave/scrape', SCRAPE_SOUND_INTERVAL_MS);
     piece.isLoose = isFastStroke && isKnockedLooseByChance();
-    piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
+    piece.object.tint = piece.isLoose ? LOOSE_BARNACLE_TINT : CRACKED_BARNACLE_TINT;
   }
 }

@@ -15,12 +15,12 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => {
       this.close();
-      this.sendCoins(1);
+      this.reportCoins();
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
       // The callback belongs to the event bus, because this window is closed when the video ends.
-      watchVideo(EventBus, () => this.sendCoins(VIDEO_REWARD_FACTOR));
+      watchVideo(EventBus, () => this.reportCoins(VIDEO_REWARD_FACTOR));
     });
   }
 
@@ -34,7 +34,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   }
 
   /** Tells the main window how many coins to pay. */
-  private sendCoins(factor: number): void {
+  private reportCoins(factor = 1): void {
     EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * factor]);
   }
 }

@@ -39,6 +39,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
     this.showMeat(meat, lostMeat);
   }
 
+  /** Praises the player if no meat was lost. */
   private showMeat(meat: number, lostMeat: number): void {
     const { m_info, m_perfect } = this.view;
     if (lostMeat === 0) {

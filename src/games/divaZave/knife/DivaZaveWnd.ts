@@ -19,7 +19,7 @@ const HIT_SOUND_INTERVAL_MS = 20;
 const RESULT_DELAY_MS = 700;
 /** Three knife levels in a row have the same sound. The tenth level and all later ones have the last sound. */
 const KNIFE_LEVELS_PER_SOUND = 3;
-const LAST_SOUND_INDEX = 3;
+const LAST_KNIFE_SOUND_INDEX = 3;
 
 /** Pages of a piece's component. */
 enum PieceState {
@@ -69,6 +69,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     super.onHide();
   }
 
+  /** The next fish is the oldest one in the storage. It is removed from there when the player has finished it. */
   protected override prepareNextFish(): DivaZaveFishRecord | null {
     const fish = this.findFirstStoredFish();
     this.m_fishScaleList.clear();
@@ -86,9 +87,10 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   /** Plays the sound of the player's knife. */
   private playKnifeSound(): void {
     const soundIndex = Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND);
-    SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_SOUND_INDEX) + 1}`);
+    SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_KNIFE_SOUND_INDEX) + 1}`);
   }
 
+  /** A slow stroke damages the piece. A fast one may knock it loose, so that its meat is lost. */
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
     if (!isFastStroke) {
       this.effects.playHitSound('DivaZave/kill1', HIT_SOUND_INTERVAL_MS);
@@ -106,6 +108,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     gameClock.once(RESULT_DELAY_MS, this, this.clearFish, [false]);
   }
 
+  /** Pieces show a hit for a short time. Then they look cracked. */
   protected override update(): void {
     const { m_fishScaleList: hitPieces } = this;
     for (const [piece, previousMs] of hitPieces) {
@@ -120,6 +123,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   /** Removes the fish from the board. If the player leaves the board, an untouched fish stays in the storage. */
   private clearFish(hasLeftBoard: boolean): void {
+    // The player may press the button before the delay after the last piece has ended.
     gameClock.clear(this, this.clearFish);
     const fish = this.m_fish;
     if (!fish) return;

@@ -30,7 +30,7 @@ const NEXT_FISH_ENTRY_DURATION_MS = 450;
 /** The hint that the knife is too weak appears at most once in this time. */
 const TOO_HARD_HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
-const FAST_STROKE_PX_PER_STEP = 20;
+const MIN_FAST_STROKE_PX_PER_STEP = 20;
 
 /** A fast stroke knocks half of the pieces loose that it can't cut off. */
 export const isKnockedLooseByChance = (): boolean => Math.random() > 0.5;
@@ -73,7 +73,7 @@ export abstract class KnifeWnd<
   /** Whether the player has cut a piece since this window was created. */
   private hasCutPiece = false;
   /** Time of the last hint that the knife is too weak, by the game clock. */
-  private lastHintMs = Number.NEGATIVE_INFINITY;
+  private lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
 
   /** Pieces that are more than this distance to the left of a stroke's start are not checked, px. */
   protected abstract readonly pieceSearchMargin: number;
@@ -92,22 +92,18 @@ export abstract class KnifeWnd<
   /** Called when no piece is left that can be cut off. */
   protected abstract onFinished(): void;
 
+  /** Connects the knife with its effects and with the hand that shows beginners the first stroke. */
   protected override onConstruct(): void {
-    const { view } = this;
-    this.effects = new CutEffects(view, this.progressBar);
-    view.m_mouseComp.listen('pointerUp', this, () => this.effects.endStroke());
-    const tutorial = view.m_hand.addScript(
-      new StrokeTutorial(
-        () => this.tutorialFish,
-        (x, y) => this.knifeControl.m_knife?.moveTo(x, y),
-      ),
-    );
-    this.knifeControl = view.m_mouseComp.addScript(
-      new KnifeControl(
-        (movement) => this.onMove(movement),
-        () => tutorial.hideAfterInput(),
-      ),
-    );
+    const { m_mouseComp: board, m_hand: tutorialHand } = this.view;
+    this.effects = new CutEffects(this.view, this.progressBar);
+    board.listen('pointerUp', this, () => this.effects.endStroke());
+
+    const moveKnife = (x: number, y: number) => this.knifeControl.m_knife?.moveTo(x, y);
+    const tutorial = tutorialHand.addScript(new StrokeTutorial(() => this.findTutorialFish(), moveKnife));
+
+    const onMove = (movement: PointData) => this.onMove(movement);
+    const onInput = () => tutorial.hideAfterInput();
+    this.knifeControl = board.addScript(new KnifeControl(onMove, onInput));
   }
 
   protected override onShow(): void {
@@ -117,7 +113,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.lastHintMs = Number.NEGATIVE_INFINITY;
+    this.lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
     this.showFish(FIRST_FISH_ENTRY_DURATION_MS);
   }
 
@@ -141,20 +137,25 @@ export abstract class KnifeWnd<
   private showFish(entryDurationMs = NEXT_FISH_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
-    const record = this.prepareNextFish();
-    const fishView = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
-    if (!record || !fishView) return;
-    this.knifeControl.initKnife(this.knifeChoice.knifeLevelFor(record));
-    const fish = new FishOnBoard(fishView, record);
+    const fish = this.createNextFish();
+    if (!fish) return;
+    this.knifeControl.initKnife(this.knifeChoice.knifeLevelFor(fish.record));
     this.m_fish = fish;
     this.sections = new FishSections(fish, this.view.m_mouseComp);
-    this.isFishInPlace = false;
     this.showProgress(fish);
     this.slideOntoBoard(fish, this.sections.fishPosition, entryDurationMs);
   }
 
+  private createNextFish(): FishOnBoard | null {
+    const record = this.prepareNextFish();
+    const fishView = record?.KillComp && UIHelper.getComp('GameDivaZave', record.KillComp);
+    return fishView ? new FishOnBoard(fishView, record) : null;
+  }
+
+  /** The fish comes from below and stops at this position. */
   private slideOntoBoard({ view: fishView, record }: FishOnBoard, { x, y }: PointData, ms: number): void {
     const { m_mouseComp: board } = this.view;
+    this.isFishInPlace = false;
     fishView.touchable = false;
     board.addChild(fishView.moveTo(x, board.height));
     board.pin(fishView, 'middle', 'start');
@@ -177,15 +178,15 @@ export abstract class KnifeWnd<
     this.isFishInPlace = true;
   }
 
-  private showProgress({ cutValue, m_allScale }: FishOnBoard): void {
-    this.view.m_fishScale.text = `${cutValue}/${m_allScale}`;
-    this.progressBar.max = m_allScale;
+  private showProgress({ cutValue, m_allScale: totalValue }: FishOnBoard): void {
+    this.view.m_fishScale.text = `${cutValue}/${totalValue}`;
+    this.progressBar.max = totalValue;
     this.progressBar.value = cutValue;
     this.doneButton.text = cutValue > 0 ? this.texts.doneCaption : this.texts.giveUpCaption;
   }
 
-  /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
-  private get tutorialFish(): DisplayObject | null {
+  /** Returns the fish on which a beginner is shown the first stroke, or null if no help is needed. */
+  private findTutorialFish(): DisplayObject | null {
     const { m_fish: fish } = this;
     if (!fish || fish.isFishFinished) return null;
     const needsHelp = !this.hasCutPiece && isNewcomer(this.m_mapId);
@@ -202,21 +203,23 @@ export abstract class KnifeWnd<
     else if (movement.x < 0) this.effects.endStroke();
   }
 
+  /** Hits the pieces that the blade has touched on its way. */
   private cutFish(fish: FishOnBoard, movement: PointData): void {
     const { m_knife: knife } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);
-    const { cutPieces, resistingPieces } = fish.cut(
-      blade,
-      movement,
-      this.pieceSearchMargin,
-      knife.record.Atk,
-    );
+    const { Atk: damage } = knife.record;
+    const { cutPieces, resistingPieces } = fish.cut(blade, movement, this.pieceSearchMargin, damage);
     const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
     if (!hasHitPiece) return;
-    this.handleHitPieces(cutPieces, resistingPieces);
+    this.showHits(cutPieces, resistingPieces);
     this.hasCutPiece ||= cutPieces.length > 0;
+    this.continueWithNextPieces(fish);
+  }
+
+  /** If no piece is left, the fish hops and the work is done. */
+  private continueWithNextPieces(fish: FishOnBoard): void {
     this.showProgress(fish);
     this.sections?.slideToNextSection();
     if (!fish.isFishFinished) return;
@@ -225,17 +228,17 @@ export abstract class KnifeWnd<
   }
 
   /** Lets cut pieces fly away. The others show that they were hit, and the player gets a hint. */
-  private handleHitPieces(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
+  private showHits(cutPieces: readonly Piece[], resistingPieces: readonly Piece[]): void {
     const { strokePxPerStep } = this.knifeControl;
-    const isFastStroke = strokePxPerStep >= FAST_STROKE_PX_PER_STEP;
+    const isFastStroke = strokePxPerStep >= MIN_FAST_STROKE_PX_PER_STEP;
     for (const piece of cutPieces) this.effects.showCutPiece(piece, strokePxPerStep);
     for (const piece of resistingPieces) this.onPieceResisted(piece, isFastStroke);
-    if (resistingPieces.length > 0) this.showTooHardHint();
+    if (resistingPieces.length > 0) this.showKnifeTooWeakHint();
   }
 
-  private showTooHardHint(): void {
-    if (gameClock.now - this.lastHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
-    this.lastHintMs = gameClock.now;
+  private showKnifeTooWeakHint(): void {
+    if (gameClock.now - this.lastTooWeakHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
+    this.lastTooWeakHintMs = gameClock.now;
     Tips.showTips(this.texts.tooHardHint);
   }
 }

@@ -30,6 +30,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
+  /** If the coins are not enough, the button offers a video instead. */
   private buyUpgrade(): void {
     const { selectedTool, selectedToolLevel } = this;
     if (isDoublePress(selectedTool)) return;
@@ -65,16 +66,12 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     view.m_purse.text = String(coins);
     view.m_icon.icon = UIHelper.getItemURL(this.packageName, currentLevel.picture);
     view.m_infoTF.text = `${tool.caption}${currentLevel.effect}`;
-    if (!nextLevel) {
-      view.m_full.selectedPage = 'yes';
-      view.m_upBtn.enabled = false;
-      view.m_levelTF.text = '满级';
-      return;
-    }
+    view.m_full.selectedPage = nextLevel ? 'no' : 'yes';
+    view.m_upBtn.enabled = nextLevel !== undefined;
+    view.m_levelTF.text = nextLevel ? `Lv:${level + 1}` : '满级';
+    if (!nextLevel) return;
+
     const price = currentLevel.NextCoin;
-    view.m_full.selectedPage = 'no';
-    view.m_upBtn.enabled = true;
-    view.m_levelTF.text = `Lv:${level + 1}`;
     view.m_nextTF.text = String(nextLevel.effect);
     view.m_video.selectedPage = coins >= price ? 'coins' : 'video';
     view.m_coinTF.text = String(price);

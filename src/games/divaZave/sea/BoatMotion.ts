@@ -23,12 +23,14 @@ export class BoatMotion extends Script {
     this.sailorRestY = sailor.y;
   }
 
+  /** The boat rises, sinks and tilts. The player moves with the part of the deck on which they stand. */
   override update(ms: number): void {
     this.elapsedMs += ms;
     const { owner, sailor } = this;
     const offsetY = waveOffsetAt(VERTICAL_MOTION, this.elapsedMs);
     owner.angle = waveOffsetAt(TILT_MOTION, this.elapsedMs);
     owner.y = this.boatRestY + offsetY;
-    sailor.y = this.sailorRestY + offsetY + (sailor.x - owner.x) * Math.sin(owner.rotation);
+    const deckHeightAtSailor = (sailor.x - owner.x) * Math.sin(owner.rotation);
+    sailor.y = this.sailorRestY + offsetY + deckHeightAtSailor;
   }
 }

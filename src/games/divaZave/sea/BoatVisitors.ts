@@ -17,16 +17,16 @@ import { unpaidCoins } from '../unpaidCoins.ts';
 import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts';
 
 /** Smallest amounts of meat that look large, medium and small. */
-const MEAT_SIZE_LIMITS = [800, 400, 0];
+const MIN_MEAT_BY_SIZE = [800, 400, 0];
 /** Time until a fed animal bites. */
 const BITE_DELAY_MS = 500;
 /** The treasure picture that shows a coin. */
 const COIN_PICTURE = '13005';
 
-/** The animal and the monster that came to the boat last in a sea, as rows of their tables. */
+/** The animal and the monster that came to the boat last in a sea, as indexes in their tables. */
 export interface LastVisitors {
-  animal: number;
-  monster: number;
+  animalIndex: number;
+  monsterIndex: number;
 }
 
 type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component };
@@ -51,7 +51,7 @@ export class BoatVisitors extends Script<GameScene> {
   /** Brings back the animal that has not finished its meal, or else a new one. */
   override awake(): void {
     const unfinishedMeal = unfinishedMealOf(this.mapId);
-    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
+    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalIndex, unfinishedMeal.hunger);
     else this.showNextAnimal();
   }
 
@@ -72,15 +72,15 @@ export class BoatVisitors extends Script<GameScene> {
   // ---- Arriving and leaving
 
   private showNextAnimal(): void {
-    const animal = (this.lastVisitors.animal + 1) % DivaZaveAnimals.length;
-    this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
+    const animalIndex = (this.lastVisitors.animalIndex + 1) % DivaZaveAnimals.length;
+    this.showHunger(animalIndex, DivaZaveAnimals[animalIndex]!.Hunger);
   }
 
   /** Brings an animal and shows how much meat it wants. */
-  private showHunger(animal: number, hunger: number): void {
-    this.lastVisitors.animal = animal;
-    const { Name, Hunger } = DivaZaveAnimals[animal]!;
-    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animal}`));
+  private showHunger(animalIndex: number, hunger: number): void {
+    this.lastVisitors.animalIndex = animalIndex;
+    const { Name, Hunger } = DivaZaveAnimals[animalIndex]!;
+    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animalIndex}`));
     hungerBar.m_name.text = Name;
     hungerBar.max = Hunger;
     hungerBar.value = hunger;
@@ -89,11 +89,12 @@ export class BoatVisitors extends Script<GameScene> {
   /** Brings the next monster to the boat, so that the player can clear it of barnacles. */
   private showClearFish(): void {
     const { lastVisitors } = this;
-    lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;
-    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monster]!;
+    lastVisitors.monsterIndex = (lastVisitors.monsterIndex + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monsterIndex]!;
     this.showVisitor('monster', Comp).childAt(1, TextField).text = Name;
   }
 
+  /** Lets an animal or a monster swim to the boat. */
   private showVisitor(kind: Visitor['kind'], componentName: string): Component {
     const view = UIHelper.getComp('GameDivaZave', componentName)!;
     this.currentVisitor = { kind, view };
@@ -103,6 +104,7 @@ export class BoatVisitors extends Script<GameScene> {
     return view;
   }
 
+  /** If the page was closed during a meal, the meal continues now. */
   private onArrival(): void {
     this.hasVisitorArrived = true;
     this.throwSavedMeat();
@@ -129,13 +131,14 @@ export class BoatVisitors extends Script<GameScene> {
       if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.hasVisitorArrived || this.currentVisitor?.kind !== 'animal') return;
-    const animalView = this.currentVisitor.view;
+    const { currentVisitor: visitor } = this;
+    const isAnimalWaiting = this.hasVisitorArrived && visitor?.kind === 'animal';
+    if (!isAnimalWaiting) return;
     // This also removes the meat from the save.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
-    const hunger = hungerBarOf(animalView).value;
-    saveMeal(this.mapId, { animalRow: this.lastVisitors.animal, hunger, thrownMeat });
-    this.feeding(animalView, thrownMeat);
+    const hunger = hungerBarOf(visitor.view).value;
+    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animalIndex, hunger, thrownMeat });
+    this.feeding(visitor.view, thrownMeat);
   }
 
   /** Throws the meat that was in the air when the page was closed. */
@@ -146,27 +149,22 @@ export class BoatVisitors extends Script<GameScene> {
 
   /** Lets the meat fly into the animal's mouth. */
   private feeding(animalView: Component, meat: number): void {
-    const { m_meat, m_feeding } = this.owner;
-    m_meat.m_lv.selectedIndex = MEAT_SIZE_LIMITS.findIndex((limit) => meat >= limit);
+    const { m_meat, m_feeding: meatFlight } = this.owner;
+    m_meat.m_lv.selectedIndex = MIN_MEAT_BY_SIZE.findIndex((minMeat) => meat >= minMeat);
     SoundMgr.instance.playSound('DivaZave/eat');
     this.isFeeding = true;
-    const mouth = animalView.controllerAt(0);
     gameClock.once(BITE_DELAY_MS, animalView, () => {
-      mouth.selectedPage = 'eats';
+      animalView.controllerAt(0).selectedPage = 'eats';
     });
-    m_feeding.play({
-      done: () => {
-        mouth.selectedPage = 'waits';
-        this.isFeeding = false;
-        this.finishBite(hungerBarOf(animalView));
-      },
-    });
+    meatFlight.play({ done: () => this.finishBite(animalView) });
   }
 
-  /** A full animal pays and leaves. */
-  private finishBite(hungerBar: HungerBar): void {
+  /** The animal has eaten the meat. When it is full, it pays and leaves. */
+  private finishBite(animalView: Component): void {
+    animalView.controllerAt(0).selectedPage = 'waits';
+    this.isFeeding = false;
     const coins = eatThrownMeat(this.mapId);
-    hungerBar.value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
+    hungerBarOf(animalView).value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
     const isFull = coins > 0;
     if (!isFull) return;
     this.getCoin(coins);
@@ -175,11 +173,12 @@ export class BoatVisitors extends Script<GameScene> {
 
   // ---- Cleaning
 
+  /** The player has pressed the button for cleaning monsters. */
   openCleaningBoard(): void {
     const { mapId, lastVisitors } = this;
     const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';
     if (isMonsterWaiting)
-      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monsterIndex, mapId });
   }
 
   /** The player has left the cleaning result: pays the coins, if there are any, and lets the monster leave. */

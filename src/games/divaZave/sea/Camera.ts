@@ -8,7 +8,7 @@ import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
  * While the player is on deck, the middle of the screen is never to the left of this x position of the scene.
  * Otherwise, the buttons would cover visiting animals.
  */
-const MIN_DECK_CENTER_X = 1450;
+const MIN_SCREEN_CENTER_X_ON_DECK = 1450;
 
 /** Share of the distance to its target that the camera covers per step. */
 const CAMERA_CATCH_UP_SHARE_PER_STEP = 0.16;
@@ -23,17 +23,17 @@ export class Camera extends Script<GameWnd> {
     this.jumpToTarget();
   }
 
+  /** Moves the scene a part of the way to its target position, so that the camera follows smoothly. */
   override update(): void {
     const { m_game: scene, width } = this.owner;
     // If the screen has become wider, the old position may be beyond the edge of the sea.
     const startX = Math.max(scene.x, width - scene.width);
     const startY = scene.y;
     this.scrollToTarget();
-    const distanceX = scene.x - startX;
-    const distanceY = scene.y - startY;
+    const { x: targetX, y: targetY } = scene;
     scene.moveTo(
-      startX + distanceX * CAMERA_CATCH_UP_SHARE_PER_STEP,
-      startY + distanceY * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startX + (targetX - startX) * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startY + (targetY - startY) * CAMERA_CATCH_UP_SHARE_PER_STEP,
     );
     this.moveBackground();
   }
@@ -43,14 +43,15 @@ export class Camera extends Script<GameWnd> {
     this.moveBackground();
   }
 
+  /** Moves the target to the middle of the screen. On deck, the view stays far enough to the right. */
   private scrollToTarget(): void {
     const { m_game: scene, width } = this.owner;
     const target = this.getTarget();
     scrollMapTo(scene, target);
     const isOnDeck = target === scene.m_player;
     if (!isOnDeck) return;
-    // On a very wide screen, the view reaches the right end of the sea before its middle is at `MIN_DECK_CENTER_X`.
-    const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - scene.width);
+    // On a very wide screen, the right end of the sea comes into view first.
+    const maxX = Math.max(width / 2 - MIN_SCREEN_CENTER_X_ON_DECK, width - scene.width);
     scene.x = Math.min(scene.x, maxX);
   }
 
@@ -62,6 +63,7 @@ export class Camera extends Script<GameWnd> {
     m_bgComp.y = y;
     m_far.moveTo(-x * PARALLAX_SHARES.far, -y * PARALLAX_SHARES.far);
     m_near.moveTo(-x * PARALLAX_SHARES.near, -y * PARALLAX_SHARES.near);
+    // The darkness at the bottom of the screen moves with the camera, but never above the surface.
     m_deeper.y = Math.max(m_game.m_hookPoint.y, -y);
   }
 }

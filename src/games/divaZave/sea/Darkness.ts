@@ -21,17 +21,19 @@ export class Darkness extends Script<Shape> {
     super();
   }
 
+  /** Draws rings that get darker from the light outwards, and a very wide one that covers the rest of the screen. */
   override awake(): void {
-    const { pen } = this.owner;
+    let innerRadius = HOOK_LIGHT_RADIUS_PX;
     for (let ring = 0; ring < DARKNESS_RING_COUNT; ring++) {
-      pen
-        .circle(0, 0, HOOK_LIGHT_RADIUS_PX + (ring + 0.5) * DARKNESS_RING_WIDTH_PX)
-        .stroke({ width: DARKNESS_RING_WIDTH_PX, color: DARKNESS_COLOR, alpha: ring / DARKNESS_RING_COUNT });
+      this.drawRing(innerRadius, DARKNESS_RING_WIDTH_PX, ring / DARKNESS_RING_COUNT);
+      innerRadius += DARKNESS_RING_WIDTH_PX;
     }
-    const fadeEnd = HOOK_LIGHT_RADIUS_PX + DARKNESS_RING_COUNT * DARKNESS_RING_WIDTH_PX;
-    pen
-      .circle(0, 0, (fadeEnd + DARKNESS_RADIUS_PX) / 2)
-      .stroke({ width: DARKNESS_RADIUS_PX - fadeEnd, color: DARKNESS_COLOR });
+    this.drawRing(innerRadius, DARKNESS_RADIUS_PX - innerRadius, 1);
+  }
+
+  private drawRing(innerRadius: number, width: number, alpha: number): void {
+    const { pen } = this.owner;
+    pen.circle(0, 0, innerRadius + width / 2).stroke({ width, color: DARKNESS_COLOR, alpha });
   }
 
   override update(): void {

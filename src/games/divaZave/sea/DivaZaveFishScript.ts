@@ -44,7 +44,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
   }
 
   override update(ms: number): void {
-    if (!this.hook.isRetract) this.checkHook();
+    if (!this.hook.isRetract) this.checkHookContact();
     this.turnSlowly(ms);
     this.swim();
   }
@@ -83,11 +83,12 @@ export class DivaZaveFishScript extends Script<FishItem> {
 
   // ---- Being caught
 
-  private checkHook(): void {
+  private checkHookContact(): void {
     if (!this.isTouchingHook()) this.canBeHit = true;
     else if (this.canBeHit) this.beAtk();
   }
 
+  /** Whether the tip of the hook is inside the fish, or its lightning ball touches the fish. */
   private isTouchingHook(): boolean {
     if (this.isFarFromHook()) return false;
     const { owner, hook } = this;
@@ -118,7 +119,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     }
     this.canBeHit = false;
     this.owner.m_img.tint = HIT_TINT;
-    gameClock.once(HIT_FLASH_DURATION_MS, this, this.endFlash);
+    gameClock.once(HIT_FLASH_DURATION_MS, this, this.endHitFlash);
     this.updateHpBar();
     if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
@@ -134,7 +135,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     hpBar.angle = -angle * Math.sign(scaleY);
   }
 
-  private endFlash(): void {
+  private endHitFlash(): void {
     this.owner.m_img.tint = NO_TINT;
   }
 
@@ -146,7 +147,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
   private getCaught(): void {
     const { Level: fishId, HP, Depth } = this.record;
     this.hp = HP;
-    this.endFlash();
+    this.endHitFlash();
     this.updateHpBar();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [fishId]);
     // A listener of the event may have left this sea and disposed of the fish.

@@ -53,7 +53,9 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
    * Rows of the latest animal and monster, by map. Each new visitor is from the next row, so the first ones are from
    * row 1.
    */
-  private readonly lastVisitors = DivaZaveMapFishLists.map((): LastVisitors => ({ animal: 0, monster: 0 }));
+  private readonly lastVisitors = DivaZaveMapFishLists.map(
+    (): LastVisitors => ({ animalIndex: 0, monsterIndex: 0 }),
+  );
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -72,6 +74,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     PlatMgr.AdSdk.showLoopBanner();
   }
 
+  /** When all data are cleared, the game starts again in the first sea. */
   private setUpButtons(ui: GameUI): void {
     for (const [button, action] of actionsByDeckButton(ui, this, () => this.session))
       this.addButton(button, action);
@@ -116,6 +119,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
   }
 
+  /** The player can walk unless the hook is sinking. */
   protected override update(): void {
     const { dive, visitors } = this.session;
     this.updateDiveDisplay();
@@ -136,7 +140,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- The seas
 
-  /** Shows a sea and starts its session. */
+  /** Shows a sea with its own visitors and dives. */
   private initGame(mapId: number): void {
     const { view } = this;
     this.showSea(mapId);
@@ -147,6 +151,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     playSeaMusic(false);
     // Pays for a dive or a cleaning that was interrupted when the page was closed.
     payUnpaidCoins(mapId);
+    this.updateLabels(mapId);
+  }
+
+  /** Each sea has its own coins, meat, fish and bait. */
+  private updateLabels(mapId: number): void {
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);
@@ -191,23 +200,27 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- Steering and diving
 
-  /** The arrow buttons steer the hook while it sinks, otherwise the player. */
+  /** For steering to the right, there is one button on deck and another one during a dive. */
   private setUpSteering({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
-    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
-      if (!heldButton) return DivaZaveDirection.None;
-      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
-    };
     const buttonsWithKeys: ButtonWithKey[] = [
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
       [m_rightBtn1, 'D'],
     ];
-    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
-      const newDirection = directionOf(heldButton);
-      if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
-      // A button that is still held from the dive doesn't make the player walk.
-      else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
-    });
+    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
+      if (!heldButton) return DivaZaveDirection.None;
+      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    };
+    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) =>
+      this.steer(directionOf(heldButton), directionOf(previousButton)),
+    );
+  }
+
+  /** Steers the hook while it sinks, otherwise the player. */
+  private steer(direction: DivaZaveDirection, previousDirection: DivaZaveDirection): void {
+    if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [direction]);
+    // A button that is still held from the dive doesn't make the player walk.
+    else if (direction !== previousDirection) this.sailor.direction = direction;
   }
 
   /** Shows the buttons of the deck, or those of the hook while it is out. */

@@ -45,10 +45,12 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     );
   }
 
+  /** Tools at their last level are not offered. */
   protected override onShow(): void {
     super.onShow();
     this.takenBonuses = [0, 0, 0];
-    this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter((boost) => this.bonusOf(boost) > 0);
+    const allBoosts = [Boost.Rod, Boost.Hook, Boost.Ball];
+    this.offeredBoosts = allBoosts.filter((boost) => this.bonusFromVideo(boost) > 0);
     this.view.m_list.width = this.offeredBoosts.length * BOOST_OFFER_WIDTH_PX;
     this.view.m_list.count = this.offeredBoosts.length;
   }
@@ -70,12 +72,13 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   /** Returns the extra levels from a video, or 1 for the lightning ball. */
-  private bonusOf(boost: Boost): number {
+  private bonusFromVideo(boost: Boost): number {
     if (boost === Boost.Ball) return 1;
     const lastLevel = this.levelTableOf(boost).length - 1;
     return Math.min(MAX_BONUS_LEVELS, lastLevel - this.currentLevelOf(boost));
   }
 
+  /** Shows the level that the player would have after the video. The lightning ball has no levels. */
   private renderBoostItem(item: VideoToolItem, boost: Boost): void {
     item.m_c1.selectedIndex = boost;
     const hasLevels = boost !== Boost.Ball;
@@ -87,14 +90,14 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   private showBoostedLevel(item: VideoToolItem, tool: Boost.Rod | Boost.Hook): void {
-    const level = this.currentLevelOf(tool) + this.bonusOf(tool);
+    const level = this.currentLevelOf(tool) + this.bonusFromVideo(tool);
     item.m_levelTF.text = `等级：${level + 1}`;
     item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(tool)[level]!.res);
   }
 
   /** The window closes when the player has taken all boosts. */
   private takeBoost(item: VideoToolItem, boost: Boost): void {
-    this.takenBonuses[boost] = this.bonusOf(boost);
+    this.takenBonuses[boost] = this.bonusFromVideo(boost);
     item.m_videoBtn.text = '已获取';
     item.m_videoBtn.enabled = false;
     const hasTakenAll = this.offeredBoosts.every((offered) => this.takenBonuses[offered] > 0);

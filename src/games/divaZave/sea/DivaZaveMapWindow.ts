@@ -27,7 +27,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     for (const [mapId, card] of this.seaCards.entries()) {
       card.m_c1.selectedIndex = mapId;
       // The selected card can be pressed again, because its video may have failed.
-      this.addButton(card, () => this.offerUnlock(mapId));
+      this.addButton(card, () => this.offerUnlockVideo(mapId));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () =>
@@ -54,7 +54,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private offerUnlock(mapId: number): void {
+  private offerUnlockVideo(mapId: number): void {
     if (!GameData.inst.hasUnlockMap(mapId)) watchVideo(this, () => this.unlockSea(mapId));
   }
 
@@ -65,16 +65,12 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
   }
 }
 
+/** Shows how many kinds the player has caught in a sea, or that a video unlocks it. */
 function showSeaOnCard(card: MapBtn, mapId: number): void {
-  if (GameData.inst.hasUnlockMap(mapId)) {
-    const { caught, total } = collectionProgressOf(mapId);
-    card.m_c2.selectedPage = 'open';
-    card.m_video.selectedPage = 'no';
-    card.m_kinds.text = `${caught}/${total}`;
-  } else {
-    card.m_c2.selectedPage = 'locked';
-    card.m_video.selectedPage = 'yes';
-    card.m_kinds.text = '';
-  }
+  const isUnlocked = GameData.inst.hasUnlockMap(mapId);
+  const { caught, total } = collectionProgressOf(mapId);
+  card.m_c2.selectedPage = isUnlocked ? 'open' : 'locked';
+  card.m_video.selectedPage = isUnlocked ? 'no' : 'yes';
+  card.m_kinds.text = isUnlocked ? `${caught}/${total}` : '';
   card.m_complete.selectedPage = isCollectionComplete(mapId) ? 'yes' : 'no';
 }

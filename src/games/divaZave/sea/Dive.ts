@@ -127,12 +127,9 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.playSound('DivaZave/hookBack');
     // The catch list window pays these coins.
     unpaidCoins[mapId]!.clear();
-    if (fishCounts.size > 0)
-      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, {
-        mapId,
-        depth: maxDepth,
-        fish: [...fishCounts],
-      });
+    const fish = [...fishCounts];
+    if (fish.length > 0)
+      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { mapId, depth: maxDepth, fish });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
 
@@ -150,6 +147,7 @@ export class Dive extends Script<GameScene> {
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
+    // If the page is closed during the dive, the player gets these coins at the next start.
     unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
     GameData.inst.addFishCollection(this.mapId, fishId);
     const isTreasure = !DivaZaveFishList[fishId]!.KillComp;
@@ -157,6 +155,7 @@ export class Dive extends Script<GameScene> {
     if (this.isFishStorageFull && this.isHookSinking) this.endDiveWithFullStorage();
   }
 
+  /** The hook returns at once, because it can't take more fish. */
   private endDiveWithFullStorage(): void {
     const wasInDeepWater = this.maxDepth >= DEEP_WATER_Y;
     Tips.showTips(wasInDeepWater ? '鱼舱满了！' : '鱼舱满了！下次绕开小鱼，深处的鱼更大！');

@@ -17,9 +17,9 @@ import type { Rocks } from './Rocks.ts';
 const TURN_DEGREES_PER_STEP = 3;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 /** Scale of the lightning ball's figure. */
-const BALL_SCALE = 2;
+const LIGHTNING_BALL_SCALE = 2;
 /** A hook that is stuck for this number of steps gets a hint. */
-const STUCK_HINT_STEPS = 70;
+const MIN_STUCK_STEPS_FOR_HINT = 70;
 /** Below this y position of the scene, an obstacle is the sea floor. */
 const MIN_SEA_FLOOR_Y = 8900;
 
@@ -35,7 +35,7 @@ export class HookScript extends Script<HookComp> {
   /** Extra levels of the hook for this dive. */
   private bonusHookLevels = 0;
   private _hasLightningBall = false;
-  private ballFigure: Figure | null = null;
+  private lightningBall: Figure | null = null;
   private stuckSteps = 0;
 
   constructor(
@@ -60,10 +60,10 @@ export class HookScript extends Script<HookComp> {
    * angle closest to straight down.
    */
   get escapeDirection(): DivaZaveDirection {
-    const isStuck = !this.isRetract && this.stuckSteps >= STUCK_HINT_STEPS;
+    const isStuck = !this.isRetract && this.stuckSteps >= MIN_STUCK_STEPS_FOR_HINT;
     if (!isStuck) return DivaZaveDirection.None;
     const { rotation } = this.owner;
-    // The hook may have turned around more than once. This is the same direction between -180 and 180 degrees.
+    // Between -180 and 180 degrees, even if the hook has turned around more than once.
     const currentAngle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
     const freeAngle = this.findFreeAngle(currentAngle);
     if (freeAngle === null) return DivaZaveDirection.None;
@@ -99,17 +99,18 @@ export class HookScript extends Script<HookComp> {
   override destroy(): void {
     Tween.stop(this.owner);
     Tween.stop(this.owner.m_line);
-    this.ballFigure?.dispose();
+    this.lightningBall?.dispose();
     this.hideHook();
   }
 
+  /** At the sea floor, a tip tells the player to steer to the side. */
   override update(): void {
     if (this.isRetract) return;
     const { owner } = this;
     this.turnHook();
     this.sinkUnlessBlocked();
-    if (this.stuckSteps === STUCK_HINT_STEPS && owner.y > MIN_SEA_FLOOR_Y)
-      Tips.showTips('到海底了！往左右两边走！');
+    const needsHintNow = this.stuckSteps === MIN_STUCK_STEPS_FOR_HINT;
+    if (needsHintNow && owner.y > MIN_SEA_FLOOR_Y) Tips.showTips('到海底了！往左右两边走！');
     this.tipPosition.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 
@@ -119,6 +120,7 @@ export class HookScript extends Script<HookComp> {
     if (direction === DivaZaveDirection.Right) owner.angle -= TURN_DEGREES_PER_STEP;
   }
 
+  /** A blocked hook stays where it is until the player turns it. */
   private sinkUnlessBlocked(): void {
     const { owner } = this;
     if (this.isBlockedAt(owner.angle)) {
@@ -160,19 +162,19 @@ export class HookScript extends Script<HookComp> {
     this.direction = DivaZaveDirection.None;
     owner.visible = true;
     owner.icon = UIHelper.getItemURL('GameDivaZave', this.record.res);
-    if (!this.hasLightningBall) this.removeBall();
-    else if (!this.ballFigure) this.addBall();
+    if (!this.hasLightningBall) this.removeLightningBall();
+    else if (!this.lightningBall) this.addLightningBall();
   }
 
-  private addBall(): void {
-    this.ballFigure = new Figure('DivaZave/ball');
-    this.ballFigure.scale.set(BALL_SCALE);
-    this.owner.m_ballPoint.addChild(this.ballFigure);
+  private addLightningBall(): void {
+    this.lightningBall = new Figure('DivaZave/ball');
+    this.lightningBall.scale.set(LIGHTNING_BALL_SCALE);
+    this.owner.m_ballPoint.addChild(this.lightningBall);
   }
 
-  private removeBall(): void {
-    this.ballFigure?.dispose();
-    this.ballFigure = null;
+  private removeLightningBall(): void {
+    this.lightningBall?.dispose();
+    this.lightningBall = null;
   }
 
   /** The fishing has ended: pulls the hook to a point of the scene at 1 px per ms. */

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -9,7 +10,7 @@ import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
 import type { HookScript } from './HookScript.ts';
 
 /** Radius of the arrow's circle around the hook's upper end, px. */
-const ARROW_RADIUS = 150;
+const ARROW_DISTANCE_FROM_HOOK_PX = 150;
 
 /**
  * When only the last box of a sea's collection is still closed, an arrow points from the hook to the nearest fish or
@@ -23,21 +24,25 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     private readonly mapId: number,
     private readonly hook: HookScript,
   ) {
-    super(scene.m_hook, ARROW_RADIUS);
+    super(scene.m_hook, ARROW_DISTANCE_FROM_HOOK_PX);
   }
 
+  /** A tip explains the arrow when it appears for the first time. */
   override update(): void {
-    this.goal = this.hook.isRetract ? null : this.findNearestMissingFish();
+    const needsArrow = !this.hook.isRetract && this.isOnlyLastBoxClosed;
+    this.goal = needsArrow ? this.findNearestMissingFish() : null;
     super.update();
     if (this.hasShownTip || !this.owner.visible) return;
     this.hasShownTip = true;
     Tips.showTips('跟着箭头，去找图鉴里还缺的！');
   }
 
-  private findNearestMissingFish() {
+  private get isOnlyLastBoxClosed(): boolean {
     const boxStates = boxStatesOf(this.mapId);
-    const isOnlyLastBoxClosed = boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
-    if (!isOnlyLastBoxClosed) return null;
+    return boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
+  }
+
+  private findNearestMissingFish(): PointData | null {
     const { m_fishComp, m_hook } = this.scene;
     const missingFish = m_fishComp.children.filter((fish) => this.isMissingInCollection(fish));
     return findNearest(missingFish, ({ position }) => position, m_hook)?.position ?? null;

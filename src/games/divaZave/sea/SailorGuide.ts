@@ -34,6 +34,7 @@ export class SailorGuide extends PointingHand {
     super.advance(ms);
   }
 
+  /** The arrow button that frees a stuck hook or leads to the first fish. */
   private diveHint(): DisplayObject | null {
     const { m_leftBtn, m_rightBtn1 } = this.ui;
     const direction = this.session.hook.escapeDirection || this.directionToFirstFish;
@@ -48,11 +49,13 @@ export class SailorGuide extends PointingHand {
     return needsFirstFish ? directionToFish : DivaZaveDirection.None;
   }
 
+  /** The next thing to do for a beginner who stands still: buy a knife, serve the visitor, cut fish, or else dive. */
   private deckHint(): DisplayObject | null {
     const { ui } = this;
     const { mapId, visitors } = this.session;
     const save = GameData.inst;
-    if (this.idleMs < IDLE_MS_BEFORE_HINT || !isNewcomer(mapId)) return null;
+    const needsHint = this.idleMs >= IDLE_MS_BEFORE_HINT && isNewcomer(mapId);
+    if (!needsHint) return null;
     const nextKnifePrice = DivaZaveKnifeLevels[knifeLevel(mapId)]!.NextCoin;
     if (save.getCoinDivaZave(mapId) >= nextKnifePrice) return ui.m_toolsBtn;
     // Monsters wait in the same place as hungry animals.

@@ -45,21 +45,27 @@ export class SeaSession {
     return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
   }
 
-  /** Direction in which the hook has to turn to hit the nearest fish. */
+  /** Direction in which the hook has to turn to hit the nearest fish, or `None` if it already points at the fish. */
   get directionToFish(): DivaZaveDirection {
-    const { m_hook: hook, m_fishComp } = this.scene;
-    const minFishY = hook.y + MIN_FISH_DISTANCE_BELOW_HOOK_PX;
-    const reachableFish = m_fishComp.children.filter(({ y }) => y > minFishY);
-    const fish = findNearest(reachableFish, ({ position }) => position, hook);
+    const { m_hook: hook } = this.scene;
+    const fish = this.findNearestReachableFish();
     if (!fish) return DivaZaveDirection.None;
     const neededTurn = Math.atan2(hook.x - fish.x, fish.y - hook.y) - hook.rotation;
-    // A sine also works if the hook has turned around more than once.
+    // A sine also works if the hook has turned around more than once. It is positive to the left.
     const neededTurnSine = Math.sin(neededTurn);
-    const isFishAhead = Math.cos(neededTurn) > 0;
-    if (isFishAhead && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE) return DivaZaveDirection.None;
+    const pointsAtFish = Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE;
+    if (pointsAtFish) return DivaZaveDirection.None;
     return neededTurnSine > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
+  private findNearestReachableFish(): DisplayObject | null {
+    const { m_hook: hook, m_fishComp } = this.scene;
+    const minFishY = hook.y + MIN_FISH_DISTANCE_BELOW_HOOK_PX;
+    const reachableFish = m_fishComp.children.filter(({ y }) => y > minFishY);
+    return findNearest(reachableFish, ({ position }) => position, hook);
+  }
+
+  /** Call this before another sea is shown. */
   endSession(): void {
     this.scene.m_hook.removeScript(this.hook);
     this.scene.removeScript(this.dive);

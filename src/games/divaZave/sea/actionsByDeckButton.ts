@@ -49,6 +49,7 @@ export function actionsByDeckButton(
   ]);
 }
 
+/** A dive needs bait and space for fish. It starts when the player closes the window that offers better tackle. */
 function prepareDive({ mapId, dive }: SeaSession): void {
   if (dive.isFishStorageFull) {
     Tips.showTips('鱼舱满了，先去切鱼吧！');

@@ -5,17 +5,19 @@ import { GameData } from '#savedata/GameData';
 const BAIT_RECOVERY_MS = 600_000;
 const MAX_RECOVERED_BAIT = 10;
 
-/** Adds the bait that has recovered since the last time. If the clock was set back, the waiting time starts again. */
+/** Adds the bait that has recovered since the last time. */
 export function recoverBait(mapId: number): void {
   const save = GameData.inst;
   const now = DateUtil.getCrtTime();
-  // Negative if the clock was set back.
   const recoveredBait = Math.floor((now - save.RecoverBaitTime) / BAIT_RECOVERY_MS);
   if (recoveredBait === 0) return;
   save.RecoverBaitTime = now;
+  // The waiting time starts again, but the player gets nothing.
+  const wasClockSetBack = recoveredBait < 0;
+  if (wasClockSetBack) return;
+
   const bait = save.getBaitNum(mapId);
   const isUnlimited = bait < 0;
-  const canRecover = !isUnlimited && bait < MAX_RECOVERED_BAIT;
-  if (canRecover && recoveredBait > 0)
-    save.setBaitNum(mapId, Math.min(bait + recoveredBait, MAX_RECOVERED_BAIT));
+  if (isUnlimited || bait >= MAX_RECOVERED_BAIT) return;
+  save.setBaitNum(mapId, Math.min(bait + recoveredBait, MAX_RECOVERED_BAIT));
 }

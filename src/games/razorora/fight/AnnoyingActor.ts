@@ -27,11 +27,11 @@ const MAX_PLATFORM_HEIGHT_PX = 200;
 /** Fighters that roll or dash leave a fading copy of their figure behind, one per this number of steps. */
 const AFTERIMAGE_INTERVAL_STEPS = 4;
 
-const LOOPED_ACTIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
+const ENDLESS_ANIMATIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
 
 const SKILL_ACTION_DURATION_MS = 500;
 /** A walking fighter slows down during an attack: the speed is multiplied by this factor in each step. */
-const ATTACK_SPEED_FACTOR_PER_STEP = 0.85;
+const ATTACK_SLOWDOWN_FACTOR_PER_STEP = 0.85;
 /** Some skills create a second shot or explosion after this time. */
 const SECOND_ATTACK_DELAY_MS = 500;
 /** This skill shoots again after each of these delays. */
@@ -99,12 +99,13 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   override awake(): void {
     const { owner, m_roleData } = this;
+    const figure = this.createFigure();
     owner.setSize(m_roleData.W, m_roleData.H);
-    this.m_hpBar = owner.m_hpBar;
-    this.m_sk = this.createFigure();
-    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(this.m_sk);
+    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(figure);
     owner.m_figure.m_camp.selectedIndex = this.camp;
-    this.hitReaction = new HitReaction(this.m_sk);
+    this.m_sk = figure;
+    this.m_hpBar = owner.m_hpBar;
+    this.hitReaction = new HitReaction(figure);
     this.playAct(AnnoyingAction.Idle);
   }
 
@@ -128,29 +129,31 @@ export abstract class AnnoyingActor extends Script<Role> {
     return copy;
   }
 
+  /** A strong hit stops everything for a moment. */
   override update(ms: number): void {
-    const isFrozen = this.hitReaction.updateFreeze(ms);
+    const isFrozen = this.hitReaction.continueFreeze(ms);
     if (isFrozen) return;
     this.move();
     this.m_sk.scaleX = this.drawnDirection;
     this.owner.m_figure.m_ring.visible = this.isOnGround;
     if (!this.actionInProgress) this.playAct(this.movementAction);
-    if (Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP) this.leaveAfterimageSometimes();
+    const isRollingOrDashing = Math.abs(this.m_speed.x) >= ROLL_PX_PER_STEP;
+    if (isRollingOrDashing) this.leaveAfterimages();
   }
 
-  /** Falls and walks by one step. */
+  /** Falls and walks by one step. A hit also pushes the fighter. */
   private move(): void {
     const { owner, m_speed, m_skillNow } = this;
     this.isOnGround = fall(owner, m_speed, this.m_wallRect);
     if (this.isOnGround) {
       this.m_jumpNum = 0;
       const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
-      if (isSlowedByAttack) m_speed.x *= ATTACK_SPEED_FACTOR_PER_STEP;
+      if (isSlowedByAttack) m_speed.x *= ATTACK_SLOWDOWN_FACTOR_PER_STEP;
     }
-    walk(owner, m_speed.x + this.hitReaction.nextPushPx(), 0, this.blockingWalls);
+    walk(owner, m_speed.x + this.hitReaction.continuePush(), 0, this.blockingWalls);
   }
 
-  private leaveAfterimageSometimes(): void {
+  private leaveAfterimages(): void {
     this.fastStepCount++;
     if (this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0) leaveAfterimage(this, this.m_lastAct);
   }
@@ -164,7 +167,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   playAct(action: AnnoyingAction, animation: string = action): void {
     if (animation === this.m_lastAct) return;
     this.m_lastAct = animation;
-    this.m_sk.play(animation, LOOPED_ACTIONS.includes(action));
+    this.m_sk.play(animation, ENDLESS_ANIMATIONS.includes(action));
   }
 
   // ---- Moving
@@ -246,8 +249,9 @@ export abstract class AnnoyingActor extends Script<Role> {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }
 
+  /** You can pass the same function several times. Without the wrapper, each timer would replace the previous one. */
   protected runLater(delayMs: number, callback: () => void): void {
-    gameClock.once(delayMs, this, callback);
+    gameClock.once(delayMs, this, () => callback());
   }
 
   // ---- Taking hits

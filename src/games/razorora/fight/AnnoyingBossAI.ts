@@ -4,7 +4,7 @@ import { AnnoyingCamp } from '../kinds.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingFighter } from './AnnoyingFighter.ts';
 
-/** The main enemy: a fighter with its role's boss skills and full hit points. It turns to its target before each attack. */
+/** The main enemy, with the boss skills and full hit points of its role. It turns to its target before each attack. */
 export class AnnoyingBossAI extends AnnoyingFighter {
   constructor(walls: readonly Box[], role: AnnoRole, enemies: readonly AnnoyingActor[]) {
     super(walls, role, enemies, AnnoyingCamp.Enemy, { hp: role.Hp, skills: role.BossSkills });

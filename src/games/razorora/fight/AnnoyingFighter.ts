@@ -14,8 +14,8 @@ const ATTACK_INTERVAL_MS = 1000;
 const DECISION_DELAY_AFTER_JUMP_MS = 500;
 /** Fighters jump if their target is more than this much higher than they are. */
 const MIN_HEIGHT_TO_JUMP_PX = 100;
-/** Fighters don't turn to a target that is lower than they are by this distance or more. */
-const MAX_DEPTH_TO_TURN_PX = 200;
+/** Fighters walk on in the same direction if their target is lower than they are by this distance or more. */
+const MIN_DEPTH_TO_WALK_ON_PX = 200;
 
 /** The hit points and skills of a fighter. They are different for the boss and for a partner with the same role. */
 interface FighterStats {
@@ -53,10 +53,8 @@ export class AnnoyingFighter extends AnnoyingActor {
     this.m_target = this.m_enemys[0];
     this.m_hpBar.max = hp;
     this.m_hpBar.value = hp;
-    this.m_skills = skills.flatMap((id) => {
-      const skill = TableMgr.inst.sys_AnnoSkill.getData(id);
-      return skill ? [{ skill, remainingMs: 0 }] : [];
-    });
+    const skillRows = skills.map((id) => TableMgr.inst.sys_AnnoSkill.getData(id)).filter((row) => !!row);
+    this.m_skills = skillRows.map((skill) => ({ skill, remainingMs: 0 }));
     this.startAi();
   }
 
@@ -70,18 +68,20 @@ export class AnnoyingFighter extends AnnoyingActor {
   }
 
   /**
-   * Fighters at the same position are drawn side by side. So a target can appear on the left although it is on the
-   * right. Then the figure turns to where the player sees the target. The player's partners always do.
+   * Turns the figure to where the player sees the target. Fighters at the same position are drawn side by side, so a
+   * target on the right can appear on the left.
    */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;
     if (!target || target.disposed) return facing;
-    const realDx = target.X - this.X;
+    const dx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
-    const isDrawnOnOtherSide = realDx * drawnDx < 0;
-    const isPartner = this.camp === AnnoyingCamp.My;
-    if (!isPartner && !isDrawnOnOtherSide) return facing;
-    return drawnDx < 0 ? -1 : 1;
+    const directionOfDrawnTarget = drawnDx < 0 ? -1 : 1;
+    const isPlayersPartner = this.camp === AnnoyingCamp.My;
+    if (isPlayersPartner) return directionOfDrawnTarget;
+    // Enemies look where they walk and attack, unless their target is drawn on the other side.
+    const isDrawnOnOtherSide = dx * drawnDx < 0;
+    return isDrawnOnOtherSide ? directionOfDrawnTarget : facing;
   }
 
   // ---- Decisions: each state schedules the next one
@@ -101,15 +101,17 @@ export class AnnoyingFighter extends AnnoyingActor {
     this.scheduleState(this.isInRange(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
   }
 
+  /** Walks towards the target. To reach one far below, the fighter walks on until it falls off its platform. */
   private chaseTarget(target: AnnoyingActor): void {
-    const heightOfTarget = this.Y - target.Y;
-    const isTargetFarBelow = heightOfTarget <= -MAX_DEPTH_TO_TURN_PX;
+    const isTargetFarBelow = target.Y - this.Y >= MIN_DEPTH_TO_WALK_ON_PX;
+    const isTargetAbove = this.Y - target.Y > MIN_HEIGHT_TO_JUMP_PX;
     if (!isTargetFarBelow) this.turnToTarget(target);
-    if (heightOfTarget > MIN_HEIGHT_TO_JUMP_PX) this.scheduleState(AnnoyingAIState.Jump);
+    this.walkTowards(this.facing);
+
+    if (isTargetAbove) this.scheduleState(AnnoyingAIState.Jump);
     else if (isTargetFarBelow) this.scheduleState(AnnoyingAIState.Idle);
     else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
     else this.scheduleState(AnnoyingAIState.Idle, TARGET_CHECK_INTERVAL_MS);
-    this.walkTowards(this.facing);
   }
 
   protected attack(_target: AnnoyingActor): void {
@@ -148,6 +150,7 @@ export class AnnoyingFighter extends AnnoyingActor {
 
   // ---- Damage and death
 
+  /** Also reports the death of the fighter to the fight. */
   override beAtk(skillIndex: number, damage: number, push?: number): boolean {
     const wasHit = super.beAtk(skillIndex, damage, push);
     const isDead = this.m_hpBar.value <= 0;

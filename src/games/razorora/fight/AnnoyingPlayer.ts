@@ -12,8 +12,8 @@ import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingActor, ROLL_PX_PER_STEP } from './AnnoyingActor.ts';
 
 const ROLL_DURATION_MS = 400;
-/** When a dash of type 8 has reached an enemy, this skill hits several times. */
-const DASH_FOLLOW_UP = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
+/** When a `StoppingDash` has reached an enemy, this skill hits several times. */
+const HITS_AFTER_DASH = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
 
 /** The fighter that the player controls. */
 export class AnnoyingPlayer extends AnnoyingActor {
@@ -27,14 +27,16 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   override awake(): void {
     super.awake();
+    const { owner, hudHpBar } = this;
     const { Hp, Head } = this.m_roleData;
-    this.owner.m_hpBar.visible = false;
-    this.owner.zIndex = FRONT_Z_INDEX;
-    this.owner.m_figure.m_camp.selectedPage = 'me';
-    this.m_hpBar = this.hudHpBar;
-    this.hudHpBar.max = Hp;
-    this.hudHpBar.value = Hp;
-    this.hudHpBar.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
+    owner.zIndex = FRONT_Z_INDEX;
+    owner.m_figure.m_camp.selectedPage = 'me';
+    // The player's hit points are shown at the edge of the screen instead of above the figure.
+    owner.m_hpBar.visible = false;
+    this.m_hpBar = hudHpBar;
+    hudHpBar.max = Hp;
+    hudHpBar.value = Hp;
+    hudHpBar.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
     this.listenToEvents();
   }
 
@@ -63,7 +65,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     if (this.actionInProgress !== 'over') super.onPlayerSkill(skill);
   }
 
-  /** The player has pressed the roll button. */
+  /** The player has pressed the roll button. A roll interrupts an attack. */
   private onPlayerRoll(): void {
     const isRollingOrOver = this.actionInProgress === 'roll' || this.actionInProgress === 'over';
     if (isRollingOrOver || this.isWallAhead(ROLL_PX_PER_STEP)) return;
@@ -78,17 +80,17 @@ export class AnnoyingPlayer extends AnnoyingActor {
   private onTjHk(): void {
     if (this.m_skillNow?.Type !== SkillKind.StoppingDash) return;
     this.m_speed.x = 0;
-    const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(DASH_FOLLOW_UP.skillId);
+    const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(HITS_AFTER_DASH.skillId);
     if (!followUpSkill) return;
     this.playAct(AnnoyingAction.Atk);
     const hitHere = () => this.createSkillObject(followUpSkill, { x: this.X, y: this.Y });
     hitHere();
-    // Each timer needs a function of its own. Otherwise, it would replace the previous one.
-    for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hitHere());
+    for (const delayMs of HITS_AFTER_DASH.delaysMs) this.runLater(delayMs, hitHere);
   }
 
   // ---- The end of a fight
 
+  /** The player cheers or falls down, and can't be controlled any more. */
   endFight(isWon: boolean): void {
     this.startAction('over', Number.POSITIVE_INFINITY);
     this.m_speed.x = 0;

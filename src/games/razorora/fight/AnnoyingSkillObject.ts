@@ -38,7 +38,8 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     owner.setSize(W, H);
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
-    if (Type === SkillKind.Melee || isShot(SkillData)) owner.scaleX = direction;
+    const pointsForward = Type === SkillKind.Melee || isShot(SkillData);
+    if (pointsForward) owner.scaleX = direction;
     if (Type === SkillKind.Quake) playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
     this.scheduleEnd();
   }
@@ -47,14 +48,14 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
   private scheduleEnd(): void {
     switch (this.SkillData.Type) {
       case SkillKind.Melee:
-        gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.disposeOwner);
+        gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.removeObject);
         break;
       case SkillKind.PiercingDash:
       case SkillKind.StoppingDash:
-        gameClock.once(DASH_DURATION_MS, this, this.disposeOwner);
+        gameClock.once(DASH_DURATION_MS, this, this.removeObject);
         break;
       case SkillKind.Quake:
-        gameClock.once(QUAKE_DURATION_MS, this, this.disposeOwner);
+        gameClock.once(QUAKE_DURATION_MS, this, this.removeObject);
         break;
       case SkillKind.Bomb:
         gameClock.once(BOMB_DELAY_MS, this, this.explode);
@@ -76,22 +77,22 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     const distance = ms * SHOT_SPEED_PX_PER_MS;
     this.owner.x += distance * this.direction;
     this.m_moveDis += distance;
-    if (this.m_moveDis >= SHOT_RANGE_PX) this.disposeOwner();
+    if (this.m_moveDis >= SHOT_RANGE_PX) this.removeObject();
   }
 
   private explode(): void {
     const { x, y, height } = this.owner;
     EventBus.Send(EventNames.MVC_CREATE_EXPLOSION, [this.SkillData, x, y - height / 2, this.Camp]);
-    this.disposeOwner();
+    this.removeObject();
   }
 
   /** Removes the object in the next step, so that it can still hit other enemies in the current step. */
   Destroy(): void {
     this.IsDestroyed = true;
-    gameClock.frameOnce(1, this, this.disposeOwner);
+    gameClock.frameOnce(1, this, this.removeObject);
   }
 
-  private disposeOwner(): void {
+  private removeObject(): void {
     this.owner.dispose();
   }
 

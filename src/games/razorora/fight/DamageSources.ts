@@ -42,6 +42,7 @@ export class DamageSources extends Script<Component> {
     EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.m_explosions, explosion));
   }
 
+  /** Adds the explosion, hit, shot, dash or bomb that a skill creates. */
   addSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
     if (skill.Type === SkillKind.Explosions) {
       this.createExplosion(skill, x, y, camp);
@@ -62,21 +63,22 @@ export class DamageSources extends Script<Component> {
   checkSkill(): void {
     for (const skillObject of [...this.m_skillScs]) {
       if (skillObject.IsDestroyed) continue;
-      for (const actor of this.opponentsTouching(skillObject)) this.applySkillTo(skillObject, actor);
+      for (const actor of this.findTouchedOpponents(skillObject)) this.applySkillTo(skillObject, actor);
     }
   }
 
   checkExplosion(): void {
     for (const explosion of [...this.m_explosions])
-      for (const actor of this.opponentsTouching(explosion))
+      for (const actor of this.findTouchedOpponents(explosion))
         this.hit(explosion, actor, actor.X - explosion.owner.x);
   }
 
-  private opponentsTouching(source: DamageSource<Component>): readonly AnnoyingActor[] {
+  private findTouchedOpponents(source: DamageSource<Component>): readonly AnnoyingActor[] {
     const opponents = source.Camp === AnnoyingCamp.My ? this.enemies : this.players;
     return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
 
+  /** A skill object has touched a fighter of the other side. Most kinds damage the fighter. */
   private applySkillTo(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
     const { SkillData, Camp, direction } = skillObject;
     switch (SkillData.Type) {
@@ -91,10 +93,12 @@ export class DamageSources extends Script<Component> {
         // A bomb does no damage before it explodes.
         break;
       case SkillKind.StoppingDash:
+        // If the player is dashing, they stop here and hit several times.
         skillObject.Destroy();
         EventBus.Send(EventNames.MVC_TJ_HK);
         break;
       case SkillKind.Quake:
+        // Pushes the fighter away from the middle of the quake.
         this.hit(skillObject, actor, actor.X - skillObject.owner.x);
         break;
       default:
@@ -103,19 +107,19 @@ export class DamageSources extends Script<Component> {
   }
 
   /**
-   * Damages a fighter and pushes them back: to the right if `direction` is positive, to the left if it is negative.
+   * Damages a fighter and pushes them back: to the right if `pushDirection` is positive, to the left if it is negative.
    * Returns false if the same source has already hit this fighter.
    */
-  private hit(source: DamageSource<Component>, actor: AnnoyingActor, direction: number): boolean {
+  private hit(source: DamageSource<Component>, actor: AnnoyingActor, pushDirection: number): boolean {
     const { SkillIndex, ATK: damage } = source;
-    const pushPx = Math.sign(direction) * damage * PUSH_PX_PER_DAMAGE;
+    const pushPx = Math.sign(pushDirection) * damage * PUSH_PX_PER_DAMAGE;
     const wasHit = actor.beAtk(SkillIndex, damage, pushPx);
-    if (wasHit) this.showImpact(damage);
+    if (wasHit) this.freezeAndShake(damage);
     return wasHit;
   }
 
   /** After strong hits, all fighters stop for a moment and the screen shakes. */
-  private showImpact(damage: number): void {
+  private freezeAndShake(damage: number): void {
     if (damage >= MIN_FREEZE_DAMAGE)
       for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(damage * FREEZE_MS_PER_DAMAGE);
     if (damage >= MIN_SHAKE_DAMAGE) this.screenShake.begin(damage / MIN_SHAKE_DAMAGE / 2);

@@ -12,10 +12,12 @@ export class EnemyHpBar extends Script<FoeBar> {
   override update(): void {
     const { owner } = this;
     const enemy = this.getEnemy();
-    if (enemy) {
-      owner.max = enemy.m_hpBar.max;
-      showPortrait(owner.m_head, enemy);
+    if (!enemy) {
+      owner.value = 0;
+      return;
     }
-    owner.value = enemy?.m_hpBar.value ?? 0;
+    owner.max = enemy.m_hpBar.max;
+    owner.value = enemy.m_hpBar.value;
+    showPortrait(owner.m_head, enemy);
   }
 }

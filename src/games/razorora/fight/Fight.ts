@@ -40,7 +40,7 @@ const FIGHTER_OVERLAP_OFFSET_SHARE = 0.6;
 const OVERLAP_OFFSET_Y_PX = 20;
 
 /** For new players, a hand points at the skill buttons when the enemy is closer than this. */
-const SKILL_HINT_DISTANCE_PX = 220;
+const MAX_SKILL_HINT_DISTANCE_PX = 220;
 
 /** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
 export class Fight extends Script<Component> {
@@ -72,6 +72,7 @@ export class Fight extends Script<Component> {
     this.initBoss();
   }
 
+  /** When the fight is over, the camera still follows the player, but nobody is hit. */
   override update(): void {
     const { parent } = this.owner;
     if (parent) {
@@ -92,7 +93,7 @@ export class Fight extends Script<Component> {
     const [enemy] = this.m_enemys;
     if (!enemy || this.isOver) return false;
     const isNewPlayer = GameData.inst.cmCoin === 0;
-    const isEnemyClose = Math.abs(enemy.X - this.player.X) < SKILL_HINT_DISTANCE_PX;
+    const isEnemyClose = Math.abs(enemy.X - this.player.X) < MAX_SKILL_HINT_DISTANCE_PX;
     return isNewPlayer && isEnemyClose;
   }
 
@@ -119,11 +120,12 @@ export class Fight extends Script<Component> {
     this.makeDistinguishableFromPlayer(boss);
   }
 
+  /** A fighter has summoned a partner, who has the same role. */
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
-    const { role, allies, opponents } =
-      camp === AnnoyingCamp.My
-        ? { role: this.m_roleData, allies: this.m_players, opponents: this.m_enemys }
-        : { role: this.m_enemyRoleData, allies: this.m_enemys, opponents: this.m_players };
+    const isPlayersPartner = camp === AnnoyingCamp.My;
+    const role = isPlayersPartner ? this.m_roleData : this.m_enemyRoleData;
+    const allies = isPlayersPartner ? this.m_players : this.m_enemys;
+    const opponents = isPlayersPartner ? this.m_enemys : this.m_players;
     const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
     allies.push(this.addActor(partner, x, y));
     this.makeDistinguishableFromPlayer(partner);
@@ -148,14 +150,15 @@ export class Fight extends Script<Component> {
   /** A fighter of the computer has no hit points left. The player wins when no enemy remains. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    if (team.includes(actor)) {
-      remove(team, actor);
+    const wasInFight = remove(team, actor);
+    if (wasInFight) {
       leaveCorpse(this.owner, actor);
       actor.Destroy();
     }
     if (this.m_enemys.length === 0) this.endFight(true);
   }
 
+  /** The player has won, or has no hit points left. After a defeat, the fight may go on: see `onRelife`. */
   private endFight(isWon: boolean): void {
     if (this.isOver) return;
     this.isOver = true;

@@ -9,9 +9,9 @@ import { Star } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 
 /** Hits with at least this damage have a stronger sound and effect. */
-const HEAVY_HIT_DAMAGE = 28;
+const MIN_HEAVY_HIT_DAMAGE = 28;
 /** In each step, the push is multiplied by this factor. */
-const PUSH_FACTOR_PER_STEP = 0.8;
+const PUSH_SLOWDOWN_FACTOR_PER_STEP = 0.8;
 /** When the push is weaker than this, it ends. */
 const MIN_PUSH_PX_PER_STEP = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
@@ -21,26 +21,27 @@ const STAR_HEIGHT_SHARE = 0.55;
 
 /** Shows how a fighter reacts to a hit: the figure stops, trembles and flashes, and the fighter is pushed back. */
 export class HitReaction {
-  private frozenMs = 0;
+  private remainingFreezeMs = 0;
   private pushPxPerStep = 0;
 
   constructor(private readonly figure: Figure) {}
 
+  /** Shows the hit and starts the push. `initialPushPx` is its length in the first step, negative to the left. */
   start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
     const layer = victim.owner.parent;
     if (!layer || !damage) return;
     this.pushPxPerStep = initialPushPx;
     flash(this.figure);
-    const isHeavy = damage >= HEAVY_HIT_DAMAGE;
+    const isHeavy = damage >= MIN_HEAVY_HIT_DAMAGE;
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
-    this.showStar(layer, victim, isHeavy);
+    this.showHitStar(layer, victim, isHeavy);
     const { m_hpBar } = victim.owner;
-    const numberPosition = m_hpBar.visible ? m_hpBar : victim.owner;
-    showDamage(layer, numberPosition, damage, damageKindFor(victim, isHeavy));
+    const objectBelowNumber = m_hpBar.visible ? m_hpBar : victim.owner;
+    showDamage(layer, objectBelowNumber, damage, damageKindFor(victim, isHeavy));
   }
 
   /** Shows a star on the side from which the hit came. */
-  private showStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
+  private showHitStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
     const star = Star.createInstance();
     if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);
     const x = victim.owner.drawnX - Math.sign(this.pushPxPerStep) * (victim.W / 4);
@@ -49,15 +50,16 @@ export class HitReaction {
   }
 
   freeze(ms: number): void {
-    this.frozenMs = Math.max(this.frozenMs, ms);
+    this.remainingFreezeMs = Math.max(this.remainingFreezeMs, ms);
     this.figure.playbackRate = 0;
   }
 
-  /** Returns whether the fighter is still stopped. While a hit fighter is stopped, its figure trembles. */
-  updateFreeze(ms: number): boolean {
-    if (this.frozenMs <= 0) return false;
-    this.frozenMs -= ms;
-    const isFreezeOver = this.frozenMs <= 0;
+  /** Returns whether the fighter is still stopped. */
+  continueFreeze(ms: number): boolean {
+    if (this.remainingFreezeMs <= 0) return false;
+    this.remainingFreezeMs -= ms;
+    const isFreezeOver = this.remainingFreezeMs <= 0;
+    // A strong hit stops all fighters, but only the one who was hit is pushed and trembles.
     const wasHit = this.pushPxPerStep !== 0;
     if (wasHit) this.tremble(isFreezeOver);
     if (isFreezeOver) this.figure.playbackRate = 1;
@@ -71,11 +73,11 @@ export class HitReaction {
     pivot.x = isLastStep || isMovedAside ? 0 : TREMBLE_DISTANCE_PX;
   }
 
-  /** Returns how far the fighter is pushed in this step, in pixels. */
-  nextPushPx(): number {
+  /** Returns how far the fighter is pushed in this step, in pixels. The next push will be weaker. */
+  continuePush(): number {
     const { pushPxPerStep } = this;
     this.pushPxPerStep =
-      Math.abs(pushPxPerStep) > MIN_PUSH_PX_PER_STEP ? pushPxPerStep * PUSH_FACTOR_PER_STEP : 0;
+      Math.abs(pushPxPerStep) > MIN_PUSH_PX_PER_STEP ? pushPxPerStep * PUSH_SLOWDOWN_FACTOR_PER_STEP : 0;
     return pushPxPerStep;
   }
 }

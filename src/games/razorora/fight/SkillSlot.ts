@@ -30,9 +30,14 @@ export class SkillSlot extends Script<SkillBtn> {
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
+  private get isReady(): boolean {
+    return this.owner.m_cd.selectedIndex === CooldownPage.Ready;
+  }
+
+  /** Uses the skill and starts its cooldown. */
   useSkill(): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== CooldownPage.Ready) return;
+    if (!skill || !this.isReady) return;
     this.wasUsed = true;
     EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill);
     owner.m_cd.selectedIndex = CooldownPage.Cooling;
@@ -41,9 +46,10 @@ export class SkillSlot extends Script<SkillBtn> {
     owner.text = skill.CD < 1 ? '' : `${skill.CD}`;
   }
 
+  /** Counts down the cooldown. */
   override update(ms: number): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== CooldownPage.Cooling) return;
+    if (!skill || this.isReady) return;
     const cooldownMs = skill.CD * 1000;
     owner.m_cdMask.fillAmount = this.m_skillCD / cooldownMs;
     this.m_skillCD -= ms;

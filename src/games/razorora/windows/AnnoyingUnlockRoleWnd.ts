@@ -23,8 +23,8 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_coinBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_coinBtn, () => this.buy());
-    this.addVideoButton(m_videoBtn, () => this.unlock());
+    this.addButton(m_coinBtn, () => this.buyRole());
+    this.addVideoButton(m_videoBtn, () => this.unlockRole());
   }
 
   protected override onShow(): void {
@@ -46,17 +46,19 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     showAffordability(this.view.m_purse, price, GameData.inst.cmCoin);
   }
 
-  private buy(): void {
+  private buyRole(): void {
     const role = this.uiOpenData;
     if (!role) return;
-    if (spend(GameData.inst, 'cmCoin', role.Price)) this.unlock();
+    const hasPaid = spend(GameData.inst, 'cmCoin', role.Price);
+    if (hasPaid) this.unlockRole();
     else {
       Tips.showTips('金币不足！');
       WindowMgr.Instance.openWindow(AnnoyingCoinRewardWnd);
     }
   }
 
-  private unlock(): void {
+  /** The player has paid for the role or watched a video. */
+  private unlockRole(): void {
     if (!this.uiOpenData) return;
     GameData.inst.unLockCmRole(this.uiOpenData.ID);
     SoundMgr.instance.playSound('Razorora/buy');

@@ -2,12 +2,14 @@ import type { DisplayObject, Rectangle } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { xxAimRange } from '../constants.ts';
+import { middleOf } from '#shell/map/boxes';
+import { findNearest } from '#shell/map/findNearest';
 import { DestinationArrow } from '../DestinationArrow.ts';
-import { isBagFull, propOf, visibleBagItems, XianPropType } from '../items/items.ts';
+import { isBagFull, itemRowOf, visibleBagItems, XianPropType } from '../items/items.ts';
 import { skillAtCurrentLevel } from '../skills.ts';
 import type { GameUIXX } from '../ui/GameZavIrov.gen.ts';
 import type { Battlefield } from './Battlefield.ts';
+import { nearestEnemyInRange } from './Battlefield.ts';
 import type { TreasureBox } from './treasureBoxes.ts';
 import { checkBox } from './treasureBoxes.ts';
 
@@ -42,21 +44,22 @@ export class BattleGuide extends Guide {
 
   /** Returns null if the player can ignore the enemies for now. */
   private enemyHint(): GuideHint | null {
-    if (!this.isEnemyNear) return null;
+    const isEnemyNear = nearestEnemyInRange(this.battlefield) !== null;
+    if (!isEnemyNear) return null;
     if (isBeginner()) return ['按住这个按钮，打倒妖兽', this.firstSkillButton];
     // The battle continues while a box is open, so the player should defeat nearby enemies first.
-    return this.isAtFullBox ? ['先打倒妖兽，再开宝箱'] : null;
+    return this.isAtBoxWithItems ? ['先打倒妖兽，再开宝箱'] : null;
   }
 
+  /** Leads the player from box to box, and home when all boxes are empty. */
   private boxHint(): GuideHint {
     const { m_enemyNum, m_handBtn: openBoxBtn } = this.hud;
-    const box = this.nearestFullBox;
+    const box = this.nearestBoxWithItems;
+    // Unlike `battlefield.enemies`, the number on the screen includes enemies that have not appeared yet.
     const isEveryEnemyDead = m_enemyNum.text === '0';
-    if (!box) {
-      const text = isEveryEnemyDead ? '妖兽打光，宝箱清空，凯旋回家！' : '宝箱都空了，回家吧';
-      return [text, this.homeArea];
-    }
-    if (this.isAtFullBox) return ['打开宝箱', isBeginner() ? openBoxBtn : null];
+    if (!box && isEveryEnemyDead) return ['妖兽打光，宝箱清空，凯旋回家！', this.homeArea];
+    if (!box) return ['宝箱都空了，回家吧', this.homeArea];
+    if (this.isAtBoxWithItems) return ['打开宝箱', isBeginner() ? openBoxBtn : null];
     if (isEveryEnemyDead) return ['妖兽全打倒了！跟着箭头找宝箱', box];
     return [isBeginner() ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }
@@ -68,23 +71,15 @@ export class BattleGuide extends Guide {
     return bookSkillButtons.find((_button, i) => skillAtCurrentLevel(i + 1)) ?? defaultButton;
   }
 
-  private get isEnemyNear(): boolean {
-    const { enemies, player } = this.battlefield;
-    return enemies.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
-  }
-
-  private get isAtFullBox(): boolean {
+  private get isAtBoxWithItems(): boolean {
     const box = checkBox(this.boxes, this.battlefield.player);
     return box !== null && box.items.length > 0;
   }
 
-  private get nearestFullBox(): Rectangle | null {
-    const { player } = this.battlefield;
-    const fullBoxes = this.boxes.filter(({ items }) => items.length > 0);
-    const fullBoxAreas = fullBoxes.map(({ view }) => view.boundsInParent());
-    const distanceTo = ({ x, y, width, height }: Rectangle) =>
-      Math.hypot(x + width / 2 - player.x, y + height / 2 - player.y);
-    return fullBoxAreas.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
+  private get nearestBoxWithItems(): Rectangle | null {
+    const boxesWithItems = this.boxes.filter(({ items }) => items.length > 0);
+    const boxAreas = boxesWithItems.map(({ view }) => view.boundsInParent());
+    return findNearest(boxAreas, middleOf, this.battlefield.player);
   }
 }
 
@@ -93,6 +88,6 @@ const isBeginner = (): boolean => GameData.inst.xPlayerLevel === 1;
 
 const hasHealingPotion = (): boolean =>
   visibleBagItems().some((item) => {
-    const row = propOf(item);
+    const row = itemRowOf(item);
     return row?.Type === XianPropType.Potion && row.HpUp !== undefined;
   });

@@ -1,4 +1,6 @@
+import { findNearest } from '#shell/map/findNearest';
 import type { Component } from '#toolkit';
+import { xxAimRange } from '../constants.ts';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
@@ -13,3 +15,7 @@ export interface Battlefield {
   readonly enemies: Enemy1[];
   readonly swords: ZavIrovSkillScript[];
 }
+
+/** Returns the enemy at which swords are aimed, or null. */
+export const nearestEnemyInRange = ({ enemies, player }: Battlefield): Enemy1 | null =>
+  findNearest(enemies, (enemy) => enemy, player, xxAimRange);

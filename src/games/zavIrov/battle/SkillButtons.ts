@@ -55,6 +55,7 @@ export class SkillButtons extends Script<GameUIXX> {
     button.text = `${cooldownS}`;
   }
 
+  /** Counts down the cooldowns. The remaining seconds are stored only in the texts of the buttons. */
   private updateSkillCd(): void {
     for (const button of this.m_skillBtns.values()) {
       if (button.m_cd.selectedIndex !== COOLING_PAGE) continue;

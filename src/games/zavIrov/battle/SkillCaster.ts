@@ -5,9 +5,9 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
 import type { Component } from '#toolkit';
-import { xxAimRange } from '../constants.ts';
 import { findXianSkill, SwordSkill } from '../skills.ts';
 import type { Battlefield } from './Battlefield.ts';
+import { nearestEnemyInRange } from './Battlefield.ts';
 import { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
 /** One use of a skill. The mana for it is already spent. */
@@ -22,7 +22,6 @@ interface SkillCast {
 const SECOND_SWORD_DELAY_MS = 300;
 const SWORD_SWEEP = { swordCount: 20, intervalMs: 100, stepRadians: -0.4 } as const;
 const SWORD_CIRCLE = { swordCount: 8, circlingMs: 3000 } as const;
-/** The swords first spread out vertically, then fly off one by one. */
 const SWORD_FAN = {
   swordCount: 6,
   spacingPx: 10,
@@ -34,7 +33,7 @@ const SWORD_FAN = {
 
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
-  private readonly skillsWithSeveralSwords: Readonly<Record<number, (cast: SkillCast) => void>> = {
+  private readonly fireSwordsBySkill: Readonly<Record<number, (cast: SkillCast) => void>> = {
     [SwordSkill.SwordPair]: (cast) => this.fireSwordPair(cast),
     [SwordSkill.SwordSweep]: (cast) => this.fireSwordSweep(cast),
     [SwordSkill.SwordCircle]: (cast) => this.fireSwordCircle(cast),
@@ -49,28 +48,22 @@ export class SkillCaster extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
   }
 
+  /** The player has used a skill. It is aimed at the nearest enemy. */
   private onCreateSkill(skillNumber: number, attack: number, level: number): void {
     const { player } = this.battlefield;
-    const target = this.nearestEnemyInRange;
+    const target = nearestEnemyInRange(this.battlefield);
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: SkillCast = { skillNumber, attack, level, targetAngle };
-    const fireSwords = this.skillsWithSeveralSwords[skillNumber];
-    const fallsOnTarget = skillNumber === SwordSkill.FallingSword && target !== null;
+    const fireSwords = this.fireSwordsBySkill[skillNumber];
     if (fireSwords) fireSwords(cast);
-    else this.createSword(cast, fallsOnTarget ? target : this.playerMiddle);
+    else if (target && skillNumber === SwordSkill.FallingSword) this.createSword(cast, target);
+    else this.createSword(cast, this.playerMiddle);
     SoundMgr.instance.playSound(skillNumber <= SwordSkill.SwordPair ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
   }
 
   private get playerMiddle(): PointData {
     const { x, y, height } = this.battlefield.player;
     return { x, y: y - height / 2 };
-  }
-
-  private get nearestEnemyInRange(): PointData | null {
-    const { player, enemies } = this.battlefield;
-    const distanceTo = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
-    const enemiesInRange = enemies.filter((enemy) => distanceTo(enemy) < xxAimRange);
-    return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
   }
 
   private createSword(
@@ -99,7 +92,7 @@ export class SkillCaster extends Script<Component> {
     const start = this.playerMiddle;
     for (let i = 0; i < SWORD_SWEEP.swordCount; i++) {
       const direction = i * SWORD_SWEEP.stepRadians;
-      this.runAfter(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
+      this.runAfterDelay(i * SWORD_SWEEP.intervalMs, () => this.createSword(cast, start, direction));
     }
   }
 
@@ -108,10 +101,11 @@ export class SkillCaster extends Script<Component> {
     const { swordCount, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swordCount; i++) {
       const delayMs = (i * circlingMs) / swordCount;
-      this.runAfter(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
+      this.runAfterDelay(delayMs, () => this.createSword(cast, this.playerMiddle, 0));
     }
   }
 
+  /** Swords appear together, spread out above and below the player, and fly off one by one. */
   private fireSwordFan(cast: SkillCast): void {
     for (let i = 0; i < SWORD_FAN.swordCount; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
@@ -125,7 +119,7 @@ export class SkillCaster extends Script<Component> {
   }
 
   /** Runs an action after a delay, or immediately if there is none. */
-  private runAfter(delayMs: number, action: () => void): void {
+  private runAfterDelay(delayMs: number, action: () => void): void {
     if (delayMs) gameClock.once(delayMs, this, action);
     else action();
   }

@@ -34,14 +34,14 @@ export class SkillHits extends Script<Component> {
     }
   }
 
+  /** If both ends touch an enemy, they both hit. Some swords disappear when they have killed an enemy. */
   private hitTouchedEnemies(sword: ZavIrovSkillScript): void {
     const swordEnds = sword.Point;
     if (swordEnds.length === 0) return;
     // Copy the list, because dead enemies are removed from it.
     for (const enemy of [...this.battlefield.enemies]) {
       for (const swordEnd of swordEnds) {
-        if (!isInsideEnemy(swordEnd, enemy)) continue;
-        const hasKilledEnemy = hitEnemy(enemy, sword);
+        const hasKilledEnemy = isInsideEnemy(swordEnd, enemy) && hitEnemy(enemy, sword);
         if (hasKilledEnemy && sword.endOnKill) {
           sword.isOver = true;
           return;

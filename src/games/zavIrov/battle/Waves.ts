@@ -51,6 +51,7 @@ export class Waves extends Script<Component> {
     if (hasMoreEnemies) gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
   }
 
+  /** Adds an enemy near the player. */
   private birthEnemy(enemyRow: MapEnemy): void {
     const { layer, player, enemies } = this.battlefield;
     const enemy = Enemy1.createInstance();

@@ -27,11 +27,6 @@ const SWAY_PERIOD_STEPS = 24;
 const HIT_TINT = 0xff9a8a;
 const HIT_TINT_STEPS = 5;
 
-/** Anything that damages an enemy. */
-interface DamageSource {
-  readonly Atk: number;
-}
-
 /** Returns the kinds of enemies that appear on a map at the player's level. */
 export const getMapEnemies = (map: number, type: MapEnemyType, level: number): MapEnemy[] =>
   TableMgr.inst.sys_MapEnemy
@@ -77,6 +72,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     if (!this.owner.offScreen) this.updateAppearance();
   }
 
+  /** Walks one step towards the player. */
   private chasePlayer(): void {
     const { owner, m_player, m_offset, m_speed } = this;
     const destinationX = m_player.x + m_offset.x;
@@ -101,6 +97,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     this.m_canAtk = true;
   }
 
+  /** The enemy sways while it walks, and looks at the player. */
   private updateAppearance(): void {
     const { m_img: picture, drawnX, drawnY } = this.owner;
     this.owner.zIndex = zIndexAt(drawnY);
@@ -118,7 +115,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   /** Returns whether this hit has killed the enemy. */
-  beHit({ Atk: damage }: DamageSource): boolean {
+  beHit({ Atk: damage }: { readonly Atk: number }): boolean {
     if (this.isOver) return false;
     const { owner, m_data } = this;
     const { m_hp: hpBar, m_img: picture } = owner;
@@ -128,6 +125,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     this.tintStepsLeft = HIT_TINT_STEPS;
     if (hpBar.value > 0) return false;
     this.isOver = true;
+    // The battle removes the dead enemy.
     EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, m_data.Exp, owner.x, owner.y]);
     return true;
   }

@@ -14,13 +14,13 @@ import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { START_POSITION, xxMapEnemyTotals } from '../constants.ts';
+import { xxMapEnemyTotals } from '../constants.ts';
 import { isStandingIn } from '../isStandingIn.ts';
 import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import { AbyssLand, BambooLand, DesertLand, GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import { AbyssLand, BambooLand, DesertLand, GameXXWnd, Map0 } from '../ui/GameZavIrov.gen.ts';
+import { addPlayerTo } from '../ZavIrovPlayerScript.ts';
 import { GROUND_EFFECT_Z_INDEX } from '../zIndexes.ts';
 import type { Battlefield } from './Battlefield.ts';
 import { BattleGuide } from './BattleGuide.ts';
@@ -74,6 +74,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.startGame(this.uiOpenData?.level ?? 0);
   }
 
+  /** The same button leads home and opens boxes. */
   protected override update(): void {
     const { m_game, m_gameUI } = this.view;
     const { player } = this.battlefield;
@@ -89,29 +90,24 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   // ---- Start of the battle
 
   private startGame(battleNumber: number): void {
+    const { m_game, m_gameUI } = this.view;
     this.addMap(battleNumber);
     this.boxes = fillBoxes(this.m_map);
-    this.battlefield = { layer: this.view.m_game, player: this.addPlayer(), enemies: [], swords: [] };
+    const player = addPlayerTo(m_game, m_gameUI);
+    this.battlefield = { layer: m_game, player, enemies: [], swords: [] };
     this.addBattleScripts();
     this.startWaves(battleNumber);
   }
 
   private addMap(battleNumber: number): void {
     const { m_game } = this.view;
-    const [defaultBackground] = backgroundClasses;
-    const backgroundClass = backgroundClasses[battleNumber] ?? defaultBackground;
+    const backgroundClass = backgroundClasses[battleNumber] ?? backgroundClasses[0];
     m_game.addChild(backgroundClass.createInstance());
     this.m_map = m_game.addChild(Map0.createInstance());
     m_game.setSize(this.m_map.width, this.m_map.height);
   }
 
-  private addPlayer(): PlayerXX {
-    const { m_game, m_gameUI } = this.view;
-    const player = m_game.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
-    player.addScript(new ZavIrovPlayerScript(m_game, m_gameUI));
-    return player;
-  }
-
+  /** Adds everything that reacts to the player and the enemies. */
   private addBattleScripts(): void {
     const { m_game, m_gameUI } = this.view;
     const { battlefield, boxes } = this;
@@ -137,6 +133,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
 
   // ---- Events during the battle
 
+  /** A dead enemy leaves experience on the ground. */
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
     const wasAlive = remove(this.battlefield.enemies, enemy);
     if (!wasAlive) return;

@@ -7,17 +7,9 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import type { Label } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
-import { pictureUrlOf, propOf } from '../items/items.ts';
+import { itemRowOf, pictureUrlOf } from '../items/items.ts';
 import { SwordSkill } from '../skills.ts';
-import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import {
-  Skill4 as CirclingSword,
-  Skill1 as FallingSword,
-  Skill2,
-  Skill3,
-  Skill7,
-  SkillXXA,
-} from '../ui/GameZavIrov.gen.ts';
+import * as ui from '../ui/GameZavIrov.gen.ts';
 import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
 /** Skills whose swords fly at once. */
@@ -37,14 +29,15 @@ const FADE_IN_FLIGHT_SHARE = 0.17;
 /** Waiting swords are drawn this far in front of the player. */
 const WAITING_SWORD_OFFSET_PX = 80;
 
-/** Components of the skills, by skill number. Skill 6 has none. */
-const skillViewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
-  1: FallingSword,
-  2: Skill2,
-  3: Skill3,
-  4: CirclingSword,
-  5: SkillXXA,
-  7: Skill7,
+const { Skill1: FallingSword, Skill4: CirclingSword } = ui;
+/** Components of the swords, by skill number. */
+const swordViewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
+  [SwordSkill.FallingSword]: FallingSword,
+  [SwordSkill.SwordPair]: ui.Skill2,
+  [SwordSkill.SwordSweep]: ui.Skill3,
+  [SwordSkill.SwordCircle]: CirclingSword,
+  [SwordSkill.SwordFan]: ui.SkillXXA,
+  [SwordSkill.BigSword]: ui.Skill7,
 };
 
 /** One sword of a skill. It flies as its skill requires, and damages enemies with both ends. */
@@ -58,39 +51,38 @@ export class ZavIrovSkillScript extends Script<Label> {
     private readonly m_angle: number,
     private readonly m_skillData: XianSkill,
     attack: number,
-    private readonly player: PlayerXX,
+    private readonly player: ui.PlayerXX,
   ) {
     super();
     this.Atk = attack * m_skillData.Atk;
   }
 
-  /** Creates the component of a skill. Returns null if there is none. */
+  /** Creates the component of a sword. Returns null if the skill has none. */
   static createView(skillNumber: number): Label | null {
-    return skillViewClasses[skillNumber]?.createInstance() ?? null;
+    return swordViewClasses[skillNumber]?.createInstance() ?? null;
   }
 
   get endOnKill(): boolean {
     return this.m_skillData.EndOnKill !== 0;
   }
 
-  /**
-   * The points on the map where the sword hits enemies now. They belong to its real position, not to the drawn one.
-   */
+  /** The points on the map where the sword hits enemies now: its two ends. */
   get Point(): readonly PointData[] {
     const { owner, m_canAtk } = this;
-    if (!m_canAtk || !owner.parent) return [];
-    const layer = owner.parent;
-    return owner
-      .childrenNamed('point')
-      .map((marker) => marker.convertPointTo(layer, { x: -owner.drawOffsetX, y: 0 }));
+    const { parent: layer, drawOffsetX } = owner;
+    if (!m_canAtk || !layer) return [];
+    // A sword can be drawn beside its position, but it hits enemies at its position.
+    const drawnToRealPosition = { x: -drawOffsetX, y: 0 };
+    return owner.childrenNamed('point').map((end) => end.convertPointTo(layer, drawnToRealPosition));
   }
 
+  /** One kind of sword falls from above, one circles around the player, and all others fly in a straight line. */
   override awake(): void {
     const { owner } = this;
     owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
     if (owner instanceof FallingSword) {
-      owner.m_t0.play({ done: () => this.hitAreaAndEnd() });
+      owner.m_t0.play({ done: () => this.hitGround() });
     } else if (owner instanceof CirclingSword) {
       gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
       this.followPlayer();
@@ -120,11 +112,12 @@ export class ZavIrovSkillScript extends Script<Label> {
   /** Swords look like the weapon that the player has equipped. */
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
-    const weaponRow = weapon && propOf(weapon);
+    const weaponRow = weapon && itemRowOf(weapon);
     if (weaponRow) this.owner.icon = pictureUrlOf(weaponRow);
   }
 
-  private hitAreaAndEnd(): void {
+  /** A falling sword has reached the ground, where it damages all enemies around it. */
+  private hitGround(): void {
     const { x, y, width, height } = this.owner;
     const left = x - width / 2;
     const top = y - height / 2;

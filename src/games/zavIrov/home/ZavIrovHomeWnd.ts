@@ -11,14 +11,14 @@ import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { START_POSITION } from '../constants.ts';
 import { isStandingIn } from '../isStandingIn.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
-import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { HomeXXWnd } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovEvents } from '../ZavIrovEvents.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
-import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import { addPlayerTo } from '../ZavIrovPlayerScript.ts';
 import { HomeGuide } from './HomeGuide.ts';
 import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
@@ -91,8 +91,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private initPlayer(): void {
     const { m_map, m_gameUI } = this.view;
     this.removePlayer();
-    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
-    this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    this.player = addPlayerTo(m_map, m_gameUI);
     this.guide.addArrowTo(this.player);
   }
 

@@ -9,7 +9,7 @@ import {
   isBagFull,
   isBetterThanWorn,
   isBook,
-  propOf,
+  itemRowOf,
   qualityOf,
   visibleBagItems,
   XianPropType,
@@ -25,14 +25,14 @@ export interface HomeStep {
 
 export function nextHomeStep(): HomeStep {
   if (GameData.inst.xAttribute > 0) return { kind: 'train', text: '有新的点数，点修炼变强' };
-  return bagStep() ?? shopStep() ?? { kind: 'out', text: leaveText() };
+  return nextBagStep() ?? nextShopStep() ?? { kind: 'out', text: textForLeavingHome() };
 }
 
 /** Suggests to wear a better item, or to sell what only takes up space. */
-function bagStep(): HomeStep | null {
+function nextBagStep(): HomeStep | null {
   const visibleItems = visibleBagItems();
   const betterItem = visibleItems.find(isBetterThanWorn);
-  const betterRow = betterItem && propOf(betterItem);
+  const betterRow = betterItem && itemRowOf(betterItem);
   if (betterRow) {
     const action = isBook(betterRow) ? '学会' : '穿上';
     return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${action}它` };
@@ -44,21 +44,21 @@ function bagStep(): HomeStep | null {
   return hasTooManyPotions ? { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' } : null;
 }
 
-function shopStep(): HomeStep | null {
-  const itemToBuy = isBagFull() ? null : bestItemToBuy();
+function nextShopStep(): HomeStep | null {
+  const itemToBuy = isBagFull() ? null : findBestItemToBuy();
   return itemToBuy && { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
 }
 
-function leaveText(): string {
+function textForLeavingHome(): string {
   // Only the last level needs no more experience.
   const isAtLastLevel = !currentLevel()?.Exp;
   return isAtLastLevel ? '修为已到巅峰！下山大显身手' : '走进门里，下山历练';
 }
 
-const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
+const isPotion = (item: ZavIrovEquipment): boolean => itemRowOf(item)?.Type === XianPropType.Potion;
 
 /** Returns the best equipment that the player can afford, if it is a clear improvement. */
-function bestItemToBuy(): XianProp | null {
+function findBestItemToBuy(): XianProp | null {
   const affordableEquipment = TableMgr.inst.sys_XianProp
     .getArr()
     .filter(({ place, Price }) => place <= ZavIrovPlace.JZ && Price <= GameData.inst.xCoin);

@@ -8,7 +8,7 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import type { Button } from '#toolkit';
 import { BagXXItemWnd as View } from '../ui/GameZavIrov.gen.ts';
-import { isBagFull, isBook, pictureUrlOf, propOf, sellPrice, XianPropType } from './items.ts';
+import { isBagFull, isBook, itemRowOf, pictureUrlOf, sellPriceOf, XianPropType } from './items.ts';
 import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
 const BAG_FULL_MESSAGE = '背包满了';
@@ -27,9 +27,9 @@ const pagesByPropType: Readonly<Record<number, ItemPage>> = {
   [XianPropType.Treasure]: ItemPage.ForSale,
 };
 export const itemPageInBag = (item: ZavIrovEquipment): ItemPage =>
-  pagesByPropType[propOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
+  pagesByPropType[itemRowOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
 
-interface ItemData {
+interface ItemWindowData {
   /** The saved record itself, because two items of the same kind are separate records. */
   readonly item: ZavIrovEquipment;
   readonly type: ItemPage;
@@ -38,33 +38,34 @@ interface ItemData {
 }
 
 /** Shows one item and the actions for it. Each action closes the window. */
-export class BagXXItemWnd extends PopUp<View, ItemData> {
+export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
   constructor() {
     super(View);
   }
 
   protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn, () => this.refreshBagAndClose());
     const data = this.uiOpenData;
-    const row = data && propOf(data.item);
-    this.addButton(this.view.m_closeBtn, () => this.notifyAndClose());
+    const row = data && itemRowOf(data.item);
     if (!row) return;
     this.showItem(data, row);
-    this.addItemActions(data.item, sellPrice(row));
+    this.addItemActions(data.item, sellPriceOf(row));
   }
 
-  private showItem({ item, type: page, isGame }: ItemData, row: XianProp): void {
+  private showItem({ item, type: page, isGame }: ItemWindowData, row: XianProp): void {
     const { view } = this;
     view.m_type.selectedIndex = page;
     view.m_isGame.selectedIndex = isGame ? 1 : 0;
     view.m_quality.selectedIndex = row.Quality;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
-    view.m_priceTF.text = `${sellPrice(row)}`;
+    view.m_priceTF.text = `${sellPriceOf(row)}`;
     view.m_eqBtn.text = isBook(row) ? '学会' : '穿上';
     const isPotion = row.place === ZavIrovPlace.YS;
     showStatTexts(view, isPotion ? potionEffectTexts(row) : statTextsOf(item));
   }
 
+  /** Sets up all buttons. The page of the window decides which of them are visible. */
   private addItemActions(item: ZavIrovEquipment, price: number): void {
     const { m_eqBtn, m_unEqBtn, m_useBtn, m_sellBtn, m_dqBtn: discardBtn, m_storeBtn, m_takeBtn } = this.view;
     const game = GameData.inst;
@@ -91,16 +92,17 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
   private addItemAction(button: Button, action: () => void): void {
     this.addButton(button, () => {
       action();
-      this.notifyAndClose();
+      this.refreshBagAndClose();
     });
   }
 
-  private notifyAndClose(): void {
+  private refreshBagAndClose(): void {
     EventBus.Send(EventNames.MVC_BAG_CHANGED);
     this.close();
   }
 }
 
+/** Puts an item from a treasure box into the bag. */
 function takeFromBox(item: ZavIrovEquipment): void {
   if (isBagFull()) {
     Tips.showTips(BAG_FULL_MESSAGE);

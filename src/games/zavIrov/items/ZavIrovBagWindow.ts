@@ -41,6 +41,7 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
     this.refresh();
   }
 
+  /** The worn ring decides how many slots the bag has. */
   private refresh(): void {
     const { m_list, m_hint } = this.view.m_bag;
     const slotCount = GameData.inst.getZavIrovBagSize();

@@ -16,16 +16,16 @@ export enum XianPropType {
 /** The attributes with random values, in the order in which they are shown. */
 const RANDOM_STATS = ['Hp', 'Atk', 'Def', 'Mana'] as const;
 
-export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
+export const itemRowOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
   TableMgr.inst.sys_XianProp.getData(Id);
-export const qualityOf = (item: ZavIrovEquipment): number => propOf(item)?.Quality ?? 0;
+export const qualityOf = (item: ZavIrovEquipment): number => itemRowOf(item)?.Quality ?? 0;
 /** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
 /** Whether this is equipment that adds attributes. Rings and books don't. */
 export const addsAttributes = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
 export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
-export const sellPrice = ({ Price }: XianProp): number => Price / 5;
+export const sellPriceOf = ({ Price }: XianProp): number => Price / 5;
 /** Returns the items that the bag window shows. After a change to a smaller ring, some items no longer fit in. */
 export const visibleBagItems = (): readonly ZavIrovEquipment[] =>
   GameData.inst.xBagItems().slice(0, GameData.inst.getZavIrovBagSize());
@@ -60,7 +60,7 @@ export const isAlwaysBetterThanWorn = (row: XianProp): boolean =>
 
 /** Whether an item is better than the equipped one of the same kind. */
 export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
-  const row = propOf(item);
+  const row = itemRowOf(item);
   const canBeWorn = row !== undefined && row.place <= ZavIrovPlace.JZWJ;
   if (!canBeWorn) return false;
   const wornItem = GameData.inst.getBodyProp(row.place);
@@ -76,7 +76,7 @@ export function showItem(
   item: ZavIrovEquipment | null | undefined,
   { isWorn = false } = {},
 ): void {
-  const row = item && propOf(item);
+  const row = item && itemRowOf(item);
   cell.icon = row ? pictureUrlOf(row) : '';
   // The first page is the empty slot.
   cell.m_quality.selectedIndex = row ? row.Quality + 1 : 0;

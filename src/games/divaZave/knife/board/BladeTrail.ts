@@ -5,7 +5,7 @@ import { Shape } from '#toolkit';
 const TRAIL_DURATION_MS = 170;
 const MAX_TRAIL_ALPHA = 0.55;
 const TRAIL_COLOR = 0xffffff;
-const TIP_LINE_COLOR = 0x9fe8ff;
+const BLADE_TIP_LINE_COLOR = 0x9fe8ff;
 
 interface BladePosition {
   readonly tip: PointData;
@@ -54,6 +54,6 @@ export class BladeTrail extends Script {
       .fill({ color: TRAIL_COLOR, alpha })
       .moveTo(from.tip.x, from.tip.y)
       .lineTo(to.tip.x, to.tip.y)
-      .stroke({ width: 7, color: TIP_LINE_COLOR, alpha: alpha * 1.5 });
+      .stroke({ width: 7, color: BLADE_TIP_LINE_COLOR, alpha: alpha * 1.5 });
   }
 }

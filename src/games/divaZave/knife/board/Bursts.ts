@@ -2,7 +2,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 
-const BURST_FIGURE_COUNT = 2;
+const BURST_DRAWING_COUNT = 2;
 /** Smallest time between two bursts, so that they don't cover each other. */
 const BURST_INTERVAL_MS = 40;
 
@@ -30,4 +30,4 @@ export class Bursts extends Script {
 }
 
 const createBurstFigure = (): Figure =>
-  new Figure(`DivaZave/burst${Utils.MakeRandomInt(BURST_FIGURE_COUNT)}`);
+  new Figure(`DivaZave/burst${Utils.MakeRandomInt(BURST_DRAWING_COUNT)}`);

@@ -15,7 +15,7 @@ const BOARD_SHAKE_PX = { start: 1.5, perPiece: 0.28, max: 9, end: 0.4 } as const
 /** In each step, the shaking is multiplied by this factor. */
 const BOARD_SHAKE_FACTOR_PER_STEP = 0.86;
 /** The number of pieces is shown larger with each piece, up to `maxPieces`. */
-const COUNT_SCALE = { min: 0.8, piecesPerUnit: 80, maxPieces: 60 } as const;
+const COUNT_SCALE = { min: 0.8, piecesPerScaleUnit: 80, maxPieces: 60 } as const;
 /** A new number appears larger by this factor, then shrinks. */
 const NEW_COUNT_ENLARGEMENT = 1.25;
 const COUNT_SHRINK_DURATION_MS = 120;
@@ -36,6 +36,7 @@ export class Combo extends Script<KnifeCombo> {
     super();
   }
 
+  /** Call this for each piece that is cut off. */
   addPiece(): void {
     this.pieceCount++;
     this.msSincePiece = 0;
@@ -58,10 +59,12 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = 0;
   }
 
+  /** Shows the latest number of pieces. After a pause without cuts, the combo ends. */
   override update(ms: number): void {
     this.msSinceSound += ms;
     this.msSincePiece += ms;
-    if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COMBO_PIECES) this.showCount();
+    const hasNewCount = this.pieceCount !== this.shownCount;
+    if (hasNewCount && this.pieceCount >= MIN_SHOWN_COMBO_PIECES) this.showCount();
     if (this.msSincePiece > COMBO_TIMEOUT_MS) {
       this.endCombo();
       this.owner.visible = false;
@@ -81,7 +84,8 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = pieceCount;
     owner.visible = true;
     owner.m_count.text = `连切 ×${pieceCount}`;
-    const scale = COUNT_SCALE.min + Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerUnit;
+    const scale =
+      COUNT_SCALE.min + Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerScaleUnit;
     owner.scale.set(scale * NEW_COUNT_ENLARGEMENT);
     Tween.to(owner, { scaleX: scale, scaleY: scale }, COUNT_SHRINK_DURATION_MS, { replace: true });
   }

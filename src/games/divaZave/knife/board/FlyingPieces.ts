@@ -13,8 +13,8 @@ const MAX_STROKE_PX_PER_STEP = 60;
 /** Force of a throw: `min` for the slowest strokes, `min + range` for the fastest. */
 const THROW_FORCE = { min: 0.7, range: 0.6 } as const;
 /** Speeds in px per ms, gravity in px per ms². */
-const UPWARD_PX_PER_MS = 0.62;
-const SIDEWAYS_PX_PER_MS = 0.5;
+const THROW_UPWARD_PX_PER_MS = 0.62;
+const THROW_SIDEWAYS_PX_PER_MS = 0.5;
 const GRAVITY = 0.0022;
 /** Rotation speed, degrees per ms. */
 const MAX_SPIN_DEGREES_PER_MS = 0.9;
@@ -56,13 +56,14 @@ export class FlyingPieces extends Script {
       object,
       startScale: object.scaleX,
       throwEnd: new Point(),
-      velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * SIDEWAYS_PX_PER_MS * force,
-      velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * UPWARD_PX_PER_MS * force,
+      velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * THROW_SIDEWAYS_PX_PER_MS * force,
+      velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * THROW_UPWARD_PX_PER_MS * force,
       spinDegreesPerMs: randomFactor(RANDOM_SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,
       ageMs: 0,
     });
   }
 
+  /** Each piece flies up, then to the counter, where it disappears. */
   override update(ms: number): void {
     if (this.flyingPieces.length === 0) return;
     const { counter } = this;

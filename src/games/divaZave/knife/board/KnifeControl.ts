@@ -49,13 +49,13 @@ export class KnifeControl extends Script<Component> {
     this.m_knife?.moveTo(event.x, event.y);
   }
 
+  /** The knife follows one finger. Others are ignored until this one is lifted. */
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    if (id !== this.pointerId) {
-      if (this.isKnifePressed) return;
-      // Another finger continues from its own position.
-      this.followPointer(event);
-    }
+    const isOtherPointer = id !== this.pointerId;
+    if (isOtherPointer && this.isKnifePressed) return;
+    if (isOtherPointer) this.followPointer(event);
+
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
@@ -66,6 +66,7 @@ export class KnifeControl extends Script<Component> {
     this.onMove(movement);
   }
 
+  /** Another finger or the mouse now moves the knife, starting from its own position. */
   private followPointer({ id, x, y }: PointerEvent): void {
     this.pointerId = id;
     this.m_lastX = x;

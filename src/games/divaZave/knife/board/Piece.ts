@@ -39,19 +39,20 @@ export function findTouchedPieces(
   return piecesNearBlade.filter((piece) => moveBladeOver(piece, blade, movement));
 }
 
-/** Follows the blade along its movement. Returns whether it has newly touched the piece. */
+/** Follows the blade step by step along its movement. Returns whether it has newly touched the piece. */
 function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
   const { x, y } = piece.object;
-  const checkCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
+  const stepCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
   let hasTouched = false;
-  for (let checksLeft = checkCount - 1; checksLeft >= 0; checksLeft--) {
-    // `blade` is already at the end of the movement. Instead of moving it back, the piece is moved forward.
-    const relativePosition = {
-      x: x + (movement.x * checksLeft) / checkCount,
-      y: y + (movement.y * checksLeft) / checkCount,
+  for (let stepsLeft = stepCount - 1; stepsLeft >= 0; stepsLeft--) {
+    // `blade` is already at the end of the movement. Moving the piece forward is the same as moving the blade back.
+    const movedPiece = {
+      x: x + (movement.x * stepsLeft) / stepCount,
+      y: y + (movement.y * stepsLeft) / stepCount,
     };
-    const isUnderBlade = Utils.PointInPoly(relativePosition, blade);
-    hasTouched ||= isUnderBlade && !piece.isUnderBlade;
+    const isUnderBlade = Utils.PointInPoly(movedPiece, blade);
+    const hasJustArrived = isUnderBlade && !piece.isUnderBlade;
+    if (hasJustArrived) hasTouched = true;
     piece.isUnderBlade = isUnderBlade;
   }
   return hasTouched;

@@ -2,8 +2,8 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
 const STROKE_DURATION_MS = 1300;
-const REPEAT_DELAY_MS = 500;
-const REPEAT_INTERVAL_MS = STROKE_DURATION_MS + REPEAT_DELAY_MS;
+const STROKE_REPEAT_DELAY_MS = 500;
+const STROKE_REPEAT_INTERVAL_MS = STROKE_DURATION_MS + STROKE_REPEAT_DELAY_MS;
 /** The hint is hidden for this time after every input. */
 const HINT_DELAY_AFTER_INPUT_MS = 2500;
 /** Distance from the fish's middle down to the hint's finger, because the blade is above the finger. */
@@ -36,7 +36,7 @@ export class StrokeTutorial extends Script {
     this.idleMs += ms;
     const fish = this.idleMs > HINT_DELAY_AFTER_INPUT_MS ? this.getTutorialFish() : null;
     this.owner.visible = fish !== null;
-    this.strokeTimeMs = fish ? (this.strokeTimeMs + ms) % REPEAT_INTERVAL_MS : 0;
+    this.strokeTimeMs = fish ? (this.strokeTimeMs + ms) % STROKE_REPEAT_INTERVAL_MS : 0;
     if (fish) this.showStroke(fish);
   }
 
@@ -45,7 +45,7 @@ export class StrokeTutorial extends Script {
     const { owner, strokeTimeMs } = this;
     const progress = Math.min(1, strokeTimeMs / STROKE_DURATION_MS);
     owner.moveTo(fish.x + fish.width * (progress * 0.8 - 0.05), fish.y + fish.height / 2 + FINGER_OFFSET_Y);
-    owner.alpha = Math.min(1, progress * 6, (REPEAT_INTERVAL_MS - strokeTimeMs) / 200);
+    owner.alpha = Math.min(1, progress * 6, (STROKE_REPEAT_INTERVAL_MS - strokeTimeMs) / 200);
     this.moveKnife(owner.x, owner.y);
   }
 }
