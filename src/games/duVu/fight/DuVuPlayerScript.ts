@@ -62,7 +62,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.movement = new PlayerMovement(this.owner);
     this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
-    for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
+    for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = this.charge.stance;
     this.applyUpgrades();
     this.listenToEvents();
   }
@@ -106,7 +106,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     else this.playWalkOrIdle();
   }
 
-  /** Plays the next animation of the charged attack. After the last one, the attack hits and this returns false. */
+  /** Plays the next animation of a charged attack and returns true. If there is none left, the attack hits. */
   private continueCharge(): boolean {
     const nextAnimation = this.charge.beginNextPhase(this.movement.isWalking);
     if (nextAnimation === null) {
@@ -141,6 +141,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   // ---- Attacks
 
+  /** Plays the next move of the combo. Its name is also the name of its method in `StaffAttacks`. */
   private onAtkNormal(): void {
     if (this.isActing) return;
     SoundMgr.instance.playSound('DuVu/gongji');
@@ -216,6 +217,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.vitals.makeInvulnerable(ms);
   }
 
+  /** The player has watched a video to live on, or has come to another map, where they are always healthy. */
   private onRelife(): void {
     this.vitals.revive();
   }

@@ -42,6 +42,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     super();
   }
 
+  /** In each step, enemies move a little out of each other, of the bosses and of the player. */
   override update(): void {
     const { owner: player } = this;
     const bosses = this.enemyLayer.childrenOf(DuVuBoss);
@@ -90,6 +91,7 @@ class DrawnPosition {
     const hasSpaceBetween =
       Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y;
     if (hasSpaceBetween) return;
+    // Both distances are measured before the first move.
     this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
   }
@@ -110,11 +112,11 @@ class DrawnPosition {
     this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
   }
 
-  /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
+  /** Draws the enemy at this position, but not on a wall, and not too far from the player or its real position. */
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
-    const realDistance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
-    this.limitDistanceTo(player, Math.max(realDistance, STAFF_RANGE_PX));
+    const distanceToPlayer = Math.hypot(enemy.x - player.x, enemy.y - player.y);
+    this.limitDistanceTo(player, Math.max(distanceToPlayer, STAFF_RANGE_PX));
     for (const wall of walls) this.moveOffWall(wall);
     this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
     enemy.drawOffsetX = this.x - enemy.x;
@@ -130,6 +132,7 @@ class DrawnPosition {
     this.y = center.y + dy * scale;
   }
 
+  /** If the enemy's feet would be on a wall, moves them off by the shortest path. */
   private moveOffWall(wall: Box): void {
     const { width } = this.enemy;
     const feet = {
