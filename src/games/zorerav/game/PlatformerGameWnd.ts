@@ -112,6 +112,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
+  /** A finger can slide from one arrow to the other, so both are tracked together. */
   private trackArrowButtons(): void {
     const { m_leftBtn, m_rightBtn } = this.view.m_gameUI;
     const buttonsWithKeys = [
@@ -119,14 +120,17 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_rightBtn, 'D'],
     ] as const;
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
-      // Without a held button, the previous one has just been released.
-      const isHeld = heldButton !== null;
-      const changedButton = heldButton ?? previousButton;
-      if (changedButton === m_leftBtn) this.onLeftDown(isHeld);
-      else this.onRightDown(isHeld);
+      if (heldButton) this.onArrow(heldButton, true);
+      else this.onArrow(previousButton, false);
     });
   }
 
+  private onArrow(button: DisplayObject | null, pressed: boolean): void {
+    if (button === this.view.m_gameUI.m_leftBtn) this.onLeftDown(pressed);
+    else this.onRightDown(pressed);
+  }
+
+  /** The button ends the jump when it is released. The key doesn't, so it has a handler of its own. */
   private trackJumpButton(): void {
     const { m_jumpBtn } = this.view.m_gameUI;
     trackSingleButton(m_jumpBtn, {
@@ -184,12 +188,14 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
+  /** Makes an object of the level do what its name says. Scenery only stands there. */
   private addScriptFor(child: DisplayObject): void {
     const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
     else if (marker === 'ren') this.initPerson(child);
     else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.config));
+    // All others don't move, but the player can touch them.
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 

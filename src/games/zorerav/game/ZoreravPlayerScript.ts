@@ -109,14 +109,20 @@ export class ZoreravPlayerScript extends Script<Component> {
   // ---- Movement
 
   override update(ms: number): void {
-    const { m_body, knockBack, owner } = this;
-    // Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
-    // may not leave the ground at all, and so doesn't touch it again.
-    if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
+    const { knockBack, owner } = this;
+    this.allowNextJump();
     if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
+  }
+
+  /**
+   * Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player may
+   * not leave the ground at all, and so doesn't touch it again.
+   */
+  private allowNextJump(): void {
+    if (this.m_body.grounded && this.m_body.velocity.y >= 0) this.canJump = true;
   }
 
   private runOrStand(): void {
@@ -133,6 +139,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   // ---- Contacts
 
+  /** The player has touched an object. Its name says what it is; `markers.ts` lists the words. */
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
     this.canJump = true;
