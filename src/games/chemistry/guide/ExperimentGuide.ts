@@ -97,22 +97,27 @@ export class ExperimentGuide {
     const end = destination ?? start;
     const isReachable = [start, end].every((point) => uncoveredArea.hasRoomAround(point, TOUCH_MARGIN_PX));
     if (isReachable) return null;
-    const grip = TABLE_GRIP_POSITIONS.find(
+    const dragStart = this.findBareTablePosition();
+    if (!dragStart) return null;
+    const areaToUncover = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
+    const dragEnd = this.findTableDragEnd(dragStart, areaToUncover.pad(TOUCH_MARGIN_PX));
+    return { text: '东西在屏幕外，把桌面拖回来', target, start: dragStart, destination: dragEnd };
+  }
+
+  /** Returns a position on the stage where a finger would touch no item, so that it drags the table. */
+  private findBareTablePosition(): PointData | undefined {
+    return TABLE_GRIP_POSITIONS.find(
       (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
-    if (!grip) return null;
-    const dragArea = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
-    const pullEnd = this.pullEndToUncover(dragArea.pad(TOUCH_MARGIN_PX), grip);
-    return { text: '东西在屏幕外，把桌面拖回来', target, start: grip, destination: pullEnd };
   }
 
   /** Returns where the finger has to drag the table to uncover an area, or how far it can go in that direction. */
-  private pullEndToUncover(area: Rectangle, grip: PointData): PointData {
+  private findTableDragEnd(dragStart: PointData, areaToUncover: Rectangle): PointData {
     const { uncoveredArea } = this.table;
-    const [dx, dy] = uncoveredArea.offsetToUncover(area);
-    const pullEnd = new Rectangle(grip.x + dx, grip.y + dy);
-    const [insideDx, insideDy] = uncoveredArea.offsetToUncover(pullEnd);
-    return { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy };
+    const [dx, dy] = uncoveredArea.offsetToUncover(areaToUncover);
+    const dragEnd = new Rectangle(dragStart.x + dx, dragStart.y + dy);
+    const [insideDx, insideDy] = uncoveredArea.offsetToUncover(dragEnd);
+    return { x: dragEnd.x + insideDx, y: dragEnd.y + insideDy };
   }
 
   /** If another item covers the spot to press, that item is first moved away. */
@@ -121,10 +126,12 @@ export class ExperimentGuide {
     const finger = { id: FINGER_ID, x, y };
     if (input.isTouchOn(hint.target, finger)) return hint;
     const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
-    if (!coveringItem || coveringItem.owner === hint.target.parent) return hint;
+    const isPartOfItem = coveringItem === this.itemContaining(hint.target);
+    if (!coveringItem || isPartOfItem) return hint;
     return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
+  /** Follows the current lesson. Without one, the player is still in the tutorial, or has finished it. */
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
     switch (lesson) {
@@ -140,6 +147,7 @@ export class ExperimentGuide {
     }
   }
 
+  /** The guide looks at the lab several times per second, so it also notices when the player has made progress. */
   private recordTutorialProgress(): void {
     const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
     if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
@@ -172,6 +180,7 @@ export class ExperimentGuide {
     );
   }
 
+  /** Begins with the last step, so that everything the player has already done is skipped. */
   private dustExplosionStep(): Hint | null {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
     const [candle] = this.itemsOfType(CandleScript);
@@ -234,7 +243,7 @@ export class ExperimentGuide {
       : null;
   }
 
-  /** Position on the stage with room for another item. */
+  /** Position on the stage with room for another item. If there is none, items may overlap at the first position. */
   private get freeItemSpot(): PointData {
     const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => stageAreaOf(owner));
     const isFree = ({ x, y }: PointData) => {

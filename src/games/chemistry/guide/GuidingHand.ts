@@ -33,11 +33,13 @@ export class GuidingHand extends Script<Component> {
     gameClock.loop(HINT_UPDATE_INTERVAL_MS, this, this.updateHint);
   }
 
+  /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
   private updateHint(): void {
     const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
     const nextHint = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
     const hasFollowedHint = this.lastTarget !== null && nextHint?.target !== this.lastTarget;
-    const needsHelp = this.hint !== null || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
+    const isHandVisible = this.hint !== null;
+    const needsHelp = isHandVisible || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
     this.hint = needsHelp ? nextHint : null;
     if (this.hint) this.lastTarget = this.hint.target;
   }
@@ -51,6 +53,7 @@ export class GuidingHand extends Script<Component> {
     if (hint) this.pointTo(hint);
   }
 
+  /** Moves the hand, and with it the picture of the item to drag. */
   private pointTo(hint: Hint): void {
     const { owner, draggedPicture } = this;
     if (hint.pictureUrl) draggedPicture.icon = hint.pictureUrl;

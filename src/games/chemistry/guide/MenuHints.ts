@@ -17,7 +17,7 @@ const OPEN_MENU_TEXT = '点箭头，打开菜单';
 export class MenuHints {
   constructor(private readonly menu: MenuComp) {}
 
-  /** Leads to an item in the menu and has it dragged to a stage position on the table. */
+  /** Has an item dragged from the menu to a stage position, after its tab is open and its row is in view. */
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
     const hintToTab = this.hintToOpenTab(tab);
     if (hintToTab) return hintToTab;

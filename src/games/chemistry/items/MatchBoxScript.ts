@@ -24,7 +24,7 @@ export class MatchBoxScript extends LabItem<MatchBox> {
     return this.owner.m_front;
   }
 
-  /** The player has pressed the match that sticks out: creates a burning one. */
+  /** The player has pressed the match that sticks out: creates a burning one. The box itself stays where it is. */
   private onHcMouseDown(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     this.isPartPressed = true;

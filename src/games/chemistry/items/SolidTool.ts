@@ -45,18 +45,16 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     const { restAngle, dippedAngle, approachEase } = this.options;
     const overNeck = { x: bottle.x + OVER_BOTTLE_X, y: bottle.y + OVER_BOTTLE_Y, angle: dippedAngle };
     this.m_data = chemical;
+    // The glass covers the part of the tool that is in the bottle.
     bottle.zIndex = 1;
+    const resetDrawingOrder = () => {
+      bottle.zIndex = 0;
+    };
     this.playMoves([
       { ...overNeck, ease: approachEase },
       { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showChemical(chemical) },
       overNeck,
-      {
-        ...overNeck,
-        angle: restAngle,
-        onArrive: () => {
-          bottle.zIndex = 0;
-        },
-      },
+      { ...overNeck, angle: restAngle, onArrive: resetDrawingOrder },
     ]);
   }
 

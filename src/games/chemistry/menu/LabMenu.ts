@@ -66,22 +66,22 @@ export class LabMenu extends Script<MenuComp> {
     return this.owner.x;
   }
 
-  /** The player has selected another tab. */
+  /** The player has selected another tab. The first two have equipment, the others solids and liquids. */
   private onMenu1Changed(): void {
-    const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
-    const { m_menu1, m_qcList, m_ypList } = this.owner;
-    const tab = m_menu1.selectedIndex;
-    const isEquipmentTab = tab <= MenuTab.Heat;
-    if (isEquipmentTab) {
-      this.m_qcTemp = sys_Equipment.getArr().filter((row) => row.State === tab);
-      m_qcList.count = this.m_qcTemp.length;
-    } else {
-      const showsLiquids = tab === MenuTab.Liquids;
-      this.m_ypTemp = sys_ChemicalsMenu
-        .getArr()
-        .filter((row) => (row.State === State.Liquid) === showsLiquids);
-      m_ypList.count = this.m_ypTemp.length;
-    }
+    const tab = this.owner.m_menu1.selectedIndex;
+    if (tab <= MenuTab.Heat) this.showEquipment(tab);
+    else this.showChemicals(tab === MenuTab.Liquids);
+  }
+
+  private showEquipment(tab: number): void {
+    this.m_qcTemp = TableMgr.inst.sys_Equipment.getArr().filter((row) => row.State === tab);
+    this.owner.m_qcList.count = this.m_qcTemp.length;
+  }
+
+  private showChemicals(areLiquid: boolean): void {
+    const rows = TableMgr.inst.sys_ChemicalsMenu.getArr();
+    this.m_ypTemp = rows.filter((row) => (row.State === State.Liquid) === areLiquid);
+    this.owner.m_ypList.count = this.m_ypTemp.length;
   }
 
   /** Shows a piece of equipment in its list (`qcList`; "qc" is short for the Chinese word for equipment). */

@@ -74,6 +74,7 @@ export class MenuEntry extends Script<MenuEntryButton> {
     if (!hand.isPressedBy(event)) return;
     const isLeftOfEntry = event.x < stageAreaOf(this.owner).left;
     if (isLeftOfEntry) this.startDrag();
+    // Until the drag starts, the list handles the event.
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();

@@ -55,7 +55,8 @@ export class UncoveredArea {
    */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
-    const [menuHandle, buttons] = [stageAreaOf(m_menu.m_outBtn), stageAreaOf(m_czBtn)];
+    const menuHandle = stageAreaOf(m_menu.m_outBtn);
+    const buttons = stageAreaOf(m_czBtn);
     const yOnScreen = clamp(y, EDGE_MARGIN_PX, stage.height - EDGE_MARGIN_PX - height);
     const isBesideHandle = yOnScreen < menuHandle.bottom && yOnScreen + height > menuHandle.top;
     const menuEdge = isBesideHandle ? menuHandle.left : m_menu.x;
