@@ -44,6 +44,7 @@ export class GuidingHand extends Script<Component> {
     if (this.hint) this.lastTarget = this.hint.target;
   }
 
+  /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */
   override update(ms: number): void {
     const { hint } = this;
     const isVisible = hint !== null && hand.isFree;

@@ -159,6 +159,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!outcome) return;
     this.hasReacted = true;
     effects.showReaction(outcome);
+    // Without a reaction, the liquid has only boiled away.
     Tips.showTips(outcome.reaction?.Name ?? '煮干了');
   }
 
@@ -183,15 +184,12 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (heat >= MIN_BOILING_HEAT && mixture.hasLiquid) this.ethanolFlame.ignite();
   }
 
-  /** Shows whether the liquid is calm, bubbling or boiling. */
+  /** A hot liquid gives off bubbles. Once it boils, it is shown boiling until it is no longer hot. */
   private showHeat(isBubbleDue: boolean): void {
-    const { heat, mixture } = this;
-    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) {
-      this.owner.m_boilState.selectedPage = 'calm';
-      return;
-    }
-    if (heat >= MIN_BOILING_HEAT) this.showBoiling();
-    if (isBubbleDue) this.showBubble();
+    const isHotLiquid = this.heat >= MIN_HOT_HEAT && this.mixture.hasLiquid;
+    if (!isHotLiquid) this.owner.m_boilState.selectedPage = 'calm';
+    if (isHotLiquid && this.heat >= MIN_BOILING_HEAT) this.showBoiling();
+    if (isHotLiquid && isBubbleDue) this.showBubble();
   }
 
   private get isBoilingAway(): boolean {

@@ -50,13 +50,14 @@ export class LabMenu extends Script<MenuComp> {
   }
 
   override awake(): void {
-    const { m_menu1, m_qcList, m_ypList, m_mbList, m_inBtn, m_outBtn } = this.owner;
-    const templates = TableMgr.inst.sys_TestTemplate.getArr();
+    const { m_menu1, m_inBtn, m_outBtn } = this.owner;
+    const { m_qcList: equipmentList, m_ypList: chemicalsList, m_mbList: experimentList } = this.owner;
+    const experiments = TableMgr.inst.sys_TestTemplate.getArr();
     m_menu1.onChange(this, this.onMenu1Changed);
-    m_qcList.setRenderer(ItemQcBtn, (item, i) => this.onRenderQcListItem(item, this.m_qcTemp[i]));
-    m_ypList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
-    m_mbList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, templates[i]));
-    m_mbList.count = templates.length;
+    equipmentList.setRenderer(ItemQcBtn, (item, i) => this.onRenderQcListItem(item, this.m_qcTemp[i]));
+    chemicalsList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
+    experimentList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, experiments[i]));
+    experimentList.count = experiments.length;
     m_inBtn.onClick = () => this.inMenu();
     m_outBtn.onClick = () => this.outMenu();
     this.onMenu1Changed();

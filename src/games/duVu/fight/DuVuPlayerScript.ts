@@ -78,6 +78,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
     EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
+    // On each new map, the player is healthy again.
     EventBus.On(EventNames.MVC_CHANGE_MAP, this, this.onRelife);
     EventBus.On(EventNames.MVC_USE_SKILL, this, this.onUseSkill);
   }
@@ -217,7 +218,6 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.vitals.makeInvulnerable(ms);
   }
 
-  /** The player has watched a video to live on, or has come to another map, where they are always healthy. */
   private onRelife(): void {
     this.vitals.revive();
   }

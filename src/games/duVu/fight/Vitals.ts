@@ -130,7 +130,7 @@ export class Vitals {
     return true;
   }
 
-  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready or the mana too low. */
+  /** Returns how long the enemies are stunned, in ms, or 0 if the player can't use the spell at the moment. */
   castStun(): number {
     const { m_barM: manaBar } = this.hud.m_SXComp;
     const { m_zz: cooldown } = this.hud.m_dsBtn;

@@ -46,7 +46,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
   /** Set when the player wins or loses. Later results are ignored. */
-  private isOver = false;
+  private isLevelOver = false;
   private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
   private controlHint: ControlHint | null = null;
@@ -159,7 +159,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   /** Starts the level `m_level`. */
   initGame(): void {
-    this.isOver = false;
+    this.isLevelOver = false;
     this.setHasCheckpoint(false);
     this.createMap();
     this.showLevelTitle();
@@ -217,8 +217,8 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   // ---- Results and checkpoints
 
   onShowResult(win: boolean): void {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.isLevelOver) return;
+    this.isLevelOver = true;
     const isLastLevel = this.m_level === LEVEL_COUNT - 1;
     WindowMgr.Instance.openWindow(this.windows.result, { win, isLastLevel, winMessage: this.winMessage });
   }
@@ -232,7 +232,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   /** The player has touched a checkpoint that they have not bought yet. Offers it to them. */
   onSaveWindow(): void {
-    if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
+    if (!this.isLevelOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }
 
   /** The player has bought a checkpoint. */
