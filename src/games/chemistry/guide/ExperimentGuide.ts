@@ -32,7 +32,7 @@ const SUGGESTED_ITEM_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 
 /** An item needs this much room on the table. A position is free if no other item is inside. */
 const ITEM_SPOT_SIZE = { width: 114, height: 168 } as const;
 /** Positions on the stage where a finger could touch the table itself, between the items. */
-const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
+const TABLE_DRAG_STARTS = [0, 30, 60, 90].flatMap((offset) =>
   SUGGESTED_ITEM_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
 );
 /** Any pointer id except the mouse's: a finger touches a larger area. */
@@ -97,7 +97,7 @@ export class ExperimentGuide {
     const end = destination ?? start;
     const isReachable = [start, end].every((point) => uncoveredArea.hasRoomAround(point, TOUCH_MARGIN_PX));
     if (isReachable) return null;
-    const dragStart = this.findBareTablePosition();
+    const dragStart = this.findTableDragStart();
     if (!dragStart) return null;
     const areaToUncover = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
     const dragEnd = this.findTableDragEnd(dragStart, areaToUncover.pad(TOUCH_MARGIN_PX));
@@ -105,8 +105,8 @@ export class ExperimentGuide {
   }
 
   /** Returns a position on the stage where a finger would touch no item, so that it drags the table. */
-  private findBareTablePosition(): PointData | undefined {
-    return TABLE_GRIP_POSITIONS.find(
+  private findTableDragStart(): PointData | undefined {
+    return TABLE_DRAG_STARTS.find(
       (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
   }
@@ -139,7 +139,7 @@ export class ExperimentGuide {
         return this.dustExplosionStep();
       case Lesson.Complexes:
         return this.hasCrystals
-          ? this.menuHints.hintToStartUnlocked(lesson)
+          ? this.menuHints.hintToStartUnlockedLesson(lesson)
           : this.drippingStep(blueCrystalSteps);
       default:
         this.recordTutorialProgress();
@@ -158,7 +158,7 @@ export class ExperimentGuide {
 
   /** First a simple experiment, then the way to the lessons. */
   private tutorialStep(lesson: number | undefined): Hint | null {
-    const hintToStartLesson = this.menuHints.hintToStartUnlocked(lesson);
+    const hintToStartLesson = this.menuHints.hintToStartUnlockedLesson(lesson);
     switch (tutorialProgress.value) {
       case TutorialProgress.NotStarted:
         return hintToStartLesson ?? this.drippingStep(bloodRedSteps);
@@ -204,7 +204,7 @@ export class ExperimentGuide {
         destination: candle.owner.m_fire.middleIn(stage),
         pictureUrl: pictureUrl('match'),
       };
-    return this.menuHints.hintToRestart(Lesson.DustExplosion);
+    return this.menuHints.hintToRestartLesson(Lesson.DustExplosion);
   }
 
   /** Adds one liquid after the other to the tube that is already the fullest. */

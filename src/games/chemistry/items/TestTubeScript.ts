@@ -119,7 +119,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.updateAfterChange();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
-    const hintText = mixture.hadNoReaction ? noReactionHint.takeTextFor(mixture.contents) : null;
+    const hintText = mixture.hadNoReaction ? noReactionHint.firstTimeTextFor(mixture.contents) : null;
     if (hintText) Tips.showTips(hintText);
   }
 

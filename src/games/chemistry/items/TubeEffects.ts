@@ -4,7 +4,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import type { Picture } from '#toolkit';
 import { mixColors } from '#toolkit';
-import { colourOf, darkestPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
+import { colourOf, darkestColourPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { MixtureOutcome } from '../Mixture.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
@@ -109,7 +109,7 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   private showPowder(colourPages: readonly number[]): void {
-    const visiblePage = darkestPage(colourPages);
+    const visiblePage = darkestColourPage(colourPages);
     if (visiblePage !== undefined) this.powder.m_colour.selectedIndex = visiblePage;
     moveSurface(this.powder, colourPages.length);
   }

@@ -47,7 +47,7 @@ export class Charge {
   /** Starts charging and returns the animation for it. */
   startCharging(isWalking: boolean): string {
     this.chargeState = DuVuSkillUse.SkillXuLiPre;
-    return stances[this.stance].chargeStart(isWalking);
+    return stances[this.stance].chargeStartAnimation(isWalking);
   }
 
   /** The charge button was released. The attack starts when the current animation ends. */
@@ -64,22 +64,22 @@ export class Charge {
    * null if the attack hits now.
    */
   beginNextPhase(isWalking: boolean): string | null {
-    const { chargeLoop, release } = stances[this.stance];
+    const { chargeLoopAnimation, releaseAnimation } = stances[this.stance];
     switch (this.chargeState) {
       case DuVuSkillUse.SkillEnd:
         return null;
       case DuVuSkillUse.SkillUsing:
         // The player has released the button, so the attack begins.
         this.chargeState = DuVuSkillUse.SkillEnd;
-        return release(this.level);
+        return releaseAnimation(this.level);
       case DuVuSkillUse.SkillXuLi:
         // The charging animation has played once. Now the bar starts to fill.
         this.isFilling = this.canAddLevel;
-        return chargeLoop(this.level, isWalking);
+        return chargeLoopAnimation(this.level, isWalking);
       default:
         // The staff is lifted, so charging begins.
         this.chargeState = DuVuSkillUse.SkillXuLi;
-        return chargeLoop(this.level, isWalking);
+        return chargeLoopAnimation(this.level, isWalking);
     }
   }
 

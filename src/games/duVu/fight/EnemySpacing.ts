@@ -20,7 +20,7 @@ const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
 /** Enemies that are too close move apart gradually: by this share of the missing distance per step. */
 const PUSH_APART_SHARE_PER_STEP = 0.5;
 /** How fast the drawing of an enemy returns to its real position when there is space. */
-const DRAWING_RETURN_PX_PER_STEP = 1;
+const DRAW_OFFSET_DECREASE_PX_PER_STEP = 1;
 /** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
 /** An enemy that the staff can hit is also drawn at most this far from the player. */
@@ -80,7 +80,7 @@ class DrawnPosition {
     const { x, y, drawOffsetX, drawOffsetY } = enemy;
     // Begins slightly closer to the enemy's real position than in the last step.
     const offsetLength = Math.hypot(drawOffsetX, drawOffsetY) || 1;
-    const remainingShare = 1 - Math.min(1, DRAWING_RETURN_PX_PER_STEP / offsetLength);
+    const remainingShare = 1 - Math.min(1, DRAW_OFFSET_DECREASE_PX_PER_STEP / offsetLength);
     this.x = x + drawOffsetX * remainingShare;
     this.y = y + drawOffsetY * remainingShare;
   }

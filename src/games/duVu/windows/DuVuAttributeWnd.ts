@@ -15,7 +15,7 @@ import {
   attributeValueOf,
   DuVuAttrKind,
   nextRecommendedUpgrade,
-  roundTo4Digits,
+  roundTo4Decimals,
   unpackDrinkEffect,
   upgradeLevelOf,
 } from '../attributes.ts';
@@ -227,7 +227,7 @@ function gainPerLevelText(kind: DuVuAttrKind): string {
   if (max === 0) return '这一门还没有人传授';
   switch (kind) {
     case DuVuAttrKind.ExpAdd:
-      return `每级增加${roundTo4Digits(Up * 100)}%经验`;
+      return `每级增加${roundTo4Decimals(Up * 100)}%经验`;
     case DuVuAttrKind.HuLuEff: {
       const { hp, mana } = unpackDrinkEffect(Up);
       return `每级增加${hp}生命、${mana}法力`;
