@@ -134,6 +134,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (isHome) setUpPlatformButtons(this.view);
   }
 
+  /** The button appears only where the player can leave or train. `data` says which of the two. */
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { availableAction: action } = this.scene;
@@ -144,6 +145,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   // ---- Events
 
+  /** Changes to the next stance. The charge button shows it, too. */
   private onClickGunBtn(): void {
     const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
     const nextStance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCE_COUNT;

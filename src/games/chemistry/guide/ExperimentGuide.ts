@@ -59,6 +59,7 @@ export class ExperimentGuide {
     return isDone ? '成功了！析出蓝色晶体' : (this.nextHint()?.text ?? '');
   }
 
+  /** Returns the next step, or what has to happen before it: the item or the table may first have to be moved. */
   nextHint(): Hint | null {
     const nextStep = this.nextStep();
     if (!nextStep) return null;
@@ -91,7 +92,8 @@ export class ExperimentGuide {
 
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private hintToDragTableBack({ target, destination }: Hint): Hint | null {
-    if (!this.itemContaining(target)) return null;
+    const isOnTable = this.itemContaining(target) !== undefined;
+    if (!isOnTable) return null;
     const { uncoveredArea } = this.table;
     const start = target.middleIn(stage);
     const end = destination ?? start;

@@ -86,6 +86,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     if (hand.canBeControlledBy(event)) this.pickUp(event);
   }
 
+  /** From now on, the item follows the finger. It is drawn in front of the others. */
   protected pickUp({ x, y }: { readonly x: number; readonly y: number }): void {
     Tween.stop(this.owner);
     this.m_touchPoint.set(x, y);

@@ -186,10 +186,14 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   /** A hot liquid gives off bubbles. Once it boils, it is shown boiling until it is no longer hot. */
   private showHeat(isBubbleDue: boolean): void {
-    const isHotLiquid = this.heat >= MIN_HOT_HEAT && this.mixture.hasLiquid;
-    if (!isHotLiquid) this.owner.m_boilState.selectedPage = 'calm';
-    if (isHotLiquid && this.heat >= MIN_BOILING_HEAT) this.showBoiling();
-    if (isHotLiquid && isBubbleDue) this.showBubble();
+    const { heat, mixture, owner } = this;
+    const isHotLiquid = heat >= MIN_HOT_HEAT && mixture.hasLiquid;
+    if (!isHotLiquid) {
+      owner.m_boilState.selectedPage = 'calm';
+      return;
+    }
+    if (heat >= MIN_BOILING_HEAT) this.showBoiling();
+    if (isBubbleDue) this.showBubble();
   }
 
   private get isBoilingAway(): boolean {

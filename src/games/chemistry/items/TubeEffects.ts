@@ -99,6 +99,7 @@ export class TubeEffects extends Script<TestTube> {
     if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { replace: true });
   }
 
+  /** The selected page is that of the newest liquid, but the visible colour is a mixture of all. */
   private showLiquid(doses: number, colourPages: readonly number[]): void {
     const { m_boilLayer: foam } = this.owner;
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
@@ -205,6 +206,7 @@ export class TubeEffects extends Script<TestTube> {
     Tween.to(flake, endState, fallMs, { ease, done: () => flake.dispose() });
   }
 
+  /** Begins with a sound and a flash. Bubbles, flakes and smoke follow for a while. */
   showReaction(outcome: MixtureOutcome): void {
     const { product, reaction } = outcome;
     const effect = reaction?.Effect;

@@ -80,6 +80,7 @@ export class MenuEntry extends Script<MenuEntryButton> {
     event.stop();
   }
 
+  /** Does nothing if the entry is locked or is already being dragged. */
   private startDrag(): void {
     const { content } = this;
     if (!content || this.m_moveItem || isLocked(content)) return;

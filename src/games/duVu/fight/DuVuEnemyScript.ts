@@ -114,6 +114,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   // ---- Behaviour
 
+  /** Attacks a player who is close enough, and walks towards one who is farther away. */
   private updateAi(ms: number): void {
     this.msUntilAttack -= ms;
     const { owner, player } = this;

@@ -100,6 +100,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.figure.play(action, false, () => this.onActionEnd());
   }
 
+  /** Continues a charged attack. After it, a new one begins if the button is held. */
   private onActionEnd(): void {
     this.isActing = false;
     if (!this.charge.isIdle && this.continueCharge()) return;
@@ -194,6 +195,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     showHpChange(this.owner, healedHp, 'healed', this.owner);
   }
 
+  /** Casts a spell if it is ready. For the stun, the enemies get an event. */
   private onUseSkill(spell: Spell): void {
     const hasCastArmour = spell === Spell.Armour && this.vitals.castArmour();
     const stunMs = spell === Spell.Stun ? this.vitals.castStun() : 0;

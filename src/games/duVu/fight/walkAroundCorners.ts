@@ -21,6 +21,7 @@ export function walkAroundCorners(walker: DisplayObject, step: PointData, walls:
   const isDiagonal = Math.abs(step[sideAxis]) > Math.abs(step[forwardAxis]) * MAX_SIDEWAYS_RATIO;
   if (!isBlocked || isDiagonal) return;
 
+  // Find the wall in front, and the end of it that doesn't block the whole body.
   const bodyAfterStep = walker.boundsInParent();
   bodyAfterStep[forwardAxis] += step[forwardAxis];
   const wall = walls.find((candidate) => overlap(candidate, bodyAfterStep));

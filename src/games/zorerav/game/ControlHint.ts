@@ -56,6 +56,7 @@ export class ControlHint extends Script<Component> {
     return isWayBlocked ? 'jump' : 'run';
   }
 
+  /** Whether an object is close to the player, on the right, and at a height where it stops them. */
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;

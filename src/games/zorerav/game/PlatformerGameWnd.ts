@@ -80,6 +80,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     m_hand.addScript(new PointingHand(() => this.findButtonToPointAt()));
   }
 
+  /** When a player gets stuck, a hand points at the button to press. */
   private findButtonToPointAt(): DisplayObject | null {
     const { m_rightBtn, m_jumpBtn } = this.view.m_gameUI;
     switch (this.controlHint?.buttonToPress) {
@@ -216,6 +217,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Results and checkpoints
 
+  /** The player has won or lost. Only the first result of a level counts. */
   onShowResult(win: boolean): void {
     if (this.isLevelOver) return;
     this.isLevelOver = true;

@@ -100,6 +100,7 @@ export class ZoreravPlayerScript extends Script<Component> {
   }
 
   private jump(): void {
+    // First, because animations don't change in the air.
     this.playAct('Jump');
     SoundMgr.instance.playSound(this.config.sounds.jump);
     this.m_body.velocity.y = -JUMP_SPEED;
@@ -118,8 +119,8 @@ export class ZoreravPlayerScript extends Script<Component> {
   }
 
   /**
-   * Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player may
-   * not leave the ground at all, and so doesn't touch it again.
+   * Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
+   * may not leave the ground at all, and so doesn't touch it again.
    */
   private allowNextJump(): void {
     if (this.m_body.grounded && this.m_body.velocity.y >= 0) this.canJump = true;

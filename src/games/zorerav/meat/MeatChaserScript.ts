@@ -40,7 +40,7 @@ export class MeatChaserScript extends Script {
     this.m_sk.listen('appear', this, () => this.startRunning(1));
   }
 
-  /** Runs in one direction for a while, then turns back. */
+  /** Runs in one direction for a while, then turns back. Waits while the person is far from the screen. */
   override update(ms: number): void {
     if (this.m_move === 0) return;
     const { isNearScreen } = this;
