@@ -222,7 +222,7 @@ export class ExperimentGuide {
     if (!currentStep) return null;
     const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentStep.chemicalId);
     return filledDropper
-      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeEffect: '滴进去' })
+      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeText: '滴进去' })
       : this.fillDropperStep(currentStep.chemicalId, droppers);
   }
 
@@ -241,7 +241,7 @@ export class ExperimentGuide {
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
     return dropper
-      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeEffect: '吸一点' })
+      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeText: '吸一点' })
       : null;
   }
 
@@ -263,12 +263,12 @@ interface DropperTarget {
   readonly name: string;
   readonly mouth: DisplayObject;
   /** What a squeeze of the dropper does in this vessel. */
-  readonly squeezeEffect: string;
+  readonly squeezeText: string;
 }
 
 /** Moves the dropper into the vessel, then squeezes it. */
-function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeEffect }: DropperTarget): Hint {
-  if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeEffect}`, target: owner.m_bulb };
+function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeText }: DropperTarget): Hint {
+  if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeText}`, target: owner.m_bulb };
   return {
     text: `把滴管插进${name}`,
     target: owner,

@@ -92,7 +92,7 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.icon),
       unlockStore: unlockStores.equipment,
-      createAt: (fingerPosition) =>
+      createItemAt: (fingerPosition) =>
         this.createOnTable(fingerPosition, ({ x, y }) => this.table.createEquipment(row.ID, x, y)),
     });
   }
@@ -105,7 +105,7 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.Bottle),
       unlockStore: unlockStores.chemicals,
-      createAt: (fingerPosition) =>
+      createItemAt: (fingerPosition) =>
         this.createOnTable(fingerPosition, ({ x, y }) => this.table.createBottle(row, x, y)),
     });
   }

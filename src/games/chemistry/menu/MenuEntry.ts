@@ -24,7 +24,7 @@ export interface MenuEntryContent {
 /** The data of an entry that the player can drag onto the table. */
 export interface DraggableEntryContent extends MenuEntryContent {
   /** Creates the item on the table, where the finger has dropped it on the stage. */
-  readonly createAt: (fingerPosition: PointData) => void;
+  readonly createItemAt: (fingerPosition: PointData) => void;
 }
 
 /** The button of a menu entry. */
@@ -93,7 +93,7 @@ export class MenuEntry extends Script<MenuEntryButton> {
     if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.content?.createAt(event);
+    this.content?.createItemAt(event);
   }
 
   override click(): void {

@@ -30,7 +30,7 @@ const GRAVITY = { x: 0, y: 10 } as const;
 const GROUND_FRICTION = 2;
 
 /** Classes of the pop-up windows. */
-interface Windows {
+interface PopUpClasses {
   readonly pause: WindowClass<BaseWindow>;
   readonly result: WindowClass<ResultWindow>;
   readonly offerCheckpoint: WindowClass<CheckpointOfferWindow>;
@@ -54,7 +54,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   constructor(
     view: ViewClass<GameView>,
     protected readonly config: PlatformerConfig,
-    private readonly windows: Windows,
+    private readonly windows: PopUpClasses,
   ) {
     super(view, { closeDispose: true });
   }

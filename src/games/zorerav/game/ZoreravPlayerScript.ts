@@ -51,7 +51,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
     this.m_body = owner.addScript(new Body(bodyOptions));
     this.m_sk = owner.addChild(new Figure(config.figures.body).moveTo(owner.width / 2, owner.height));
-    this.m_sk.scale.set(config.bodyScale);
+    this.m_sk.scale.set(config.playerFigureScale);
     this.knockBack = owner.addScript(new KnockBack(this.m_body, config));
     this.playAct('Idle');
   }
@@ -114,7 +114,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.allowNextJump();
     if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
-    if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
+    if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.playerFigureScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
   }
 
