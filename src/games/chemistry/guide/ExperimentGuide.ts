@@ -128,8 +128,8 @@ export class ExperimentGuide {
     const finger = { id: FINGER_ID, x, y };
     if (input.isTouchOn(hint.target, finger)) return hint;
     const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
-    const isPartOfItem = coveringItem === this.itemContaining(hint.target);
-    if (!coveringItem || isPartOfItem) return hint;
+    const isOwnItem = coveringItem === this.itemContaining(hint.target);
+    if (!coveringItem || isOwnItem) return hint;
     return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
@@ -233,7 +233,7 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills the dropper that is already in the bottle, or else the first one. */
+  /** Fills a dropper from a bottle, which first has to be on the table and open. */
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);

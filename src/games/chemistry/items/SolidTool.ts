@@ -39,7 +39,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
   /** Picture of the chemical on the tool, hidden while the tool is empty. */
   protected abstract get chemicalPicture(): DisplayObject;
 
-  /** The player has released a tool above an open bottle. If it is this one, it takes the chemical out. */
+  /** The player has released a tool above an open bottle. If it is this tool, it takes some of the contents out. */
   private onPutBottle(bottle: DisplayObject, tool: DisplayObject, chemical: Chemical): void {
     if (tool !== this.owner) return;
     const { restAngle, dippedAngle, approachEase } = this.options;

@@ -128,7 +128,7 @@ export class TubeEffects extends Script<TestTube> {
     Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }
 
-  /** The tween of a colour change sets this, which also shows the colour. */
+  /** Set by the tween of a colour change. Each new value also changes the visible colour. */
   get colourProgress(): number {
     return this.colourChange.progress;
   }
