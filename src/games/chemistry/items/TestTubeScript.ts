@@ -123,7 +123,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (hintText) Tips.showTips(hintText);
   }
 
-  /** A cold liquid cracks hot, dry glass. Sodium explodes when it gets wet. */
+  /** A cold liquid cracks hot, dry glass. Sodium explodes in most liquids. */
   private addToMixture(chemical: Chemical): void {
     const { mixture } = this;
     const isHotAndDry = this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid;

@@ -42,7 +42,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     super();
   }
 
-  /** In each step, enemies move a little out of each other, of the bosses and of the player. */
+  /** In each step, enemies are drawn a little farther from each other, from the bosses and from the player. */
   override update(): void {
     const { owner: player } = this;
     const bosses = this.enemyLayer.childrenOf(DuVuBoss);

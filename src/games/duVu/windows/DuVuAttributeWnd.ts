@@ -67,13 +67,13 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
   }
 
-  /** The tabs for the staff, the body, the spells and experience, each with the id of its first upgrade. */
+  /** The tabs for the staff, the player's stats, spells and experience, each with the id of its first upgrade. */
   private createTabs(): readonly Tab[] {
     const { m_tab0, m_tab1, m_tab2, m_tab3 } = this.view;
-    const { m_gunComp1: staff, m_gunComp2: body, m_gunComp3: spells, m_gunComp4: experience } = this.view;
+    const { m_gunComp1: staff, m_gunComp2: stats, m_gunComp3: spells, m_gunComp4: experience } = this.view;
     return [
       createTab(m_tab0, staff, DuVuAttrKind.GunQing),
-      createTab(m_tab1, body, DuVuAttrKind.HP),
+      createTab(m_tab1, stats, DuVuAttrKind.HP),
       { ...createTab(m_tab2, spells, DuVuAttrKind.Stun), isPaidByVideo: true },
       { ...createTab(m_tab3, experience, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];

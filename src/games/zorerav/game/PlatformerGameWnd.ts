@@ -189,7 +189,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
-  /** Makes an object of the level do what its name says. Scenery only stands there. */
+  /** Gives an object of the level the behaviour that its name asks for. Scenery has none. */
   private addScriptFor(child: DisplayObject): void {
     const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
