@@ -109,6 +109,7 @@ export class Mixture {
     return this.chemicalsInState(State.Powder).length;
   }
 
+  /** The last chemical counts as the product of the change. */
   private replaceContents(newContents: readonly Chemical[], reaction?: Reaction): void {
     const product = newContents.at(-1);
     this.chemicals = newContents;

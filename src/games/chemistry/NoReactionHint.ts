@@ -8,7 +8,7 @@ export class NoReactionHint {
   private readonly shownMixtures = new Set<string>();
 
   /** Returns the text for a mixture, but only once. A single substance has none. */
-  takeTextFor(contents: readonly Chemical[]): string | null {
+  firstTimeTextFor(contents: readonly Chemical[]): string | null {
     const ids = substanceIds(contents);
     const mixture = ids.join(' ');
     if (ids.length < 2 || this.shownMixtures.has(mixture)) return null;

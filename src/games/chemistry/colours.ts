@@ -51,7 +51,7 @@ const DILUTION_PER_COLOURLESS_LIQUID = 0.16;
 const MAX_DILUTION = 0.5;
 
 /** Red, green and blue, from 0 to 1. */
-const channelsOf = (page: number): number[] => {
+const rgbOf = (page: number): number[] => {
   const color = Number.parseInt((colours[page] ?? colours[0]).slice(1), 16);
   return [16, 8, 0].map((shift) => ((color >> shift) & 0xff) / 255);
 };
@@ -61,7 +61,7 @@ const toColorNumber = (channels: readonly number[]): number =>
 
 /** Mixes colours like paint, so that blue and yellow become green, and keeps their average brightness. */
 function mixDyes(pages: readonly number[]): number[] {
-  const dyes = pages.map(channelsOf);
+  const dyes = pages.map(rgbOf);
   const reflectedLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
   const averageBrightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
   return reflectedLight.map((channel) => (channel * averageBrightness) / Math.max(...reflectedLight));
@@ -70,7 +70,7 @@ function mixDyes(pages: readonly number[]): number[] {
 /** Returns the colour of several liquids in one vessel as a number. */
 export function mixedColour(pages: readonly number[]): number {
   const colouredPages = pages.filter((page) => page !== COLOURLESS_PAGE);
-  const water = channelsOf(COLOURLESS_PAGE);
+  const water = rgbOf(COLOURLESS_PAGE);
   if (colouredPages.length === 0) return toColorNumber(water);
   const colourlessCount = pages.length - colouredPages.length;
   const waterShare = Math.min(MAX_DILUTION, colourlessCount * DILUTION_PER_COLOURLESS_LIQUID);
@@ -81,7 +81,7 @@ export function mixedColour(pages: readonly number[]): number {
 export const colourOf = (page: number): number => mixedColour([page]);
 
 /** Of several powders in one vessel, the darkest one determines the colour. */
-export const darkestPage = (pages: readonly number[]): number | undefined =>
+export const darkestColourPage = (pages: readonly number[]): number | undefined =>
   [...pages].sort((a, b) => brightnessOf(a) - brightnessOf(b))[0];
 
-const brightnessOf = (page: number) => channelsOf(page).reduce((sum, channel) => sum + channel, 0);
+const brightnessOf = (page: number) => rgbOf(page).reduce((sum, channel) => sum + channel, 0);

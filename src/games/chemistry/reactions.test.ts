@@ -50,7 +50,7 @@ test('every pair of substances reacts or shows a hint, and the hint is shown onl
   const unanswered = pairs.filter((pair) => {
     const [mixture, silence] = [new Mixture(), new NoReactionHint()];
     for (const row of pair) mixture.add(row);
-    const getText = () => mixture.hadNoReaction && silence.takeTextFor(mixture.contents);
+    const getText = () => mixture.hadNoReaction && silence.firstTimeTextFor(mixture.contents);
     return mixture.hadNoReaction ? !getText() || getText() : !mixture.isExplosive && !mixture.takeOutcome();
   });
   expect(pairs.length).toBe(120);
@@ -66,7 +66,7 @@ test.each([
 ])('the hint for $names is $hintText', ({ names, hintText }) => {
   const mixture = new Mixture();
   for (const name of names) mixture.add(menuRowNamed(name));
-  expect([mixture.hadNoReaction, new NoReactionHint().takeTextFor(mixture.contents)]).toEqual([
+  expect([mixture.hadNoReaction, new NoReactionHint().firstTimeTextFor(mixture.contents)]).toEqual([
     true,
     hintText,
   ]);

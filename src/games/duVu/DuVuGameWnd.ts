@@ -29,7 +29,7 @@ import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
 /** After a paid revival, the player can't be hurt for this time. */
 const REVIVE_PROTECTION_MS = 3000;
-/** Delay before the result window, so that the effect of the last attack is visible. */
+/** Delay before the result window after a victory, so that the effect of the last attack is visible. */
 const RESULT_WINDOW_DELAY_MS = 900;
 const STANCE_COUNT = 3;
 
@@ -50,10 +50,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     this.connectAttackButtons();
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
-    this.addButtonWithKey(ui.m_gunBtn, 'Q', () => this.onClickGunBtn());
-    this.addButtonWithKey(ui.m_hlBtn, 'H', () => EventBus.Send(EventNames.MVC_USE_HULU));
-    this.addButtonWithKey(ui.m_langBtn, 'U', () => EventBus.Send(EventNames.MVC_USE_SKILL, [Spell.Armour]));
-    this.addButtonWithKey(ui.m_dsBtn, 'I', () => EventBus.Send(EventNames.MVC_USE_SKILL, [Spell.Stun]));
+    this.connectSkillButtons();
     this.addButtonWithKey(ui.m_handBtn, 'E', () => this.onClickHandBtn());
     this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, true));
     ui.m_hint.addScript(new FightGuide(this.view));
@@ -63,15 +60,20 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   private connectAttackButtons(): void {
     const { m_atkBtn, m_tjBtn: dashButton, m_gunAtkBtn: chargeButton } = this.view.m_gameUI;
-    const sendCharge = (isHeld: boolean) => EventBus.Send(EventNames.MVC_ATK_SKILL, [isHeld]);
     attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
     onPress(dashButton, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
-    onPress(
-      chargeButton,
-      'K',
-      () => sendCharge(true),
-      () => sendCharge(false),
-    );
+    const startCharging = () => EventBus.Send(EventNames.MVC_ATK_SKILL, [true]);
+    const releaseCharge = () => EventBus.Send(EventNames.MVC_ATK_SKILL, [false]);
+    onPress(chargeButton, 'K', startCharging, releaseCharge);
+  }
+
+  private connectSkillButtons(): void {
+    const { m_gunBtn: stance, m_hlBtn: gourd, m_langBtn: armour, m_dsBtn: stun } = this.view.m_gameUI;
+    const cast = (spell: Spell) => EventBus.Send(EventNames.MVC_USE_SKILL, [spell]);
+    this.addButtonWithKey(stance, 'Q', () => this.onClickGunBtn());
+    this.addButtonWithKey(gourd, 'H', () => EventBus.Send(EventNames.MVC_USE_HULU));
+    this.addButtonWithKey(armour, 'U', () => cast(Spell.Armour));
+    this.addButtonWithKey(stun, 'I', () => cast(Spell.Stun));
   }
 
   private addButtonWithKey(button: DisplayObject, key: string, onClick: () => void): void {
@@ -95,7 +97,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.stopRun();
+    this.stopRunTimers();
     this.scene.close();
   }
 
@@ -106,8 +108,9 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   // ---- Maps
 
+  /** Each map starts a new run. `gameCoin` counts only the coins of the current run. */
   private changeMap(name: MapName): void {
-    this.stopRun();
+    this.stopRunTimers();
     this.hasRunEnded = false;
     GameData.inst.gameCoin = 0;
     this.scene.openMap(name);
@@ -115,7 +118,8 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (name === 'GameWsMap') this.arena.open();
   }
 
-  private stopRun(): void {
+  /** Stops the countdown and the waves of the arena, and cancels a result window that was about to open. */
+  private stopRunTimers(): void {
     this.arena.close();
     gameClock.clear(this, this.showResult);
   }
@@ -126,10 +130,11 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const isHome = name === 'HomeMap';
     m_gameUI.m_backBtn.visible = isHome;
     m_gameUI.m_mode.selectedPage = name === 'GameWsMap' ? 'arena' : 'map';
+    for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
     if (isHome) setUpPlatformButtons(this.view);
-    else for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
   }
 
+  /** The button appears only where the player can leave or train. `data` says which of the two. */
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { availableAction: action } = this.scene;
@@ -140,6 +145,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   // ---- Events
 
+  /** Changes to the next stance. The charge button shows it, too. */
   private onClickGunBtn(): void {
     const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
     const nextStance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCE_COUNT;
@@ -173,14 +179,15 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (this.hasRunEnded) return;
     this.hasRunEnded = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
-    const { outcome } = this;
+    const { runOutcome: outcome } = this;
     const isLost = outcome === 'lost';
     SoundMgr.instance.playSound(isLost ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(isLost ? 0 : RESULT_WINDOW_DELAY_MS, this, this.showResult, [outcome]);
+    const delayMs = isLost ? 0 : RESULT_WINDOW_DELAY_MS;
+    gameClock.once(delayMs, this, this.showResult, [outcome]);
   }
 
   /** A run that ends before its goal is reached is lost. */
-  private get outcome(): RunOutcome {
+  private get runOutcome(): RunOutcome {
     const isInArena = this.view.m_gameUI.m_mode.selectedPage === 'arena';
     if (isInArena) return this.arena.isTimeUp ? 'held' : 'lost';
     return this.scene.hasBoss ? 'lost' : 'won';

@@ -35,25 +35,29 @@ export class FightGuide extends Guide {
     hasChangedStance.value = true;
   }
 
+  /** For experienced players, the hand points only at the button that changes the stance. */
   protected override nextHint(): GuideHint | null {
     const hint = this.findHint();
     if (!hint) return null;
     const [text, target] = hint;
-    const needsPointer =
-      GameData.inst.duvuLevel < EXPERIENCED_LEVEL || target === this.view.m_gameUI.m_gunBtn;
-    return [text, needsPointer ? target : null];
+    const isExperienced = GameData.inst.duvuLevel >= EXPERIENCED_LEVEL;
+    const isStanceButton = target === this.view.m_gameUI.m_gunBtn;
+    return isExperienced && !isStanceButton ? [text] : hint;
   }
 
+  /** On the mountain, the player has to defeat the boss; in the arena, they have to survive. */
   private findHint(): GuideHint | null {
-    const { m_gameMap, m_gameE } = this.view.m_game;
+    const { m_gameMap, m_gameE: enemyLayer } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
-    const hasBoss = map instanceof GameMap;
-    const isRunWon = hasBoss && !m_gameE.children.some((enemy) => enemy instanceof DuVuBoss);
-    if (isRunWon) return null;
-    return this.fightHint() ?? [hasBoss ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币'];
+    const isMountain = map instanceof GameMap;
+    const isBossAlive = enemyLayer.children.some((enemy) => enemy instanceof DuVuBoss);
+    if (isMountain && !isBossAlive) return null;
+    const goal = isMountain ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币';
+    return this.fightHint() ?? [goal];
   }
 
+  /** Suggests to spend skill points first, then to try another stance, and finally to leave for a fight. */
   private homeHint({ m_sx0: trainingArea, m_gq0: exit }: HomeMap): GuideHint {
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     if (points > 0 && hasUpgradeForPoints())
@@ -70,22 +74,21 @@ export class FightGuide extends Guide {
     return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];
   }
 
+  /** The most urgent hint comes first. Experienced players don't need to be told how to attack. */
   private fightHint(): GuideHint | null {
-    const {
-      m_SXComp: vitals,
-      m_hlBtn: gourdButton,
-      m_gunBtn: stanceButton,
-      m_gunAtkBtn: chargeButton,
-      m_atkBtn: attackButton,
-    } = this.view.m_gameUI;
+    const { m_SXComp: vitals, m_hlBtn: gourdButton } = this.view.m_gameUI;
     const isHpLow = vitals.m_barH.share < LOW_HP_SHARE;
     const canDrink = gourdButton.m_zz.fillAmount > 0;
     if (isHpLow && canDrink) return ['血不多了，快喝葫芦', gourdButton];
-    if (this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss))
-      return ['它一举刀就突进躲开，等它砍空再打'];
-
+    const isBossNear = this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss);
+    if (isBossNear) return ['它一举刀就突进躲开，等它砍空再打'];
     const isExperienced = GameData.inst.duvuLevel >= EXPERIENCED_LEVEL;
-    if (isExperienced || this.enemiesWithin(ATTACK_HINT_DISTANCE_PX).length === 0) return null;
+    const isEnemyNear = this.enemiesWithin(ATTACK_HINT_DISTANCE_PX).length > 0;
+    return isEnemyNear && !isExperienced ? this.attackHint() : null;
+  }
+
+  private attackHint(): GuideHint {
+    const { m_gunBtn: stanceButton, m_gunAtkBtn: chargeButton, m_atkBtn: attackButton } = this.view.m_gameUI;
     const isCharged = stanceButton.m_pn.selectedIndex > 0;
     return isCharged
       ? ['蓄满了！按下蓄力，一松手就砸', chargeButton]

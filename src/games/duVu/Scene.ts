@@ -37,11 +37,13 @@ export class Scene {
     this.player.owner.addScript(new EnemySpacing(m_game.m_gameE, () => this.layout.walls));
   }
 
+  /** Replaces the map and the enemies, and moves the player to the start of the new map. */
   openMap(name: MapName): void {
-    const { gameLayer: game, player } = this;
-    for (const layer of [game.m_gameMap, game.m_gameE, game.m_numbers]) layer.disposeChildren();
-    const map = game.m_gameMap.addChild(createMap(name));
-    game.setSize(map.width, map.height);
+    const { gameLayer, player } = this;
+    const { m_gameMap: mapLayer, m_gameE: enemyLayer, m_numbers: numberLayer } = gameLayer;
+    for (const layer of [mapLayer, enemyLayer, numberLayer]) layer.disposeChildren();
+    const map = mapLayer.addChild(createMap(name));
+    gameLayer.setSize(map.width, map.height);
     this.layout = layoutOf(map);
     const { walls, playerStart, enemyPositions, bossPositions } = this.layout;
     player.walls = walls;

@@ -41,11 +41,11 @@ export function attributeRowOf(kind: DuVuAttrKind): DuVuAttribute {
 }
 
 /** Removes rounding errors such as 0.30000000000000004. */
-export const roundTo4Digits = (value: number): number => Number(value.toFixed(4));
+export const roundTo4Decimals = (value: number): number => Number(value.toFixed(4));
 
 export function attributeValueOf(kind: DuVuAttrKind): number {
   const { Base, Up } = attributeRowOf(kind);
-  return roundTo4Digits(Base + Up * upgradeLevelOf(kind));
+  return roundTo4Decimals(Base + Up * upgradeLevelOf(kind));
 }
 
 /** Splits a number from the attribute table into hit points and mana. */

@@ -27,7 +27,7 @@ export interface PlatformerConfig {
     readonly hunter: string;
   };
   /** Scale of the player's figure. */
-  readonly bodyScale: number;
+  readonly playerFigureScale: number;
   /** Paths in the sound folder. */
   readonly sounds: Readonly<Record<'jump' | 'hit' | 'boss' | 'music', string>>;
 }

@@ -32,7 +32,7 @@ const SUGGESTED_ITEM_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 
 /** An item needs this much room on the table. A position is free if no other item is inside. */
 const ITEM_SPOT_SIZE = { width: 114, height: 168 } as const;
 /** Positions on the stage where a finger could touch the table itself, between the items. */
-const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
+const TABLE_DRAG_STARTS = [0, 30, 60, 90].flatMap((offset) =>
   SUGGESTED_ITEM_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
 );
 /** Any pointer id except the mouse's: a finger touches a larger area. */
@@ -59,6 +59,7 @@ export class ExperimentGuide {
     return isDone ? '成功了！析出蓝色晶体' : (this.nextHint()?.text ?? '');
   }
 
+  /** Returns the next step, or what has to happen before it: the item or the table may first have to be moved. */
   nextHint(): Hint | null {
     const nextStep = this.nextStep();
     if (!nextStep) return null;
@@ -91,28 +92,34 @@ export class ExperimentGuide {
 
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private hintToDragTableBack({ target, destination }: Hint): Hint | null {
-    if (!this.itemContaining(target)) return null;
+    const isOnTable = this.itemContaining(target) !== undefined;
+    if (!isOnTable) return null;
     const { uncoveredArea } = this.table;
     const start = target.middleIn(stage);
     const end = destination ?? start;
     const isReachable = [start, end].every((point) => uncoveredArea.hasRoomAround(point, TOUCH_MARGIN_PX));
     if (isReachable) return null;
-    const grip = TABLE_GRIP_POSITIONS.find(
+    const dragStart = this.findTableDragStart();
+    if (!dragStart) return null;
+    const areaToUncover = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
+    const dragEnd = this.findTableDragEnd(dragStart, areaToUncover.pad(TOUCH_MARGIN_PX));
+    return { text: '东西在屏幕外，把桌面拖回来', target, start: dragStart, destination: dragEnd };
+  }
+
+  /** Returns a position on the stage where a finger would touch no item, so that it drags the table. */
+  private findTableDragStart(): PointData | undefined {
+    return TABLE_DRAG_STARTS.find(
       (position) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...position }),
     );
-    if (!grip) return null;
-    const dragArea = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
-    const pullEnd = this.pullEndToUncover(dragArea.pad(TOUCH_MARGIN_PX), grip);
-    return { text: '东西在屏幕外，把桌面拖回来', target, start: grip, destination: pullEnd };
   }
 
   /** Returns where the finger has to drag the table to uncover an area, or how far it can go in that direction. */
-  private pullEndToUncover(area: Rectangle, grip: PointData): PointData {
+  private findTableDragEnd(dragStart: PointData, areaToUncover: Rectangle): PointData {
     const { uncoveredArea } = this.table;
-    const [dx, dy] = uncoveredArea.offsetToUncover(area);
-    const pullEnd = new Rectangle(grip.x + dx, grip.y + dy);
-    const [insideDx, insideDy] = uncoveredArea.offsetToUncover(pullEnd);
-    return { x: pullEnd.x + insideDx, y: pullEnd.y + insideDy };
+    const [dx, dy] = uncoveredArea.offsetToUncover(areaToUncover);
+    const dragEnd = new Rectangle(dragStart.x + dx, dragStart.y + dy);
+    const [insideDx, insideDy] = uncoveredArea.offsetToUncover(dragEnd);
+    return { x: dragEnd.x + insideDx, y: dragEnd.y + insideDy };
   }
 
   /** If another item covers the spot to press, that item is first moved away. */
@@ -121,10 +128,12 @@ export class ExperimentGuide {
     const finger = { id: FINGER_ID, x, y };
     if (input.isTouchOn(hint.target, finger)) return hint;
     const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
-    if (!coveringItem || coveringItem.owner === hint.target.parent) return hint;
+    const isOwnItem = coveringItem === this.itemContaining(hint.target);
+    if (!coveringItem || isOwnItem) return hint;
     return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
+  /** Follows the current lesson. Without one, the player is still in the tutorial, or has finished it. */
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
     switch (lesson) {
@@ -132,7 +141,7 @@ export class ExperimentGuide {
         return this.dustExplosionStep();
       case Lesson.Complexes:
         return this.hasCrystals
-          ? this.menuHints.hintToStartUnlocked(lesson)
+          ? this.menuHints.hintToStartUnlockedLesson(lesson)
           : this.drippingStep(blueCrystalSteps);
       default:
         this.recordTutorialProgress();
@@ -140,6 +149,7 @@ export class ExperimentGuide {
     }
   }
 
+  /** The guide looks at the lab several times per second, so it also notices when the player has made progress. */
   private recordTutorialProgress(): void {
     const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
     if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
@@ -150,7 +160,7 @@ export class ExperimentGuide {
 
   /** First a simple experiment, then the way to the lessons. */
   private tutorialStep(lesson: number | undefined): Hint | null {
-    const hintToStartLesson = this.menuHints.hintToStartUnlocked(lesson);
+    const hintToStartLesson = this.menuHints.hintToStartUnlockedLesson(lesson);
     switch (tutorialProgress.value) {
       case TutorialProgress.NotStarted:
         return hintToStartLesson ?? this.drippingStep(bloodRedSteps);
@@ -172,6 +182,7 @@ export class ExperimentGuide {
     );
   }
 
+  /** Begins with the last step, so that everything the player has already done is skipped. */
   private dustExplosionStep(): Hint | null {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
     const [candle] = this.itemsOfType(CandleScript);
@@ -195,7 +206,7 @@ export class ExperimentGuide {
         destination: candle.owner.m_fire.middleIn(stage),
         pictureUrl: pictureUrl('match'),
       };
-    return this.menuHints.hintToRestart(Lesson.DustExplosion);
+    return this.menuHints.hintToRestartLesson(Lesson.DustExplosion);
   }
 
   /** Adds one liquid after the other to the tube that is already the fullest. */
@@ -211,7 +222,7 @@ export class ExperimentGuide {
     if (!currentStep) return null;
     const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentStep.chemicalId);
     return filledDropper
-      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeEffect: '滴进去' })
+      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeText: '滴进去' })
       : this.fillDropperStep(currentStep.chemicalId, droppers);
   }
 
@@ -222,7 +233,7 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills the dropper that is already in the bottle, or else the first one. */
+  /** Fills a dropper from a bottle, which first has to be on the table and open. */
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
@@ -230,11 +241,11 @@ export class ExperimentGuide {
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
     return dropper
-      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeEffect: '吸一点' })
+      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeText: '吸一点' })
       : null;
   }
 
-  /** Position on the stage with room for another item. */
+  /** Position on the stage with room for another item. If there is none, items may overlap at the first position. */
   private get freeItemSpot(): PointData {
     const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => stageAreaOf(owner));
     const isFree = ({ x, y }: PointData) => {
@@ -252,12 +263,12 @@ interface DropperTarget {
   readonly name: string;
   readonly mouth: DisplayObject;
   /** What a squeeze of the dropper does in this vessel. */
-  readonly squeezeEffect: string;
+  readonly squeezeText: string;
 }
 
 /** Moves the dropper into the vessel, then squeezes it. */
-function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeEffect }: DropperTarget): Hint {
-  if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeEffect}`, target: owner.m_bulb };
+function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeText }: DropperTarget): Hint {
+  if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeText}`, target: owner.m_bulb };
   return {
     text: `把滴管插进${name}`,
     target: owner,

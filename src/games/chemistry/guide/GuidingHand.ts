@@ -8,8 +8,8 @@ import type { Hint } from './Hint.ts';
 /** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
 const FIRST_HINT_DELAY_MS = 3500;
 const NEXT_HINT_DELAY_MS = 600;
-const SHOWN_DRAG_MS = 1100;
-const SHOWN_DRAG_PAUSE_MS = 350;
+const DRAG_DEMO_MS = 1100;
+const DRAG_DEMO_PAUSE_MS = 350;
 
 const HINT_UPDATE_INTERVAL_MS = 200;
 
@@ -17,7 +17,7 @@ const HINT_UPDATE_INTERVAL_MS = 200;
 export class GuidingHand extends Script<Component> {
   private hint: Hint | null = null;
   /** The target of the latest hint. */
-  private lastTarget: DisplayObject | null = null;
+  private lastHintTarget: DisplayObject | null = null;
   /** Time since the hand started its current movement. */
   private animationMs = 0;
 
@@ -33,37 +33,41 @@ export class GuidingHand extends Script<Component> {
     gameClock.loop(HINT_UPDATE_INTERVAL_MS, this, this.updateHint);
   }
 
+  /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
   private updateHint(): void {
     const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
     const nextHint = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
-    const hasFollowedHint = this.lastTarget !== null && nextHint?.target !== this.lastTarget;
-    const needsHelp = this.hint !== null || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
+    const hasFollowedHint = this.lastHintTarget !== null && nextHint?.target !== this.lastHintTarget;
+    const isHandVisible = this.hint !== null;
+    const needsHelp = isHandVisible || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
     this.hint = needsHelp ? nextHint : null;
-    if (this.hint) this.lastTarget = this.hint.target;
+    if (this.hint) this.lastHintTarget = this.hint.target;
   }
 
+  /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */
   override update(ms: number): void {
     const { hint } = this;
     const isVisible = hint !== null && hand.isFree;
     this.owner.visible = isVisible;
     this.draggedPicture.visible = isVisible && hint.pictureUrl !== undefined;
-    this.animationMs = isVisible ? (this.animationMs + ms) % (SHOWN_DRAG_MS + SHOWN_DRAG_PAUSE_MS) : 0;
+    this.animationMs = isVisible ? (this.animationMs + ms) % (DRAG_DEMO_MS + DRAG_DEMO_PAUSE_MS) : 0;
     if (hint) this.pointTo(hint);
   }
 
+  /** Moves the hand, and with it the picture of the item to drag. */
   private pointTo(hint: Hint): void {
     const { owner, draggedPicture } = this;
     if (hint.pictureUrl) draggedPicture.icon = hint.pictureUrl;
     if (!owner.parent) return;
-    owner.position.copyFrom(owner.parent.toLocal(this.stagePositionFor(hint)));
+    owner.position.copyFrom(owner.parent.toLocal(this.handPositionFor(hint)));
     draggedPicture.position.copyFrom(owner.position);
     // There is no space above a target at the upper edge, so the hand points from below.
     owner.scaleY = owner.y < owner.height ? -1 : 1;
   }
 
   /** Returns where the hand is on its way from the start to the end of the drag. */
-  private stagePositionFor(hint: Hint): PointData {
-    const progress = ease.sineInOut(Math.min(1, this.animationMs / SHOWN_DRAG_MS));
+  private handPositionFor(hint: Hint): PointData {
+    const progress = ease.sineInOut(Math.min(1, this.animationMs / DRAG_DEMO_MS));
     const from = hint.start ?? hint.target.middleIn(stage);
     const to = hint.destination ?? from;
     return { x: from.x + (to.x - from.x) * progress, y: from.y + (to.y - from.y) * progress };

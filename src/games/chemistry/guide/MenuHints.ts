@@ -17,7 +17,7 @@ const OPEN_MENU_TEXT = '点箭头，打开菜单';
 export class MenuHints {
   constructor(private readonly menu: MenuComp) {}
 
-  /** Leads to an item in the menu and has it dragged to a stage position on the table. */
+  /** Has an item dragged from the menu to a stage position, after its tab is open and its row is in view. */
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
     const hintToTab = this.hintToOpenTab(tab);
     if (hintToTab) return hintToTab;
@@ -54,20 +54,20 @@ export class MenuHints {
   }
 
   /** Leads to a lesson that was unlocked but not started: watching the video doesn't start it. */
-  hintToStartUnlocked(currentId?: number): Hint | null {
+  hintToStartUnlockedLesson(currentLessonId?: number): Hint | null {
     if (!this.showsLessons) return null;
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
     const isWaiting = ({ ID }: TestTemplate) =>
-      GameData.inst.hasUnlockTemplate(ID) && ID !== currentId && !finishedLessons.value.includes(ID);
+      GameData.inst.hasUnlockTemplate(ID) && ID !== currentLessonId && !finishedLessons.value.includes(ID);
     const row = this.menu.m_mbList.rowAt(templates.findIndex(isWaiting));
     return row && { text: '点一下，开始这个实验', target: row };
   }
 
   /** Leads to the current lesson, to restart it after a needed item was thrown away. */
-  hintToRestart(currentId: number): Hint | null {
+  hintToRestartLesson(currentLessonId: number): Hint | null {
     if (!this.showsLessons) return this.hintToShowLessons('点“跟着做”');
     const templates = TableMgr.inst.sys_TestTemplate.getArr();
-    const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === currentId));
+    const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === currentLessonId));
     return row && { text: '东西不全，点一下重新摆好', target: row };
   }
 

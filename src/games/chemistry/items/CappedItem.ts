@@ -41,7 +41,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
   /** The player has pressed the cap: takes it off. */
   onGaiZiMouseDown(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
-    this.isPartPressed = true;
+    this.isRemovablePartPressed = true;
     if (this.isOpen) return;
     this.owner.m_open.selectedIndex = 1;
     this.createCap();

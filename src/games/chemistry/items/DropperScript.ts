@@ -30,14 +30,17 @@ export class DropperScript extends LabTool<RubberDropper> {
   /** The player has pressed the bulb: the dropper draws liquid from its bottle, or lets its contents out. */
   private squeeze(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
-    const { m_press, m_colour } = this.owner;
-    m_press.selectedPage = 'squeezed';
-    const drawnChemical = this.m_bottleData;
+    this.owner.m_press.selectedPage = 'squeezed';
+    const { m_bottleData: drawnChemical } = this;
     if (!drawnChemical) this.letContentsOut();
     const hasMovedLiquid = drawnChemical !== null || this.m_data !== null;
     if (hasMovedLiquid) SoundMgr.instance.playSound('Chemistry/pour');
-    this.m_data = drawnChemical;
-    m_colour.selectedIndex = drawnChemical?.Colour ?? EMPTY_PAGE;
+    this.setContents(drawnChemical);
+  }
+
+  private setContents(chemical: Chemical | null): void {
+    this.m_data = chemical;
+    this.owner.m_colour.selectedIndex = chemical?.Colour ?? EMPTY_PAGE;
   }
 
   /** The tube that the dropper is in receives the contents. */

@@ -22,6 +22,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+    // The jar has its own candle, which becomes visible when the player puts one in.
     const { m_candle, m_touch: blower } = this.owner;
     m_candle.m_flame.selectedPage = 'lit';
     m_candle.m_ljtBtn.visible = false;

@@ -26,7 +26,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   /** Whether the player is pressing this item. */
   m_isClick = false;
   /** Whether the player has pressed a removable part, so that the item itself doesn't move. */
-  protected isPartPressed = false;
+  protected isRemovablePartPressed = false;
   /** Drawing order while the item is being dragged. */
   protected readonly zIndexWhileCarried: number = 1;
   /** How far a dropper in this item sticks out at the top. */
@@ -55,7 +55,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
 
   /** Whether the player is dragging this item. */
   get isCarried(): boolean {
-    return this.m_isClick && !this.isPartPressed;
+    return this.m_isClick && !this.isRemovablePartPressed;
   }
 
   /** Stage area that must stay reachable: the item, its trash button and a dropper that may be in it. */
@@ -86,6 +86,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     if (hand.canBeControlledBy(event)) this.pickUp(event);
   }
 
+  /** From now on, the item follows the finger. It is drawn in front of the others. */
   protected pickUp({ x, y }: { readonly x: number; readonly y: number }): void {
     Tween.stop(this.owner);
     this.m_touchPoint.set(x, y);
@@ -116,7 +117,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   private onScreenClickUp(): void {
     if (!this.m_isClick) return;
     this.m_isClick = false;
-    this.isPartPressed = false;
+    this.isRemovablePartPressed = false;
     for (const object of this.objectsToMove) object.zIndex = 0;
     this.onRelease();
   }

@@ -36,7 +36,7 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
   /** Moves the tool into a tube. `mouth` is the position of the tube's opening. */
   protected abstract moveIntoTube(mouth: Point, tube: TestTube): void;
 
-  /** The player has released a tool above a test tube. If it is this one, it moves into the tube. */
+  /** The player has released a tool above a test tube. If it is this tool, it moves into the tube. */
   private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
     if (tool !== this.owner || vessel !== EquipmentKind.TestTube) return;
     const { parent: table } = this.owner;
@@ -53,19 +53,17 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
    * Runs the movements one after the other. The player can't touch the tool meanwhile. Targets are numbers, because the
    * tube or bottle may be thrown away at any time.
    */
-  protected playMoves([move, ...rest]: readonly ToolMove[]): void {
-    const { owner } = this;
+  protected playMoves([move, ...laterMoves]: readonly ToolMove[]): void {
+    this.owner.touchable = move === undefined;
     if (!move) {
-      owner.touchable = true;
       this.afterLastMove();
       return;
     }
-    owner.touchable = false;
-    const { x, y, angle, ease, onArrive } = move;
+    const { x, y, angle, ease = 'sineInOut', onArrive } = move;
     const done = () => {
       onArrive?.();
-      this.playMoves(rest);
+      this.playMoves(laterMoves);
     };
-    Tween.to(owner, { x, y, angle }, TOOL_MOVE_MS, { ease: ease ?? 'sineInOut', replace: true, done });
+    Tween.to(this.owner, { x, y, angle }, TOOL_MOVE_MS, { ease, replace: true, done });
   }
 }

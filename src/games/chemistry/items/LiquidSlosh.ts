@@ -24,6 +24,7 @@ export class LiquidSlosh extends Script<TubeFilling> {
     return this.owner.parent?.x ?? 0;
   }
 
+  /** The surface swings when the tube has moved, and until it is level again. */
   override update(): void {
     const dx = this.tubeX - this.lastTubeX;
     this.lastTubeX += dx;

@@ -24,10 +24,10 @@ export class MatchBoxScript extends LabItem<MatchBox> {
     return this.owner.m_front;
   }
 
-  /** The player has pressed the match that sticks out: creates a burning one. */
+  /** The player has pressed the match that sticks out: creates a burning one. The box itself stays where it is. */
   private onHcMouseDown(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
-    this.isPartPressed = true;
+    this.isRemovablePartPressed = true;
     EventBus.Send(EventNames.MVC_CREATE_MATCH, [
       this.owner.x + MATCH_OFFSET_X,
       this.owner.y + MATCH_OFFSET_Y,

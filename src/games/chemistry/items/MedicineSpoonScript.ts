@@ -21,6 +21,7 @@ export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
     return this.owner.m_powder;
   }
 
+  /** The spoon is tipped over the opening, goes in, comes out empty and turns back. */
   protected moveIntoTube({ x, y }: Point, tube: TestTube): void {
     const overMouth = { x, y, angle: tube.angle - 90 };
     this.playMoves([

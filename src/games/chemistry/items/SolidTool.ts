@@ -39,24 +39,22 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
   /** Picture of the chemical on the tool, hidden while the tool is empty. */
   protected abstract get chemicalPicture(): DisplayObject;
 
-  /** The player has released a tool above an open bottle. If it is this one, it takes the chemical out. */
+  /** The player has released a tool above an open bottle. If it is this tool, it takes some of the contents out. */
   private onPutBottle(bottle: DisplayObject, tool: DisplayObject, chemical: Chemical): void {
     if (tool !== this.owner) return;
     const { restAngle, dippedAngle, approachEase } = this.options;
     const overNeck = { x: bottle.x + OVER_BOTTLE_X, y: bottle.y + OVER_BOTTLE_Y, angle: dippedAngle };
     this.m_data = chemical;
+    // The glass covers the part of the tool that is in the bottle.
     bottle.zIndex = 1;
+    const resetDrawingOrder = () => {
+      bottle.zIndex = 0;
+    };
     this.playMoves([
       { ...overNeck, ease: approachEase },
       { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showChemical(chemical) },
       overNeck,
-      {
-        ...overNeck,
-        angle: restAngle,
-        onArrive: () => {
-          bottle.zIndex = 0;
-        },
-      },
+      { ...overNeck, angle: restAngle, onArrive: resetDrawingOrder },
     ]);
   }
 

@@ -25,6 +25,12 @@ const HEAT_EFFECTS_INTERVAL_MS = 100;
 const BUBBLE_RISE_MS_PER_DEGREE = 500;
 /** Shortest time in which a bubble rises. Faster bubbles would not be visible. */
 const MIN_BUBBLE_RISE_MS = 240;
+/** The tools that can bring a chemical to the tube. */
+const TUBE_TOOLS: readonly EquipmentKind[] = [
+  EquipmentKind.MedicineSpoon,
+  EquipmentKind.RubberDropper,
+  EquipmentKind.Tweezers,
+];
 /** Size of the area around the tips of the tweezers that has to touch the tube. */
 const TWEEZERS_TIP_SIZE_PX = 10;
 
@@ -66,33 +72,31 @@ export class TestTubeScript extends LabItem<TestTube> {
   }
 
   override dropTargetFor({ kind, m_data: heldChemical }: LabItem): DisplayObject | null {
-    const pouringTools = [EquipmentKind.MedicineSpoon, EquipmentKind.RubberDropper, EquipmentKind.Tweezers];
-    return heldChemical && pouringTools.includes(kind) ? this.mouth : null;
+    return heldChemical && TUBE_TOOLS.includes(kind) ? this.mouth : null;
   }
 
   // ---- Chemicals from the tools
 
   /** The player has released a tool. If it holds a chemical and touches this tube, it moves into the tube. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
+    if (!heldChemical || !TUBE_TOOLS.includes(kind) || !this.isTouchedBy(tool, kind)) return;
+    if (kind === EquipmentKind.MedicineSpoon) this.receivePowder(heldChemical);
+    if (kind === EquipmentKind.Tweezers) gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
+    // The liquid follows when the player squeezes the dropper.
+    if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
+    EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
+  }
+
+  private isTouchedBy(tool: DisplayObject, kind: EquipmentKind): boolean {
     const toolArea =
       kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : stageAreaOf(tool);
-    if (!heldChemical || !stageAreaOf(this.owner).intersects(toolArea)) return;
-    switch (kind) {
-      case EquipmentKind.MedicineSpoon:
-        this.addToMixture(heldChemical);
-        // The mixture changes at once, but the player sees it when the spoon has reached the tube.
-        gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [heldChemical]);
-        break;
-      case EquipmentKind.RubberDropper:
-        this.m_dripperComp = tool;
-        break;
-      case EquipmentKind.Tweezers:
-        gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
-        break;
-      default:
-        return;
-    }
-    EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
+    return stageAreaOf(this.owner).intersects(toolArea);
+  }
+
+  /** The mixture changes at once, but the player sees it when the spoon has reached the tube. */
+  private receivePowder(powder: Chemical): void {
+    this.addToMixture(powder);
+    gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [powder]);
   }
 
   /** Each squeeze of the dropper adds one dose. */
@@ -115,11 +119,11 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.updateAfterChange();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
-    if (!mixture.hadNoReaction) return;
-    const hintText = noReactionHint.takeTextFor(mixture.contents);
+    const hintText = mixture.hadNoReaction ? noReactionHint.firstTimeTextFor(mixture.contents) : null;
     if (hintText) Tips.showTips(hintText);
   }
 
+  /** A cold liquid cracks hot, dry glass. Sodium explodes in most liquids. */
   private addToMixture(chemical: Chemical): void {
     const { mixture } = this;
     const isHotAndDry = this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid;
@@ -155,6 +159,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!outcome) return;
     this.hasReacted = true;
     effects.showReaction(outcome);
+    // Without a reaction, the liquid has only boiled away.
     Tips.showTips(outcome.reaction?.Name ?? '煮干了');
   }
 
@@ -179,11 +184,12 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (heat >= MIN_BOILING_HEAT && mixture.hasLiquid) this.ethanolFlame.ignite();
   }
 
-  /** Shows whether the liquid is calm, bubbling or boiling. */
+  /** A hot liquid gives off bubbles. Once it boils, it is shown boiling until it is no longer hot. */
   private showHeat(isBubbleDue: boolean): void {
-    const { heat, mixture } = this;
-    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) {
-      this.owner.m_boilState.selectedPage = 'calm';
+    const { heat, mixture, owner } = this;
+    const isHotLiquid = heat >= MIN_HOT_HEAT && mixture.hasLiquid;
+    if (!isHotLiquid) {
+      owner.m_boilState.selectedPage = 'calm';
       return;
     }
     if (heat >= MIN_BOILING_HEAT) this.showBoiling();

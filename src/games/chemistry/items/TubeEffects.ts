@@ -4,7 +4,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import type { Picture } from '#toolkit';
 import { mixColors } from '#toolkit';
-import { colourOf, darkestPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
+import { colourOf, darkestColourPage, EMPTY_PAGE, mixedColour } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { MixtureOutcome } from '../Mixture.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
@@ -33,6 +33,7 @@ const POWDER_FALL = {
   inAir: { averageMs: 420, ease: 'quadIn' },
   inLiquid: { averageMs: 1100, ease: 'linear' },
 } as const;
+type PowderFall = (typeof POWDER_FALL)[keyof typeof POWDER_FALL];
 /** Effects of a reaction appear during this time, one after the other. */
 const REACTION_EFFECTS_MS = 2400;
 const REACTION_EFFECT_INTERVAL_MS = 90;
@@ -62,10 +63,8 @@ const randomBetween = (from: number, to: number) => from + Math.random() * (to -
 export class TubeEffects extends Script<TestTube> {
   /** Position of the surface after the current pouring animation. */
   private surfaceY = 0;
-  /** Start and end of the current colour change. */
-  private readonly liquidColor = { from: 0, to: 0 };
-  /** How much of the current colour change is done, from 0 to 1. */
-  private colourChangeShare = 1;
+  /** The current change of the liquid's colour. Its progress goes from 0 to 1. */
+  private readonly colourChange = { from: 0, to: 0, progress: 1 };
   /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
   private hasLandedLump = false;
   /** Speed of the falling lump, in pixels per step. */
@@ -100,6 +99,7 @@ export class TubeEffects extends Script<TestTube> {
     if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { replace: true });
   }
 
+  /** The selected page is that of the newest liquid, but the visible colour is a mixture of all. */
   private showLiquid(doses: number, colourPages: readonly number[]): void {
     const { m_boilLayer: foam } = this.owner;
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
@@ -110,7 +110,7 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   private showPowder(colourPages: readonly number[]): void {
-    const visiblePage = darkestPage(colourPages);
+    const visiblePage = darkestColourPage(colourPages);
     if (visiblePage !== undefined) this.powder.m_colour.selectedIndex = visiblePage;
     moveSurface(this.powder, colourPages.length);
   }
@@ -118,21 +118,24 @@ export class TubeEffects extends Script<TestTube> {
   /** Changes the colour gradually if there was already a liquid. */
   private changeLiquidColour(page: number, newColor: number): void {
     const { m_colour } = this.liquid;
+    const { from, to, progress } = this.colourChange;
     const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
-    const currentColor = mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
-    this.liquidColor.from = wasEmpty ? newColor : currentColor;
-    this.liquidColor.to = newColor;
+    // The previous change may still be running.
+    this.colourChange.from = wasEmpty ? newColor : mixColors(from, to, progress);
+    this.colourChange.to = newColor;
     m_colour.selectedIndex = page;
     this.colourProgress = 0;
     Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }
 
+  /** Set by the tween of a colour change. Each new value also changes the visible colour. */
   get colourProgress(): number {
-    return this.colourChangeShare;
+    return this.colourChange.progress;
   }
-  set colourProgress(share: number) {
-    this.colourChangeShare = share;
-    this.liquid.m_body.tint = mixColors(this.liquidColor.from, this.liquidColor.to, share);
+  set colourProgress(progress: number) {
+    const { from, to } = this.colourChange;
+    this.colourChange.progress = progress;
+    this.liquid.m_body.tint = mixColors(from, to, progress);
   }
 
   // ---- Lumps
@@ -140,6 +143,7 @@ export class TubeEffects extends Script<TestTube> {
   /** The lump accelerates until it reaches the surface. */
   dropLump(page: number, onLanded: () => void): void {
     const { lump } = this;
+    // The previous lump, which used the same picture, may still be dissolving.
     Tween.stop(lump);
     this.hasLandedLump = false;
     lump.visible = true;
@@ -183,23 +187,26 @@ export class TubeEffects extends Script<TestTube> {
 
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
   showFallingPowder(page: number): void {
-    const { owner } = this;
-    const { m_img: glass } = owner;
     const isWet = this.liquid.m_colour.selectedIndex !== EMPTY_PAGE;
-    const { averageMs, ease } = isWet ? POWDER_FALL.inLiquid : POWDER_FALL.inAir;
+    const fall = isWet ? POWDER_FALL.inLiquid : POWDER_FALL.inAir;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
-      const flake = Flake.createInstance().moveTo(
-        TUBE_CENTER_X + randomBetween(-7, 7),
-        HIGHEST_SURFACE_Y - i * FALLING_POWDER.spacingPx,
-      );
-      flake.tint = colourOf(page);
-      owner.addChildAt(flake, owner.getChildIndex(glass));
-      const fallMs = randomBetween(0.8, 1.2) * averageMs;
-      const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
-      Tween.to(flake, endState, fallMs, { ease, done: () => flake.dispose() });
+      const startY = HIGHEST_SURFACE_Y - i * FALLING_POWDER.spacingPx;
+      this.showFallingFlake(colourOf(page), startY, fall);
     }
   }
 
+  private showFallingFlake(color: number, startY: number, { averageMs, ease }: PowderFall): void {
+    const { owner } = this;
+    const { m_img: glass } = owner;
+    const flake = Flake.createInstance().moveTo(TUBE_CENTER_X + randomBetween(-7, 7), startY);
+    flake.tint = color;
+    owner.addChildAt(flake, owner.getChildIndex(glass));
+    const fallMs = randomBetween(0.8, 1.2) * averageMs;
+    const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
+    Tween.to(flake, endState, fallMs, { ease, done: () => flake.dispose() });
+  }
+
+  /** Begins with a sound and a flash. Bubbles, flakes and smoke follow for a while. */
   showReaction(outcome: MixtureOutcome): void {
     const { product, reaction } = outcome;
     const effect = reaction?.Effect;
@@ -209,6 +216,7 @@ export class TubeEffects extends Script<TestTube> {
     gameClock.once(REACTION_EFFECTS_MS, this, this.stopReactionEffects);
   }
 
+  /** Called at short intervals while the effects of a reaction last. */
   private showReactionEffects({ product, reaction }: MixtureOutcome): void {
     const effect = reaction?.Effect;
     const flakeCount = product.State === State.Powder ? FLAKES_PER_INTERVAL : 0;

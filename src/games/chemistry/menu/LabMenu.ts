@@ -50,13 +50,14 @@ export class LabMenu extends Script<MenuComp> {
   }
 
   override awake(): void {
-    const { m_menu1, m_qcList, m_ypList, m_mbList, m_inBtn, m_outBtn } = this.owner;
-    const templates = TableMgr.inst.sys_TestTemplate.getArr();
+    const { m_menu1, m_inBtn, m_outBtn } = this.owner;
+    const { m_qcList: equipmentList, m_ypList: chemicalsList, m_mbList: experimentList } = this.owner;
+    const experiments = TableMgr.inst.sys_TestTemplate.getArr();
     m_menu1.onChange(this, this.onMenu1Changed);
-    m_qcList.setRenderer(ItemQcBtn, (item, i) => this.onRenderQcListItem(item, this.m_qcTemp[i]));
-    m_ypList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
-    m_mbList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, templates[i]));
-    m_mbList.count = templates.length;
+    equipmentList.setRenderer(ItemQcBtn, (item, i) => this.onRenderQcListItem(item, this.m_qcTemp[i]));
+    chemicalsList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
+    experimentList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, experiments[i]));
+    experimentList.count = experiments.length;
     m_inBtn.onClick = () => this.inMenu();
     m_outBtn.onClick = () => this.outMenu();
     this.onMenu1Changed();
@@ -66,22 +67,22 @@ export class LabMenu extends Script<MenuComp> {
     return this.owner.x;
   }
 
-  /** The player has selected another tab. */
+  /** The player has selected another tab. The first two have equipment, the others solids and liquids. */
   private onMenu1Changed(): void {
-    const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
-    const { m_menu1, m_qcList, m_ypList } = this.owner;
-    const tab = m_menu1.selectedIndex;
-    const isEquipmentTab = tab <= MenuTab.Heat;
-    if (isEquipmentTab) {
-      this.m_qcTemp = sys_Equipment.getArr().filter((row) => row.State === tab);
-      m_qcList.count = this.m_qcTemp.length;
-    } else {
-      const showsLiquids = tab === MenuTab.Liquids;
-      this.m_ypTemp = sys_ChemicalsMenu
-        .getArr()
-        .filter((row) => (row.State === State.Liquid) === showsLiquids);
-      m_ypList.count = this.m_ypTemp.length;
-    }
+    const tab = this.owner.m_menu1.selectedIndex;
+    if (tab <= MenuTab.Heat) this.showEquipment(tab);
+    else this.showChemicals(tab === MenuTab.Liquids);
+  }
+
+  private showEquipment(tab: number): void {
+    this.m_qcTemp = TableMgr.inst.sys_Equipment.getArr().filter((row) => row.State === tab);
+    this.owner.m_qcList.count = this.m_qcTemp.length;
+  }
+
+  private showChemicals(areLiquid: boolean): void {
+    const rows = TableMgr.inst.sys_ChemicalsMenu.getArr();
+    this.m_ypTemp = rows.filter((row) => (row.State === State.Liquid) === areLiquid);
+    this.owner.m_ypList.count = this.m_ypTemp.length;
   }
 
   /** Shows a piece of equipment in its list (`qcList`; "qc" is short for the Chinese word for equipment). */
@@ -91,7 +92,7 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.icon),
       unlockStore: unlockStores.equipment,
-      createAt: (fingerPosition) =>
+      createItemAt: (fingerPosition) =>
         this.createOnTable(fingerPosition, ({ x, y }) => this.table.createEquipment(row.ID, x, y)),
     });
   }
@@ -104,7 +105,7 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.Bottle),
       unlockStore: unlockStores.chemicals,
-      createAt: (fingerPosition) =>
+      createItemAt: (fingerPosition) =>
         this.createOnTable(fingerPosition, ({ x, y }) => this.table.createBottle(row, x, y)),
     });
   }

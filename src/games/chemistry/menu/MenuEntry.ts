@@ -24,7 +24,7 @@ export interface MenuEntryContent {
 /** The data of an entry that the player can drag onto the table. */
 export interface DraggableEntryContent extends MenuEntryContent {
   /** Creates the item on the table, where the finger has dropped it on the stage. */
-  readonly createAt: (fingerPosition: PointData) => void;
+  readonly createItemAt: (fingerPosition: PointData) => void;
 }
 
 /** The button of a menu entry. */
@@ -74,11 +74,13 @@ export class MenuEntry extends Script<MenuEntryButton> {
     if (!hand.isPressedBy(event)) return;
     const isLeftOfEntry = event.x < stageAreaOf(this.owner).left;
     if (isLeftOfEntry) this.startDrag();
+    // Until the drag starts, the list handles the event.
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();
   }
 
+  /** Does nothing if the entry is locked or is already being dragged. */
   private startDrag(): void {
     const { content } = this;
     if (!content || this.m_moveItem || isLocked(content)) return;
@@ -91,7 +93,7 @@ export class MenuEntry extends Script<MenuEntryButton> {
     if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.content?.createAt(event);
+    this.content?.createItemAt(event);
   }
 
   override click(): void {

@@ -13,6 +13,7 @@ export class DropTargetMarkers extends Script<Component> {
     super();
   }
 
+  /** Creates as many markers as are needed at once, and hides them while they are not needed. */
   override update(): void {
     const dropTargets = this.findDropTargets();
     while (this.markers.length < dropTargets.length) {

@@ -170,8 +170,9 @@ export class LabTable extends Script<Component> {
     for (let i = 0; i < 5; i++) this.createEquipment(EquipmentKind.RubberDropper, 100 + 70 * i, 650);
     for (const [i, chemicalId] of COMPLEXES_LESSON_CHEMICALS.entries()) {
       const [column, line] = [i % 3, Math.floor(i / 3)];
+      const [x, y] = [centerX - 150 + 130 * column, 100 + 220 * line];
       const row = TableMgr.inst.sys_ChemicalsMenu.getData(chemicalId);
-      if (row) this.createBottle(row, centerX - 150 + 130 * column, 100 + 220 * line);
+      if (row) this.createBottle(row, x, y);
     }
   }
 
@@ -191,6 +192,7 @@ export class LabTable extends Script<Component> {
   private panTo(x: number, y: number): void {
     this.owner.moveTo(x, y);
     this.bench.m_mat.moveTo(x, y);
+    // The wood repeats, so its tiles never have to move farther than the size of the pattern.
     this.bench.m_tiles.moveTo(
       (x % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,
       (y % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,

@@ -31,9 +31,9 @@ export class UncoveredArea {
     const placedItems = items
       .filter(({ owner }) => !droppersInItems.has(owner))
       .map((item) => ({ item, area: item.occupiedArea }));
-    const coveredItems = placedItems.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
-    const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
-    for (const { item } of withItemsInTheWay(coveredItems, placedItems, distance)) item.slideBy(-distance, 0);
+    const newlyCovered = placedItems.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
+    const distance = Math.max(0, ...newlyCovered.map(({ area }) => area.right - maxRight));
+    for (const { item } of withItemsInTheWay(newlyCovered, placedItems, distance)) item.slideBy(-distance, 0);
   }
 
   /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
@@ -55,7 +55,8 @@ export class UncoveredArea {
    */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
-    const [menuHandle, buttons] = [stageAreaOf(m_menu.m_outBtn), stageAreaOf(m_czBtn)];
+    const menuHandle = stageAreaOf(m_menu.m_outBtn);
+    const buttons = stageAreaOf(m_czBtn);
     const yOnScreen = clamp(y, EDGE_MARGIN_PX, stage.height - EDGE_MARGIN_PX - height);
     const isBesideHandle = yOnScreen < menuHandle.bottom && yOnScreen + height > menuHandle.top;
     const menuEdge = isBesideHandle ? menuHandle.left : m_menu.x;

@@ -35,7 +35,8 @@ export class Charge {
     return this.chargeState === DuVuSkillUse.SkillNo;
   }
 
-  private get canLevelUp(): boolean {
+  /** The player's upgrades limit how many levels a charge can reach. */
+  private get canAddLevel(): boolean {
     return this.level < this.button.m_lv.selectedIndex;
   }
 
@@ -46,7 +47,7 @@ export class Charge {
   /** Starts charging and returns the animation for it. */
   startCharging(isWalking: boolean): string {
     this.chargeState = DuVuSkillUse.SkillXuLiPre;
-    return stances[this.stance].chargeStart(isWalking);
+    return stances[this.stance].chargeStartAnimation(isWalking);
   }
 
   /** The charge button was released. The attack starts when the current animation ends. */
@@ -63,20 +64,22 @@ export class Charge {
    * null if the attack hits now.
    */
   beginNextPhase(isWalking: boolean): string | null {
-    const { chargeLoop, release } = stances[this.stance];
+    const { chargeLoopAnimation, releaseAnimation } = stances[this.stance];
     switch (this.chargeState) {
       case DuVuSkillUse.SkillEnd:
         return null;
       case DuVuSkillUse.SkillUsing:
+        // The player has released the button, so the attack begins.
         this.chargeState = DuVuSkillUse.SkillEnd;
-        return release(this.level);
+        return releaseAnimation(this.level);
       case DuVuSkillUse.SkillXuLi:
         // The charging animation has played once. Now the bar starts to fill.
-        this.isFilling = this.canLevelUp;
-        return chargeLoop(this.level, isWalking);
+        this.isFilling = this.canAddLevel;
+        return chargeLoopAnimation(this.level, isWalking);
       default:
+        // The staff is lifted, so charging begins.
         this.chargeState = DuVuSkillUse.SkillXuLi;
-        return chargeLoop(this.level, isWalking);
+        return chargeLoopAnimation(this.level, isWalking);
     }
   }
 
@@ -89,29 +92,31 @@ export class Charge {
 
   /** Each normal attack charges the staff a little. */
   addChargeForAttack(): void {
-    if (!this.canLevelUp) return;
+    if (!this.canAddLevel) return;
     this.button.m_bar.value += CHARGE_PER_ATTACK;
-    if (this.isBarFull) this.levelUp();
+    if (this.isBarFull) this.addChargeLevel();
   }
 
   update(): void {
     if (!this.isFilling) return;
-    if (!this.isBarFull) {
-      this.button.m_bar.value += CHARGE_PER_STEP;
-      return;
-    }
-    this.levelUp();
+    if (this.isBarFull) this.completeLevel();
+    else this.button.m_bar.value += CHARGE_PER_STEP;
+  }
+
+  /** The bar stops until the current animation ends. Then `beginNextPhase` lets it fill again for the next level. */
+  private completeLevel(): void {
+    this.addChargeLevel();
     this.isFilling = false;
-    // If the new level has its own animation, the bar waits until that has played once.
+    // If the new level has its own animation, the bar waits until that has also played once.
     const hasAnimationPerLevel = this.stance === DuVuSkillType.SkillLG;
-    if (hasAnimationPerLevel && this.canLevelUp) this.chargeState = DuVuSkillUse.SkillXuLiPre;
+    if (hasAnimationPerLevel && this.canAddLevel) this.chargeState = DuVuSkillUse.SkillXuLiPre;
   }
 
   private get isBarFull(): boolean {
     return this.button.m_bar.value >= this.button.m_bar.max;
   }
 
-  private levelUp(): void {
+  private addChargeLevel(): void {
     this.button.m_bar.value = 0;
     this.button.m_pn.selectedIndex++;
     SoundMgr.instance.playSound('DuVu/xvli');

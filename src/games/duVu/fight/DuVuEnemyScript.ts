@@ -101,6 +101,10 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (!this.figure.skeleton) return;
     this.updateAi(ms);
     if (this.isStunned) this.updateStun(ms);
+    this.moveOrStand();
+  }
+
+  private moveOrStand(): void {
     const { x, y } = this.speed;
     const isMoving = x !== 0 || y !== 0;
     if (isMoving) walkAroundCorners(this.owner, this.speed, this.walls);
@@ -110,6 +114,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   // ---- Behaviour
 
+  /** Attacks a player who is close enough, and walks towards one who is farther away. */
   private updateAi(ms: number): void {
     this.msUntilAttack -= ms;
     const { owner, player } = this;
@@ -143,6 +148,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (!this.isStunned) this.playAction(DuVuEnemyAct.Atk, () => this.hitPlayer());
   }
 
+  /** Plays an animation to its end. While one is playing, no other one can start. */
   private playAction(action: DuVuEnemyAct, onEnd: () => void = () => {}): void {
     if (this.currentAction) return;
     this.currentAction = action;
@@ -165,14 +171,14 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   /** An attack has hit an area. This enemy takes damage if it is in it. */
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
-    const { owner } = this;
-    if (!isFromPlayer || !overlap(area, owner.boundsInParent())) return;
-    owner.m_hpBar.visible = true;
-    owner.m_hpBar.value -= damage;
-    owner.m_t0.play();
-    showHpChange(owner.m_hpBar, damage, 'dealt', this.player);
+    const { m_hpBar: hpBar, m_t0: hitFlash } = this.owner;
+    if (!isFromPlayer || !overlap(area, this.owner.boundsInParent())) return;
+    hpBar.visible = true;
+    hpBar.value -= damage;
+    hitFlash.play();
+    showHpChange(hpBar, damage, 'dealt', this.player);
     EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
-    if (owner.m_hpBar.value <= 0) this.die();
+    if (hpBar.value <= 0) this.die();
     else this.reactToHit();
   }
 
@@ -181,6 +187,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (this.stats.isStaggeredByHits && !this.isStunned) this.playAction(DuVuEnemyAct.BeAtk);
   }
 
+  /** The player gets the reward as coins and as experience. `gameCoin` counts the coins of the current run. */
   protected die(): void {
     const { reward } = this.stats;
     GameData.inst.DuvuCoin += reward;

@@ -62,7 +62,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.movement = new PlayerMovement(this.owner);
     this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
-    for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
+    for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = this.charge.stance;
     this.applyUpgrades();
     this.listenToEvents();
   }
@@ -78,6 +78,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
     EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
+    // On each new map, the player is healthy again.
     EventBus.On(EventNames.MVC_CHANGE_MAP, this, this.onRelife);
     EventBus.On(EventNames.MVC_USE_SKILL, this, this.onUseSkill);
   }
@@ -99,6 +100,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.figure.play(action, false, () => this.onActionEnd());
   }
 
+  /** Continues a charged attack. After it, a new one begins if the button is held. */
   private onActionEnd(): void {
     this.isActing = false;
     if (!this.charge.isIdle && this.continueCharge()) return;
@@ -106,7 +108,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     else this.playWalkOrIdle();
   }
 
-  /** Plays the next animation of the charged attack. After the last one, the attack hits and this returns false. */
+  /** Plays the next animation of a charged attack and returns true. If there is none left, the attack hits. */
   private continueCharge(): boolean {
     const nextAnimation = this.charge.beginNextPhase(this.movement.isWalking);
     if (nextAnimation === null) {
@@ -141,6 +143,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   // ---- Attacks
 
+  /** Plays the next move of the combo. Its name is also the name of its method in `StaffAttacks`. */
   private onAtkNormal(): void {
     if (this.isActing) return;
     SoundMgr.instance.playSound('DuVu/gongji');
@@ -192,6 +195,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     showHpChange(this.owner, healedHp, 'healed', this.owner);
   }
 
+  /** Casts a spell if it is ready. For the stun, the enemies get an event. */
   private onUseSkill(spell: Spell): void {
     const hasCastArmour = spell === Spell.Armour && this.vitals.castArmour();
     const stunMs = spell === Spell.Stun ? this.vitals.castStun() : 0;

@@ -20,7 +20,7 @@ const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
 /** Enemies that are too close move apart gradually: by this share of the missing distance per step. */
 const PUSH_APART_SHARE_PER_STEP = 0.5;
 /** How fast the drawing of an enemy returns to its real position when there is space. */
-const DRAWING_RETURN_PX_PER_STEP = 1;
+const DRAW_OFFSET_DECREASE_PX_PER_STEP = 1;
 /** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
 /** An enemy that the staff can hit is also drawn at most this far from the player. */
@@ -42,6 +42,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     super();
   }
 
+  /** In each step, enemies are drawn a little farther from each other, from the bosses and from the player. */
   override update(): void {
     const { owner: player } = this;
     const bosses = this.enemyLayer.childrenOf(DuVuBoss);
@@ -79,7 +80,7 @@ class DrawnPosition {
     const { x, y, drawOffsetX, drawOffsetY } = enemy;
     // Begins slightly closer to the enemy's real position than in the last step.
     const offsetLength = Math.hypot(drawOffsetX, drawOffsetY) || 1;
-    const remainingShare = 1 - Math.min(1, DRAWING_RETURN_PX_PER_STEP / offsetLength);
+    const remainingShare = 1 - Math.min(1, DRAW_OFFSET_DECREASE_PX_PER_STEP / offsetLength);
     this.x = x + drawOffsetX * remainingShare;
     this.y = y + drawOffsetY * remainingShare;
   }
@@ -90,6 +91,7 @@ class DrawnPosition {
     const hasSpaceBetween =
       Math.abs(other.x - x) >= ENEMY_SPACING_PX.x || Math.abs(other.y - y) >= ENEMY_SPACING_PX.y;
     if (hasSpaceBetween) return;
+    // Both distances are measured before the first move.
     this.moveOutOf(other, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
   }
@@ -110,11 +112,11 @@ class DrawnPosition {
     this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
   }
 
-  /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
+  /** Draws the enemy at this position, but not on a wall, and not too far from the player or its real position. */
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
-    const realDistance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
-    this.limitDistanceTo(player, Math.max(realDistance, STAFF_RANGE_PX));
+    const distanceToPlayer = Math.hypot(enemy.x - player.x, enemy.y - player.y);
+    this.limitDistanceTo(player, Math.max(distanceToPlayer, STAFF_RANGE_PX));
     for (const wall of walls) this.moveOffWall(wall);
     this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
     enemy.drawOffsetX = this.x - enemy.x;
@@ -130,6 +132,7 @@ class DrawnPosition {
     this.y = center.y + dy * scale;
   }
 
+  /** If the enemy's feet would be on a wall, moves them off by the shortest path. */
   private moveOffWall(wall: Box): void {
     const { width } = this.enemy;
     const feet = {

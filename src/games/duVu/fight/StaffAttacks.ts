@@ -50,7 +50,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
   }
 
-  /** The charged attack. */
+  /** The charged attack. The screen shakes harder at higher levels, and half as much if no enemy was hit. */
   smash(stance: DuVuSkillType, level: number): void {
     const { owner } = this;
     const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};

@@ -107,7 +107,7 @@ export class Vitals {
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
-  /** Returns how many hit points the drink has restored, or null if the gourd is empty. */
+  /** Returns how many hit points the drink has restored, or null if the player could not drink. */
   drinkFromGourd(): number | null {
     if (this.remainingDrinks < 1 || this.hasDied) return null;
     this.setRemainingDrinks(this.remainingDrinks - 1);
@@ -119,7 +119,7 @@ export class Vitals {
     return healedHp;
   }
 
-  /** Returns whether the spell was ready. */
+  /** Casts the spell if it is ready, and returns whether it was. */
   castArmour(): boolean {
     const { m_zz: cooldown } = this.hud.m_langBtn;
     if (cooldown.fillAmount > 0) return false;
@@ -130,7 +130,7 @@ export class Vitals {
     return true;
   }
 
-  /** Returns how long enemies are stunned, in milliseconds, or 0 if the spell was not ready or the mana too low. */
+  /** Casts the spell if possible. Returns how long the enemies are stunned, in ms, or 0 if it was not cast. */
   castStun(): number {
     const { m_barM: manaBar } = this.hud.m_SXComp;
     const { m_zz: cooldown } = this.hud.m_dsBtn;

@@ -37,9 +37,9 @@ export enum DuVuPlayerAct {
 interface StanceData {
   /** The attribute that makes the charged attack stronger. */
   readonly attribute: DuVuAttrKind;
-  readonly chargeStart: (isWalking: boolean) => string;
-  readonly chargeLoop: (level: number, isWalking: boolean) => string;
-  readonly release: (level: number) => string;
+  readonly chargeStartAnimation: (isWalking: boolean) => string;
+  readonly chargeLoopAnimation: (level: number, isWalking: boolean) => string;
+  readonly releaseAnimation: (level: number) => string;
   /** How much larger the hit area gets with each charge level, in pixels. */
   readonly growthPerLevel: { readonly width: number; readonly height: number };
 }
@@ -47,23 +47,23 @@ interface StanceData {
 export const stances: Readonly<Record<DuVuSkillType, StanceData>> = {
   [DuVuSkillType.SkillPG]: {
     attribute: DuVuAttrKind.GunPi,
-    chargeStart: (isWalking) => (isWalking ? 'pigun_xvli_yidong' : 'pigun_xvli'),
-    chargeLoop: (_level, isWalking) => (isWalking ? 'pigun_xvli_zou' : 'pigun_xvli_daiji'),
-    release: (level) => `pigun${level + 1}`,
+    chargeStartAnimation: (isWalking) => (isWalking ? 'pigun_xvli_yidong' : 'pigun_xvli'),
+    chargeLoopAnimation: (_level, isWalking) => (isWalking ? 'pigun_xvli_zou' : 'pigun_xvli_daiji'),
+    releaseAnimation: (level) => `pigun${level + 1}`,
     growthPerLevel: { width: 30, height: 30 },
   },
   [DuVuSkillType.SkillLG]: {
     attribute: DuVuAttrKind.GunLi,
-    chargeStart: () => 'ligun_xvli1',
-    chargeLoop: (level) => `ligun_xvli${level + 1}_daiji`,
-    release: (level) => `ligun${level + 1}`,
+    chargeStartAnimation: () => 'ligun_xvli1',
+    chargeLoopAnimation: (level) => `ligun_xvli${level + 1}_daiji`,
+    releaseAnimation: (level) => `ligun${level + 1}`,
     growthPerLevel: { width: 30, height: 30 },
   },
   [DuVuSkillType.SkillCG]: {
     attribute: DuVuAttrKind.GunChuo,
-    chargeStart: () => 'cuogun_xvli',
-    chargeLoop: () => 'cuogun_xvli_daiji',
-    release: (level) => `cuogun${level + 1}`,
+    chargeStartAnimation: () => 'cuogun_xvli',
+    chargeLoopAnimation: () => 'cuogun_xvli_daiji',
+    releaseAnimation: (level) => `cuogun${level + 1}`,
     growthPerLevel: { width: 30, height: 0 },
   },
 };

@@ -15,7 +15,7 @@ import {
   attributeValueOf,
   DuVuAttrKind,
   nextRecommendedUpgrade,
-  roundTo4Digits,
+  roundTo4Decimals,
   unpackDrinkEffect,
   upgradeLevelOf,
 } from '../attributes.ts';
@@ -61,23 +61,21 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     for (const tab of this.tabs) this.initTab(tab);
     const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showSelectedKind());
-    m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => {
-      const description = this.shownDescriptions[i];
-      line.text = description?.text ?? '';
-      line.m_color.selectedPage = description?.isLevelReached ? 'reached' : 'open';
-    });
+    m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => renderLine(line, this.shownDescriptions[i]));
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
     m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
   }
 
+  /** The tabs for the staff, the player's stats, spells and experience, each with the id of its first upgrade. */
   private createTabs(): readonly Tab[] {
-    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
+    const { m_tab0, m_tab1, m_tab2, m_tab3 } = this.view;
+    const { m_gunComp1: staff, m_gunComp2: stats, m_gunComp3: spells, m_gunComp4: experience } = this.view;
     return [
-      createTab(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
-      createTab(m_tab1, m_gunComp2, DuVuAttrKind.HP),
-      { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
-      { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
+      createTab(m_tab0, staff, DuVuAttrKind.GunQing),
+      createTab(m_tab1, stats, DuVuAttrKind.HP),
+      { ...createTab(m_tab2, spells, DuVuAttrKind.Stun), isPaidByVideo: true },
+      { ...createTab(m_tab3, experience, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];
   }
 
@@ -121,23 +119,25 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   // ---- Display
 
   private showUpgradesAndAttributes(): void {
-    for (const { firstAttribute, upgradeButtons } of this.tabs) {
-      upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
-        levelPoints.count = attributeRowOf(firstAttribute + i).max;
-      });
-    }
+    for (const tab of this.tabs) renderLevelPoints(tab);
+    this.showAttributeValues();
+    this.showSelectedKind();
+  }
+
+  /** The attributes with a value on the screen have consecutive ids, from the hit points on. */
+  private showAttributeValues(): void {
     const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
     const valueFields = [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7];
     valueFields.forEach((field, i) => {
       field.text = `${attributeValueOf(DuVuAttrKind.HP + i)}`;
     });
-    this.showSelectedKind();
   }
 
   private showSelectedKind(): void {
     const { m_title, m_pBtn } = this.view;
     m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
     m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
+    // The price is one point. The number in brackets is how many the player has.
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
     m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
@@ -180,6 +180,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     else this.buyUpgrade(this.selectedKind);
   }
 
+  /** A skill point buys the next level at once. A video has to be watched to the end first. */
   private buyUpgrade(kind: DuVuAttrKind): void {
     if (this.selectedTab.isPaidByVideo) {
       watchVideo(this, () => this.addUpgradeLevel(kind));
@@ -187,7 +188,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // An upgrade that is paid by video follows only after the video.
+    // Nothing in this game listens to this event, which doesn't wait for the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
@@ -198,7 +199,20 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 }
 
-/** Describes each level of an upgrade, or all levels in one text. */
+/** Each upgrade has one point per level. Setting the number of points also renders them again. */
+function renderLevelPoints({ firstAttribute, upgradeButtons }: Tab): void {
+  upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
+    levelPoints.count = attributeRowOf(firstAttribute + i).max;
+  });
+}
+
+/** Levels that the player has reached have another colour. */
+function renderLine(line: InfoLine, description: UpgradeDescription | undefined): void {
+  line.text = description?.text ?? '';
+  line.m_color.selectedPage = description?.isLevelReached ? 'reached' : 'open';
+}
+
+/** Returns a line for each level that the table describes. If there is none, one line says what each level adds. */
 function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
   const levelDescriptions = rows
@@ -213,7 +227,7 @@ function gainPerLevelText(kind: DuVuAttrKind): string {
   if (max === 0) return '这一门还没有人传授';
   switch (kind) {
     case DuVuAttrKind.ExpAdd:
-      return `每级增加${roundTo4Digits(Up * 100)}%经验`;
+      return `每级增加${roundTo4Decimals(Up * 100)}%经验`;
     case DuVuAttrKind.HuLuEff: {
       const { hp, mana } = unpackDrinkEffect(Up);
       return `每级增加${hp}生命、${mana}法力`;

@@ -29,13 +29,13 @@ export class Afterimages extends Script {
     gameClock.clear(this, this.showBack);
   }
 
-  /** Adds an image at the player's current position. */
+  /** Leaves an image behind the player, in the next stance. */
   showBack(): void {
     const { owner } = this;
     const image = UIHelper.getComp(this.packageName, 'BackTrail');
-    const page = image?.getController('c1');
-    if (!image || !page) return;
-    page.selectedIndex = this.m_backIndex;
+    const stance = image?.getController('c1');
+    if (!image || !stance) return;
+    stance.selectedIndex = this.m_backIndex;
     this.m_backIndex = Math.min(this.m_backIndex + 1, LAST_STANCE_PAGE);
     insertBehind(image.moveTo(owner.x, owner.y), owner);
     this.m_backList.push(image);

@@ -22,7 +22,8 @@ export class ControlHint extends Script<Component> {
   private lastX = 0;
   private isArrowHeld = false;
   private heldMs = 0;
-  private tapCount = 0;
+  /** Number of short presses of an arrow since the last long one. */
+  private tapsInARow = 0;
 
   override awake(): void {
     for (const eventName of [EventNames.MVC_LEFT, EventNames.MVC_RIGHT])
@@ -34,12 +35,14 @@ export class ControlHint extends Script<Component> {
     if (pressed === this.isArrowHeld) return;
     this.isArrowHeld = pressed;
     if (pressed) this.heldMs = 0;
-    else if (this.heldMs < MAX_TAP_MS) this.tapCount++;
+    else if (this.heldMs < MAX_TAP_MS) this.tapsInARow++;
   }
 
   override update(ms: number): void {
     if (this.isArrowHeld) this.heldMs += ms;
-    if (this.heldMs >= MAX_TAP_MS) this.tapCount = 0;
+    const knowsHowToRun = this.heldMs >= MAX_TAP_MS;
+    if (knowsHowToRun) this.tapsInARow = 0;
+
     const { x } = this.owner;
     const isStuck = Math.abs(x - this.lastX) < 1;
     this.stuckMs = isStuck ? this.stuckMs + ms : 0;
@@ -47,12 +50,13 @@ export class ControlHint extends Script<Component> {
   }
 
   get buttonToPress(): 'run' | 'jump' | null {
-    if (this.tapCount >= MIN_TAPS_FOR_HINT) return 'run';
+    if (this.tapsInARow >= MIN_TAPS_FOR_HINT) return 'run';
     if (this.stuckMs < STUCK_HINT_DELAY_MS) return null;
     const isWayBlocked = this.owner.parent?.children.some((object) => this.isObstacleAhead(object));
     return isWayBlocked ? 'jump' : 'run';
   }
 
+  /** Whether an object is close to the player, on the right, and at a height where it stops them. */
   private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
     const { owner } = this;
     const gap = x - owner.x - owner.width;

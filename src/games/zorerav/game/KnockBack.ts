@@ -41,6 +41,7 @@ export class KnockBack extends Script<Component> {
     return this.remainingDizzyMs > 0;
   }
 
+  /** Throws the player up, and a moment later also back. */
   start(): void {
     const { velocity } = this.body;
     velocity.x = 0;

@@ -25,8 +25,9 @@ export class KnockBackEffects extends Script<Component> {
     const { owner, config } = this;
     this.afterimages = owner.addScript(new Afterimages(config.packageName));
     const scream = UIHelper.getComp(config.packageName, 'Aaaaa');
-    if (scream) owner.addChild(scream.moveTo(SCREAM_POSITION.x, SCREAM_POSITION.y)).visible = false;
+    if (scream) owner.addChild(scream.moveTo(SCREAM_POSITION.x, SCREAM_POSITION.y));
     this.m_Aaaaa = scream;
+    this.onHideAaaa();
     this.m_vertigoSk = owner.addChild(new Figure(config.figures.dizziness).moveTo(owner.width / 2, 0));
   }
 

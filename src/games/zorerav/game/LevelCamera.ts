@@ -28,13 +28,15 @@ export class LevelCamera extends Script {
     this.update();
   }
 
+  /** Follows the player, but never shows what is beyond the ends of the level. */
   override update(): void {
     const { owner, player, backdrop } = this;
     // When the player stops, the camera keeps looking in the last direction.
     this.lookDirection = player.m_move || this.lookDirection;
     this.lookAheadPx += (this.lookDirection * LOOK_AHEAD_PX - this.lookAheadPx) * LOOK_AHEAD_SHARE_PER_STEP;
     const centerX = player.owner.x + player.owner.width / 2 + this.lookAheadPx;
-    owner.x = clamp(backdrop.width / 2 - centerX, backdrop.width - owner.width, 0);
+    const minLevelX = backdrop.width - owner.width;
+    owner.x = clamp(backdrop.width / 2 - centerX, minLevelX, 0);
     this.scrollScenery(backdrop.m_far, FAR_SCROLL_SHARE);
     this.scrollScenery(backdrop.m_near, NEAR_SCROLL_SHARE);
   }

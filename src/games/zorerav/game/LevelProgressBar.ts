@@ -25,6 +25,7 @@ export class LevelProgressBar extends Script<LevelProgressView> {
     const { owner, player, hunters } = this;
     if (!player) return;
     owner.m_runner.x = this.barXOf(player);
+    // Hunters that the player has not passed yet are still waiting.
     const lastPassedHunter = hunters.findLast(({ x }) => x < player.x);
     const shownHunter = lastPassedHunter ?? hunters[0];
     if (shownHunter) owner.m_hunter.x = this.barXOf(shownHunter);

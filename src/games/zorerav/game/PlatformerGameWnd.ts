@@ -30,7 +30,7 @@ const GRAVITY = { x: 0, y: 10 } as const;
 const GROUND_FRICTION = 2;
 
 /** Classes of the pop-up windows. */
-interface Windows {
+interface PopUpClasses {
   readonly pause: WindowClass<BaseWindow>;
   readonly result: WindowClass<ResultWindow>;
   readonly offerCheckpoint: WindowClass<CheckpointOfferWindow>;
@@ -46,7 +46,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
   /** Set when the player wins or loses. Later results are ignored. */
-  private isOver = false;
+  private isLevelOver = false;
   private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
   private controlHint: ControlHint | null = null;
@@ -54,7 +54,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   constructor(
     view: ViewClass<GameView>,
     protected readonly config: PlatformerConfig,
-    private readonly windows: Windows,
+    private readonly windows: PopUpClasses,
   ) {
     super(view, { closeDispose: true });
   }
@@ -80,6 +80,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     m_hand.addScript(new PointingHand(() => this.findButtonToPointAt()));
   }
 
+  /** When a player gets stuck, a hand points at the button to press. */
   private findButtonToPointAt(): DisplayObject | null {
     const { m_rightBtn, m_jumpBtn } = this.view.m_gameUI;
     switch (this.controlHint?.buttonToPress) {
@@ -112,6 +113,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
+  /** A finger can slide from one arrow to the other, so both are tracked together. */
   private trackArrowButtons(): void {
     const { m_leftBtn, m_rightBtn } = this.view.m_gameUI;
     const buttonsWithKeys = [
@@ -119,14 +121,17 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_rightBtn, 'D'],
     ] as const;
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
-      // Without a held button, the previous one has just been released.
-      const isHeld = heldButton !== null;
-      const changedButton = heldButton ?? previousButton;
-      if (changedButton === m_leftBtn) this.onLeftDown(isHeld);
-      else this.onRightDown(isHeld);
+      if (heldButton) this.onArrow(heldButton, true);
+      else this.onArrow(previousButton, false);
     });
   }
 
+  private onArrow(button: DisplayObject | null, pressed: boolean): void {
+    if (button === this.view.m_gameUI.m_leftBtn) this.onLeftDown(pressed);
+    else this.onRightDown(pressed);
+  }
+
+  /** The button ends the jump when it is released. The key doesn't, so it has a handler of its own. */
   private trackJumpButton(): void {
     const { m_jumpBtn } = this.view.m_gameUI;
     trackSingleButton(m_jumpBtn, {
@@ -155,7 +160,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   /** Starts the level `m_level`. */
   initGame(): void {
-    this.isOver = false;
+    this.isLevelOver = false;
     this.setHasCheckpoint(false);
     this.createMap();
     this.showLevelTitle();
@@ -184,12 +189,14 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
+  /** Gives an object of the level the behaviour that its name asks for. Scenery has none. */
   private addScriptFor(child: DisplayObject): void {
     const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
     else if (marker === 'ren') this.initPerson(child);
     else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.config));
+    // All others don't move, but the player can touch them.
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 
@@ -210,9 +217,10 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Results and checkpoints
 
+  /** The player has won or lost. Only the first result of a level counts. */
   onShowResult(win: boolean): void {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.isLevelOver) return;
+    this.isLevelOver = true;
     const isLastLevel = this.m_level === LEVEL_COUNT - 1;
     WindowMgr.Instance.openWindow(this.windows.result, { win, isLastLevel, winMessage: this.winMessage });
   }
@@ -226,7 +234,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   /** The player has touched a checkpoint that they have not bought yet. Offers it to them. */
   onSaveWindow(): void {
-    if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
+    if (!this.isLevelOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }
 
   /** The player has bought a checkpoint. */

@@ -51,7 +51,7 @@ export class ZoreravPlayerScript extends Script<Component> {
     const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
     this.m_body = owner.addScript(new Body(bodyOptions));
     this.m_sk = owner.addChild(new Figure(config.figures.body).moveTo(owner.width / 2, owner.height));
-    this.m_sk.scale.set(config.bodyScale);
+    this.m_sk.scale.set(config.playerFigureScale);
     this.knockBack = owner.addScript(new KnockBack(this.m_body, config));
     this.playAct('Idle');
   }
@@ -100,6 +100,7 @@ export class ZoreravPlayerScript extends Script<Component> {
   }
 
   private jump(): void {
+    // First, because animations don't change in the air.
     this.playAct('Jump');
     SoundMgr.instance.playSound(this.config.sounds.jump);
     this.m_body.velocity.y = -JUMP_SPEED;
@@ -109,14 +110,20 @@ export class ZoreravPlayerScript extends Script<Component> {
   // ---- Movement
 
   override update(ms: number): void {
-    const { m_body, knockBack, owner } = this;
-    // Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
-    // may not leave the ground at all, and so doesn't touch it again.
-    if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
+    const { knockBack, owner } = this;
+    this.allowNextJump();
     if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
-    if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.bodyScale;
+    if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.playerFigureScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
+  }
+
+  /**
+   * Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
+   * may not leave the ground at all, and so doesn't touch it again.
+   */
+  private allowNextJump(): void {
+    if (this.m_body.grounded && this.m_body.velocity.y >= 0) this.canJump = true;
   }
 
   private runOrStand(): void {
@@ -133,6 +140,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   // ---- Contacts
 
+  /** The player has touched an object. Its name says what it is; `markers.ts` lists the words. */
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
     this.canJump = true;

@@ -31,21 +31,16 @@ export class MeatChaserScript extends Script {
   override awake(): void {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Get_Ren, this, this.onGetRen);
-    this.m_body = owner.addScript(
-      new Body({
-        type: 'dynamic',
-        fixedRotation: true,
-        friction: 0,
-        gravityScale: 10,
-        density: PERSON_DENSITY,
-      }),
-    );
+    const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
+    this.m_body = owner.addScript(new Body({ ...bodyOptions, density: PERSON_DENSITY }));
     this.m_sk = owner.addChild(new Figure(PERSON_FIGURE).moveTo(owner.width / 2, owner.height));
     this.m_sk.skin = Utils.MakeRandomInt(SKIN_COUNT);
-    this.m_sk.play(1);
+    this.m_sk.play('paodong');
+    // The person waits until the figure has loaded.
     this.m_sk.listen('appear', this, () => this.startRunning(1));
   }
 
+  /** Runs in one direction for a while, then turns back. Waits while the person is far from the screen. */
   override update(ms: number): void {
     if (this.m_move === 0) return;
     const { isNearScreen } = this;

@@ -29,12 +29,15 @@ export class RescueArm extends Script<Cj> {
 
   /** Moves the arm by one step. Returns whether it has just grabbed the person. */
   extendOrRetractArm(player: DisplayObject): boolean {
+    const isHoldingPerson = this.owner.m_showRen.selectedPage === 'holds';
+    if (!isHoldingPerson) return this.extendArm(player);
+    this.retractArm();
+    return false;
+  }
+
+  /** Returns whether the arm has reached the person, who may have moved meanwhile. */
+  private extendArm(player: DisplayObject): boolean {
     const { owner, person } = this;
-    const isHoldingPerson = owner.m_showRen.selectedPage === 'holds';
-    if (isHoldingPerson) {
-      this.retractArm();
-      return false;
-    }
     owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
     const distance = Utils.GetDistance(player.x, player.y, person.x, person.y);
     if (owner.width < distance) {

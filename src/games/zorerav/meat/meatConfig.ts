@@ -25,6 +25,6 @@ export const meatConfig: PlatformerConfig = {
     walker: 'ZoreravMeat/walker',
     hunter: 'ZoreravMeat/hunter',
   },
-  bodyScale: 1.5,
+  playerFigureScale: 1.5,
   sounds: { jump: 'Zorerav/jump', hit: 'ZoreravMeat/hit', boss: 'ZoreravMeat/hit', music: 'ZoreravMeat/bgm' },
 };

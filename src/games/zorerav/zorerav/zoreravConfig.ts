@@ -22,6 +22,6 @@ export const zoreravConfig: PlatformerConfig = {
     walker: 'Zorerav/walker',
     hunter: 'Zorerav/hunter',
   },
-  bodyScale: 1,
+  playerFigureScale: 1,
   sounds: { jump: 'Zorerav/jump', hit: 'Zorerav/hit', boss: 'Zorerav/boss', music: 'Zorerav/zoreravBgm' },
 };
