@@ -47,6 +47,7 @@ export class LandGuide extends Guide<Hint> {
     if (isMiss) this.lastMissAt = gameClock.now;
   }
 
+  /** The most urgent hint comes first. */
   protected override nextHint(): GuideHint {
     return (
       this.tooStrongHint() ??
@@ -92,16 +93,18 @@ export class LandGuide extends Guide<Hint> {
     const { eggNest, reachableEventPoint } = this.land;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
     const price = eggPrice();
-    if (zaRUDGold < price || zaRUDLevel < MIN_LEVEL_FOR_EGGS || !canHatchBetter()) return null;
+    const isReadyForEgg = zaRUDGold >= price && zaRUDLevel >= MIN_LEVEL_FOR_EGGS;
+    if (!isReadyForEgg || !canHatchBetter()) return null;
     if (reachableEventPoint === eggNest) return ['敲开它', this.ui.m_handBtn];
     const text = price === 0 ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return [text, eggNest.boundsInParent()];
   }
 
-  /** Returns no hint during a fight. */
+  /** Coins can wait until the current fight is over. */
   private coinHint(): GuideHint | null {
+    const { touchedMonster } = this;
     const { role, coins } = this.land;
-    const isFighting = this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1;
+    const isFighting = touchedMonster && touchedMonster.owner.m_hpBar.share < 1;
     if (isFighting) return null;
     const roleMiddle = middleOf(role);
     const nearbyCoin = coins.find(
@@ -153,14 +156,15 @@ export class LandGuide extends Guide<Hint> {
    */
   private chooseTarget(): ZaRudMonsterScript | null {
     const { target, livingMonsters, touchedMonster } = this;
-    const { Lv: currentLevel } = this.playerStrength.level;
-    const isTargetAlive = target !== null && livingMonsters.includes(target);
-    const hasLevelChanged = this.levelWhenTargetWasChosen !== currentLevel;
-    if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
-    else if (!isTargetAlive || hasLevelChanged) {
-      this.target = this.findMostRewardingMonster();
-      this.levelWhenTargetWasChosen = currentLevel;
+    if (touchedMonster && touchedMonster.row === target?.row) {
+      this.target = touchedMonster;
+      return touchedMonster;
     }
+    const { Lv: currentLevel } = currentRoleRow();
+    const isTargetAlive = target !== null && livingMonsters.includes(target);
+    if (isTargetAlive && this.levelWhenTargetWasChosen === currentLevel) return target;
+    this.target = this.findMostRewardingMonster();
+    this.levelWhenTargetWasChosen = currentLevel;
     return this.target;
   }
 

@@ -86,7 +86,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   // ---- Values of the current level
 
-  /** Applies the look, size and sound of the current level. */
+  /** Shows the figure of the current level and plays its sound. */
   private applyLevel(): void {
     const { Icon, Sound, Width, Height } = this.level;
     this.playSound(Sound);
@@ -115,6 +115,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     if (this.owner.parent) this.petTrail.showCarriedPets(this.owner.parent);
   }
 
+  /** `state` is 1 while a boost is running, and 0 otherwise. A boost doubles the value. */
   private onEventStateChange(tag: ZaRudEventTag, state: number): void {
     console.log('onEventStateChange', tag, state);
     if (tag === ZaRudEventTag.Atk) this.attackFactor = state + 1;
@@ -129,6 +130,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.speed.x = Math.cos(angle) * speed;
     this.speed.y = Math.sin(angle) * speed;
     const direction = Math.sign(horizontalPartOf(angle));
+    // The player keeps facing the same side when standing still or walking straight up or down.
     if (direction) this.owner.m_sk.scaleX = direction;
     this.figure.updateMovementAnimation();
   }
@@ -146,6 +148,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   // ---- Taking damage
 
+  /** Without another hit, the player heals completely after a while. */
   private onMonsterAttack(damage: number): void {
     const { owner } = this;
     if (!this.isAlive) return;
@@ -172,6 +175,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   // ---- Levelling up
 
+  /** At the last level, there is no more experience to gain. */
   private onMonsterDead({ Exp }: ZaRUDMonster): void {
     const { UpExp: expToLevelUp } = this.level;
     if (!expToLevelUp) return;
@@ -181,6 +185,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.sendExp();
   }
 
+  /** The remaining experience already counts for the new level. */
   private levelUp(remainingExp: number): void {
     const oldLevel = this.level;
     GameData.inst.zaRUDLevel++;

@@ -11,7 +11,7 @@ export const petWithId = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys
 /** The first egg is free. Each opened egg makes the next one more expensive. */
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 
-/** Returns the pet for a random number between 0 and the sum of all weights. */
+/** Returns the pet in an egg. The random number must be between 0 and the sum of all weights. */
 export function drawPet(randomNumber: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   const [firstPet] = pets;

@@ -18,6 +18,9 @@ enum PetSelection {
   BagPet,
 }
 
+/** Index of the selected row in a list without a selection. */
+const NO_ROW = -1;
+
 /** Here the player chooses which pets to carry. The others stay in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
@@ -27,14 +30,10 @@ export class PetBagWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_csBtn, m_unequipBtn, m_carryBtn, m_xdList, m_bagList, m_hand } = this.view;
-    m_xdList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
-    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petWithId(this.m_bagPets[i] ?? 0)));
-    m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
-    m_bagList.onClickRow = (_item, i) =>
-      this.selectPet(PetSelection.BagPet, petWithId(this.m_bagPets[i] ?? 0));
+    const { m_closeBtn, m_csBtn: sellButton, m_unequipBtn, m_carryBtn, m_hand } = this.view;
+    this.setUpLists();
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_csBtn, () => this.sellPet());
+    this.addButton(sellButton, () => this.sellPet());
     this.addButton(m_unequipBtn, () => this.putIntoBag());
     this.addButton(m_carryBtn, () => this.carryPet());
     m_hand.addScript(new PointingHand(() => this.findObjectToPress()));
@@ -51,17 +50,26 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Lists
 
+  private setUpLists(): void {
+    const { m_xdList: carriedPetList, m_bagList } = this.view;
+    carriedPetList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
+    carriedPetList.onClickRow = (_item, i) => this.onXdClickButton(i);
+    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petAt(this.m_bagPets, i)));
+    m_bagList.onClickRow = (_item, i) => this.selectPet(PetSelection.BagPet, petAt(this.m_bagPets, i));
+  }
+
   /** Updates both lists and clears the selection. */
   private showPets(): void {
-    const { m_xdList, m_bagList, m_tipTF } = this.view;
-    // The additional slot is locked. A video unlocks it.
-    m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
+    const { m_xdList: carriedPetList, m_bagList, m_tipTF } = this.view;
+    // The last slot is locked. A video unlocks it and adds another one.
+    carriedPetList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
     m_tipTF.text = this.hintText;
     this.selectPet(PetSelection.NoPet);
     this.scrollToRecommendedPet();
   }
 
+  /** If the best pet in the bag replaces a carried one, the player first has to select the carried one. */
   private scrollToRecommendedPet(): void {
     const { m_xdList: carriedPetList, m_bagList } = this.view;
     const recommendedSwap = findPetSwap();
@@ -77,28 +85,30 @@ export class PetBagWnd extends PopUp<View> {
     return this.view.m_bagList.isScrollable ? '点一只宠物，往上划还有更多' : '点一只宠物';
   }
 
+  /** Shows a slot for a carried pet. It can be filled, empty or locked. */
   private renderXdListItem(index: number, item: PetItem): void {
-    const isLocked = index === GameData.inst.zaRUDMaxPetNum;
-    const pet = isLocked ? undefined : petWithId(this.m_carryPets[index] ?? 0);
+    const isLocked = isLockedSlot(index);
+    const pet = isLocked ? undefined : petAt(this.m_carryPets, index);
     item.m_lock.selectedPage = isLocked ? 'locked' : 'open';
     item.m_tag.visible = pet !== undefined;
     showPet(item, pet);
     if (isLocked) item.name = 'locked';
   }
 
+  /** Shows the buttons for this pet. Without a pet, the selection is cleared in both lists. */
   private selectPet(selection: PetSelection, pet?: ZaRUDPet): void {
-    const { m_c1, m_xdList, m_bagList, m_csBtn } = this.view;
+    const { m_c1: buttonsForPet, m_xdList: carriedPetList, m_bagList, m_csBtn: sellButton } = this.view;
     this.m_nowPet = pet;
-    m_csBtn.text = `卖掉 ${pet?.Sell ?? ''}`;
-    m_c1.selectedIndex = selection;
-    if (selection !== PetSelection.CarriedPet) m_xdList.selectedIndex = -1;
-    if (selection !== PetSelection.BagPet) m_bagList.selectedIndex = -1;
+    sellButton.text = `卖掉 ${pet?.Sell ?? ''}`;
+    buttonsForPet.selectedIndex = selection;
+    if (selection !== PetSelection.CarriedPet) carriedPetList.selectedIndex = NO_ROW;
+    if (selection !== PetSelection.BagPet) m_bagList.selectedIndex = NO_ROW;
   }
 
   private onXdClickButton(index: number): void {
-    const pet = petWithId(this.m_carryPets[index] ?? 0);
+    const pet = petAt(this.m_carryPets, index);
     this.selectPet(pet ? PetSelection.CarriedPet : PetSelection.NoPet, pet);
-    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.addCarrySlot());
+    if (isLockedSlot(index)) watchVideo(this, () => this.addCarrySlot());
   }
 
   private addCarrySlot(): void {
@@ -125,6 +135,7 @@ export class PetBagWnd extends PopUp<View> {
     this.updateAfterChange();
   }
 
+  /** Moves the selected pet from the bag to an empty slot. */
   private carryPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
@@ -145,12 +156,12 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Hints for a stronger choice of pets
 
+  /** If no slot is empty, the player first puts the weakest pet back into the bag. */
   private findObjectToPress(): DisplayObject | null {
     const { m_xdList: carriedPetList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
     const recommendedSwap = findPetSwap();
     if (!recommendedSwap) return null;
     const { newPet, replacedPet } = recommendedSwap;
-    // If no slot is empty, the player first puts the weakest pet back into the bag.
     if (replacedPet) {
       const isSelected = this.isSelected(PetSelection.CarriedPet, replacedPet);
       return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
@@ -164,4 +175,6 @@ export class PetBagWnd extends PopUp<View> {
   }
 }
 
+const isLockedSlot = (index: number) => index === GameData.inst.zaRUDMaxPetNum;
+const petAt = (ids: readonly number[], index: number) => petWithId(ids[index] ?? 0);
 const rowOf = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));
