@@ -9,7 +9,7 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import type { PlayerStrength } from './fights.ts';
 import { damageTakenInFight, isBeatable, rewardPerSecondOf } from './fights.ts';
 import type { Land } from './Land.ts';
-import { canHatchBetter, eggPrice, findPetSwap } from './pets.ts';
+import { canHatchBetterPet, eggPrice, findPetSwap } from './pets.ts';
 import { attackOf, currentRoleRow } from './role.ts';
 import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
@@ -94,7 +94,7 @@ export class LandGuide extends Guide<Hint> {
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
     const price = eggPrice();
     const isReadyForEgg = zaRUDGold >= price && zaRUDLevel >= MIN_LEVEL_FOR_EGGS;
-    if (!isReadyForEgg || !canHatchBetter()) return null;
+    if (!isReadyForEgg || !canHatchBetterPet()) return null;
     if (reachableEventPoint === eggNest) return ['敲开它', this.ui.m_handBtn];
     const text = price === 0 ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return [text, eggNest.boundsInParent()];
@@ -182,7 +182,7 @@ function nextRewardText(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRoleRow();
   const isLastLevel = !UpExp;
-  if (isLastLevel) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
+  if (isLastLevel) return canHatchBetterPet() ? '攒钱敲蛋' : '称霸全场';
   const levelWithNewLook = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return levelWithNewLook ? `${levelWithNewLook.Lv}级换新装` : `升到${Lv + 1}级`;
 }

@@ -89,7 +89,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private onHandButton(): void {
     const { reachableEventPoint, eggNest } = this.land;
     if (reachableEventPoint === eggNest) WindowMgr.Instance.openWindow(KnockEggWnd);
-    else reachableEventPoint?.getScript(BoostShrine)?.use();
+    else reachableEventPoint?.getScript(BoostShrine)?.offerBoost();
   }
 
   // ---- Level and experience

@@ -46,7 +46,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.petTrail.initPath(this.feetX, this.feetY);
     this.setPet();
     this.listenToEvents();
-    this.sendExp();
+    this.sendLevelAndExp();
   }
 
   private listenToEvents(): void {
@@ -92,7 +92,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.playSound(Sound);
     this.owner.setSize(Width, Height);
     this.figure.changeFigure(Icon);
-    this.figure.playMovement();
+    this.figure.playRunOrStand();
   }
 
   private heal(): void {
@@ -169,7 +169,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private revive(): void {
     this.returnToStart();
-    this.figure.playMovement();
+    this.figure.playRunOrStand();
     WindowMgr.Instance.openWindow(DeathWnd);
   }
 
@@ -182,7 +182,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     const exp = GameData.inst.zaRUDExp + Exp;
     if (exp >= expToLevelUp) this.levelUp(exp - expToLevelUp);
     else GameData.inst.zaRUDExp = exp;
-    this.sendExp();
+    this.sendLevelAndExp();
   }
 
   /** The remaining experience already counts for the new level. */
@@ -207,7 +207,7 @@ export class ZaRudPlayerScript extends Script<Role> {
       showOnce(owner.parent, label, this.feetX, owner.y - LEVEL_UP_TEXT_OFFSET_PX, label.m_t0);
   }
 
-  private sendExp(): void {
+  private sendLevelAndExp(): void {
     EventBus.Send(EventNames.MVC_ZARUD_EXP_CHANGE, [this.level, GameData.inst.zaRUDExp]);
   }
 

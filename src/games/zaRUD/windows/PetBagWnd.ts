@@ -37,7 +37,7 @@ export class PetBagWnd extends PopUp<View> {
     this.addButton(m_unequipBtn, () => this.putIntoBag());
     this.addButton(m_carryBtn, () => this.carryPet());
     m_hand.addScript(new PointingHand(() => this.findObjectToPress()));
-    this.showPets();
+    this.refreshLists();
   }
 
   private get m_bagPets(): readonly number[] {
@@ -59,7 +59,7 @@ export class PetBagWnd extends PopUp<View> {
   }
 
   /** Updates both lists and clears the selection. */
-  private showPets(): void {
+  private refreshLists(): void {
     const { m_xdList: carriedPetList, m_bagList, m_tipTF } = this.view;
     // The last slot is locked. A video unlocks it and adds another one.
     carriedPetList.count = GameData.inst.zaRUDMaxPetNum + 1;
@@ -108,12 +108,12 @@ export class PetBagWnd extends PopUp<View> {
   private onXdClickButton(index: number): void {
     const pet = petAt(this.m_carryPets, index);
     this.selectPet(pet ? PetSelection.CarriedPet : PetSelection.NoPet, pet);
-    if (isLockedSlot(index)) watchVideo(this, () => this.addCarrySlot());
+    if (isLockedSlot(index)) watchVideo(this, () => this.unlockCarrySlot());
   }
 
-  private addCarrySlot(): void {
+  private unlockCarrySlot(): void {
     GameData.inst.zaRUDMaxPetNum++;
-    this.showPets();
+    this.refreshLists();
   }
 
   // ---- Actions for the selected pet
@@ -123,7 +123,7 @@ export class PetBagWnd extends PopUp<View> {
     if (!m_nowPet) return;
     GameData.inst.zaRUDGold += m_nowPet.Sell;
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
-    this.showPets();
+    this.refreshLists();
     Tips.showTips(`卖掉宠物，获得${m_nowPet.Sell}金币`);
   }
 
@@ -132,7 +132,7 @@ export class PetBagWnd extends PopUp<View> {
     if (!m_nowPet) return;
     GameData.inst.delZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.addZaRUDPetId(m_nowPet.ID);
-    this.updateAfterChange();
+    this.onCarriedPetsChange();
   }
 
   /** Moves the selected pet from the bag to an empty slot. */
@@ -146,11 +146,11 @@ export class PetBagWnd extends PopUp<View> {
     }
     GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
-    this.updateAfterChange();
+    this.onCarriedPetsChange();
   }
 
-  private updateAfterChange(): void {
-    this.showPets();
+  private onCarriedPetsChange(): void {
+    this.refreshLists();
     EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   }
 
@@ -164,10 +164,10 @@ export class PetBagWnd extends PopUp<View> {
     const { newPet, replacedPet } = recommendedSwap;
     if (replacedPet) {
       const isSelected = this.isSelected(PetSelection.CarriedPet, replacedPet);
-      return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
+      return isSelected ? m_unequipBtn : listRowOfPet(carriedPetList, this.m_carryPets, replacedPet);
     }
     const isSelected = this.isSelected(PetSelection.BagPet, newPet);
-    return isSelected ? m_carryBtn : rowOf(m_bagList, this.m_bagPets, newPet);
+    return isSelected ? m_carryBtn : listRowOfPet(m_bagList, this.m_bagPets, newPet);
   }
 
   private isSelected(selection: PetSelection, pet: ZaRUDPet): boolean {
@@ -177,4 +177,4 @@ export class PetBagWnd extends PopUp<View> {
 
 const isLockedSlot = (index: number) => index === GameData.inst.zaRUDMaxPetNum;
 const petAt = (ids: readonly number[], index: number) => petWithId(ids[index] ?? 0);
-const rowOf = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));
+const listRowOfPet = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));
