@@ -45,6 +45,7 @@ export class SchoolGuide extends Guide {
     return [room ? searchText(run, room, hasGun) : `进房间找日记，还差${run.missingDiaryPageCount}页`];
   }
 
+  /** The player visits all rooms, marks their anomalies, and then hands in the task. */
   private anomalyHint(run: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_taskBtn } = this.ui;
     const { unvisitedRoomCount } = run;

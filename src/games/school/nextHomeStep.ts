@@ -25,6 +25,7 @@ export function nextHomeStep(): HomeStep | null {
   const goodsToSell = firstGoodsToSell(bag);
   if (goodsToSell) return { action: 'sell', goods: goodsToSell };
 
+  // The player can find simpler equipment in the school and needn't buy it.
   const affordableUpgrade = upgrades.findLast(
     ({ Price, Quality }) => Price <= coins && Quality >= MIN_SHOP_ONLY_QUALITY,
   );

@@ -108,7 +108,7 @@ export class SchoolRun {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
-  /** Returns the goods for one container. It may also have a diary page, until there are enough of them. */
+  /** Returns the goods for a new container. It may also get a diary page, until there are enough for the task. */
   private randomGoods(): Stack[] {
     const findableRows = findableGoods();
     const stackCount = Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1);

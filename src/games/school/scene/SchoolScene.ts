@@ -60,6 +60,11 @@ export class SchoolScene {
   update(): void {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
     this.showGlints();
+    this.updateHandAction();
+  }
+
+  /** If the player is in front of a container and a door, the hand button searches the container. */
+  private updateHandAction(): void {
     const foundGoods = this.findReachableGoods();
     if (foundGoods) {
       this.reachableGoods = foundGoods;
@@ -91,14 +96,13 @@ export class SchoolScene {
   startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
     this.initMap(this.hallway, PLAYER_START_X);
-    this.run = new SchoolRun(
-      mode,
-      this.doors.map(({ name }) => name),
-    );
+    const hallwayDoorNames = this.doors.map(({ name }) => name);
+    this.run = new SchoolRun(mode, hallwayDoorNames);
     // The room list may pause the game right after this, so show the new map first.
     this.update();
   }
 
+  /** Brings the player into the room behind the door. A room has the same map at every visit during a run. */
   enterRoom(): void {
     const { run, player, reachableDoorName: doorName } = this;
     const type = mapTypeOf(doorName);
@@ -116,6 +120,7 @@ export class SchoolScene {
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
   }
 
+  /** The player comes out of the hallway door on the same side of the room. */
   leaveRoom(): void {
     this.room = null;
     const doorName = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
@@ -132,7 +137,8 @@ export class SchoolScene {
     }
   }
 
-  private initMap({ Res, Type }: SchoolMap, x: number): Component {
+  /** Replaces the current map and its sounds. The player starts at `playerX`. */
+  private initMap({ Res, Type }: SchoolMap, playerX: number): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
     this.map?.dispose();
@@ -141,10 +147,12 @@ export class SchoolScene {
     this.map = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
-    this.doors = map.childrenOf(Component).filter(({ name }) => name.includes('door'));
-    this.containers = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
+
+    const mapParts = map.childrenOf(Component);
+    this.doors = mapParts.filter(({ name }) => name.includes('door'));
+    this.containers = mapParts.filter(({ name }) => name.includes('Goods'));
     this.playerScript.setMap(map.childrenNamed('wall'));
-    this.player.x = x;
+    this.player.x = playerX;
     return map;
   }
 

@@ -42,9 +42,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_noBtn);
-    this.addButton(view.m_getBtn, () =>
-      this.closeAndRun(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
-    );
+    this.addButton(view.m_getBtn, () => this.closeAndRun(({ goods }) => this.pickUp(goods)));
     this.addButton(view.m_dqBtn, () => this.closeAndRun(() => this.drop()));
     this.addButton(view.m_sellBtn, () => this.closeAndRun(() => this.sell()));
     this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.use(goods)));
@@ -55,6 +53,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     );
   }
 
+  /** At first, the slider suggests to sell or drop everything, but to buy or eat only one piece. */
   protected override onShow(): void {
     super.onShow();
     const { uiOpenData, row } = this;
@@ -69,10 +68,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.showPrice();
   }
 
-  /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
   private showGoods(row: SchoolGoods): void {
     const { view } = this;
     const isUsable = isEquipment(row) || row.Type === SchoolGoodsType.Goods_Drug;
+    // Each piece of equipment has its own entry in the bag, so there is no amount to choose.
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
@@ -106,6 +105,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   private closeAndRun(action: (opening: GoodsWndData) => void): void {
     this.close();
     if (this.uiOpenData) action(this.uiOpenData);
+  }
+
+  private pickUp(goods: Stack): void {
+    EventBus.Send(EventNames.MVC_PICK_GOODS, [goods]);
   }
 
   private drop(): void {
@@ -159,12 +162,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   private targetToPress(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
     const step = nextHomeStep();
+    const location = this.uiOpenData?.type;
     if (!step || step.goods !== this.row) return null;
-    const { button, location } = {
-      buy: { button: m_buyBtn, location: GoodsLocation.Shop },
-      equip: { button: m_useBtn, location: GoodsLocation.Home },
-      sell: { button: m_sellBtn, location: GoodsLocation.Home },
-    }[step.action];
-    return location === this.uiOpenData?.type ? button : null;
+    if (step.action === 'buy') return location === GoodsLocation.Shop ? m_buyBtn : null;
+    if (location !== GoodsLocation.Home) return null;
+    return step.action === 'equip' ? m_useBtn : m_sellBtn;
   }
 }

@@ -41,6 +41,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     this.showResult(mode, found, missed);
   }
 
+  /** Called when the window opens, and again after a video, which doubles the reward. */
   private payReward(): void {
     GameData.inst.SchoolCoin += this.m_getCash;
   }
