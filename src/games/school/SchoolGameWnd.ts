@@ -94,7 +94,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private pause(): void {
     const window = WindowMgr.Instance.openWindow(SchoolPauseWindow);
-    if (this.scene?.run) window.warnAboutLoss();
+    if (this.scene?.run) window.warnAboutLostProgress();
   }
 
   /** Searches the container or uses the door in front of the player. */

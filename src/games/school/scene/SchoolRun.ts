@@ -77,14 +77,14 @@ export class SchoolRun {
   }
 
   /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
-  isSearched(goods: readonly Stack[]): boolean {
+  isContainerSearched(goods: readonly Stack[]): boolean {
     return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isDiaryPage));
   }
 
   /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
   isRoomDone(room: string): boolean {
     if (!this.hasDiaryTask) return this.Room[room] !== undefined;
-    return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
+    return this.GoodsData[room]?.every((goods) => this.isContainerSearched(goods)) ?? false;
   }
 
   get hasMarkedAnomalies(): boolean {
@@ -138,13 +138,13 @@ export function countMarks({
 
 /** Only goods to sell are stacked. */
 function randomStack(rows: readonly SchoolGoods[]): Stack {
-  const { ID, Type } = randomRow(rows);
+  const { ID, Type } = randomRowExceptLast(rows);
   const isStacked = Type === SchoolGoodsType.Goods_Sell;
   return { id: ID, num: isStacked ? Utils.MakeRandomInt(MAX_STACK_SIZE) + 1 : 1 };
 }
 
 /** Returns a random row, but never the last one. */
-const randomRow = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
+const randomRowExceptLast = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
 
 /** Returns all goods that can be in containers. */
 const findableGoods = (): readonly SchoolGoods[] =>
@@ -162,5 +162,7 @@ function randomAbnormal(): readonly number[] {
 
 function randomMonsters(): SchoolMonster[] {
   const rows = TableMgr.inst.sys_SchoolMonster.getArr();
-  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () => randomRow(rows));
+  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () =>
+    randomRowExceptLast(rows),
+  );
 }

@@ -16,7 +16,7 @@ import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandButtonAction } from './doors.ts';
-import { exitDoorName, handActionOf, leadsToFarEnd, mapTypeOf, roomOf } from './doors.ts';
+import { hallwayDoorNameFor, handActionOf, leadsToRightEnd, mapTypeOf, roomOf } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
@@ -112,10 +112,10 @@ export class SchoolScene {
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room], DOOR_TO_MAP_END_PX);
-    const entersAtFarEnd = leadsToFarEnd(doorName);
-    if (entersAtFarEnd) player.x = map.width - DOOR_TO_MAP_END_PX;
+    const entersAtRightEnd = leadsToRightEnd(doorName);
+    if (entersAtRightEnd) player.x = map.width - DOOR_TO_MAP_END_PX;
     // Face into the room, because monsters come from there.
-    player.scaleX = entersAtFarEnd ? -1 : 1;
+    player.scaleX = entersAtRightEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
   }
@@ -123,7 +123,7 @@ export class SchoolScene {
   /** The player comes out of the hallway door on the same side of the room. */
   leaveRoom(): void {
     this.room = null;
-    const doorName = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
+    const doorName = hallwayDoorNameFor(this.usedHallwayDoorName, this.reachableDoorName);
     const hallwayDoor = this.initMap(this.hallway, PLAYER_START_X).getChild(doorName);
     if (hallwayDoor) this.player.x = hallwayDoor.x + hallwayDoor.width / 2;
     this.markFinishedRooms();
@@ -165,7 +165,7 @@ export class SchoolScene {
     const goods = run.goodsIn(room, containers.length);
     containers.forEach((container, i) => {
       const glint = container.getChild('glint');
-      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
+      if (glint) glint.visible = !run.isContainerSearched(goods[i] ?? []);
     });
   }
 

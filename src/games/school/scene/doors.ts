@@ -40,13 +40,13 @@ export function roomOf(door: string): string {
 }
 
 /** Returns whether the player enters at the right end of the room. Only classrooms have a door there. */
-export function leadsToFarEnd(door: string): boolean {
+export function leadsToRightEnd(door: string): boolean {
   const { kind, side } = parseDoorName(door);
   return kind === Door_Js && side !== '1';
 }
 
 /** Returns the hallway door that belongs to a room's door, if the player came in through `hallwayDoor`. */
-export function exitDoorName(hallwayDoor: string, roomDoor: string): string {
+export function hallwayDoorNameFor(hallwayDoor: string, roomDoor: string): string {
   if (!hallwayDoor.includes(Door_Js)) return hallwayDoor;
   // The doors inside a room have the side in place of the kind.
   const { kind: side } = parseDoorName(roomDoor);

@@ -10,7 +10,7 @@ import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canEquip, effectTextOf, goodsRowOf, isBagFull, isEquipment, pictureUrlOf } from '../goods.ts';
+import { effectTextOf, goodsRowOf, hasSpaceToEquip, isBagFull, isEquipment, pictureUrlOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
 import { nextHomeStep } from '../nextHomeStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
@@ -45,7 +45,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.addButton(view.m_getBtn, () => this.closeAndRun(({ goods }) => this.pickUp(goods)));
     this.addButton(view.m_dqBtn, () => this.closeAndRun(() => this.drop()));
     this.addButton(view.m_sellBtn, () => this.closeAndRun(() => this.sell()));
-    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.use(goods)));
+    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.eatOrEquip(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
     setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
     view.m_pointer.addScript(
@@ -121,15 +121,15 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.drop();
   }
 
-  private use(goods: Stack): void {
+  private eatOrEquip(goods: Stack): void {
     const { row } = this;
     if (!row) return;
-    if (row.Type === SchoolGoodsType.Goods_Drug) this.eat(row.ID);
-    else if (canEquip(goods)) this.equip(row.ID);
+    if (row.Type === SchoolGoodsType.Goods_Drug) this.eatChosenAmount(row.ID);
+    else if (hasSpaceToEquip(goods)) this.equip(row.ID);
     else Tips.showTips('背包已满');
   }
 
-  private eat(id: number): void {
+  private eatChosenAmount(id: number): void {
     for (let i = 0; i < this.amount; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [id]);
     SoundMgr.instance.playSound('School/eat');
     this.drop();

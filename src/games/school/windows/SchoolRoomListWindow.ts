@@ -93,10 +93,10 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     const room = this.m_rooms[index] ?? '';
     item.text = roomNameOf(room);
     item.m_here.visible = room === this.uiOpenData?.room;
-    item.m_c1.selectedPage = this.pageOfRoom(room);
+    item.m_c1.selectedPage = this.roomStateOf(room);
   }
 
-  private pageOfRoom(room: string): 'marked' | 'seen' | 'new' {
+  private roomStateOf(room: string): 'marked' | 'seen' | 'new' {
     const { TaskData, Room: visitedRooms } = this.uiOpenData?.data ?? {};
     if (TaskData?.[room]?.length) return 'marked';
     // The current room counts as new, because the player may not have looked around yet.
