@@ -55,8 +55,8 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
-      const holdsPotion = playerHand.heldProp?.type === GoodsType.Potion;
-      if (isPress || !holdsPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+      const isSecondPotion = !isPress && playerHand.heldProp?.type === GoodsType.Potion;
+      if (!isSecondPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));

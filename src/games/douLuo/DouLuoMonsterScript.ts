@@ -117,6 +117,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   private flinch(): void {
     this.owner.m_hit.play();
+    // The knock-back ends the current walk, so the monster needs a new destination.
     this.isIdle = true;
     this.knockBack();
   }
@@ -133,10 +134,9 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   private knockBack(): void {
     const { owner, region, player } = this;
     Tween.stop(owner);
-    const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
-    owner.moveTo(
-      clamp(owner.x + Math.cos(angle) * KNOCK_BACK_DISTANCE_PX, region.x, region.x + region.width),
-      clamp(owner.y + Math.sin(angle) * KNOCK_BACK_DISTANCE_PX, region.y, region.y + region.height),
-    );
+    const awayFromPlayer = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
+    const x = owner.x + Math.cos(awayFromPlayer) * KNOCK_BACK_DISTANCE_PX;
+    const y = owner.y + Math.sin(awayFromPlayer) * KNOCK_BACK_DISTANCE_PX;
+    owner.moveTo(clamp(x, region.x, region.x + region.width), clamp(y, region.y, region.y + region.height));
   }
 }

@@ -94,15 +94,19 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     SoundMgr.instance.playSound('DouLuo/shouji');
     if (parent) showDamage(parent, owner, damage, 'lost');
     this.knockBackFrom(x, y);
-    if (m_hpBar.value > 0) return;
-    m_hpBar.value = 0;
+    if (m_hpBar.value <= 0) this.die();
+  }
+
+  private die(): void {
+    this.owner.m_hpBar.value = 0;
     WindowMgr.Instance.openWindow(DouLuoReliveWindow);
   }
 
   private knockBackFrom(x: number, y: number): void {
     const { owner } = this;
+    const awayFromAttacker = Utils.GetAngle(owner.x, owner.y, x, y);
     this.isKnockedBack = true;
-    this.setSpeed(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.pxPerStep);
+    this.setSpeed(awayFromAttacker, KNOCK_BACK.pxPerStep);
     gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
   }
 

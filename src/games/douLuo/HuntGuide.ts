@@ -17,7 +17,7 @@ const EXPERIENCED_SOUL_POWER = 12;
  * Number of souls in the bag at which the guide recommends using them. The first one is used at once, to show how it
  * works.
  */
-const MIN_SOULS_TO_USE = { first: 1, newPlayer: 4, experienced: 8 } as const;
+const MIN_SOULS_TO_USE = { firstTime: 1, newPlayer: 4, experiencedPlayer: 8 } as const;
 const LOW_HP_SHARE = 0.35;
 
 /** Shows at the top what to do next, and points at it. */
@@ -37,22 +37,22 @@ export class HuntGuide extends Guide<HuntHint> {
 
   private get minSoulsToUse(): number {
     const { HL: soulPower } = GameData.inst.DlRoleSX;
-    if (soulPower === 0) return MIN_SOULS_TO_USE.first;
-    return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experienced;
+    if (soulPower === 0) return MIN_SOULS_TO_USE.firstTime;
+    return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experiencedPlayer;
   }
 
+  /** The most urgent hint comes first. */
   protected override nextHint(): GuideHint {
-    const { m_handBtn, m_atkBtn } = this.ui;
-    const { heldProp } = this.playerHand;
     const weapon = bestWeapon();
     if (!weapon) return this.shopHint('先去武器铺，拿一根免费的木棒');
-    const healing = this.healingHint();
-    if (healing) return healing;
-    if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', m_atkBtn];
-    if (weaponStrengthOf(weapon) > weaponStrengthOf(heldProp)) return this.selectHint(weapon);
-    if (this.loot.soulAt(this.arena.playerBounds))
-      return ['捡起地上的魂魄', this.isNewPlayer ? m_handBtn : null];
-    return this.soulHint() ?? this.purchaseHint() ?? this.huntHint(weapon);
+    return (
+      this.healingHint() ??
+      this.heldPropHint(weapon) ??
+      this.droppedSoulHint() ??
+      this.soulHint() ??
+      this.purchaseHint() ??
+      this.huntHint(weapon)
+    );
   }
 
   private shopHint(text: string): GuideHint {
@@ -65,6 +65,19 @@ export class HuntGuide extends Guide<HuntHint> {
     if (this.playerHand.heldProp?.type === GoodsType.Potion) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === GoodsType.Potion);
     return potion ? this.selectHint(potion, '血不多了，') : null;
+  }
+
+  /** The player should use the soul in their hand, and then hold the best weapon. */
+  private heldPropHint(weapon: Prop): GuideHint | null {
+    const { heldProp } = this.playerHand;
+    if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', this.ui.m_atkBtn];
+    const hasBetterWeapon = weaponStrengthOf(weapon) > weaponStrengthOf(heldProp);
+    return hasBetterWeapon ? this.selectHint(weapon) : null;
+  }
+
+  private droppedSoulHint(): GuideHint | null {
+    if (!this.loot.soulAt(this.arena.playerBounds)) return null;
+    return ['捡起地上的魂魄', this.isNewPlayer ? this.ui.m_handBtn : null];
   }
 
   private selectHint(prop: Prop, prefix = ''): GuideHint {
