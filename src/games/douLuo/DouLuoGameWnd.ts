@@ -61,8 +61,8 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
     this.addButton(ui.m_handBtn, () => this.onHandButton());
-    addBoost(ui.m_atkDbBtn, 'dbAtkTime');
-    addBoost(ui.m_coinDbBtn, 'dbCoinTime');
+    setUpBoostButton(ui.m_atkDbBtn, 'dbAtkTime');
+    setUpBoostButton(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
   }
@@ -90,7 +90,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 }
 
 /** Each video adds half an hour in which attack or coins are doubled. */
-function addBoost(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
+function setUpBoostButton(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
   button.addScript(
     new Boost(GameData.inst, timeField, BOOST_DURATION_S, { canExtend: true, timeLabel: button.m_timeTF }),
   );

@@ -58,19 +58,19 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stop();
     else if (!this.isKnockedBack) {
-      this.setSpeed(angle, DL_SPEED);
+      this.setVelocity(angle, DL_SPEED);
       this.faceTowards(horizontalPartOf(angle));
       this.figure.play(DlAnim.Move);
     }
   }
 
-  private setSpeed(angle: number, speed: number): void {
+  private setVelocity(angle: number, speed: number): void {
     this.speed.x = Math.cos(angle) * speed;
     this.speed.y = Math.sin(angle) * speed;
   }
 
   private stop(): void {
-    this.setSpeed(0, 0);
+    this.setVelocity(0, 0);
     this.figure.play(DlAnim.Idle);
   }
 
@@ -106,7 +106,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     const { owner } = this;
     const awayFromAttacker = Utils.GetAngle(owner.x, owner.y, x, y);
     this.isKnockedBack = true;
-    this.setSpeed(awayFromAttacker, KNOCK_BACK.pxPerStep);
+    this.setVelocity(awayFromAttacker, KNOCK_BACK.pxPerStep);
     gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
   }
 

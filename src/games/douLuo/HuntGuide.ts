@@ -8,11 +8,11 @@ import type { Prop } from './goods.ts';
 import { bagIndexOf, bestWeapon, GoodsType, propsInBag, weaponStrengthOf } from './goods.ts';
 import type { Loot } from './Loot.ts';
 import type { PlayerHand } from './PlayerHand.ts';
-import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
+import { bestAffordableWeapon, bestMonsterFor, cheapestBetterWeapon } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** The hand points at buttons until the player has this much soul power. */
-const EXPERIENCED_SOUL_POWER = 12;
+const EXPERIENCED_PLAYER_SOUL_POWER = 12;
 /**
  * Number of souls in the bag at which the guide recommends using them. The first one is used at once, to show how it
  * works.
@@ -32,7 +32,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private get isNewPlayer(): boolean {
-    return GameData.inst.DlRoleSX.HL < EXPERIENCED_SOUL_POWER;
+    return GameData.inst.DlRoleSX.HL < EXPERIENCED_PLAYER_SOUL_POWER;
   }
 
   private get minSoulsToUse(): number {
@@ -49,7 +49,7 @@ export class HuntGuide extends Guide<HuntHint> {
       this.healingHint() ??
       this.heldPropHint(weapon) ??
       this.droppedSoulHint() ??
-      this.soulHint() ??
+      this.soulsInBagHint() ??
       this.purchaseHint() ??
       this.huntHint(weapon)
     );
@@ -64,7 +64,7 @@ export class HuntGuide extends Guide<HuntHint> {
     if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
     if (this.playerHand.heldProp?.type === GoodsType.Potion) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === GoodsType.Potion);
-    return potion ? this.selectHint(potion, '血不多了，') : null;
+    return potion ? this.selectInBagHint(potion, '血不多了，') : null;
   }
 
   /** The player should use the soul in their hand, and then hold the best weapon. */
@@ -72,7 +72,7 @@ export class HuntGuide extends Guide<HuntHint> {
     const { heldProp } = this.playerHand;
     if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', this.ui.m_atkBtn];
     const hasBetterWeapon = weaponStrengthOf(weapon) > weaponStrengthOf(heldProp);
-    return hasBetterWeapon ? this.selectHint(weapon) : null;
+    return hasBetterWeapon ? this.selectInBagHint(weapon) : null;
   }
 
   private droppedSoulHint(): GuideHint | null {
@@ -80,7 +80,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return ['捡起地上的魂魄', this.isNewPlayer ? this.ui.m_handBtn : null];
   }
 
-  private selectHint(prop: Prop, prefix = ''): GuideHint {
+  private selectInBagHint(prop: Prop, prefix = ''): GuideHint {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
     return [`${prefix}点背包里的${name}，拿在手上`, this.bagCellOf(prop)];
   }
@@ -90,7 +90,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return this.ui.m_bagList.rowAt(bagIndexOf(prop));
   }
 
-  private soulHint(): GuideHint | null {
+  private soulsInBagHint(): GuideHint | null {
     const soulStacks = GameData.inst.DlBag.filter(({ type }) => type === GoodsType.Soul);
     const soulCount = soulStacks.reduce((sum, { num }) => sum + num, 0);
     if (soulCount < this.minSoulsToUse) return null;
@@ -109,12 +109,12 @@ export class HuntGuide extends Guide<HuntHint> {
     const region = this.arena.regionAt(monster.MapId);
     if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
     const shouldPointAtAttack = this.isNewPlayer && this.arena.isMonsterNearPlayer;
-    return [huntingText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
+    return [huntingHintText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
   }
 }
 
-function huntingText(monster: DLguai): string {
-  const savingGoal = weaponToSaveFor();
+function huntingHintText(monster: DLguai): string {
+  const savingGoal = cheapestBetterWeapon();
   if (!savingGoal) return `武器全齐了！打${monster.Name}，变得更强`;
   return `打${monster.Name}，攒钱买${savingGoal.Name} ${GameData.inst.DlCoin}/${savingGoal.Price}`;
 }

@@ -12,7 +12,7 @@ const LOOT_AND_WALK_TIME_S = 2;
 const MIN_HITS_TO_SURVIVE = 12;
 
 /** The cheapest weapon that is better than all weapons in the bag. */
-export function weaponToSaveFor(): DLweapon | undefined {
+export function cheapestBetterWeapon(): DLweapon | undefined {
   const ownStrength = weaponStrengthOf(bestWeapon());
   const isBetter = (row: DLweapon) => weaponStrengthOf({ type: GoodsType.Weapon, data: row }) > ownStrength;
   const [cheapestWeapon] = weaponsSoldForCoins()
@@ -23,7 +23,7 @@ export function weaponToSaveFor(): DLweapon | undefined {
 
 /** The best weapon that the player can pay for, if it is better than all weapons in the bag. */
 export function bestAffordableWeapon(): DLweapon | undefined {
-  const nextWeapon = weaponToSaveFor();
+  const nextWeapon = cheapestBetterWeapon();
   if (!nextWeapon || nextWeapon.Price > GameData.inst.DlCoin) return undefined;
   return weaponsSoldForCoins()
     .filter(({ Price }) => Price <= GameData.inst.DlCoin)
