@@ -4,6 +4,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
+import type { BasePlayerScript } from './BasePlayerScript.ts';
 import type { BagEntry } from './GrowthStore.ts';
 import { areSameGoods, GoodsType, NO_WEAPON_ID } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -46,14 +47,6 @@ interface BagPanelParts {
   readonly pelletButton: UseButton;
 }
 
-/** Shows the chosen goods at the player's figure. */
-export interface HeldGoods {
-  /** Puts a weapon into the player's hand. `NO_WEAPON_ID` empties it. */
-  showWeapon(weaponId: number): void;
-  /** Shows a pellet above the player's head. An empty text removes it. */
-  showPellet(pictureUrl: string): void;
-}
-
 /** Everything that the bag needs to know about the goods of a game. */
 interface GoodsInfo extends GoodsAppearance {
   /** Returns the name, and the effect on a second line. */
@@ -81,7 +74,8 @@ export class BagPanel {
     private readonly parts: BagPanelParts,
     private readonly bag: Bag,
     private readonly goodsInfo: GoodsInfo,
-    private readonly heldGoods: HeldGoods,
+    /** Returns the player, who holds the chosen goods. Each map has its own player. */
+    private readonly getPlayer: () => BasePlayerScript,
     private readonly onEntryChosen?: () => void,
   ) {
     const { entryList } = this;
@@ -141,13 +135,14 @@ export class BagPanel {
 
   /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
   private updateHeldGoods(): void {
-    const { heldGoods, parts } = this;
+    const { parts } = this;
+    const player = this.getPlayer();
     const weapon = this.chosenEntryOfType(GoodsType.Weapon);
     const pellet = this.chosenEntryOfType(GoodsType.Pellet);
     parts.weaponButton.m_use.selectedPage = weapon ? 'ready' : 'away';
     parts.pelletButton.m_use.selectedPage = pellet ? 'ready' : 'away';
-    heldGoods.showWeapon(weapon?.id ?? NO_WEAPON_ID);
-    heldGoods.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
+    player.changeSkin(weapon?.id ?? NO_WEAPON_ID);
+    player.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
   }
 
   /** Chooses the first entry at the start of a game. The guide may then suggest a better weapon. */

@@ -1,6 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { HeldGoods } from '../shared/BagPanel.ts';
 import { BagPanel } from '../shared/BagPanel.ts';
+import type { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import type { ClickerStats } from './ClickerStats.ts';
@@ -14,7 +14,7 @@ export class ClickerBag {
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
     private readonly playerStats: ClickerStats,
-    heldGoods: HeldGoods,
+    getPlayer: () => BasePlayerScript,
   ) {
     this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attack, pelletButton: m_useBtn },
@@ -25,7 +25,7 @@ export class ClickerBag {
         descriptionOf,
         weaponPowerOf: (mouseId) => mouseRowOf(mouseId)?.Attack ?? 0,
       },
-      heldGoods,
+      getPlayer,
     );
   }
 

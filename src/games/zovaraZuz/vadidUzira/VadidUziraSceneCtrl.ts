@@ -55,6 +55,7 @@ export class VadidUziraSceneCtrl {
     this.listenToEvents();
     this.showBonusOffers();
     giveFirstMouse();
+
     this.playerStats = new ClickerStats(view, () => this.onRevive());
     this.playerStats.showAllValues();
     this.playerStats.health.refill();
@@ -62,16 +63,11 @@ export class VadidUziraSceneCtrl {
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
     this.pellets = new SoulPellets(view);
     this.gainNumbers = new GainNumbers(view);
-    this.bag = new ClickerBag(view, this.playerStats, {
-      showWeapon: (mouseId) => this.playerScript.changeSkin(mouseId),
-      showPellet: (pelletPictureUrl) => {
-        street.m_player.m_icon.icon = pelletPictureUrl;
-      },
-    });
-    this.billboards = new Billboards(
-      street,
-      () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit }),
-      (billboard, enemyRow) => this.addEnemy(billboard, enemyRow),
+    this.bag = new ClickerBag(view, this.playerStats, () => this.playerScript);
+
+    const getStrength = () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit });
+    this.billboards = new Billboards(street, getStrength, (billboard, enemyRow) =>
+      this.addEnemy(billboard, enemyRow),
     );
     this.updateCrown();
     this.addGuide();
@@ -152,7 +148,7 @@ export class VadidUziraSceneCtrl {
 
   // ---- Steps
 
-  /** Runs one step. The rules depend on the order of these calls. */
+  /** Runs one step. The street scrolls after the beasts, because their bites push the player. */
   onUpDate(ms: number): void {
     const { health } = this.playerStats;
     this.playerScript.onUpDate();

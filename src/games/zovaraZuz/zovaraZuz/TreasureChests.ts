@@ -39,7 +39,7 @@ export class TreasureChests {
   /** True after a video, until the player has moved away from all chests that need one. */
   private hasOfferedVideo = false;
 
-  /** Adds a chest near the killed beast if it is time for one. */
+  /** Call this after each kill. Every tenth one adds a chest near the beast. */
   countKilledBeast(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;

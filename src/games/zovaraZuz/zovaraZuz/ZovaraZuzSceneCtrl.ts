@@ -62,19 +62,13 @@ export class ZovaraZuzSceneCtrl {
     ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
-    this.playerStats = new EaterStats(
-      view,
-      () => this.bag.chosenSword?.Attack ?? 0,
-      () => this.onRevive(),
-    );
-    this.bag = new EatingBag(view, this.playerStats, {
-      showWeapon: (swordId) => this.playerScript.changeSkin(swordId),
-      showPellet: (pelletPictureUrl) => {
-        this.map.view.m_player.m_icon.icon = pelletPictureUrl;
-      },
-    });
+
+    const getSwordBonus = () => this.bag.chosenSword?.Attack ?? 0;
+    this.playerStats = new EaterStats(view, getSwordBonus, () => this.onRevive());
+    this.bag = new EatingBag(view, this.playerStats, () => this.playerScript);
     this.guide = new EaterGuide(view, this);
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
+
     this.createMap();
     this.playerStats.showAllValues();
     this.playerStats.health.refill();
@@ -90,7 +84,7 @@ export class ZovaraZuzSceneCtrl {
     hpBonusButton.visible = !isOpenHpAD;
   }
 
-  /** Runs one step. The rules depend on the order of these calls. */
+  /** Runs one step. The map scrolls after the beasts, because their bites push the player. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
     this.playerStats.health.regenerate(ms);
@@ -134,6 +128,7 @@ export class ZovaraZuzSceneCtrl {
     this.createMap();
   }
 
+  /** Replaces the map, with its player. The new player's hands are empty. */
   private createMap(): void {
     this.chests.removeAllChests();
     this.beasts.removeAllBeasts();
@@ -147,7 +142,7 @@ export class ZovaraZuzSceneCtrl {
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
     this.setUpPlayer();
     this.map.scrollToPlayer();
-    this.bag.clearChosenEntry();
+    this.bag.bagPanel.clearChosenEntry();
   }
 
   /** Gives the player of a new map their behaviour and the guide's arrow. */
@@ -167,6 +162,7 @@ export class ZovaraZuzSceneCtrl {
     this.beasts.addBeast(beast, circle, mapView.m_Box);
   }
 
+  /** Gives the player the beast's pellets and coins. Pills can multiply both. */
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
     const store = ZovaraZuzData.inst;
     const { dropMultiple } = this.playerStats;
