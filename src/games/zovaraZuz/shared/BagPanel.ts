@@ -110,8 +110,8 @@ export class BagPanel {
     if (!entry) return;
     this.chooseEntry(index, entry);
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    this.showDescription(entry);
-    this.updateHeldGoods();
+    this.showEntryDetails(entry);
+    this.updateGoodsInHand();
     this.onEntryChosen?.();
   }
 
@@ -124,7 +124,7 @@ export class BagPanel {
   }
 
   /** Shows the picture of an entry on the button that uses it, and its description above the bag. */
-  private showDescription(entry: BagEntry): void {
+  private showEntryDetails(entry: BagEntry): void {
     const { banner, weaponButton, pelletButton } = this.parts;
     const useButton = entry.type === GoodsType.Weapon ? weaponButton : pelletButton;
     useButton.icon = this.goodsInfo.pictureUrlOf(entry);
@@ -134,7 +134,7 @@ export class BagPanel {
   }
 
   /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
-  private updateHeldGoods(): void {
+  private updateGoodsInHand(): void {
     const { parts } = this;
     const player = this.getPlayer();
     const weapon = this.chosenEntryOfType(GoodsType.Weapon);
@@ -230,6 +230,6 @@ export class BagPanel {
   clearChosenEntry(): void {
     this.currentEquipmentIndex = NO_ENTRY;
     this.entryList.selectedIndex = NO_ENTRY;
-    this.updateHeldGoods();
+    this.updateGoodsInHand();
   }
 }

@@ -20,7 +20,7 @@ const WALL_PREFIX = 'wall';
 const CIRCLE_PREFIX = 'enemy';
 const TELEPORT_PREFIX = 'teleport';
 /** A teleport with this word after the prefix leads to the next map. All others lead back. */
-export const NEXT_MAP_DIRECTION = 'Next';
+export const NEXT_MAP_TELEPORT_SUFFIX = 'Next';
 
 const TELEPORT_BUTTON_DISTANCE_PX = 150;
 
@@ -45,12 +45,12 @@ export class ZovaraZuzMap {
     this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
     this.walls = [...wallObjects, ...borderWallsOf(this.view)];
     this.groundObjects = [...wallObjects, ...this.teleportList, ...circleObjects];
-    this.moveToUnitLayer(wallObjects);
+    this.moveToDepthSortedLayer(wallObjects);
     for (const circle of circleObjects) {
       const beastId = circle.name.replace(CIRCLE_PREFIX, '');
       const beastRow = TableMgr.inst.ZovaraZuzEnemy.getData(beastId);
       if (!beastRow || !(circle instanceof TitleHpItem)) continue;
-      describeBeast(circle, beastRow);
+      showBeastOnCircle(circle, beastRow);
       this.circles.push(circle);
       circle.addScript(new FightWarning(beastRow, playerStrength));
       circle.onClick = () => onPressCircle(circle, beastRow);
@@ -75,7 +75,7 @@ export class ZovaraZuzMap {
    * Moves the player and all walls into one layer, which sorts them by depth. The layer is drawn above the stone
    * circles.
    */
-  private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
+  private moveToDepthSortedLayer(wallObjects: readonly DisplayObject[]): void {
     const { m_Box: unitLayer, m_player: player } = this.view;
     unitLayer.zIndex = 1;
     for (const object of [...wallObjects, player]) {
@@ -101,7 +101,7 @@ export class ZovaraZuzMap {
 }
 
 /** Shows a beast and its strength on its stone circle. */
-function describeBeast(circle: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
+function showBeastOnCircle(circle: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
   circle.text = Name;
   circle.icon = pictureUrl(Res);
   circle.m_plate.zIndex = -1;

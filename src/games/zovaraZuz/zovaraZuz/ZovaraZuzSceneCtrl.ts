@@ -23,7 +23,7 @@ import { InitialScreenState, SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
-import { NEXT_MAP_DIRECTION, ZovaraZuzMap } from './ZovaraZuzMap.ts';
+import { NEXT_MAP_TELEPORT_SUFFIX, ZovaraZuzMap } from './ZovaraZuzMap.ts';
 import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
 const FIRST_MAP_NUMBER = 1;
@@ -123,7 +123,7 @@ export class ZovaraZuzSceneCtrl {
 
   onClickTeleportBtn(): void {
     WindowMgr.Instance.openWindow(SwitchWnd, { switch: InitialScreenState.Covered });
-    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_DIRECTION;
+    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_TELEPORT_SUFFIX;
     ZovaraZuzData.inst.currentMap += leadsToNextMap ? 1 : -1;
     this.createMap();
   }
@@ -171,7 +171,7 @@ export class ZovaraZuzSceneCtrl {
     flyReward(this.view, coinLabel.icon, owner, coinLabel);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
-    this.chests.countKilledBeast(this.map, owner);
+    this.chests.addChestIfDue(this.map, owner);
     const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
     if (isStrongestBeast) this.showVictory(enemyData);
   }
