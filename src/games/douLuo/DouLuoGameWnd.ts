@@ -75,12 +75,18 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
   protected override update(): void {
     const { arena, loot, view } = this;
-    const { m_handBtn } = view.m_gameUI;
-    const { playerBounds, isPlayerAtShop } = arena;
     scrollMapTo(view.m_game, arena.player, MAP_MARGINS);
-    m_handBtn.visible = isPlayerAtShop || loot.soulAt(playerBounds) !== undefined;
+    this.updateHandButton();
+    loot.pickUpCoins(arena.playerBounds);
+  }
+
+  /** The button appears at the shop and at souls on the ground. */
+  private updateHandButton(): void {
+    const { m_handBtn } = this.view.m_gameUI;
+    const { playerBounds, isPlayerAtShop } = this.arena;
+    const isPlayerAtSoul = this.loot.soulAt(playerBounds) !== undefined;
+    m_handBtn.visible = isPlayerAtShop || isPlayerAtSoul;
     m_handBtn.text = isPlayerAtShop ? '进店' : '捡魂';
-    loot.pickUpCoins(playerBounds);
   }
 
   private onHandButton(): void {

@@ -51,6 +51,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     this.wander();
   }
 
+  /** Only a hurt monster chases the player, and only while the player is in its region. */
   override update(): void {
     const { owner, region, player } = this;
     owner.zIndex = zIndexAt(owner.drawnY);
@@ -105,6 +106,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     EventBus.Send(EventNames.MVC_MONSTOR_ATK, [row.Atk, owner.x, owner.y]);
   }
 
+  /** Called for every attack of the player. Only monsters in the attack area are hurt. */
   private onHurt(damage: number, attackArea: Box): void {
     const { m_hpBar, m_nameTF, parent: map } = this.owner;
     if (!map || !overlap(this.owner.boundsInParent(), attackArea)) return;

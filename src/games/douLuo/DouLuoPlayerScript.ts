@@ -55,6 +55,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     if (figure.skeleton) owner.m_wpIcon.position.copyFrom(figure.bonePositionIn(owner, 'held'));
   }
 
+  /** The player can't steer while being knocked back. */
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stop();
     else if (!this.isKnockedBack) {
@@ -86,6 +87,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
 
   // ---- Hits and revival
 
+  /** Called with the position of the monster, because a hit pushes the player away from it. */
   private onBeAtk(damage: number, x: number, y: number): void {
     const { owner } = this;
     const { m_hpBar, parent } = owner;
@@ -116,6 +118,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.stop();
   }
 
+  /** After a revival, the player is invulnerable for a few seconds. */
   private onRelife(place: RevivalPlace): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;

@@ -103,6 +103,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return weapon ? this.shopHint(`钱够了，去武器铺买${weapon.Name}`) : null;
   }
 
+  /** Leads the player to the best monster. While they hunt it, the text names the next weapon to buy. */
   private huntHint(weapon: Prop): GuideHint {
     const monster = bestMonsterFor(weapon);
     if (!monster) return [''];

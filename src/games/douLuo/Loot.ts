@@ -65,6 +65,7 @@ export class Loot extends Script<Component> {
     return this.souls.find((soul) => overlap(soul.boundsInParent(), playerBounds));
   }
 
+  /** The soul goes into the bag. It makes the player stronger only when they use it. */
   pickUpSoul(playerBounds: Rectangle): void {
     const soul = this.soulAt(playerBounds);
     if (!soul) return;

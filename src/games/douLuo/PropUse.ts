@@ -48,6 +48,7 @@ export class PropUse extends Script<PlayerComp> {
     else if (heldProp) this.heal(heldProp.data);
   }
 
+  /** A soul permanently increases attack, health and soul power. */
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
     const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_USE_INTERVAL_MS;
     if (isCoolingDown) return;
@@ -59,6 +60,7 @@ export class PropUse extends Script<PlayerComp> {
     this.showSoulGain(Atk, Hp);
   }
 
+  /** A potion restores a share of the full health. */
   private heal({ ID, Result: healedShare }: DLweapon): void {
     const { m_hpBar } = this.owner;
     const missingHp = m_hpBar.max - m_hpBar.value;

@@ -22,6 +22,7 @@ export class SchoolGuide extends Guide {
     return run.hasDiaryTask ? this.diaryHint(run, room) : this.anomalyHint(run, room);
   }
 
+  /** The player first improves their equipment, then starts the next run. */
   private hintAtHome({ handAction, map }: SchoolScene): GuideHint {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
     const step = nextHomeStep();
@@ -67,7 +68,7 @@ export class SchoolGuide extends Guide {
 function roomSearchText(run: SchoolRun, room: string, hasGun: boolean): string {
   const hasMonsters = run.Monster[room]?.length;
   if (hasMonsters) return hasGun ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去';
-  return run.isRoomDone(room)
+  return run.isRoomFinished(room)
     ? '这间搜过了，去下一间'
     : `搜发光的柜子：日记还差${run.missingDiaryPageCount}页`;
 }

@@ -30,7 +30,7 @@ const EVENT_PREFIX = 'event';
  * A monster that the player touches is drawn beside the player, so that both are visible. This is the distance, as a
  * share of the width of both together. See `AvoidHeroOverlap`.
  */
-const MONSTER_OVERLAP_OFFSET_SHARE = 0.48;
+const MONSTER_OFFSET_BESIDE_PLAYER_SHARE = 0.48;
 /** A monster that hits the player is never farther away than this. */
 const MAX_ATTACKER_TO_PLAYER_DISTANCE_PX = 260;
 /** Distance of the direction arrow from the player's feet. It leaves room for the life bar below them. */
@@ -82,7 +82,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OVERLAP_OFFSET_SHARE));
+    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OFFSET_BESIDE_PLAYER_SHARE));
   }
 
   private addEventPoint(eventPoint: EventPoint, tag: string): void {

@@ -89,6 +89,7 @@ export class LandGuide extends Guide<Hint> {
     return [text, this.ui.m_petBagBtn];
   }
 
+  /** Suggests an egg only if it could contain a better pet. */
   private eggHint(): GuideHint | null {
     const { eggNest, reachableEventPoint } = this.land;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;

@@ -75,6 +75,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   // ---- Button for the event point at the player's position
 
+  /** The button appears at the nest and at the shrines that double attack or health. */
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { reachableEventPoint, eggNest } = this.land;

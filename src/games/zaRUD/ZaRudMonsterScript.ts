@@ -40,6 +40,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
+  /** The life bar is visible until the monster heals. Without more damage, it heals completely after a while. */
   private takeDamage(damage: number): void {
     const { m_hpBar } = this.owner;
     m_hpBar.visible = true;

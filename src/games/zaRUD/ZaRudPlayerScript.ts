@@ -58,6 +58,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     EventBus.On(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, this, this.onEventStateChange);
   }
 
+  /** The pets follow only while the player walks. */
   override update(): void {
     const { owner, speed, map } = this;
     if (!this.isWalking) return;
@@ -135,6 +136,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.figure.updateMovementAnimation();
   }
 
+  /** Called in every step while the button is held, so a cooldown limits the attacks. */
   private onTouchAttack(): void {
     const now = Math.round(gameClock.now);
     const isCoolingDown = now - this.lastAttackAt <= ATTACK_COOLDOWN_MS;

@@ -82,7 +82,7 @@ export class SchoolRun {
   }
 
   /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
-  isRoomDone(room: string): boolean {
+  isRoomFinished(room: string): boolean {
     if (!this.hasDiaryTask) return this.Room[room] !== undefined;
     return this.GoodsData[room]?.every((goods) => this.isContainerSearched(goods)) ?? false;
   }

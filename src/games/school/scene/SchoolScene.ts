@@ -93,6 +93,7 @@ export class SchoolScene {
     this.initMap(getRandomMap(SchoolMapType.Home), PLAYER_START_X);
   }
 
+  /** Starts a night in the school, in a random hallway. */
   startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
     this.initMap(this.hallway, PLAYER_START_X);
@@ -133,7 +134,7 @@ export class SchoolScene {
   private markFinishedRooms(): void {
     for (const door of this.doors) {
       const checkMark = door.getChild('done');
-      if (checkMark) checkMark.visible = this.run?.isRoomDone(roomOf(door.name)) ?? false;
+      if (checkMark) checkMark.visible = this.run?.isRoomFinished(roomOf(door.name)) ?? false;
     }
   }
 

@@ -140,6 +140,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     EventBus.Send(EventNames.MVC_EQUIP, [id]);
   }
 
+  /** If the player has too few coins, a video offers more. */
   private buy(): void {
     const { row, totalPrice } = this;
     if (!row) return;

@@ -75,6 +75,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     view.m_missTF.text = `${maxNum - goodsNum}`;
     this.m_rooms = Object.keys(data.Abnormal);
     view.m_btnList.count = this.m_rooms.length;
+    // While the player hands in the task, the hand doesn't point to a room.
     this.hasChosenRoom = over;
     this.selectRoom(0);
   }

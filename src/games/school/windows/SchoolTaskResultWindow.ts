@@ -30,6 +30,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     });
   }
 
+  /** Pays the reward at once. Wrong marks are shown like missing diary pages. */
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;

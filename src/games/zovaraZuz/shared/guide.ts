@@ -83,6 +83,7 @@ function isInside(object: DisplayObject, scene: DisplayObject): boolean {
 const canPressSpawner = (object: DisplayObject) =>
   (object instanceof TitleHpItem || object instanceof TitleHpBtn) && isInView(object);
 
+/** Whether the middle of an object is on the screen, and not behind counters or buttons. */
 function isInView(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
   return (

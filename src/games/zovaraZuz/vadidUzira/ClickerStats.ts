@@ -15,7 +15,7 @@ export class ClickerStats {
   }
 
   /** Shows the player's stored values on the screen: setting a value also shows it. */
-  showAllValues(): void {
+  showStoredValues(): void {
     const { clickNum, addSpeed, attack, hp } = VadidUziraData.inst;
     this.clickNum = clickNum;
     this.addSpeed = addSpeed;

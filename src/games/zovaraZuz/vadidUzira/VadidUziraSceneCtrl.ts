@@ -57,7 +57,7 @@ export class VadidUziraSceneCtrl {
     giveFirstWeapon();
 
     this.playerStats = new ClickerStats(view, () => this.onRevive());
-    this.playerStats.showAllValues();
+    this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));

@@ -18,7 +18,7 @@ export class EaterStats {
   }
 
   /** Shows the player's stored values on the screen: setting a value also shows it. */
-  showAllValues(): void {
+  showStoredValues(): void {
     const { attack, hp, damageMultiple, dropMultiple } = ZovaraZuzData.inst;
     this.attack = attack;
     this.hp = hp;

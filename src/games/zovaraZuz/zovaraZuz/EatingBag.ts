@@ -111,6 +111,7 @@ export class EatingBag {
     if (id === CHEST_ID) this.onClickTreasureChest();
   }
 
+  /** Pellets increase hit points and attack. Two kinds of pills increase the factors for drops or damage. */
   private eatPellets(id: number, count: number): void {
     const { playerStats } = this;
     const pelletRow = pelletRowOf(id);

@@ -70,7 +70,7 @@ export class ZovaraZuzSceneCtrl {
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
 
     this.createMap();
-    this.playerStats.showAllValues();
+    this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     guideWithHand(hand, scene, this.guideTarget);
   }
