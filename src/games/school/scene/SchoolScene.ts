@@ -113,12 +113,16 @@ export class SchoolScene {
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room], DOOR_TO_MAP_END_PX);
-    const entersAtRightEnd = leadsToRightEnd(doorName);
-    if (entersAtRightEnd) player.x = map.width - DOOR_TO_MAP_END_PX;
-    // Face into the room, because monsters come from there.
-    player.scaleX = entersAtRightEnd ? -1 : 1;
+    this.placePlayerAtEntrance(map, leadsToRightEnd(doorName));
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
+  }
+
+  /** The player faces into the room, because monsters come from there. */
+  private placePlayerAtEntrance(map: Component, isAtRightEnd: boolean): void {
+    const { player } = this;
+    player.x = isAtRightEnd ? map.width - DOOR_TO_MAP_END_PX : DOOR_TO_MAP_END_PX;
+    player.scaleX = isAtRightEnd ? -1 : 1;
   }
 
   /** The player comes out of the hallway door on the same side of the room. */
