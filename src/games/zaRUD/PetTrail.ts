@@ -35,6 +35,7 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
+      // New pets appear one place closer to the player than they follow later.
       const position = this.positionAt(i * STEPS_BETWEEN_PETS);
       pet.position.copyFrom(position);
       pet.drawOffsetX = this.sideOffsetOf(i, position);

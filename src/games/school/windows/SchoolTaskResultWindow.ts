@@ -24,6 +24,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn } = this.view;
     this.addButton(m_closeBtn, () => this.dismiss(EventNames.MVC_RESULT_CLOSE));
+    // The player already has the reward. The video pays it a second time.
     this.addVideoButton(m_videoBtn, () => {
       this.payReward();
       this.dismiss(EventNames.MVC_RESULT_CLOSE);
@@ -42,7 +43,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     this.showResult(mode, found, missed);
   }
 
-  /** Called when the window opens, and again after a video, which doubles the reward. */
+  /** Called when the window opens, and again after a video. */
   private payReward(): void {
     GameData.inst.SchoolCoin += this.m_getCash;
   }
