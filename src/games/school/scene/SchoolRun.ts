@@ -5,7 +5,7 @@ import type { Stack } from '#savedata/stacks';
 import { MAX_ANOMALIES_PER_ROOM, MIN_SHOP_ONLY_QUALITY, TASK_GOODS_ID } from '../constants.ts';
 import { isEquipment } from '../goods.ts';
 import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
-import { mapTypeOf, roomOf } from './doors.ts';
+import { mapTypeBehind, roomBehind } from './doors.ts';
 
 /** The keys are names of rooms, such as `Cs0`. */
 type ByRoom<T> = Record<string, T>;
@@ -50,7 +50,7 @@ export class SchoolRun {
     readonly mode: SchoolGameMode,
     hallwayDoors: readonly string[],
   ) {
-    const rooms = new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf));
+    const rooms = new Set(hallwayDoors.filter((door) => mapTypeBehind(door) !== undefined).map(roomBehind));
     for (const room of rooms) {
       if (this.hasDiaryTask) this.Monster[room] = randomMonsters();
       else {

@@ -16,7 +16,7 @@ import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandButtonAction } from './doors.ts';
-import { hallwayDoorNameFor, handActionOf, leadsToRightEnd, mapTypeOf, roomOf } from './doors.ts';
+import { hallwayDoorNameFor, handActionOf, leadsToRightEnd, mapTypeBehind, roomBehind } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
@@ -106,9 +106,9 @@ export class SchoolScene {
   /** Brings the player into the room behind the door. A room has the same map at every visit during a run. */
   enterRoom(): void {
     const { run, player, reachableDoorName: doorName } = this;
-    const type = mapTypeOf(doorName);
+    const type = mapTypeBehind(doorName);
     if (!run || type === undefined) return;
-    const room = roomOf(doorName);
+    const room = roomBehind(doorName);
     this.usedHallwayDoorName = doorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
@@ -138,7 +138,7 @@ export class SchoolScene {
   private markFinishedRooms(): void {
     for (const door of this.doors) {
       const checkMark = door.getChild('done');
-      if (checkMark) checkMark.visible = this.run?.isRoomFinished(roomOf(door.name)) ?? false;
+      if (checkMark) checkMark.visible = this.run?.isRoomFinished(roomBehind(door.name)) ?? false;
     }
   }
 

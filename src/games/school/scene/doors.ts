@@ -25,16 +25,16 @@ export function handActionOf(door: string): HandButtonAction {
   const { kind } = parseDoorName(door);
   if (kind === Door_start) return 'start';
   if (kind === Door_Ct) return 'barred';
-  return mapTypeOf(door) === undefined ? 'leave' : 'enter';
+  return mapTypeBehind(door) === undefined ? 'leave' : 'enter';
 }
 
 /** Returns the type of the room behind a door, or undefined if there is none. */
-export function mapTypeOf(door: string): SchoolMapType | undefined {
+export function mapTypeBehind(door: string): SchoolMapType | undefined {
   return mapTypes[parseDoorName(door).kind];
 }
 
 /** Returns the name of the room behind a door, for example `Js2` for both doors of that classroom. */
-export function roomOf(door: string): string {
+export function roomBehind(door: string): string {
   const { kind, index } = parseDoorName(door);
   return kind + index;
 }

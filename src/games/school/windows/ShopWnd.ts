@@ -26,14 +26,14 @@ export class ShopWnd extends PopUp<ShopView> {
   protected override onConstruct(): void {
     const { m_gunList, m_dressList, m_DrugList, m_closeBtn, m_pointer } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.setUpList(m_gunList, SchoolGoodsType.Goods_Gun);
-    this.setUpList(m_dressList, SchoolGoodsType.Goods_Dress);
-    this.setUpList(m_DrugList, SchoolGoodsType.Goods_Drug);
+    this.setUpGoodsForSale(m_gunList, SchoolGoodsType.Goods_Gun);
+    this.setUpGoodsForSale(m_dressList, SchoolGoodsType.Goods_Dress);
+    this.setUpGoodsForSale(m_DrugList, SchoolGoodsType.Goods_Drug);
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
   /** When the player's coins change, the list scrolls to the goods to buy next. */
-  private setUpList(list: List, type: SchoolGoodsType): void {
+  private setUpGoodsForSale(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
     list.setRenderer(ShopItem, (item, index) => showShopItem(item, goods[index]!));
     list.onClickRow = (_item, index) =>

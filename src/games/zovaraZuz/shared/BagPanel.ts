@@ -35,7 +35,7 @@ export function showBag(list: List, bag: Bag, { pictureUrlOf, qualityPageOf }: G
   list.count = bag.equipment.length;
 }
 
-interface UseButton {
+interface UseGoodsButton {
   icon: string;
   readonly m_use: Controller;
 }
@@ -43,8 +43,8 @@ interface UseButton {
 /** The bag on the screen, and the two buttons that use the chosen goods. */
 interface BagPanelParts {
   readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
-  readonly weaponButton: UseButton;
-  readonly pelletButton: UseButton;
+  readonly weaponButton: UseGoodsButton;
+  readonly pelletButton: UseGoodsButton;
 }
 
 /** Everything that the bag needs to know about the goods of a game. */

@@ -13,7 +13,7 @@ import { pictureUrl } from '../shared/pictureUrl.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { updateDepth } from './updateDepth.ts';
 
-const maps = [map1, map2] as const;
+const mapClasses = [map1, map2] as const;
 
 /** Beginnings of the component names on a map. */
 const WALL_PREFIX = 'wall';
@@ -32,14 +32,14 @@ export class ZovaraZuzMap {
   /** Walls, teleports, and the stone circles that call beasts. No chest may cover them. */
   readonly groundObjects: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
-  private readonly circles: TitleHpItem[] = [];
+  private readonly beastCircles: TitleHpItem[] = [];
 
   constructor(
     mapNumber: number,
     playerStrength: () => PlayerStrength,
     onPressCircle: (circle: DisplayObject, beastRow: ZovaraZuzEnemy) => void,
   ) {
-    this.view = (maps[mapNumber - 1] ?? map1).createInstance();
+    this.view = (mapClasses[mapNumber - 1] ?? map1).createInstance();
     const wallObjects = this.view.childrenNamed(WALL_PREFIX);
     const circleObjects = this.view.childrenNamed(CIRCLE_PREFIX);
     this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
@@ -51,7 +51,7 @@ export class ZovaraZuzMap {
       const beastRow = TableMgr.inst.ZovaraZuzEnemy.getData(beastId);
       if (!beastRow || !(circle instanceof TitleHpItem)) continue;
       showBeastOnCircle(circle, beastRow);
-      this.circles.push(circle);
+      this.beastCircles.push(circle);
       circle.addScript(new FightWarning(beastRow, playerStrength));
       circle.onClick = () => onPressCircle(circle, beastRow);
     }
@@ -59,7 +59,7 @@ export class ZovaraZuzMap {
 
   /** Fades the captions of the circles while a panel of the screen covers them. */
   fadeCaptionsBehind(gameView: DisplayObject, panels: readonly DisplayObject[]): void {
-    const captions = this.circles.map(({ m_plate, m_title, m_titleHp }): Caption => {
+    const captions = this.beastCircles.map(({ m_plate, m_title, m_titleHp }): Caption => {
       const { width, height } = m_plate;
       return { parts: [m_plate, m_title, m_titleHp], area: { x: 0, y: 0, width, height } };
     });
