@@ -96,12 +96,13 @@ export class Arena extends Script<Component> {
       if (count < MAX_MONSTERS_PER_REGION) this.addMonster(regionIndex);
   }
 
+  /** Adds a random monster that lives in this region. */
   private addMonster(regionIndex: number): void {
-    const rowsOfRegion: readonly DLguai[] = TableMgr.inst.sys_DLguai
-      .getArr()
-      .filter(({ MapId }) => MapId === regionIndex);
-    const monsterRow = rowsOfRegion[Utils.MakeRandomInt(rowsOfRegion.length)];
+    const allMonsters: readonly DLguai[] = TableMgr.inst.sys_DLguai.getArr();
+    const monstersOfRegion = allMonsters.filter(({ MapId }) => MapId === regionIndex);
+    const monsterRow = monstersOfRegion[Utils.MakeRandomInt(monstersOfRegion.length)];
     if (!monsterRow) return;
+
     const region = this.regionAt(regionIndex);
     const { x, y } = middleOf(region);
     const monster = this.owner.addChild(MonsterComp.createInstance()).moveTo(x, y);

@@ -55,14 +55,14 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
-      const holdsPotion = playerHand.heldProp?.type === GoodsType.Potion;
-      if (isPress || !holdsPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+      const isSecondPotion = !isPress && playerHand.heldProp?.type === GoodsType.Potion;
+      if (!isSecondPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
     this.addButton(ui.m_handBtn, () => this.onHandButton());
-    addBoost(ui.m_atkDbBtn, 'dbAtkTime');
-    addBoost(ui.m_coinDbBtn, 'dbCoinTime');
+    setUpBoostButton(ui.m_atkDbBtn, 'dbAtkTime');
+    setUpBoostButton(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
   }
@@ -75,12 +75,18 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
   protected override update(): void {
     const { arena, loot, view } = this;
-    const { m_handBtn } = view.m_gameUI;
-    const { playerBounds, isPlayerAtShop } = arena;
     scrollMapTo(view.m_game, arena.player, MAP_MARGINS);
-    m_handBtn.visible = isPlayerAtShop || loot.soulAt(playerBounds) !== undefined;
+    this.updateHandButton();
+    loot.pickUpCoins(arena.playerBounds);
+  }
+
+  /** The button appears at the shop and at souls on the ground. */
+  private updateHandButton(): void {
+    const { m_handBtn } = this.view.m_gameUI;
+    const { playerBounds, isPlayerAtShop } = this.arena;
+    const isPlayerAtSoul = this.loot.soulAt(playerBounds) !== undefined;
+    m_handBtn.visible = isPlayerAtShop || isPlayerAtSoul;
     m_handBtn.text = isPlayerAtShop ? '进店' : '捡魂';
-    loot.pickUpCoins(playerBounds);
   }
 
   private onHandButton(): void {
@@ -90,7 +96,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 }
 
 /** Each video adds half an hour in which attack or coins are doubled. */
-function addBoost(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
+function setUpBoostButton(button: DoubleBtn, timeField: 'dbAtkTime' | 'dbCoinTime'): void {
   button.addScript(
     new Boost(GameData.inst, timeField, BOOST_DURATION_S, { canExtend: true, timeLabel: button.m_timeTF }),
   );

@@ -51,6 +51,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     this.wander();
   }
 
+  /** Only a hurt monster chases the player, and only while the player is in its region. */
   override update(): void {
     const { owner, region, player } = this;
     owner.zIndex = zIndexAt(owner.drawnY);
@@ -105,6 +106,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     EventBus.Send(EventNames.MVC_MONSTOR_ATK, [row.Atk, owner.x, owner.y]);
   }
 
+  /** Called for every attack of the player. Only monsters in the attack area are hurt. */
   private onHurt(damage: number, attackArea: Box): void {
     const { m_hpBar, m_nameTF, parent: map } = this.owner;
     if (!map || !overlap(this.owner.boundsInParent(), attackArea)) return;
@@ -117,6 +119,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   private flinch(): void {
     this.owner.m_hit.play();
+    // The knock-back ends the current walk, so the monster needs a new destination.
     this.isIdle = true;
     this.knockBack();
   }
@@ -133,10 +136,9 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   private knockBack(): void {
     const { owner, region, player } = this;
     Tween.stop(owner);
-    const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
-    owner.moveTo(
-      clamp(owner.x + Math.cos(angle) * KNOCK_BACK_DISTANCE_PX, region.x, region.x + region.width),
-      clamp(owner.y + Math.sin(angle) * KNOCK_BACK_DISTANCE_PX, region.y, region.y + region.height),
-    );
+    const awayFromPlayer = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
+    const x = owner.x + Math.cos(awayFromPlayer) * KNOCK_BACK_DISTANCE_PX;
+    const y = owner.y + Math.sin(awayFromPlayer) * KNOCK_BACK_DISTANCE_PX;
+    owner.moveTo(clamp(x, region.x, region.x + region.width), clamp(y, region.y, region.y + region.height));
   }
 }

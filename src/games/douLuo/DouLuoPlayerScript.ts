@@ -55,22 +55,23 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     if (figure.skeleton) owner.m_wpIcon.position.copyFrom(figure.bonePositionIn(owner, 'held'));
   }
 
+  /** The player can't steer while being knocked back. */
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stop();
     else if (!this.isKnockedBack) {
-      this.setSpeed(angle, DL_SPEED);
+      this.setVelocity(angle, DL_SPEED);
       this.faceTowards(horizontalPartOf(angle));
       this.figure.play(DlAnim.Move);
     }
   }
 
-  private setSpeed(angle: number, speed: number): void {
+  private setVelocity(angle: number, speed: number): void {
     this.speed.x = Math.cos(angle) * speed;
     this.speed.y = Math.sin(angle) * speed;
   }
 
   private stop(): void {
-    this.setSpeed(0, 0);
+    this.setVelocity(0, 0);
     this.figure.play(DlAnim.Idle);
   }
 
@@ -86,6 +87,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
 
   // ---- Hits and revival
 
+  /** Called with the position of the monster, because a hit pushes the player away from it. */
   private onBeAtk(damage: number, x: number, y: number): void {
     const { owner } = this;
     const { m_hpBar, parent } = owner;
@@ -94,15 +96,19 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     SoundMgr.instance.playSound('DouLuo/shouji');
     if (parent) showDamage(parent, owner, damage, 'lost');
     this.knockBackFrom(x, y);
-    if (m_hpBar.value > 0) return;
-    m_hpBar.value = 0;
+    if (m_hpBar.value <= 0) this.die();
+  }
+
+  private die(): void {
+    this.owner.m_hpBar.value = 0;
     WindowMgr.Instance.openWindow(DouLuoReliveWindow);
   }
 
   private knockBackFrom(x: number, y: number): void {
     const { owner } = this;
+    const awayFromAttacker = Utils.GetAngle(owner.x, owner.y, x, y);
     this.isKnockedBack = true;
-    this.setSpeed(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.pxPerStep);
+    this.setVelocity(awayFromAttacker, KNOCK_BACK.pxPerStep);
     gameClock.once(KNOCK_BACK.durationMs, this, this.endKnockBack);
   }
 
@@ -112,6 +118,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.stop();
   }
 
+  /** After a revival, the player is invulnerable for a few seconds. */
   private onRelife(place: RevivalPlace): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;

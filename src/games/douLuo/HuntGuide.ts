@@ -8,16 +8,16 @@ import type { Prop } from './goods.ts';
 import { bagIndexOf, bestWeapon, GoodsType, propsInBag, weaponStrengthOf } from './goods.ts';
 import type { Loot } from './Loot.ts';
 import type { PlayerHand } from './PlayerHand.ts';
-import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
+import { bestAffordableWeapon, bestMonsterFor, cheapestBetterWeapon } from './recommendations.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** The hand points at buttons until the player has this much soul power. */
-const EXPERIENCED_SOUL_POWER = 12;
+const EXPERIENCED_PLAYER_SOUL_POWER = 12;
 /**
  * Number of souls in the bag at which the guide recommends using them. The first one is used at once, to show how it
  * works.
  */
-const MIN_SOULS_TO_USE = { first: 1, newPlayer: 4, experienced: 8 } as const;
+const MIN_SOULS_TO_USE = { firstTime: 1, newPlayer: 4, experiencedPlayer: 8 } as const;
 const LOW_HP_SHARE = 0.35;
 
 /** Shows at the top what to do next, and points at it. */
@@ -32,27 +32,27 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private get isNewPlayer(): boolean {
-    return GameData.inst.DlRoleSX.HL < EXPERIENCED_SOUL_POWER;
+    return GameData.inst.DlRoleSX.HL < EXPERIENCED_PLAYER_SOUL_POWER;
   }
 
   private get minSoulsToUse(): number {
     const { HL: soulPower } = GameData.inst.DlRoleSX;
-    if (soulPower === 0) return MIN_SOULS_TO_USE.first;
-    return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experienced;
+    if (soulPower === 0) return MIN_SOULS_TO_USE.firstTime;
+    return this.isNewPlayer ? MIN_SOULS_TO_USE.newPlayer : MIN_SOULS_TO_USE.experiencedPlayer;
   }
 
+  /** The most urgent hint comes first. */
   protected override nextHint(): GuideHint {
-    const { m_handBtn, m_atkBtn } = this.ui;
-    const { heldProp } = this.playerHand;
     const weapon = bestWeapon();
     if (!weapon) return this.shopHint('先去武器铺，拿一根免费的木棒');
-    const healing = this.healingHint();
-    if (healing) return healing;
-    if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', m_atkBtn];
-    if (weaponStrengthOf(weapon) > weaponStrengthOf(heldProp)) return this.selectHint(weapon);
-    if (this.loot.soulAt(this.arena.playerBounds))
-      return ['捡起地上的魂魄', this.isNewPlayer ? m_handBtn : null];
-    return this.soulHint() ?? this.purchaseHint() ?? this.huntHint(weapon);
+    return (
+      this.healingHint() ??
+      this.heldPropHint(weapon) ??
+      this.droppedSoulHint() ??
+      this.soulsInBagHint() ??
+      this.purchaseHint() ??
+      this.huntHint(weapon)
+    );
   }
 
   private shopHint(text: string): GuideHint {
@@ -64,10 +64,23 @@ export class HuntGuide extends Guide<HuntHint> {
     if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
     if (this.playerHand.heldProp?.type === GoodsType.Potion) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === GoodsType.Potion);
-    return potion ? this.selectHint(potion, '血不多了，') : null;
+    return potion ? this.selectInBagHint(potion, '血不多了，') : null;
   }
 
-  private selectHint(prop: Prop, prefix = ''): GuideHint {
+  /** The player should use the soul in their hand, and then hold the best weapon. */
+  private heldPropHint(weapon: Prop): GuideHint | null {
+    const { heldProp } = this.playerHand;
+    if (heldProp?.type === GoodsType.Soul) return ['按住攻击键，吸收魂魄变强', this.ui.m_atkBtn];
+    const hasBetterWeapon = weaponStrengthOf(weapon) > weaponStrengthOf(heldProp);
+    return hasBetterWeapon ? this.selectInBagHint(weapon) : null;
+  }
+
+  private droppedSoulHint(): GuideHint | null {
+    if (!this.loot.soulAt(this.arena.playerBounds)) return null;
+    return ['捡起地上的魂魄', this.isNewPlayer ? this.ui.m_handBtn : null];
+  }
+
+  private selectInBagHint(prop: Prop, prefix = ''): GuideHint {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
     return [`${prefix}点背包里的${name}，拿在手上`, this.bagCellOf(prop)];
   }
@@ -77,7 +90,7 @@ export class HuntGuide extends Guide<HuntHint> {
     return this.ui.m_bagList.rowAt(bagIndexOf(prop));
   }
 
-  private soulHint(): GuideHint | null {
+  private soulsInBagHint(): GuideHint | null {
     const soulStacks = GameData.inst.DlBag.filter(({ type }) => type === GoodsType.Soul);
     const soulCount = soulStacks.reduce((sum, { num }) => sum + num, 0);
     if (soulCount < this.minSoulsToUse) return null;
@@ -90,18 +103,19 @@ export class HuntGuide extends Guide<HuntHint> {
     return weapon ? this.shopHint(`钱够了，去武器铺买${weapon.Name}`) : null;
   }
 
+  /** Leads the player to the best monster. While they hunt it, the text names the next weapon to buy. */
   private huntHint(weapon: Prop): GuideHint {
     const monster = bestMonsterFor(weapon);
     if (!monster) return [''];
     const region = this.arena.regionAt(monster.MapId);
     if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
     const shouldPointAtAttack = this.isNewPlayer && this.arena.isMonsterNearPlayer;
-    return [huntingText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
+    return [huntingHintText(monster), shouldPointAtAttack ? this.ui.m_atkBtn : null];
   }
 }
 
-function huntingText(monster: DLguai): string {
-  const savingGoal = weaponToSaveFor();
+function huntingHintText(monster: DLguai): string {
+  const savingGoal = cheapestBetterWeapon();
   if (!savingGoal) return `武器全齐了！打${monster.Name}，变得更强`;
   return `打${monster.Name}，攒钱买${savingGoal.Name} ${GameData.inst.DlCoin}/${savingGoal.Price}`;
 }

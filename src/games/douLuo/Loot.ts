@@ -54,7 +54,8 @@ export class Loot extends Script<Component> {
     this.coins = this.coins.filter((coin) => !touchedCoins.includes(coin));
     SoundMgr.instance.playSound('DouLuo/jinbi');
     for (const coin of touchedCoins) {
-      GameData.inst.DlCoin += Number(coin.text);
+      const coinValue = Number(coin.text);
+      GameData.inst.DlCoin += coinValue;
       flyReward(this.view, pictureUrl('coin'), coin, this.view.m_gameUI.m_coin);
       coin.dispose();
     }
@@ -64,6 +65,7 @@ export class Loot extends Script<Component> {
     return this.souls.find((soul) => overlap(soul.boundsInParent(), playerBounds));
   }
 
+  /** The soul goes into the bag. It makes the player stronger only when they use it. */
   pickUpSoul(playerBounds: Rectangle): void {
     const soul = this.soulAt(playerBounds);
     if (!soul) return;

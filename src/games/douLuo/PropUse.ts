@@ -48,6 +48,7 @@ export class PropUse extends Script<PlayerComp> {
     else if (heldProp) this.heal(heldProp.data);
   }
 
+  /** A soul permanently increases attack, health and soul power. */
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
     const isCoolingDown = gameClock.now - this.lastSoulTime < SOUL_USE_INTERVAL_MS;
     if (isCoolingDown) return;
@@ -59,6 +60,7 @@ export class PropUse extends Script<PlayerComp> {
     this.showSoulGain(Atk, Hp);
   }
 
+  /** A potion restores a share of the full health. */
   private heal({ ID, Result: healedShare }: DLweapon): void {
     const { m_hpBar } = this.owner;
     const missingHp = m_hpBar.max - m_hpBar.value;
@@ -69,7 +71,7 @@ export class PropUse extends Script<PlayerComp> {
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healedHp), 'healed');
   }
 
-  /** Adds up souls that are used in quick succession. */
+  /** If several souls are used in quick succession, one label shows their sum. */
   private showSoulGain(attack: number, hp: number): void {
     const { owner, shownSoulGain } = this;
     const isLabelVisible = shownSoulGain?.label.disposed === false;
@@ -77,10 +79,12 @@ export class PropUse extends Script<PlayerComp> {
     gain.attack += attack;
     gain.hp += hp;
     this.shownSoulGain = gain;
+
     const { label } = gain;
     label.text = `攻击+${gain.attack} 生命+${gain.hp}`;
     label.zIndex = owner.zIndex;
     const labelY = owner.y - owner.height - GAIN_LABEL_OFFSET_PX;
+    // If the label is already visible, it moves back to the player and its animation starts again.
     if (owner.parent) showOnce(owner.parent, label, owner.x, labelY, label.m_t0);
   }
 
@@ -92,7 +96,7 @@ export class PropUse extends Script<PlayerComp> {
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
 
-  /** Uses the weapon that started the attack, even if the player holds something else by now. */
+  /** The weapon hits at the end of its swing, even if the player holds something else by now. */
   private onAtk({ Result: weaponBonus }: DLweapon): void {
     const { attackArea } = this;
     this.owner.m_rest.play();

@@ -21,6 +21,7 @@ export type Prop =
 
 export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
 
+/** Looks up an item of the bag in the table for its type. All types except souls and potions count as weapons. */
 function findProp({ type, id }: TypedStack): Prop | null {
   if (type === GoodsType.Soul) {
     const row = TableMgr.inst.sys_DLhun.getData(id);
@@ -72,6 +73,7 @@ export function qualityOf({ type, data: row }: Prop): number {
 
 function itemsWeakestFirst(type: DlGoodsType): readonly Row[] {
   const { sys_DLhun, sys_DLweapon } = TableMgr.inst;
+  // The table of souls is already in this order.
   if (type === GoodsType.Soul) return sys_DLhun.getArr();
   return sys_DLweapon
     .getArr()

@@ -12,7 +12,7 @@ const LOOT_AND_WALK_TIME_S = 2;
 const MIN_HITS_TO_SURVIVE = 12;
 
 /** The cheapest weapon that is better than all weapons in the bag. */
-export function weaponToSaveFor(): DLweapon | undefined {
+export function cheapestBetterWeapon(): DLweapon | undefined {
   const ownStrength = weaponStrengthOf(bestWeapon());
   const isBetter = (row: DLweapon) => weaponStrengthOf({ type: GoodsType.Weapon, data: row }) > ownStrength;
   const [cheapestWeapon] = weaponsSoldForCoins()
@@ -23,7 +23,7 @@ export function weaponToSaveFor(): DLweapon | undefined {
 
 /** The best weapon that the player can pay for, if it is better than all weapons in the bag. */
 export function bestAffordableWeapon(): DLweapon | undefined {
-  const nextWeapon = weaponToSaveFor();
+  const nextWeapon = cheapestBetterWeapon();
   if (!nextWeapon || nextWeapon.Price > GameData.inst.DlCoin) return undefined;
   return weaponsSoldForCoins()
     .filter(({ Price }) => Price <= GameData.inst.DlCoin)
@@ -33,7 +33,10 @@ export function bestAffordableWeapon(): DLweapon | undefined {
 const weaponsSoldForCoins = (): DLweapon[] =>
   TableMgr.inst.sys_DLweapon.getArr().filter(({ Type, Video }) => Type === GoodsType.Weapon && !Video);
 
-/** The monster whose souls make the player stronger the fastest. Skips monsters that are too dangerous. */
+/**
+ * The monster whose souls make the player stronger the fastest. Skips monsters that are too dangerous, except the
+ * weakest one, which comes first in the table.
+ */
 export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
   const { ATK: playerAttack, Hp: playerHp } = GameData.inst.DlRoleSX;
   const damagePerSecond = Math.max(playerAttack * weaponStrengthOf(weapon), 1);
@@ -44,7 +47,9 @@ export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
   };
   const [weakest, ...others] = TableMgr.inst.sys_DLguai.getArr();
   if (!weakest) return undefined;
-  return others
-    .filter(({ Atk }) => Atk * MIN_HITS_TO_SURVIVE <= playerHp)
-    .reduce((best, row) => (attackGainPerSecond(row) > attackGainPerSecond(best) ? row : best), weakest);
+  const safeMonsters = others.filter(({ Atk }) => Atk * MIN_HITS_TO_SURVIVE <= playerHp);
+  return safeMonsters.reduce(
+    (best, monster) => (attackGainPerSecond(monster) > attackGainPerSecond(best) ? monster : best),
+    weakest,
+  );
 }

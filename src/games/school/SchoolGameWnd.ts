@@ -41,8 +41,8 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_handBtn, () => this.useHand());
     this.addButton(m_bagBtn, () => this.openBag());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
-    this.addButton(m_taskBtn, () => this.openRoomList(false));
-    this.addButton(m_backBtn, () => this.openRoomList(true));
+    this.addButton(m_taskBtn, () => this.openRoomList({ canHandIn: false }));
+    this.addButton(m_backBtn, () => this.openRoomList({ canHandIn: true }));
     this.gunButton = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
     m_handBtn.addScript(new ButtonKey('E'));
     this.guide = m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
@@ -74,7 +74,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.startRun(mode);
     this.guide.refresh();
-    if (this.scene?.run?.hasDiaryTask) this.openRoomList(false);
+    if (this.scene?.run?.hasDiaryTask) this.openRoomList({ canHandIn: false });
   }
 
   /** Opens the result window, which pays the reward. Each run is paid only once. */
@@ -94,15 +94,19 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private pause(): void {
     const window = WindowMgr.Instance.openWindow(SchoolPauseWindow);
-    if (this.scene?.run) window.warnAboutLoss();
+    if (this.scene?.run) window.warnAboutLostProgress();
   }
 
+  /** Searches the container or uses the door in front of the player. */
   private useHand(): void {
     const { scene } = this;
-    switch (scene?.handAction) {
-      case 'search':
-        this.openContainer(scene);
-        return;
+    if (scene?.handAction === 'search') this.openContainer(scene);
+    else if (scene) this.useDoor(scene);
+  }
+
+  /** The sound comes last, because a new map stops all sounds. */
+  private useDoor(scene: SchoolScene): void {
+    switch (scene.handAction) {
       case 'enter':
         scene.enterRoom();
         break;
@@ -118,6 +122,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     SoundMgr.instance.playSound('School/door');
   }
 
+  /** An opened container counts as searched, unless the player leaves a diary page in it. */
   private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
     run?.openedContainers.add(goods);
     WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, {
@@ -134,7 +139,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   /** Does nothing at home, because there is no task. */
-  private openRoomList(canHandIn: boolean): void {
+  private openRoomList({ canHandIn }: { readonly canHandIn: boolean }): void {
     const { run, room } = this.scene ?? {};
     if (!run) return;
     const task = { data: run, mode: run.mode, ...diaryPageCountOf(run) };

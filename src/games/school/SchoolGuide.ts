@@ -22,6 +22,7 @@ export class SchoolGuide extends Guide {
     return run.hasDiaryTask ? this.diaryHint(run, room) : this.anomalyHint(run, room);
   }
 
+  /** The player first improves their equipment, then starts the next run. */
   private hintAtHome({ handAction, map }: SchoolScene): GuideHint {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
     const step = nextHomeStep();
@@ -42,9 +43,10 @@ export class SchoolGuide extends Guide {
     const hasGun = m_gunBtn.visible;
     if (!run.missingDiaryPageCount) return ['日记找齐了，去交任务', m_backBtn];
     if (!run.canFindMoreDiaryPages(hasGun)) return ['能搜的都搜过了，去交任务', m_backBtn];
-    return [room ? searchText(run, room, hasGun) : `进房间找日记，还差${run.missingDiaryPageCount}页`];
+    return [room ? roomSearchText(run, room, hasGun) : `进房间找日记，还差${run.missingDiaryPageCount}页`];
   }
 
+  /** The player visits all rooms, marks their anomalies, and then hands in the task. */
   private anomalyHint(run: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_taskBtn } = this.ui;
     const { unvisitedRoomCount } = run;
@@ -63,10 +65,10 @@ export class SchoolGuide extends Guide {
 }
 
 /** What to do in a room that may have diary pages. Monsters come first. */
-function searchText(run: SchoolRun, room: string, hasGun: boolean): string {
+function roomSearchText(run: SchoolRun, room: string, hasGun: boolean): string {
   const hasMonsters = run.Monster[room]?.length;
   if (hasMonsters) return hasGun ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去';
-  return run.isRoomDone(room)
+  return run.isRoomFinished(room)
     ? '这间搜过了，去下一间'
     : `搜发光的柜子：日记还差${run.missingDiaryPageCount}页`;
 }

@@ -34,7 +34,7 @@ export function equippedOfType(type: SchoolGoodsType): SchoolGoods | undefined {
 }
 
 /** Returns whether the bag has room for the item that is replaced. The new item may free its own slot. */
-export function canEquip(goods: Stack): boolean {
+export function hasSpaceToEquip(goods: Stack): boolean {
   const row = goodsRowOf(goods);
   const freesSlot = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
   return !isBagFull() || freesSlot || !row || !equippedOfType(row.Type);

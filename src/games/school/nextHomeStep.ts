@@ -18,13 +18,14 @@ export interface HomeStep {
 export function nextHomeStep(): HomeStep | null {
   const { SchoolCoin: coins } = GameData.inst;
   const bag = GameData.inst.getSchoolBag();
-  const upgrades = findUpgrades();
+  const upgrades = findUpgradesBestLast();
   const ownedUpgrade = upgrades.findLast(({ ID }) => bag.some(({ id }) => id === ID));
   if (ownedUpgrade) return { action: 'equip', goods: ownedUpgrade };
 
   const goodsToSell = firstGoodsToSell(bag);
   if (goodsToSell) return { action: 'sell', goods: goodsToSell };
 
+  // The player can find simpler equipment in the school and needn't buy it.
   const affordableUpgrade = upgrades.findLast(
     ({ Price, Quality }) => Price <= coins && Quality >= MIN_SHOP_ONLY_QUALITY,
   );
@@ -40,12 +41,12 @@ function firstGoodsToSell(bag: readonly Stack[]): SchoolGoods | undefined {
 }
 
 /** Returns all goods that are better than the equipped ones. Guns are last, because callers prefer the last entry. */
-const findUpgrades = (): readonly SchoolGoods[] => [
+const findUpgradesBestLast = (): readonly SchoolGoods[] => [
   ...upgradesOfType(SchoolGoodsType.Goods_Dress),
   ...upgradesOfType(SchoolGoodsType.Goods_Gun),
 ];
 
-export const hasBestEquipment = (): boolean => findUpgrades().length === 0;
+export const hasBestEquipment = (): boolean => findUpgradesBestLast().length === 0;
 
 /** Returns the goods of a type that are more expensive than the equipped one. The table is sorted by price. */
 const upgradesOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>

@@ -31,7 +31,7 @@ export class BoostShrine extends Script<EventPoint> {
     this.boost = button.addScript(
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
         controller: button.m_state,
-        onRunningChange: () => this.explainHpBoost(),
+        onRunningChange: () => this.explainHpBoostDelay(),
         staysVisibleAtZero: true,
       }),
     );
@@ -48,7 +48,7 @@ export class BoostShrine extends Script<EventPoint> {
    * Explains that doubled health takes effect with the next healing. Without this message, players with full health
    * would think that the boost doesn't work.
    */
-  private explainHpBoost(): void {
+  private explainHpBoostDelay(): void {
     if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
   }
 
@@ -60,7 +60,7 @@ export class BoostShrine extends Script<EventPoint> {
   }
 
   /** Called when the player presses the hand button at this shrine. */
-  use(): void {
+  offerBoost(): void {
     if (this.boost.isRunning) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
     else watchVideo(this, () => this.startBoost());
   }

@@ -30,7 +30,7 @@ const EVENT_PREFIX = 'event';
  * A monster that the player touches is drawn beside the player, so that both are visible. This is the distance, as a
  * share of the width of both together. See `AvoidHeroOverlap`.
  */
-const MONSTER_OVERLAP_OFFSET_SHARE = 0.48;
+const MONSTER_OFFSET_BESIDE_PLAYER_SHARE = 0.48;
 /** A monster that hits the player is never farther away than this. */
 const MAX_ATTACKER_TO_PLAYER_DISTANCE_PX = 260;
 /** Distance of the direction arrow from the player's feet. It leaves room for the life bar below them. */
@@ -82,7 +82,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OVERLAP_OFFSET_SHARE));
+    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OFFSET_BESIDE_PLAYER_SHARE));
   }
 
   private addEventPoint(eventPoint: EventPoint, tag: string): void {
@@ -97,20 +97,21 @@ export class Land extends Script<Component> {
     this.eggNest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /**
-   * Adds an arrow that points to the nearest goal. It is hidden while the player is at the nest, because it would
-   * cover the price.
-   */
+  /** Adds an arrow that points from the player to the nearest goal. */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
-    const { eggNest, feetMarker, role } = this;
-    const isPlayerAtNest = (goal: Rectangle) =>
-      overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_TO_FEET_DISTANCE_PX), role);
-    const goalsWithArrow = () => goals().filter((goal) => !isPlayerAtNest(goal));
+    const { feetMarker, role } = this;
     const pathFinder = new PathFinder(this.map, []);
-
+    const goalsWithArrow = () => goals().filter((goal) => !this.wouldArrowCoverPrice(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
     arrow.addScript(new PathPointer(feetMarker, pathFinder, goalsWithArrow, ARROW_TO_FEET_DISTANCE_PX));
+  }
+
+  /** Next to the nest, an arrow to it would cover the price of an egg. */
+  private wouldArrowCoverPrice(goal: Rectangle): boolean {
+    const isNest = overlap(goal, this.eggNest);
+    const areaAroundGoal = goal.clone().pad(ARROW_TO_FEET_DISTANCE_PX);
+    return isNest && overlap(areaAroundGoal, this.role);
   }
 
   /** The event point that the player can use from the current position. */
@@ -160,9 +161,7 @@ export class Land extends Script<Component> {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
-  /**
-   * Moves the player's damage number to the side of the nearest monster, so that it doesn't cover the monster's name.
-   */
+  /** Returns a position beside the attacking monster, so that the player's damage number doesn't cover its name. */
   private positionBesideAttacker({ x, y }: PointData): PointData {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
     const attacker = findNearest(visibleMonsters, middleOf, { x, y }, MAX_ATTACKER_TO_PLAYER_DISTANCE_PX);

@@ -9,7 +9,7 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import type { PlayerStrength } from './fights.ts';
 import { damageTakenInFight, isBeatable, rewardPerSecondOf } from './fights.ts';
 import type { Land } from './Land.ts';
-import { canHatchBetter, eggPrice, findPetSwap } from './pets.ts';
+import { canHatchBetterPet, eggPrice, findPetSwap } from './pets.ts';
 import { attackOf, currentRoleRow } from './role.ts';
 import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
@@ -47,6 +47,7 @@ export class LandGuide extends Guide<Hint> {
     if (isMiss) this.lastMissAt = gameClock.now;
   }
 
+  /** The most urgent hint comes first. */
   protected override nextHint(): GuideHint {
     return (
       this.tooStrongHint() ??
@@ -88,20 +89,23 @@ export class LandGuide extends Guide<Hint> {
     return [text, this.ui.m_petBagBtn];
   }
 
+  /** Suggests an egg only if it could contain a better pet. */
   private eggHint(): GuideHint | null {
     const { eggNest, reachableEventPoint } = this.land;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
     const price = eggPrice();
-    if (zaRUDGold < price || zaRUDLevel < MIN_LEVEL_FOR_EGGS || !canHatchBetter()) return null;
+    const isReadyForEgg = zaRUDGold >= price && zaRUDLevel >= MIN_LEVEL_FOR_EGGS;
+    if (!isReadyForEgg || !canHatchBetterPet()) return null;
     if (reachableEventPoint === eggNest) return ['敲开它', this.ui.m_handBtn];
     const text = price === 0 ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return [text, eggNest.boundsInParent()];
   }
 
-  /** Returns no hint during a fight. */
+  /** Coins can wait until the current fight is over. */
   private coinHint(): GuideHint | null {
+    const { touchedMonster } = this;
     const { role, coins } = this.land;
-    const isFighting = this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1;
+    const isFighting = touchedMonster && touchedMonster.owner.m_hpBar.share < 1;
     if (isFighting) return null;
     const roleMiddle = middleOf(role);
     const nearbyCoin = coins.find(
@@ -153,14 +157,15 @@ export class LandGuide extends Guide<Hint> {
    */
   private chooseTarget(): ZaRudMonsterScript | null {
     const { target, livingMonsters, touchedMonster } = this;
-    const { Lv: currentLevel } = this.playerStrength.level;
-    const isTargetAlive = target !== null && livingMonsters.includes(target);
-    const hasLevelChanged = this.levelWhenTargetWasChosen !== currentLevel;
-    if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
-    else if (!isTargetAlive || hasLevelChanged) {
-      this.target = this.findMostRewardingMonster();
-      this.levelWhenTargetWasChosen = currentLevel;
+    if (touchedMonster && touchedMonster.row === target?.row) {
+      this.target = touchedMonster;
+      return touchedMonster;
     }
+    const { Lv: currentLevel } = currentRoleRow();
+    const isTargetAlive = target !== null && livingMonsters.includes(target);
+    if (isTargetAlive && this.levelWhenTargetWasChosen === currentLevel) return target;
+    this.target = this.findMostRewardingMonster();
+    this.levelWhenTargetWasChosen = currentLevel;
     return this.target;
   }
 
@@ -178,7 +183,7 @@ function nextRewardText(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRoleRow();
   const isLastLevel = !UpExp;
-  if (isLastLevel) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
+  if (isLastLevel) return canHatchBetterPet() ? '攒钱敲蛋' : '称霸全场';
   const levelWithNewLook = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return levelWithNewLook ? `${levelWithNewLook.Lv}级换新装` : `升到${Lv + 1}级`;
 }

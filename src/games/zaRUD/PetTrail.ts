@@ -35,6 +35,7 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
+      // New pets appear one place closer to the player than they follow later.
       const position = this.positionAt(i * STEPS_BETWEEN_PETS);
       pet.position.copyFrom(position);
       pet.drawOffsetX = this.sideOffsetOf(i, position);
@@ -48,23 +49,27 @@ export class PetTrail {
     for (const [i, pet] of this.pets.entries()) this.movePet(pet, i);
   }
 
+  /** Moves a pet along the player's path. If the player would cover it there, it is slowly drawn to the side. */
   private movePet(pet: PetFollower, petIndex: number): void {
     const pathIndex = (petIndex + 1) * STEPS_BETWEEN_PETS;
     const position = this.positionAt(pathIndex);
     const previousPosition = this.positionAt(pathIndex + 1);
     pet.position.copyFrom(position);
 
-    // `drawOffsetX` is mirrored together with the pet. These offsets are not, so they are positive to the right.
+    // `drawOffsetX` is mirrored when the pet turns. These offsets are not: they are always positive to the right.
     const oldOffset = pet.drawOffsetX * pet.scaleX;
     const targetOffset = this.sideOffsetOf(petIndex, position);
     const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_SHARE_PER_STEP;
-    pet.scaleX = previousPosition.x - position.x >= 0 ? 1 : -1;
+
+    // The pictures of pets face left.
+    const isWalkingRight = position.x > previousPosition.x;
+    pet.scaleX = isWalkingRight ? -1 : 1;
     pet.drawOffsetX = newOffset * pet.scaleX;
   }
 
   /**
-   * Returns how far to draw a pet beside its real position, so that the player doesn't cover it. Later pets get more
-   * space.
+   * Returns how far to draw a pet beside its real position, so that the player doesn't cover it. Later pets are drawn
+   * farther out.
    */
   private sideOffsetOf(petIndex: number, position: Point): number {
     const playerPosition = this.positionAt(0);
@@ -75,10 +80,12 @@ export class PetTrail {
     const isCovered = Math.abs(dx) < minOffset && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
     if (!isCovered) return 0;
 
-    const defaultSide = petIndex % 2 ? 1 : -1;
-    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : defaultSide;
+    // Pets right behind the player go to the left and right in turn.
+    const alternatingSide = petIndex % 2 ? 1 : -1;
+    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : alternatingSide;
     const placeOnThisSide = Math.ceil((petIndex + 1) / 2);
-    return side * placeOnThisSide * minOffset - dx;
+    const offsetFromPlayer = side * placeOnThisSide * minOffset;
+    return offsetFromPlayer - dx;
   }
 
   private positionAt(pathIndex: number): Point {

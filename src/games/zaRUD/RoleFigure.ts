@@ -22,17 +22,17 @@ export class RoleFigure extends Script {
   changeFigure(figureName: string): void {
     if (figureName === this.figureName) return;
     const figure = this.owner.addChild(new Figure(`ZaRUD/${figureName}`));
-    figure.listen('appear', this, () => this.disposeOtherFigures(figure));
+    figure.listen('appear', this, () => this.disposeFiguresExcept(figure));
     this.figureName = figureName;
     this.figure = figure;
   }
 
-  private disposeOtherFigures(figure: Figure): void {
+  private disposeFiguresExcept(figure: Figure): void {
     for (const child of [...this.owner.children]) if (child !== figure) child.dispose();
   }
 
   /** Plays the running animation if the player is moving, otherwise the idle one. */
-  playMovement(): void {
+  playRunOrStand(): void {
     this.play(this.movementAction);
   }
 
@@ -40,11 +40,11 @@ export class RoleFigure extends Script {
   updateMovementAnimation(): void {
     const { currentAction, movementAction } = this;
     const isAttacking = currentAction === ZaRudRoleAct.Atk;
-    if (!isAttacking && currentAction !== movementAction) this.playMovement();
+    if (!isAttacking && currentAction !== movementAction) this.playRunOrStand();
   }
 
   playAttack(): void {
-    this.play(ZaRudRoleAct.Atk, false, () => this.playMovement());
+    this.play(ZaRudRoleAct.Atk, false, () => this.playRunOrStand());
   }
 
   playDeath(): void {

@@ -75,24 +75,27 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   // ---- Button for the event point at the player's position
 
+  /** The button appears at the nest and at the shrines that double attack or health. */
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { reachableEventPoint, eggNest } = this.land;
     const isAtNest = reachableEventPoint === eggNest;
     m_handBtn.visible = reachableEventPoint !== null;
     m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
-    // A video starts the boost of a shrine.
-    m_handBtn.m_video.visible = !isAtNest && reachableEventPoint?.m_c1.selectedPage === 'idle';
+    // The other event points are shrines. A video starts their boost, unless it is already running.
+    const isAtIdleShrine = !isAtNest && reachableEventPoint?.m_c1.selectedPage === 'idle';
+    m_handBtn.m_video.visible = isAtIdleShrine;
   }
 
   private onHandButton(): void {
     const { reachableEventPoint, eggNest } = this.land;
     if (reachableEventPoint === eggNest) WindowMgr.Instance.openWindow(KnockEggWnd);
-    else reachableEventPoint?.getScript(BoostShrine)?.use();
+    else reachableEventPoint?.getScript(BoostShrine)?.offerBoost();
   }
 
   // ---- Level and experience
 
+  /** Shows the level's weapon on the attack button. At the last level, the bar is full and has no numbers. */
   private showLevel({ Lv, Icon, UpExp = 0 }: ZaRUDRole, exp: number): void {
     const { m_levelBar, m_atkBtn } = this.view.m_gameUI;
     m_atkBtn.icon = pictureUrlOf(`held_${Icon}`);

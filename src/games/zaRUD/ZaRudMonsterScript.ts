@@ -20,7 +20,8 @@ export class ZaRudMonsterScript extends Script<Monster> {
   override awake(): void {
     const { ID, Name, Hp } = this.row;
     const { owner } = this;
-    owner.m_c1.selectedIndex = ID - 1;
+    const picturePage = ID - 1;
+    owner.m_c1.selectedIndex = picturePage;
     owner.m_hpBar.max = Hp;
     owner.m_hpBar.value = Hp;
     owner.m_nameTF.text = Name;
@@ -28,6 +29,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, this.onBeAttack);
   }
 
+  /** The monster hits back at once, even if this attack has killed it. */
   private onBeAttack(area: Box, damage: number): void {
     const { owner, row } = this;
     if (!owner.visible || !overlap(owner, area)) return;
@@ -38,6 +40,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
+  /** The life bar is visible until the monster heals. Without more damage, it heals completely after a while. */
   private takeDamage(damage: number): void {
     const { m_hpBar } = this.owner;
     m_hpBar.visible = true;

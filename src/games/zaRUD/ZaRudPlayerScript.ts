@@ -46,7 +46,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.petTrail.initPath(this.feetX, this.feetY);
     this.setPet();
     this.listenToEvents();
-    this.sendExp();
+    this.sendLevelAndExp();
   }
 
   private listenToEvents(): void {
@@ -58,6 +58,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     EventBus.On(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, this, this.onEventStateChange);
   }
 
+  /** The pets follow only while the player walks. */
   override update(): void {
     const { owner, speed, map } = this;
     if (!this.isWalking) return;
@@ -86,13 +87,13 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   // ---- Values of the current level
 
-  /** Applies the look, size and sound of the current level. */
+  /** Shows the figure of the current level and plays its sound. */
   private applyLevel(): void {
     const { Icon, Sound, Width, Height } = this.level;
     this.playSound(Sound);
     this.owner.setSize(Width, Height);
     this.figure.changeFigure(Icon);
-    this.figure.playMovement();
+    this.figure.playRunOrStand();
   }
 
   private heal(): void {
@@ -115,6 +116,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     if (this.owner.parent) this.petTrail.showCarriedPets(this.owner.parent);
   }
 
+  /** `state` is 1 while a boost is running, and 0 otherwise. A boost doubles the value. */
   private onEventStateChange(tag: ZaRudEventTag, state: number): void {
     console.log('onEventStateChange', tag, state);
     if (tag === ZaRudEventTag.Atk) this.attackFactor = state + 1;
@@ -129,10 +131,12 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.speed.x = Math.cos(angle) * speed;
     this.speed.y = Math.sin(angle) * speed;
     const direction = Math.sign(horizontalPartOf(angle));
+    // The player keeps facing the same side when standing still or walking straight up or down.
     if (direction) this.owner.m_sk.scaleX = direction;
     this.figure.updateMovementAnimation();
   }
 
+  /** Called in every step while the button is held, so a cooldown limits the attacks. */
   private onTouchAttack(): void {
     const now = Math.round(gameClock.now);
     const isCoolingDown = now - this.lastAttackAt <= ATTACK_COOLDOWN_MS;
@@ -146,6 +150,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   // ---- Taking damage
 
+  /** Without another hit, the player heals completely after a while. */
   private onMonsterAttack(damage: number): void {
     const { owner } = this;
     if (!this.isAlive) return;
@@ -166,21 +171,23 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private revive(): void {
     this.returnToStart();
-    this.figure.playMovement();
+    this.figure.playRunOrStand();
     WindowMgr.Instance.openWindow(DeathWnd);
   }
 
   // ---- Levelling up
 
+  /** At the last level, there is no more experience to gain. */
   private onMonsterDead({ Exp }: ZaRUDMonster): void {
     const { UpExp: expToLevelUp } = this.level;
     if (!expToLevelUp) return;
     const exp = GameData.inst.zaRUDExp + Exp;
     if (exp >= expToLevelUp) this.levelUp(exp - expToLevelUp);
     else GameData.inst.zaRUDExp = exp;
-    this.sendExp();
+    this.sendLevelAndExp();
   }
 
+  /** The remaining experience already counts for the new level. */
   private levelUp(remainingExp: number): void {
     const oldLevel = this.level;
     GameData.inst.zaRUDLevel++;
@@ -202,7 +209,7 @@ export class ZaRudPlayerScript extends Script<Role> {
       showOnce(owner.parent, label, this.feetX, owner.y - LEVEL_UP_TEXT_OFFSET_PX, label.m_t0);
   }
 
-  private sendExp(): void {
+  private sendLevelAndExp(): void {
     EventBus.Send(EventNames.MVC_ZARUD_EXP_CHANGE, [this.level, GameData.inst.zaRUDExp]);
   }
 

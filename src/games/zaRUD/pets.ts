@@ -11,8 +11,8 @@ export const petWithId = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys
 /** The first egg is free. Each opened egg makes the next one more expensive. */
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 
-/** Returns the pet for a random number between 0 and the sum of all weights. */
-export function drawPet(randomNumber: number): ZaRUDPet {
+/** Returns the pet in an egg. The random number must be between 0 and the sum of all weights. */
+export function petFromEgg(randomNumber: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   const [firstPet] = pets;
   if (!firstPet) throw new Error('There are no pets');
@@ -34,13 +34,13 @@ export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
 
 // ---- Best choice of pets
 
-const petsByAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
+const petsStrongestFirst = (ids: readonly number[]): readonly ZaRUDPet[] =>
   ids.flatMap((id) => petWithId(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
 
 /** Whether an egg could contain a pet that would make the player stronger. */
-export function canHatchBetter(): boolean {
+export function canHatchBetterPet(): boolean {
   const save = GameData.inst;
-  const carriedPets = petsByAttack(save.getZaRUDEqPetIds());
+  const carriedPets = petsStrongestFirst(save.getZaRUDEqPetIds());
   const hasEmptySlot = carriedPets.length < save.zaRUDMaxPetNum;
   const maxAttackBonus = Math.max(...TableMgr.inst.sys_ZaRUDPet.getArr().map(({ AddAtk }) => AddAtk));
   return hasEmptySlot || carriedPets.some(({ AddAtk }) => AddAtk < maxAttackBonus);
@@ -55,9 +55,9 @@ interface PetSwap {
 /** Returns the best pet in the bag if carrying it would make the player stronger. */
 export function findPetSwap(): PetSwap | null {
   const save = GameData.inst;
-  const [newPet] = petsByAttack(save.getZaRUDPetIds());
+  const [newPet] = petsStrongestFirst(save.getZaRUDPetIds());
   if (!newPet) return null;
-  const carriedPets = petsByAttack(save.getZaRUDEqPetIds());
+  const carriedPets = petsStrongestFirst(save.getZaRUDEqPetIds());
   const hasEmptySlot = carriedPets.length < save.zaRUDMaxPetNum;
   if (hasEmptySlot) return { newPet, replacedPet: null };
   const weakestPet = carriedPets.at(-1);

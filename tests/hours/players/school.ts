@@ -8,7 +8,7 @@ import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { Component } from '#toolkit';
 import { equippedOfType, goodsOfType, goodsRowOf } from '../../../src/games/school/goods.ts';
 import { SchoolGoodsType } from '../../../src/games/school/kinds.ts';
-import { roomOf } from '../../../src/games/school/scene/doors.ts';
+import { roomBehind } from '../../../src/games/school/scene/doors.ts';
 import { SchoolGoodsBoxWindow } from '../../../src/games/school/windows/SchoolGoodsBoxWindow.ts';
 import { game, handAction, map, monsters, player } from '../../node/games/schoolHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
@@ -44,7 +44,7 @@ export function actOnce(style: SchoolPlayStyle): void {
 function nextTarget(): DisplayObject | undefined {
   const isUnsearched = (container: Component) =>
     container.name.includes('Goods') && container.getChild('glint')?.visible;
-  const isUnvisited = ({ name }: DisplayObject) => !name.includes('Ct') && !visitedRooms.has(roomOf(name));
+  const isUnvisited = ({ name }: DisplayObject) => !name.includes('Ct') && !visitedRooms.has(roomBehind(name));
   return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
 }
 
@@ -61,7 +61,7 @@ function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolP
   setHeldKeys();
   // The player may have been defeated on the way.
   if (Math.abs(dx) > ARRIVAL_DISTANCE_PX || driver.windows().at(-1) !== 'SchoolGameWnd') return;
-  if (handAction() === 'enter') visitedRooms.add(roomOf(target.name));
+  if (handAction() === 'enter') visitedRooms.add(roomBehind(target.name));
   click('SchoolGameWnd/handBtn');
 }
 

@@ -16,7 +16,7 @@ import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
-import { drawPet } from '../../../src/games/zaRUD/pets.ts';
+import { petFromEgg } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudEventTag } from '../../../src/games/zaRUD/ZaRudEventTag.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
@@ -335,7 +335,7 @@ test('the guide warns of a strong monster before it suggests a better pet', () =
 test('eggs contain each pet as often as the displayed probability says', () => {
   const pets = sys_ZaRUDPet.getArr();
   const totalWeight = pets.reduce((sum, { Weight }) => sum + Weight, 0);
-  const drawnPets = Array.from({ length: totalWeight }, (_, i) => drawPet(i));
+  const drawnPets = Array.from({ length: totalWeight }, (_, i) => petFromEgg(i));
   const countsPer1000 = pets.map((pet) => drawnPets.filter((other) => other === pet).length);
   expect([totalWeight, countsPer1000]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
 });

@@ -29,18 +29,18 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const { m_closeBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(ShopItem, (item, i) => this.renderShopListItem(i, item));
-    m_hand.addScript(new PointingHand(() => this.nextButton()));
+    m_hand.addScript(new PointingHand(() => this.nextButtonToPress()));
   }
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showGoods);
-    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showGoods);
-    this.showGoods();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.updateGoods);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.updateGoods);
+    this.updateGoods();
     if (this.recommendedWeapon) this.view.m_list.scrollTo(this.rows.indexOf(this.recommendedWeapon));
   }
 
-  private showGoods(): void {
+  private updateGoods(): void {
     this.recommendedWeapon = bestAffordableWeapon();
     this.view.m_list.count = this.rows.length;
   }
@@ -84,7 +84,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   }
 
   /** The button that a new player should press next: first to buy the recommended weapon, then to close the shop. */
-  private nextButton(): DisplayObject | null {
+  private nextButtonToPress(): DisplayObject | null {
     if (this.recommendedWeapon) {
       const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommendedWeapon));
       return row instanceof ShopItem ? row.m_coinBtn : null;

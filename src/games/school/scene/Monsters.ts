@@ -39,7 +39,7 @@ export class Monsters extends Script<Component> {
   }
 
   private onShoot(gunId: number, facing: number): void {
-    const target = this.findTarget(facing);
+    const target = this.findMonsterToShoot(facing);
     if (!target) return;
     const damage = TableMgr.inst.sys_ShoolGoods.getData(gunId)?.Atk ?? 0;
     showDamage(this.owner, target, damage, 'dealt');
@@ -47,7 +47,7 @@ export class Monsters extends Script<Component> {
   }
 
   /** Returns the nearest monster in front of the player. One at exactly the player's position can't be hit. */
-  private findTarget(facing: number): Monster | undefined {
+  private findMonsterToShoot(facing: number): Monster | undefined {
     const distanceAhead = (monster: Monster) => (monster.x - this.player.x) * facing;
     return this.owner
       .childrenOf(Monster)

@@ -65,14 +65,14 @@ export class SchoolPlayerScript extends Script<Player> {
   private onJoystickMove(angle: number): void {
     const direction = Math.sign(horizontalPartOf(angle));
     this.m_speed = direction * MOVE_SPEED;
-    if (!direction) {
+    if (direction) {
+      this.m_sk.play(SchoolPlayerAct.Walk);
+      this.owner.scaleX = direction;
+      this.playMoveSound();
+    } else {
       this.m_sk.play(SchoolPlayerAct.Idle);
       this.stopMoveSound();
-      return;
     }
-    this.m_sk.play(SchoolPlayerAct.Walk);
-    this.owner.scaleX = direction;
-    this.playMoveSound();
   }
 
   private playMoveSound(): void {
@@ -87,7 +87,10 @@ export class SchoolPlayerScript extends Script<Player> {
 
   // ---- Equipment
 
-  /** Equips an item from the bag and puts the previous one back. The new item leaves the bag first, to make room. */
+  /**
+   * Equips an item from the bag and puts the previous one back. The bag window listens to both events. The new item
+   * leaves the bag first, to make room.
+   */
   private onEquip(id: number): void {
     const { inst } = GameData;
     const row = TableMgr.inst.sys_ShoolGoods.getData(id);

@@ -5,7 +5,7 @@ import type { Stack } from '#savedata/stacks';
 import { MAX_ANOMALIES_PER_ROOM, MIN_SHOP_ONLY_QUALITY, TASK_GOODS_ID } from '../constants.ts';
 import { isEquipment } from '../goods.ts';
 import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
-import { mapTypeOf, roomOf } from './doors.ts';
+import { mapTypeBehind, roomBehind } from './doors.ts';
 
 /** The keys are names of rooms, such as `Cs0`. */
 type ByRoom<T> = Record<string, T>;
@@ -50,7 +50,7 @@ export class SchoolRun {
     readonly mode: SchoolGameMode,
     hallwayDoors: readonly string[],
   ) {
-    const rooms = new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf));
+    const rooms = new Set(hallwayDoors.filter((door) => mapTypeBehind(door) !== undefined).map(roomBehind));
     for (const room of rooms) {
       if (this.hasDiaryTask) this.Monster[room] = randomMonsters();
       else {
@@ -77,14 +77,14 @@ export class SchoolRun {
   }
 
   /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
-  isSearched(goods: readonly Stack[]): boolean {
+  isContainerSearched(goods: readonly Stack[]): boolean {
     return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isDiaryPage));
   }
 
   /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
-  isRoomDone(room: string): boolean {
+  isRoomFinished(room: string): boolean {
     if (!this.hasDiaryTask) return this.Room[room] !== undefined;
-    return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
+    return this.GoodsData[room]?.every((goods) => this.isContainerSearched(goods)) ?? false;
   }
 
   get hasMarkedAnomalies(): boolean {
@@ -108,7 +108,7 @@ export class SchoolRun {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
-  /** Returns the goods for one container. It may also have a diary page, until there are enough of them. */
+  /** Returns the goods for a new container. It may also get a diary page, until there are enough for the task. */
   private randomGoods(): Stack[] {
     const findableRows = findableGoods();
     const stackCount = Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1);
@@ -138,13 +138,13 @@ export function countMarks({
 
 /** Only goods to sell are stacked. */
 function randomStack(rows: readonly SchoolGoods[]): Stack {
-  const { ID, Type } = randomRow(rows);
+  const { ID, Type } = randomRowExceptLast(rows);
   const isStacked = Type === SchoolGoodsType.Goods_Sell;
   return { id: ID, num: isStacked ? Utils.MakeRandomInt(MAX_STACK_SIZE) + 1 : 1 };
 }
 
 /** Returns a random row, but never the last one. */
-const randomRow = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
+const randomRowExceptLast = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
 
 /** Returns all goods that can be in containers. */
 const findableGoods = (): readonly SchoolGoods[] =>
@@ -162,5 +162,7 @@ function randomAbnormal(): readonly number[] {
 
 function randomMonsters(): SchoolMonster[] {
   const rows = TableMgr.inst.sys_SchoolMonster.getArr();
-  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () => randomRow(rows));
+  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () =>
+    randomRowExceptLast(rows),
+  );
 }

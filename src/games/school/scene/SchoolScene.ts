@@ -16,7 +16,7 @@ import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandButtonAction } from './doors.ts';
-import { exitDoorName, handActionOf, leadsToFarEnd, mapTypeOf, roomOf } from './doors.ts';
+import { hallwayDoorNameFor, handActionOf, leadsToRightEnd, mapTypeBehind, roomBehind } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
@@ -60,6 +60,11 @@ export class SchoolScene {
   update(): void {
     scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
     this.showGlints();
+    this.updateHandAction();
+  }
+
+  /** If the player is in front of a container and a door, the hand button searches the container. */
+  private updateHandAction(): void {
     const foundGoods = this.findReachableGoods();
     if (foundGoods) {
       this.reachableGoods = foundGoods;
@@ -88,37 +93,42 @@ export class SchoolScene {
     this.initMap(getRandomMap(SchoolMapType.Home), PLAYER_START_X);
   }
 
+  /** Starts a night in the school, in a random hallway. */
   startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
     this.initMap(this.hallway, PLAYER_START_X);
-    this.run = new SchoolRun(
-      mode,
-      this.doors.map(({ name }) => name),
-    );
+    const hallwayDoorNames = this.doors.map(({ name }) => name);
+    this.run = new SchoolRun(mode, hallwayDoorNames);
     // The room list may pause the game right after this, so show the new map first.
     this.update();
   }
 
+  /** Brings the player into the room behind the door. A room has the same map at every visit during a run. */
   enterRoom(): void {
     const { run, player, reachableDoorName: doorName } = this;
-    const type = mapTypeOf(doorName);
+    const type = mapTypeBehind(doorName);
     if (!run || type === undefined) return;
-    const room = roomOf(doorName);
+    const room = roomBehind(doorName);
     this.usedHallwayDoorName = doorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room], DOOR_TO_MAP_END_PX);
-    const entersAtFarEnd = leadsToFarEnd(doorName);
-    if (entersAtFarEnd) player.x = map.width - DOOR_TO_MAP_END_PX;
-    // Face into the room, because monsters come from there.
-    player.scaleX = entersAtFarEnd ? -1 : 1;
+    this.placePlayerAtEntrance(map, leadsToRightEnd(doorName));
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
   }
 
+  /** The player faces into the room, because monsters come from there. */
+  private placePlayerAtEntrance(map: Component, isAtRightEnd: boolean): void {
+    const { player } = this;
+    player.x = isAtRightEnd ? map.width - DOOR_TO_MAP_END_PX : DOOR_TO_MAP_END_PX;
+    player.scaleX = isAtRightEnd ? -1 : 1;
+  }
+
+  /** The player comes out of the hallway door on the same side of the room. */
   leaveRoom(): void {
     this.room = null;
-    const doorName = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
+    const doorName = hallwayDoorNameFor(this.usedHallwayDoorName, this.reachableDoorName);
     const hallwayDoor = this.initMap(this.hallway, PLAYER_START_X).getChild(doorName);
     if (hallwayDoor) this.player.x = hallwayDoor.x + hallwayDoor.width / 2;
     this.markFinishedRooms();
@@ -128,11 +138,12 @@ export class SchoolScene {
   private markFinishedRooms(): void {
     for (const door of this.doors) {
       const checkMark = door.getChild('done');
-      if (checkMark) checkMark.visible = this.run?.isRoomDone(roomOf(door.name)) ?? false;
+      if (checkMark) checkMark.visible = this.run?.isRoomFinished(roomBehind(door.name)) ?? false;
     }
   }
 
-  private initMap({ Res, Type }: SchoolMap, x: number): Component {
+  /** Replaces the current map and its sounds. The player starts at `playerX`. */
+  private initMap({ Res, Type }: SchoolMap, playerX: number): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
     this.map?.dispose();
@@ -141,10 +152,12 @@ export class SchoolScene {
     this.map = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
-    this.doors = map.childrenOf(Component).filter(({ name }) => name.includes('door'));
-    this.containers = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
+
+    const mapParts = map.childrenOf(Component);
+    this.doors = mapParts.filter(({ name }) => name.includes('door'));
+    this.containers = mapParts.filter(({ name }) => name.includes('Goods'));
     this.playerScript.setMap(map.childrenNamed('wall'));
-    this.player.x = x;
+    this.player.x = playerX;
     return map;
   }
 
@@ -157,7 +170,7 @@ export class SchoolScene {
     const goods = run.goodsIn(room, containers.length);
     containers.forEach((container, i) => {
       const glint = container.getChild('glint');
-      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
+      if (glint) glint.visible = !run.isContainerSearched(goods[i] ?? []);
     });
   }
 

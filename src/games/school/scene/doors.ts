@@ -25,28 +25,28 @@ export function handActionOf(door: string): HandButtonAction {
   const { kind } = parseDoorName(door);
   if (kind === Door_start) return 'start';
   if (kind === Door_Ct) return 'barred';
-  return mapTypeOf(door) === undefined ? 'leave' : 'enter';
+  return mapTypeBehind(door) === undefined ? 'leave' : 'enter';
 }
 
 /** Returns the type of the room behind a door, or undefined if there is none. */
-export function mapTypeOf(door: string): SchoolMapType | undefined {
+export function mapTypeBehind(door: string): SchoolMapType | undefined {
   return mapTypes[parseDoorName(door).kind];
 }
 
 /** Returns the name of the room behind a door, for example `Js2` for both doors of that classroom. */
-export function roomOf(door: string): string {
+export function roomBehind(door: string): string {
   const { kind, index } = parseDoorName(door);
   return kind + index;
 }
 
 /** Returns whether the player enters at the right end of the room. Only classrooms have a door there. */
-export function leadsToFarEnd(door: string): boolean {
+export function leadsToRightEnd(door: string): boolean {
   const { kind, side } = parseDoorName(door);
   return kind === Door_Js && side !== '1';
 }
 
 /** Returns the hallway door that belongs to a room's door, if the player came in through `hallwayDoor`. */
-export function exitDoorName(hallwayDoor: string, roomDoor: string): string {
+export function hallwayDoorNameFor(hallwayDoor: string, roomDoor: string): string {
   if (!hallwayDoor.includes(Door_Js)) return hallwayDoor;
   // The doors inside a room have the side in place of the kind.
   const { kind: side } = parseDoorName(roomDoor);

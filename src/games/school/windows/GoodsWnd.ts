@@ -10,7 +10,7 @@ import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canEquip, effectTextOf, goodsRowOf, isBagFull, isEquipment, pictureUrlOf } from '../goods.ts';
+import { effectTextOf, goodsRowOf, hasSpaceToEquip, isBagFull, isEquipment, pictureUrlOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
 import { nextHomeStep } from '../nextHomeStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
@@ -42,12 +42,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_noBtn);
-    this.addButton(view.m_getBtn, () =>
-      this.closeAndRun(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
-    );
+    this.addButton(view.m_getBtn, () => this.closeAndRun(({ goods }) => this.pickUp(goods)));
     this.addButton(view.m_dqBtn, () => this.closeAndRun(() => this.drop()));
     this.addButton(view.m_sellBtn, () => this.closeAndRun(() => this.sell()));
-    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.use(goods)));
+    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.eatOrEquip(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
     setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
     view.m_pointer.addScript(
@@ -55,6 +53,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     );
   }
 
+  /** At first, the slider suggests to sell or drop everything, but to buy or eat only one piece. */
   protected override onShow(): void {
     super.onShow();
     const { uiOpenData, row } = this;
@@ -69,10 +68,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.showPrice();
   }
 
-  /** Equipment has no amount to choose, because all pieces are separate entries of the bag. */
   private showGoods(row: SchoolGoods): void {
     const { view } = this;
     const isUsable = isEquipment(row) || row.Type === SchoolGoodsType.Goods_Drug;
+    // Each piece of equipment has its own entry in the bag, so there is no amount to choose.
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureUrlOf(row);
@@ -108,6 +107,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     if (this.uiOpenData) action(this.uiOpenData);
   }
 
+  private pickUp(goods: Stack): void {
+    EventBus.Send(EventNames.MVC_PICK_GOODS, [goods]);
+  }
+
   private drop(): void {
     EventBus.Send(EventNames.MVC_DROP_GOODS, [this.row?.ID, this.amount]);
   }
@@ -118,15 +121,15 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.drop();
   }
 
-  private use(goods: Stack): void {
+  private eatOrEquip(goods: Stack): void {
     const { row } = this;
     if (!row) return;
-    if (row.Type === SchoolGoodsType.Goods_Drug) this.eat(row.ID);
-    else if (canEquip(goods)) this.equip(row.ID);
+    if (row.Type === SchoolGoodsType.Goods_Drug) this.eatChosenAmount(row.ID);
+    else if (hasSpaceToEquip(goods)) this.equip(row.ID);
     else Tips.showTips('背包已满');
   }
 
-  private eat(id: number): void {
+  private eatChosenAmount(id: number): void {
     for (let i = 0; i < this.amount; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [id]);
     SoundMgr.instance.playSound('School/eat');
     this.drop();
@@ -137,6 +140,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     EventBus.Send(EventNames.MVC_EQUIP, [id]);
   }
 
+  /** If the player has too few coins, a video offers more. */
   private buy(): void {
     const { row, totalPrice } = this;
     if (!row) return;
@@ -159,12 +163,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   private targetToPress(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
     const step = nextHomeStep();
+    const location = this.uiOpenData?.type;
     if (!step || step.goods !== this.row) return null;
-    const { button, location } = {
-      buy: { button: m_buyBtn, location: GoodsLocation.Shop },
-      equip: { button: m_useBtn, location: GoodsLocation.Home },
-      sell: { button: m_sellBtn, location: GoodsLocation.Home },
-    }[step.action];
-    return location === this.uiOpenData?.type ? button : null;
+    if (step.action === 'buy') return location === GoodsLocation.Shop ? m_buyBtn : null;
+    if (location !== GoodsLocation.Home) return null;
+    return step.action === 'equip' ? m_useBtn : m_sellBtn;
   }
 }

@@ -51,16 +51,12 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     const { m_closeBtn, m_bagList, m_boxList, m_pointer, m_worn } = this.view;
     m_worn.m_hero.addChild(this.hero);
     this.setCloseButton(m_closeBtn);
-    setUpGoodsList(
-      m_bagList,
-      () => GameData.inst.getSchoolBag(),
-      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: this.bagLocation, goods }),
-    );
-    setUpGoodsList(
-      m_boxList,
-      () => this.goodsInBox,
-      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsLocation.Found, goods }),
-    );
+    const openItem = (goods: Stack, type: GoodsLocation) =>
+      WindowMgr.Instance.openWindow(GoodsWnd, { type, goods });
+    const getGoodsInBag = () => GameData.inst.getSchoolBag();
+    const getGoodsInBox = () => this.goodsInBox;
+    setUpGoodsList(m_bagList, getGoodsInBag, (goods) => openItem(goods, this.bagLocation));
+    setUpGoodsList(m_boxList, getGoodsInBox, (goods) => openItem(goods, GoodsLocation.Found));
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
@@ -80,6 +76,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     this.refresh();
   }
 
+  /** Updates the bag, the container and the equipment. Both lists also show free slots. */
   private refresh(): void {
     const { m_bag, m_bagList, m_boxList, m_boxTF, m_found } = this.view;
     const bagCount = GameData.inst.getSchoolBag().length;

@@ -11,7 +11,7 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
   }
 
   /** Warns that the progress of the current task is lost if the player goes home. */
-  warnAboutLoss(): void {
+  warnAboutLostProgress(): void {
     this.view.m_note.text = '没交任务就回家，残页和记录会丢';
   }
 }

@@ -55,14 +55,10 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     this.setCloseButton(view.m_goOnBtn);
     this.addButton(view.m_submitBtn, () => this.dismiss(EventNames.MVC_SUBMIT_TASK));
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
-    view.m_btnList.onClickRow = (_item, index) => {
-      this.hasChosenRoom = true;
-      this.onListItemClick(index);
-    };
+    view.m_btnList.onClickRow = (_item, index) => this.onListItemClick(index);
     this.m_ycBtns = view.childrenOf(YcBtn);
-    this.m_ycBtns.forEach((button, kind) => {
-      this.addButton(button, () => this.onYcBtnClick(button, kind));
-    });
+    for (const [anomaly, button] of this.m_ycBtns.entries())
+      this.addButton(button, () => this.onYcBtnClick(button, anomaly));
     view.m_pointer.addScript(
       new PointingHand(() => this.currentRoomRow(), { fingertipXShare: FINGERTIP_X_SHARE }),
     );
@@ -79,8 +75,9 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     view.m_missTF.text = `${maxNum - goodsNum}`;
     this.m_rooms = Object.keys(data.Abnormal);
     view.m_btnList.count = this.m_rooms.length;
+    // While the player hands in the task, the hand doesn't point to a room.
     this.hasChosenRoom = over;
-    this.onListItemClick(0);
+    this.selectRoom(0);
   }
 
   /** At first, the first room is selected. If the player is in another one, the hand points to it. */
@@ -97,10 +94,10 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     const room = this.m_rooms[index] ?? '';
     item.text = roomNameOf(room);
     item.m_here.visible = room === this.uiOpenData?.room;
-    item.m_c1.selectedPage = this.pageOfRoom(room);
+    item.m_c1.selectedPage = this.roomStateOf(room);
   }
 
-  private pageOfRoom(room: string): 'marked' | 'seen' | 'new' {
+  private roomStateOf(room: string): 'marked' | 'seen' | 'new' {
     const { TaskData, Room: visitedRooms } = this.uiOpenData?.data ?? {};
     if (TaskData?.[room]?.length) return 'marked';
     // The current room counts as new, because the player may not have looked around yet.
@@ -109,6 +106,12 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   }
 
   private onListItemClick(index: number): void {
+    this.hasChosenRoom = true;
+    this.selectRoom(index);
+  }
+
+  /** Shows the marks of a room. The player can change them only after a visit. */
+  private selectRoom(index: number): void {
     const room = this.m_rooms[index] ?? '';
     this.view.m_btnList.selectedIndex = index;
     this.m_roomKeyNow = room;
@@ -132,6 +135,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
       button.selected = false;
       Tips.showTips('一个房间最多两处怪事');
     }
+    // Setting the count also updates the rows, which show whether a room has marks.
     this.view.m_btnList.count = this.m_rooms.length;
   }
 }

@@ -24,12 +24,14 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn } = this.view;
     this.addButton(m_closeBtn, () => this.dismiss(EventNames.MVC_RESULT_CLOSE));
+    // The player already has the reward. The video pays it a second time.
     this.addVideoButton(m_videoBtn, () => {
       this.payReward();
       this.dismiss(EventNames.MVC_RESULT_CLOSE);
     });
   }
 
+  /** Pays the reward at once. Wrong marks are shown like missing diary pages. */
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
@@ -41,6 +43,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     this.showResult(mode, found, missed);
   }
 
+  /** Called when the window opens, and again after a video. */
   private payReward(): void {
     GameData.inst.SchoolCoin += this.m_getCash;
   }

@@ -26,13 +26,14 @@ export class ShopWnd extends PopUp<ShopView> {
   protected override onConstruct(): void {
     const { m_gunList, m_dressList, m_DrugList, m_closeBtn, m_pointer } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.setUpList(m_gunList, SchoolGoodsType.Goods_Gun);
-    this.setUpList(m_dressList, SchoolGoodsType.Goods_Dress);
-    this.setUpList(m_DrugList, SchoolGoodsType.Goods_Drug);
+    this.setUpGoodsForSale(m_gunList, SchoolGoodsType.Goods_Gun);
+    this.setUpGoodsForSale(m_dressList, SchoolGoodsType.Goods_Dress);
+    this.setUpGoodsForSale(m_DrugList, SchoolGoodsType.Goods_Drug);
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
-  private setUpList(list: List, type: SchoolGoodsType): void {
+  /** When the player's coins change, the list scrolls to the goods to buy next. */
+  private setUpGoodsForSale(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
     list.setRenderer(ShopItem, (item, index) => showShopItem(item, goods[index]!));
     list.onClickRow = (_item, index) =>
@@ -55,12 +56,13 @@ export class ShopWnd extends PopUp<ShopView> {
     const step = nextHomeStep();
     if (!step) return null;
     if (step.action !== 'buy') return m_closeBtn;
+
     const { goods } = step;
-    const { page, tab, list } =
-      goods.Type === SchoolGoodsType.Goods_Gun
-        ? { page: 'gun', tab: m_gunTab, list: m_gunList }
-        : { page: 'dress', tab: m_dressTab, list: m_dressList };
-    return m_type.selectedPage === page ? list.rowAt(goodsOfType(goods.Type).indexOf(goods)) : tab;
+    const gunTab = { page: 'gun', button: m_gunTab, list: m_gunList };
+    const clothesTab = { page: 'dress', button: m_dressTab, list: m_dressList };
+    const tab = goods.Type === SchoolGoodsType.Goods_Gun ? gunTab : clothesTab;
+    const isTabOpen = m_type.selectedPage === tab.page;
+    return isTabOpen ? tab.list.rowAt(goodsOfType(goods.Type).indexOf(goods)) : tab.button;
   }
 }
 

@@ -12,7 +12,7 @@ import { showAffordability } from '#shell/controls/showAffordability';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canHatchBetter, drawPet, eggPrice } from '../pets.ts';
+import { canHatchBetterPet, eggPrice, petFromEgg } from '../pets.ts';
 import { KnockEggWnd as View } from '../ui/GameZaRUD.gen.ts';
 import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
@@ -54,7 +54,7 @@ export class KnockEggWnd extends GameScreen<View> {
 
   private buttonToPress(): DisplayObject | null {
     const { m_freeBtn, m_coinBtn } = this.view;
-    if (GameData.inst.zaRUDGold < eggPrice() || !canHatchBetter()) return null;
+    if (GameData.inst.zaRUDGold < eggPrice() || !canHatchBetterPet()) return null;
     return eggPrice() > 0 ? m_coinBtn : m_freeBtn;
   }
 
@@ -65,7 +65,7 @@ export class KnockEggWnd extends GameScreen<View> {
 
   /** The pet is saved at once. The animation only shows it, and blocks all buttons until it has ended. */
   private knockEgg(): void {
-    const pet = drawPet(Utils.MakeRandomInt(this.m_totalWeight));
+    const pet = petFromEgg(Utils.MakeRandomInt(this.m_totalWeight));
     GameData.inst.zaRUDEggNum++;
     GameData.inst.addZaRUDPetId(pet.ID);
     EventBus.Send(EventNames.MVC_ZARUD_EGG_KNOCKED);

@@ -18,6 +18,9 @@ enum PetSelection {
   BagPet,
 }
 
+/** Index of the selected row in a list without a selection. */
+const NO_ROW = -1;
+
 /** Here the player chooses which pets to carry. The others stay in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
@@ -27,18 +30,14 @@ export class PetBagWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_csBtn, m_unequipBtn, m_carryBtn, m_xdList, m_bagList, m_hand } = this.view;
-    m_xdList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
-    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petWithId(this.m_bagPets[i] ?? 0)));
-    m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
-    m_bagList.onClickRow = (_item, i) =>
-      this.selectPet(PetSelection.BagPet, petWithId(this.m_bagPets[i] ?? 0));
+    const { m_closeBtn, m_csBtn: sellButton, m_unequipBtn, m_carryBtn, m_hand } = this.view;
+    this.setUpLists();
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_csBtn, () => this.sellPet());
+    this.addButton(sellButton, () => this.sellPet());
     this.addButton(m_unequipBtn, () => this.putIntoBag());
     this.addButton(m_carryBtn, () => this.carryPet());
     m_hand.addScript(new PointingHand(() => this.findObjectToPress()));
-    this.showPets();
+    this.refreshLists();
   }
 
   private get m_bagPets(): readonly number[] {
@@ -51,17 +50,26 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Lists
 
+  private setUpLists(): void {
+    const { m_xdList: carriedPetList, m_bagList } = this.view;
+    carriedPetList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
+    carriedPetList.onClickRow = (_item, i) => this.onXdClickButton(i);
+    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petAt(this.m_bagPets, i)));
+    m_bagList.onClickRow = (_item, i) => this.selectPet(PetSelection.BagPet, petAt(this.m_bagPets, i));
+  }
+
   /** Updates both lists and clears the selection. */
-  private showPets(): void {
-    const { m_xdList, m_bagList, m_tipTF } = this.view;
-    // The additional slot is locked. A video unlocks it.
-    m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
+  private refreshLists(): void {
+    const { m_xdList: carriedPetList, m_bagList, m_tipTF } = this.view;
+    // The last slot is locked. A video unlocks it and adds another one.
+    carriedPetList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
     m_tipTF.text = this.hintText;
     this.selectPet(PetSelection.NoPet);
     this.scrollToRecommendedPet();
   }
 
+  /** If the best pet in the bag replaces a carried one, the player first has to select the carried one. */
   private scrollToRecommendedPet(): void {
     const { m_xdList: carriedPetList, m_bagList } = this.view;
     const recommendedSwap = findPetSwap();
@@ -77,33 +85,35 @@ export class PetBagWnd extends PopUp<View> {
     return this.view.m_bagList.isScrollable ? '点一只宠物，往上划还有更多' : '点一只宠物';
   }
 
+  /** Shows a slot for a carried pet. It can be filled, empty or locked. */
   private renderXdListItem(index: number, item: PetItem): void {
-    const isLocked = index === GameData.inst.zaRUDMaxPetNum;
-    const pet = isLocked ? undefined : petWithId(this.m_carryPets[index] ?? 0);
+    const isLocked = isLockedSlot(index);
+    const pet = isLocked ? undefined : petAt(this.m_carryPets, index);
     item.m_lock.selectedPage = isLocked ? 'locked' : 'open';
     item.m_tag.visible = pet !== undefined;
     showPet(item, pet);
     if (isLocked) item.name = 'locked';
   }
 
+  /** Shows the buttons for this pet. Without a pet, the selection is cleared in both lists. */
   private selectPet(selection: PetSelection, pet?: ZaRUDPet): void {
-    const { m_c1, m_xdList, m_bagList, m_csBtn } = this.view;
+    const { m_c1: buttonsForPet, m_xdList: carriedPetList, m_bagList, m_csBtn: sellButton } = this.view;
     this.m_nowPet = pet;
-    m_csBtn.text = `卖掉 ${pet?.Sell ?? ''}`;
-    m_c1.selectedIndex = selection;
-    if (selection !== PetSelection.CarriedPet) m_xdList.selectedIndex = -1;
-    if (selection !== PetSelection.BagPet) m_bagList.selectedIndex = -1;
+    sellButton.text = `卖掉 ${pet?.Sell ?? ''}`;
+    buttonsForPet.selectedIndex = selection;
+    if (selection !== PetSelection.CarriedPet) carriedPetList.selectedIndex = NO_ROW;
+    if (selection !== PetSelection.BagPet) m_bagList.selectedIndex = NO_ROW;
   }
 
   private onXdClickButton(index: number): void {
-    const pet = petWithId(this.m_carryPets[index] ?? 0);
+    const pet = petAt(this.m_carryPets, index);
     this.selectPet(pet ? PetSelection.CarriedPet : PetSelection.NoPet, pet);
-    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.addCarrySlot());
+    if (isLockedSlot(index)) watchVideo(this, () => this.unlockCarrySlot());
   }
 
-  private addCarrySlot(): void {
+  private unlockCarrySlot(): void {
     GameData.inst.zaRUDMaxPetNum++;
-    this.showPets();
+    this.refreshLists();
   }
 
   // ---- Actions for the selected pet
@@ -113,7 +123,7 @@ export class PetBagWnd extends PopUp<View> {
     if (!m_nowPet) return;
     GameData.inst.zaRUDGold += m_nowPet.Sell;
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
-    this.showPets();
+    this.refreshLists();
     Tips.showTips(`卖掉宠物，获得${m_nowPet.Sell}金币`);
   }
 
@@ -122,9 +132,10 @@ export class PetBagWnd extends PopUp<View> {
     if (!m_nowPet) return;
     GameData.inst.delZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.addZaRUDPetId(m_nowPet.ID);
-    this.updateAfterChange();
+    this.onCarriedPetsChange();
   }
 
+  /** Moves the selected pet from the bag to an empty slot. */
   private carryPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
@@ -135,28 +146,28 @@ export class PetBagWnd extends PopUp<View> {
     }
     GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
-    this.updateAfterChange();
+    this.onCarriedPetsChange();
   }
 
-  private updateAfterChange(): void {
-    this.showPets();
+  private onCarriedPetsChange(): void {
+    this.refreshLists();
     EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   }
 
   // ---- Hints for a stronger choice of pets
 
+  /** If no slot is empty, the player first puts the weakest pet back into the bag. */
   private findObjectToPress(): DisplayObject | null {
     const { m_xdList: carriedPetList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
     const recommendedSwap = findPetSwap();
     if (!recommendedSwap) return null;
     const { newPet, replacedPet } = recommendedSwap;
-    // If no slot is empty, the player first puts the weakest pet back into the bag.
     if (replacedPet) {
       const isSelected = this.isSelected(PetSelection.CarriedPet, replacedPet);
-      return isSelected ? m_unequipBtn : rowOf(carriedPetList, this.m_carryPets, replacedPet);
+      return isSelected ? m_unequipBtn : listRowOfPet(carriedPetList, this.m_carryPets, replacedPet);
     }
     const isSelected = this.isSelected(PetSelection.BagPet, newPet);
-    return isSelected ? m_carryBtn : rowOf(m_bagList, this.m_bagPets, newPet);
+    return isSelected ? m_carryBtn : listRowOfPet(m_bagList, this.m_bagPets, newPet);
   }
 
   private isSelected(selection: PetSelection, pet: ZaRUDPet): boolean {
@@ -164,4 +175,6 @@ export class PetBagWnd extends PopUp<View> {
   }
 }
 
-const rowOf = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));
+const isLockedSlot = (index: number) => index === GameData.inst.zaRUDMaxPetNum;
+const petAt = (ids: readonly number[], index: number) => petWithId(ids[index] ?? 0);
+const listRowOfPet = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));

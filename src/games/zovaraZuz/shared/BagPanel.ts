@@ -4,6 +4,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
+import type { BasePlayerScript } from './BasePlayerScript.ts';
 import type { BagEntry } from './GrowthStore.ts';
 import { areSameGoods, GoodsType, NO_WEAPON_ID } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -34,7 +35,7 @@ export function showBag(list: List, bag: Bag, { pictureUrlOf, qualityPageOf }: G
   list.count = bag.equipment.length;
 }
 
-interface UseButton {
+interface UseGoodsButton {
   icon: string;
   readonly m_use: Controller;
 }
@@ -42,16 +43,8 @@ interface UseButton {
 /** The bag on the screen, and the two buttons that use the chosen goods. */
 interface BagPanelParts {
   readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
-  readonly weaponButton: UseButton;
-  readonly pelletButton: UseButton;
-}
-
-/** Shows the chosen goods at the player's figure. */
-export interface HeldGoods {
-  /** Puts a weapon into the player's hand. `NO_WEAPON_ID` empties it. */
-  showWeapon(weaponId: number): void;
-  /** Shows a pellet above the player's head. An empty text removes it. */
-  showPellet(pictureUrl: string): void;
+  readonly weaponButton: UseGoodsButton;
+  readonly pelletButton: UseGoodsButton;
 }
 
 /** Everything that the bag needs to know about the goods of a game. */
@@ -81,7 +74,8 @@ export class BagPanel {
     private readonly parts: BagPanelParts,
     private readonly bag: Bag,
     private readonly goodsInfo: GoodsInfo,
-    private readonly heldGoods: HeldGoods,
+    /** Returns the player, who holds the chosen goods. Each map has its own player. */
+    private readonly getPlayer: () => BasePlayerScript,
     private readonly onEntryChosen?: () => void,
   ) {
     const { entryList } = this;
@@ -116,8 +110,8 @@ export class BagPanel {
     if (!entry) return;
     this.chooseEntry(index, entry);
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    this.showDescription(entry);
-    this.updateHeldGoods();
+    this.showEntryDetails(entry);
+    this.updateGoodsInHand();
     this.onEntryChosen?.();
   }
 
@@ -130,7 +124,7 @@ export class BagPanel {
   }
 
   /** Shows the picture of an entry on the button that uses it, and its description above the bag. */
-  private showDescription(entry: BagEntry): void {
+  private showEntryDetails(entry: BagEntry): void {
     const { banner, weaponButton, pelletButton } = this.parts;
     const useButton = entry.type === GoodsType.Weapon ? weaponButton : pelletButton;
     useButton.icon = this.goodsInfo.pictureUrlOf(entry);
@@ -140,14 +134,15 @@ export class BagPanel {
   }
 
   /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
-  private updateHeldGoods(): void {
-    const { heldGoods, parts } = this;
+  private updateGoodsInHand(): void {
+    const { parts } = this;
+    const player = this.getPlayer();
     const weapon = this.chosenEntryOfType(GoodsType.Weapon);
     const pellet = this.chosenEntryOfType(GoodsType.Pellet);
     parts.weaponButton.m_use.selectedPage = weapon ? 'ready' : 'away';
     parts.pelletButton.m_use.selectedPage = pellet ? 'ready' : 'away';
-    heldGoods.showWeapon(weapon?.id ?? NO_WEAPON_ID);
-    heldGoods.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
+    player.changeSkin(weapon?.id ?? NO_WEAPON_ID);
+    player.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
   }
 
   /** Chooses the first entry at the start of a game. The guide may then suggest a better weapon. */
@@ -235,6 +230,6 @@ export class BagPanel {
   clearChosenEntry(): void {
     this.currentEquipmentIndex = NO_ENTRY;
     this.entryList.selectedIndex = NO_ENTRY;
-    this.updateHeldGoods();
+    this.updateGoodsInHand();
   }
 }

@@ -70,13 +70,18 @@ export abstract class BasePlayerScript<
     this.figure.skin = `${weaponId + 1}`;
   }
 
+  /** Shows a pellet above the player's head. An empty text removes it. */
+  showPellet(pelletPictureUrl: string): void {
+    this.owner.m_icon.icon = pelletPictureUrl;
+  }
+
   playAct(act: ZovaraZuzAct, loop = true): void {
     if (this._isAttack || act === this._currentAct) return;
     this._currentAct = act;
     this.figure.play(act, loop, loop ? null : () => this.onAnimEnd());
   }
 
-  /** Starts an attack. Listeners receive the hit area and then the `details`. Check `canSwing` first. */
+  /** Starts an attack. Listeners receive the hit area and then the `details`. Check `canSwingWeapon` first. */
   protected swingWeapon(...details: readonly unknown[]): void {
     EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.weaponHitArea, ...details]);
     this.playAct(ZovaraZuzAct.Attack, false);
@@ -108,13 +113,14 @@ export abstract class BasePlayerScript<
   /** The player's area, including the head and everything above it. Damage numbers of beasts don't start here. */
   get keepClearArea(): Box {
     const { x, y, width, height, m_icon: pelletAboveHead } = this.owner;
+    const headTop = pelletAboveHead.y + pelletAboveHead.height;
     const isPelletShown = pelletAboveHead.icon !== '';
-    const topOffset = isPelletShown ? pelletAboveHead.y : pelletAboveHead.y + pelletAboveHead.height;
+    const top = isPelletShown ? pelletAboveHead.y : headTop;
     return {
       x: x - HEAD_OVERHANG_PX,
-      y: y + topOffset,
+      y: y + top,
       width: width + 2 * HEAD_OVERHANG_PX,
-      height: height - topOffset,
+      height: height - top,
     };
   }
 

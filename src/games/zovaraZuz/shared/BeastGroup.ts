@@ -40,7 +40,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     for (const beast of [...this.EnemyArr]) {
       // An earlier bite in this step may have ended the round.
       if (beast.disposed) continue;
-      if (beast.canRemove) this.removeDead(beast);
+      if (beast.canRemove) this.removeDeadBeast(beast);
       else if (!beast.isDead) this.moveAndBite(beast, ms, playerArea);
     }
     this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
@@ -50,11 +50,12 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     for (const { owner } of this.EnemyArr) owner.dispose();
   }
 
-  private removeDead(beast: BeastScript): void {
+  private removeDeadBeast(beast: BeastScript): void {
     this.callbacks.onDeathAnimationEnd(beast);
     beast.owner.dispose();
   }
 
+  /** A beast that touches the player bites at regular intervals. */
   private moveAndBite(beast: BeastScript, ms: number, playerArea: Box): void {
     beast.onUpDate(ms);
     const canBitePlayer = beast.isCanAttack() && overlap(playerArea, beast.owner);

@@ -146,6 +146,7 @@ export function growthStore(bagKey: string, fields: StoredFields): new () => Gro
     }
   }
   for (const [name, field] of Object.entries(fields)) {
+    // A property of the store reads and changes the stored value itself.
     Object.defineProperty(Store.prototype, name, {
       get: () => field.value,
       set: (value: unknown) => {

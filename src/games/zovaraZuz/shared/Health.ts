@@ -25,10 +25,10 @@ export class Health {
     this.updateHealthBar();
   }
 
-  /** Without hit points, the player is revived at once. */
   get hpCurrent(): number {
     return this._hpCurrent;
   }
+  /** Without hit points, the player is revived at once. */
   set hpCurrent(hp: number) {
     if (hp <= 0) {
       this.onRevive();

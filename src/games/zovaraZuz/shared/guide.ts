@@ -44,7 +44,7 @@ export class GuideTarget extends Script {
 export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
   const findPressableTarget = () => {
     const { currentTarget: target } = guideTarget;
-    const mustWalkToTarget = target && isInside(target, scene) && !isSpawnerInView(target);
+    const mustWalkToTarget = target && isInside(target, scene) && !canPressSpawner(target);
     return mustWalkToTarget ? null : target;
   };
   hand.addScript(new PointingHand(findPressableTarget));
@@ -66,7 +66,7 @@ export function guideWithArrow(
     const { currentTarget: target } = guideTarget;
     // The target is on the map itself or in one of its layers.
     const isOnMap = target?.parent === map || target?.parent?.parent === map;
-    const mustWalkToTarget = target && isOnMap && !isSpawnerInView(target);
+    const mustWalkToTarget = target && isOnMap && !canPressSpawner(target);
     return mustWalkToTarget ? [target.boundsInParent()] : [];
   };
   const pathFinder = new PathFinder(map, []);
@@ -80,9 +80,10 @@ function isInside(object: DisplayObject, scene: DisplayObject): boolean {
 }
 
 /** Whether the object is a circle or a billboard that can be pressed now. */
-const isSpawnerInView = (object: DisplayObject) =>
+const canPressSpawner = (object: DisplayObject) =>
   (object instanceof TitleHpItem || object instanceof TitleHpBtn) && isInView(object);
 
+/** Whether the middle of an object is on the screen, and not behind counters or buttons. */
 function isInView(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
   return (

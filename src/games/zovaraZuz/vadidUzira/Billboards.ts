@@ -20,7 +20,7 @@ export class Billboards {
       const enemyId = billboard.name.replace(BILLBOARD_NAME_PREFIX, '');
       const enemyRow = TableMgr.inst.UpClickEnemy.getData(enemyId);
       if (!enemyRow) continue;
-      describeEnemy(billboard, enemyRow);
+      showEnemyOnBillboard(billboard, enemyRow);
       billboard.addScript(new FightWarning(enemyRow, playerStrength));
       billboard.onClick = () => onPress(billboard, enemyRow);
     }
@@ -31,7 +31,7 @@ export class Billboards {
   }
 }
 
-function describeEnemy(billboard: TitleHpBtn, { ID, Hp, Attack }: UpClickEnemy): void {
+function showEnemyOnBillboard(billboard: TitleHpBtn, { ID, Hp, Attack }: UpClickEnemy): void {
   billboard.text = `召唤${ID}级怪`;
   billboard.m_titleHp.text = `${Utils.FormatCoin(Hp)}血\n${Utils.FormatCoin(Attack)}伤`;
 }

@@ -1,10 +1,10 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { HeldGoods } from '../shared/BagPanel.ts';
 import { BagPanel } from '../shared/BagPanel.ts';
+import type { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import type { ClickerStats } from './ClickerStats.ts';
-import { descriptionOf, mouseRowOf, pelletRowOf, pictureUrlOf, qualityPageOf } from './goods.ts';
+import { descriptionOf, mouseWeaponRowOf, pelletRowOf, pictureUrlOf, qualityPageOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The bag in VadidUzira. It contains computer mice as weapons, and pellets that increase the gain per click. */
@@ -14,7 +14,7 @@ export class ClickerBag {
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
     private readonly playerStats: ClickerStats,
-    heldGoods: HeldGoods,
+    getPlayer: () => BasePlayerScript,
   ) {
     this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attack, pelletButton: m_useBtn },
@@ -23,16 +23,16 @@ export class ClickerBag {
         pictureUrlOf,
         qualityPageOf,
         descriptionOf,
-        weaponPowerOf: (mouseId) => mouseRowOf(mouseId)?.Attack ?? 0,
+        weaponPowerOf: (mouseId) => mouseWeaponRowOf(mouseId)?.Attack ?? 0,
       },
-      heldGoods,
+      getPlayer,
     );
   }
 
   /** The computer mouse that the player has chosen as a weapon, or undefined if something else is chosen. */
-  get chosenMouse() {
+  get chosenMouseWeapon() {
     const chosenWeapon = this.bagPanel.chosenEntryOfType(GoodsType.Weapon);
-    return chosenWeapon && mouseRowOf(chosenWeapon.id);
+    return chosenWeapon && mouseWeaponRowOf(chosenWeapon.id);
   }
 
   /** Uses one of the chosen pellets, which increases the gain per click. */

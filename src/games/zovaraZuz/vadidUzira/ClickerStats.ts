@@ -14,10 +14,9 @@ export class ClickerStats {
     this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows the player's stored values on the screen. */
-  showAllValues(): void {
+  /** Shows the player's stored values on the screen: setting a value also shows it. */
+  showStoredValues(): void {
     const { clickNum, addSpeed, attack, hp } = VadidUziraData.inst;
-    // Setting a value also shows it.
     this.clickNum = clickNum;
     this.addSpeed = addSpeed;
     this.attack = attack;

@@ -36,10 +36,10 @@ export class GainNumbers {
       (): Box => ({ ...randomPositionNear(button), width, height }),
     );
 
-    const allowedAreas = randomAreas.filter((area) => !overlap(areaWhileRising(area), textBetweenButtons));
-    const freeArea = allowedAreas.find(
-      (area) => !otherNumbers.some((otherNumber) => areTooClose(area, otherNumber)),
-    );
+    const coversText = (area: Box) => overlap(areaWhileRising(area), textBetweenButtons);
+    const coversOtherNumber = (area: Box) => otherNumbers.some((number) => areTooClose(area, number));
+    const allowedAreas = randomAreas.filter((area) => !coversText(area));
+    const freeArea = allowedAreas.find((area) => !coversOtherNumber(area));
     const positionAboveButton = { x: button.x, y: button.y - MAX_GAIN_NUMBER_OFFSET_PX };
     return freeArea ?? allowedAreas[0] ?? positionAboveButton;
   }

@@ -49,6 +49,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
       click();
     };
     repeatWhileHeld(button, clickWithSound, STEPS_BETWEEN_CLICKS);
+    // Without this, the button would also play its own sound.
     button.silent = true;
   }
 

@@ -26,7 +26,7 @@ import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraEnemy } from './VadidUziraEnemy.ts';
 import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
-const FIRST_MOUSE_ID = 1;
+const FIRST_WEAPON_ID = 1;
 const PLAYER_START_POSITION = { x: 160, y: 260 } as const;
 /** Keeps the whole figure visible at the ends of the street. */
 const STREET_END_MARGIN_PX = 44;
@@ -54,24 +54,20 @@ export class VadidUziraSceneCtrl {
     const { m_Scene: street } = view;
     this.listenToEvents();
     this.showBonusOffers();
-    giveFirstMouse();
+    giveFirstWeapon();
+
     this.playerStats = new ClickerStats(view, () => this.onRevive());
-    this.playerStats.showAllValues();
+    this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
     this.pellets = new SoulPellets(view);
     this.gainNumbers = new GainNumbers(view);
-    this.bag = new ClickerBag(view, this.playerStats, {
-      showWeapon: (mouseId) => this.playerScript.changeSkin(mouseId),
-      showPellet: (pelletPictureUrl) => {
-        street.m_player.m_icon.icon = pelletPictureUrl;
-      },
-    });
-    this.billboards = new Billboards(
-      street,
-      () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit }),
-      (billboard, enemyRow) => this.addEnemy(billboard, enemyRow),
+    this.bag = new ClickerBag(view, this.playerStats, () => this.playerScript);
+
+    const getStrength = () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit });
+    this.billboards = new Billboards(street, getStrength, (billboard, enemyRow) =>
+      this.addEnemy(billboard, enemyRow),
     );
     this.updateCrown();
     this.addGuide();
@@ -106,11 +102,11 @@ export class VadidUziraSceneCtrl {
 
   /** Attacks with the chosen mouse. `isPress` is false in the following steps while the button is held. */
   doAttack(isPress: boolean): void {
-    if (this.bag.chosenMouse) this.playerScript.doAttack(this.damagePerHit);
-    else if (isPress) this.promptForMouse();
+    if (this.bag.chosenMouseWeapon) this.playerScript.doAttack(this.damagePerHit);
+    else if (isPress) this.promptForWeapon();
   }
 
-  private promptForMouse(): void {
+  private promptForWeapon(): void {
     Tips.showTips('先点背包里的鼠标，再攻击');
     this.bag.bagPanel.scrollToStrongestWeapon();
   }
@@ -121,7 +117,7 @@ export class VadidUziraSceneCtrl {
 
   /** The damage of a hit is the player's attack multiplied by this factor. */
   private get damageFactor(): number {
-    const mouseFactor = this.bag.chosenMouse?.Attack ?? 1;
+    const mouseFactor = this.bag.chosenMouseWeapon?.Attack ?? 1;
     const bonusFactor = VadidUziraData.inst.isOpenAttackAD ? 2 : 1;
     return mouseFactor * bonusFactor;
   }
@@ -152,7 +148,7 @@ export class VadidUziraSceneCtrl {
 
   // ---- Steps
 
-  /** Runs one step. The rules depend on the order of these calls. */
+  /** Runs one step. The street scrolls after the beasts, because their bites push the player. */
   onUpDate(ms: number): void {
     const { health } = this.playerStats;
     this.playerScript.onUpDate();
@@ -270,11 +266,11 @@ export class VadidUziraSceneCtrl {
   }
 }
 
-function giveFirstMouse(): void {
+function giveFirstWeapon(): void {
   const store = VadidUziraData.inst;
   if (store.isGetInitialEquipment) return;
   store.isGetInitialEquipment = true;
-  store.addProp(FIRST_MOUSE_ID, GoodsType.Weapon);
+  store.addProp(FIRST_WEAPON_ID, GoodsType.Weapon);
 }
 
 /** Whether the player can reach the object by jumping straight up. */

@@ -3,11 +3,11 @@ import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureUrl } from '../shared/pictureUrl.ts';
 
-export const mouseRowOf = (id: number) => TableMgr.inst.mouseProp.getData(id);
+export const mouseWeaponRowOf = (id: number) => TableMgr.inst.mouseProp.getData(id);
 export const pelletRowOf = (id: number) => TableMgr.inst.soulPellet.getData(id);
 
 export const goodsRowOf = ({ id, type }: BagEntry) =>
-  type === GoodsType.Weapon ? mouseRowOf(id) : pelletRowOf(id);
+  type === GoodsType.Weapon ? mouseWeaponRowOf(id) : pelletRowOf(id);
 
 export const pictureUrlOf = (entry: BagEntry): string => pictureUrl(goodsRowOf(entry)?.Res);
 export const descriptionOf = (entry: BagEntry): string =>

@@ -26,20 +26,21 @@ type GrowthGoal = Pick<ClickerStrength, 'attack' | 'hp'>;
  * pellet.
  */
 export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | UpClickEnemy {
-  const { attack, hp, damageFactor, gainFactor } = clicker;
+  const { attack, hp, damageFactor } = clicker;
   const enemies = TableMgr.inst.UpClickEnemy.getArr();
   const safeEnemy = strongestSafeBeast(enemies, { maxHp: hp, damagePerHit: attack * damageFactor });
   const nextEnemy = enemies[safeEnemy ? enemies.indexOf(safeEnemy) + 1 : 0];
   if (!nextEnemy) return safeEnemy ?? 'hp';
 
   const goal = strengthToBeat(nextEnemy, clicker);
-  if (safeEnemy) {
-    // New players should see a fight as soon as they can win one.
-    const isNewPlayer = gainFactor === 1;
-    const isFightWorthwhile = clicksSavedByPellet(safeEnemy, clicker, goal) > FIGHT_DURATION_IN_CLICKS;
-    if (isNewPlayer || isFightWorthwhile) return safeEnemy;
-  }
+  if (safeEnemy && isWorthFighting(safeEnemy, clicker, goal)) return safeEnemy;
   return goal.attack > attack ? 'attack' : 'hp';
+}
+
+/** New players should see a fight as soon as they can win one. Later, the pellet has to save enough clicks. */
+function isWorthFighting(enemy: UpClickEnemy, clicker: ClickerStrength, goal: GrowthGoal): boolean {
+  const isNewPlayer = clicker.gainFactor === 1;
+  return isNewPlayer || clicksSavedByPellet(enemy, clicker, goal) > FIGHT_DURATION_IN_CLICKS;
 }
 
 /** Returns how many clicks on the way to a goal the player saves by first eating the pellet of an enemy. */

@@ -23,9 +23,10 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_pauseBtn);
     this.addButton(this.view.m_btn, () => this.onPressDiscard());
-    this.view.m_Slider1.listen('change', this, () => this.setConfirmation(false));
+    this.view.m_Slider1.listen('change', this, () => this.setAwaitsConfirmation(false));
   }
 
+  /** At first, the slider is set to the whole entry. */
   protected override onShow(): void {
     super.onShow();
     const entry = this.uiOpenData?.Data;
@@ -36,17 +37,17 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     effectText.text = effectTextOf(entry);
     countSlider.max = entry.count;
     countSlider.value = entry.count;
-    this.setConfirmation(false);
+    this.setAwaitsConfirmation(false);
   }
 
   private onPressDiscard(): void {
     if (isDoublePress(this)) return;
     if (this.awaitsConfirmation) this.discard();
-    else this.setConfirmation(true);
+    else this.setAwaitsConfirmation(true);
   }
 
   /** The button first shows what will be discarded. After one tap, it asks for a second one. */
-  private setConfirmation(isAwaited: boolean): void {
+  private setAwaitsConfirmation(isAwaited: boolean): void {
     this.awaitsConfirmation = isAwaited;
     const { m_btn: discardButton, m_name, m_Slider1: countSlider } = this.view;
     discardButton.text = isAwaited ? '再点一次就丢掉' : `丢弃${m_name.text}×${countSlider.value}`;

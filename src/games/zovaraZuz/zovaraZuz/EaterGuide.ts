@@ -41,12 +41,14 @@ export class EaterGuide {
     this.lastCalledId = ID;
   }
 
+  /** The most urgent target comes first. Rewards can wait until the end of a fight. */
   findGuideTarget(): DisplayObject | null {
     const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
     const { bag, beasts, playerStats } = this.game;
     if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
 
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
+    // The player needs a weapon to fight, but not to use rewards.
     const needsWeapon = !rewardTarget;
     const target = bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
     if (target) return target;
@@ -66,20 +68,22 @@ export class EaterGuide {
     return isTeleport && teleportButton.visible ? teleportButton : circleOrTeleport;
   }
 
-  /**
-   * Returns the circle of the next beast to call, or the teleport to its map. Returns null if the player's health is
-   * too low for another beast.
-   */
+  /** Returns the circle of the next beast to call, or the teleport to its map. */
   private findRecommendedCircle(): DisplayObject | null {
     const { playerStats, beasts, map } = this.game;
     const beast = recommendedBeast(playerStats.strength, this.highestCalledId);
     // The guide doesn't lead the player away from a fight.
     if (!beasts.isEmpty && beast.ID !== this.lastCalledId) return null;
-    const maxCount = maxBeastsAtOnce(beast, { ...playerStats.strength, maxHp: playerStats.health.hpCurrent });
+    return this.canFightAnother(beast) ? map.circleOrTeleportFor(beast) : null;
+  }
+
+  /** Whether the player's current health is enough for one more beast of this kind. */
+  private canFightAnother(beast: ZovaraZuzEnemy): boolean {
+    const { playerStats, beasts } = this.game;
+    const currentStrength = { ...playerStats.strength, maxHp: playerStats.health.hpCurrent };
     // Killed beasts count until their pellets are eaten. Otherwise, the guide would always ask for another beast.
-    const killsNotEaten = this.foodCount / playerStats.dropMultiple;
-    const canCallBeast = beasts.size + killsNotEaten < maxCount;
-    return canCallBeast ? map.circleOrTeleportFor(beast) : null;
+    const killsWithUneatenPellets = this.foodCount / playerStats.dropMultiple;
+    return beasts.size + killsWithUneatenPellets < maxBeastsAtOnce(beast, currentStrength);
   }
 
   /** Number of pellets and pills in the bag. */
@@ -94,6 +98,7 @@ export class EaterGuide {
     const { bag, chests } = this.game;
     if (this.foodCount > 0) return eatAllButton;
     if (bag.canBuyBetterSword) return shopButton;
+    // The player first collects a chest from the map, then chooses it in the bag, and then opens it.
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.freeChest;
     // Without food, chests are the only goods of this type.
     const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;

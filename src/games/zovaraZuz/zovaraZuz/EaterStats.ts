@@ -17,10 +17,9 @@ export class EaterStats {
     this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows the player's stored values on the screen. */
-  showAllValues(): void {
+  /** Shows the player's stored values on the screen: setting a value also shows it. */
+  showStoredValues(): void {
     const { attack, hp, damageMultiple, dropMultiple } = ZovaraZuzData.inst;
-    // Setting a value also shows it.
     this.attack = attack;
     this.hp = hp;
     this.damageMultiple = damageMultiple;

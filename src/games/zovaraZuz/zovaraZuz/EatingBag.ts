@@ -3,8 +3,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
-import type { HeldGoods } from '../shared/BagPanel.ts';
 import { BagPanel } from '../shared/BagPanel.ts';
+import type { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { areSameGoods, GoodsType } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -50,7 +50,7 @@ export class EatingBag {
   constructor(
     { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
     private readonly playerStats: EaterStats,
-    heldGoods: HeldGoods,
+    getPlayer: () => BasePlayerScript,
   ) {
     this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attackBtn, pelletButton: m_useBtn },
@@ -61,7 +61,7 @@ export class EatingBag {
         descriptionOf,
         weaponPowerOf: (swordId) => swordRowOf(swordId)?.Attack ?? 0,
       },
-      heldGoods,
+      getPlayer,
       () => playerStats.showDamageFactor(),
     );
   }
@@ -78,10 +78,6 @@ export class EatingBag {
     const isBetterAndAffordable = ({ Attack, coinCount }: WeaponEating) =>
       Attack > this.bagPanel.bestWeaponPower && coinCount <= coin;
     return TableMgr.inst.weaponEating.getArr().some(isBetterAndAffordable);
-  }
-
-  clearChosenEntry(): void {
-    this.bagPanel.clearChosenEntry();
   }
 
   /** Uses one of the chosen pellets, pills or chests. */
@@ -115,6 +111,7 @@ export class EatingBag {
     if (id === CHEST_ID) this.onClickTreasureChest();
   }
 
+  /** Pellets increase hit points and attack. Two kinds of pills increase the factors for drops or damage. */
   private eatPellets(id: number, count: number): void {
     const { playerStats } = this;
     const pelletRow = pelletRowOf(id);

@@ -40,6 +40,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
     WindowMgr.Instance.openWindow(DiscardWnd, { Data: entry });
   }
 
+  /** The player can buy each sword only once. */
   private renderWeapon(item: ShopItem, row: WeaponEating): void {
     const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
     item.icon = pictureUrl(row.Res);

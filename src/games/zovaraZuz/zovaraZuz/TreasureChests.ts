@@ -39,8 +39,8 @@ export class TreasureChests {
   /** True after a video, until the player has moved away from all chests that need one. */
   private hasOfferedVideo = false;
 
-  /** Adds a chest near the killed beast if it is time for one. */
-  countKilledBeast(map: ZovaraZuzMap, beast: Box): void {
+  /** Call this after each kill. Every tenth one adds a chest near the beast. */
+  addChestIfDue(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
     this.killEnemyCount = 0;
@@ -55,8 +55,8 @@ export class TreasureChests {
     const nearbyChests = this.treasureChestArr.filter(
       (chest) => distanceBetween(chest, playerMiddle) < CHEST_PICK_UP_DISTANCE_PX,
     );
-    const freeChests = nearbyChests.filter(isFreeOfCharge);
-    const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
+    const freeChests = nearbyChests.filter(opensWithoutVideo);
+    const videoChest = nearbyChests.find((chest) => !opensWithoutVideo(chest));
 
     for (const chest of freeChests) {
       onPickUp(chest);
@@ -89,7 +89,7 @@ export class TreasureChests {
 
   /** The oldest chest that opens without a video. */
   get freeChest(): DisplayObject | null {
-    return this.treasureChestArr.find(isFreeOfCharge) ?? null;
+    return this.treasureChestArr.find(opensWithoutVideo) ?? null;
   }
 
   removeAllChests(): void {
@@ -127,7 +127,7 @@ export class TreasureChests {
   }
 }
 
-const isFreeOfCharge = (chest: treasureChest) => chest.m_kind.selectedPage === 'free';
+const opensWithoutVideo = (chest: treasureChest) => chest.m_kind.selectedPage === 'free';
 
 const distanceBetween = (a: Point, b: Point) => Utils.GetDistance(a.x, a.y, b.x, b.y);
 

@@ -13,14 +13,14 @@ import { pictureUrl } from '../shared/pictureUrl.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { updateDepth } from './updateDepth.ts';
 
-const maps = [map1, map2] as const;
+const mapClasses = [map1, map2] as const;
 
 /** Beginnings of the component names on a map. */
 const WALL_PREFIX = 'wall';
 const CIRCLE_PREFIX = 'enemy';
 const TELEPORT_PREFIX = 'teleport';
 /** A teleport with this word after the prefix leads to the next map. All others lead back. */
-export const NEXT_MAP_DIRECTION = 'Next';
+export const NEXT_MAP_TELEPORT_SUFFIX = 'Next';
 
 const TELEPORT_BUTTON_DISTANCE_PX = 150;
 
@@ -32,26 +32,26 @@ export class ZovaraZuzMap {
   /** Walls, teleports, and the stone circles that call beasts. No chest may cover them. */
   readonly groundObjects: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
-  private readonly circles: TitleHpItem[] = [];
+  private readonly beastCircles: TitleHpItem[] = [];
 
   constructor(
     mapNumber: number,
     playerStrength: () => PlayerStrength,
     onPressCircle: (circle: DisplayObject, beastRow: ZovaraZuzEnemy) => void,
   ) {
-    this.view = (maps[mapNumber - 1] ?? map1).createInstance();
+    this.view = (mapClasses[mapNumber - 1] ?? map1).createInstance();
     const wallObjects = this.view.childrenNamed(WALL_PREFIX);
     const circleObjects = this.view.childrenNamed(CIRCLE_PREFIX);
     this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
     this.walls = [...wallObjects, ...borderWallsOf(this.view)];
     this.groundObjects = [...wallObjects, ...this.teleportList, ...circleObjects];
-    this.moveToUnitLayer(wallObjects);
+    this.moveToDepthSortedLayer(wallObjects);
     for (const circle of circleObjects) {
       const beastId = circle.name.replace(CIRCLE_PREFIX, '');
       const beastRow = TableMgr.inst.ZovaraZuzEnemy.getData(beastId);
       if (!beastRow || !(circle instanceof TitleHpItem)) continue;
-      describeBeast(circle, beastRow);
-      this.circles.push(circle);
+      showBeastOnCircle(circle, beastRow);
+      this.beastCircles.push(circle);
       circle.addScript(new FightWarning(beastRow, playerStrength));
       circle.onClick = () => onPressCircle(circle, beastRow);
     }
@@ -59,7 +59,7 @@ export class ZovaraZuzMap {
 
   /** Fades the captions of the circles while a panel of the screen covers them. */
   fadeCaptionsBehind(gameView: DisplayObject, panels: readonly DisplayObject[]): void {
-    const captions = this.circles.map(({ m_plate, m_title, m_titleHp }): Caption => {
+    const captions = this.beastCircles.map(({ m_plate, m_title, m_titleHp }): Caption => {
       const { width, height } = m_plate;
       return { parts: [m_plate, m_title, m_titleHp], area: { x: 0, y: 0, width, height } };
     });
@@ -75,7 +75,7 @@ export class ZovaraZuzMap {
    * Moves the player and all walls into one layer, which sorts them by depth. The layer is drawn above the stone
    * circles.
    */
-  private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
+  private moveToDepthSortedLayer(wallObjects: readonly DisplayObject[]): void {
     const { m_Box: unitLayer, m_player: player } = this.view;
     unitLayer.zIndex = 1;
     for (const object of [...wallObjects, player]) {
@@ -101,7 +101,7 @@ export class ZovaraZuzMap {
 }
 
 /** Shows a beast and its strength on its stone circle. */
-function describeBeast(circle: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
+function showBeastOnCircle(circle: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
   circle.text = Name;
   circle.icon = pictureUrl(Res);
   circle.m_plate.zIndex = -1;

@@ -23,7 +23,7 @@ import { InitialScreenState, SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
-import { NEXT_MAP_DIRECTION, ZovaraZuzMap } from './ZovaraZuzMap.ts';
+import { NEXT_MAP_TELEPORT_SUFFIX, ZovaraZuzMap } from './ZovaraZuzMap.ts';
 import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
 const FIRST_MAP_NUMBER = 1;
@@ -62,21 +62,15 @@ export class ZovaraZuzSceneCtrl {
     ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
-    this.playerStats = new EaterStats(
-      view,
-      () => this.bag.chosenSword?.Attack ?? 0,
-      () => this.onRevive(),
-    );
-    this.bag = new EatingBag(view, this.playerStats, {
-      showWeapon: (swordId) => this.playerScript.changeSkin(swordId),
-      showPellet: (pelletPictureUrl) => {
-        this.map.view.m_player.m_icon.icon = pelletPictureUrl;
-      },
-    });
+
+    const getSwordBonus = () => this.bag.chosenSword?.Attack ?? 0;
+    this.playerStats = new EaterStats(view, getSwordBonus, () => this.onRevive());
+    this.bag = new EatingBag(view, this.playerStats, () => this.playerScript);
     this.guide = new EaterGuide(view, this);
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
+
     this.createMap();
-    this.playerStats.showAllValues();
+    this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     guideWithHand(hand, scene, this.guideTarget);
   }
@@ -90,7 +84,7 @@ export class ZovaraZuzSceneCtrl {
     hpBonusButton.visible = !isOpenHpAD;
   }
 
-  /** Runs one step. The rules depend on the order of these calls. */
+  /** Runs one step. The map scrolls after the beasts, because their bites push the player. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
     this.playerStats.health.regenerate(ms);
@@ -129,11 +123,12 @@ export class ZovaraZuzSceneCtrl {
 
   onClickTeleportBtn(): void {
     WindowMgr.Instance.openWindow(SwitchWnd, { switch: InitialScreenState.Covered });
-    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_DIRECTION;
+    const leadsToNextMap = this.view.m_teleport.data === NEXT_MAP_TELEPORT_SUFFIX;
     ZovaraZuzData.inst.currentMap += leadsToNextMap ? 1 : -1;
     this.createMap();
   }
 
+  /** Replaces the map, with its player. The new player's hands are empty. */
   private createMap(): void {
     this.chests.removeAllChests();
     this.beasts.removeAllBeasts();
@@ -147,7 +142,7 @@ export class ZovaraZuzSceneCtrl {
     this.map.fadeCaptionsBehind(this.view, this.hudParts);
     this.setUpPlayer();
     this.map.scrollToPlayer();
-    this.bag.clearChosenEntry();
+    this.bag.bagPanel.clearChosenEntry();
   }
 
   /** Gives the player of a new map their behaviour and the guide's arrow. */
@@ -167,6 +162,7 @@ export class ZovaraZuzSceneCtrl {
     this.beasts.addBeast(beast, circle, mapView.m_Box);
   }
 
+  /** Gives the player the beast's pellets and coins. Pills can multiply both. */
   private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
     const store = ZovaraZuzData.inst;
     const { dropMultiple } = this.playerStats;
@@ -175,7 +171,7 @@ export class ZovaraZuzSceneCtrl {
     flyReward(this.view, coinLabel.icon, owner, coinLabel);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
-    this.chests.countKilledBeast(this.map, owner);
+    this.chests.addChestIfDue(this.map, owner);
     const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
     if (isStrongestBeast) this.showVictory(enemyData);
   }

@@ -32,10 +32,10 @@ export function effectTextOf({ id, type }: BagEntry): string {
   if (type === GoodsType.Weapon) return swordRowOf(id)?.Info ?? '';
   const pelletRow = pelletRowOf(id);
   if (!pelletRow) return '';
-  return pelletRow.Info ?? formatGrowth(pelletRow);
+  return pelletRow.Info ?? formatPelletEffect(pelletRow);
 }
 
 export const descriptionOf = (entry: BagEntry): string => `${nameOf(entry)}\n${effectTextOf(entry)}`;
 
-const formatGrowth = ({ hp, attack }: SoulPelletEating): string =>
+const formatPelletEffect = ({ hp, attack }: SoulPelletEating): string =>
   `血量+${Utils.FormatCoin(hp)}攻击+${Utils.FormatCoin(attack)}`;

@@ -17,8 +17,8 @@ export function maxBeastsAtOnce(beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: 
 }
 
 /**
- * Returns the strongest beast that is safe to fight if its id is above `highestCalledId`. Otherwise, returns the
- * beast whose pellets increase the attack fastest.
+ * Returns the strongest beast that is safe to fight, if the player has only called weaker ones so far. Otherwise,
+ * returns the beast whose pellets increase the attack fastest. Stronger beasts have higher ids.
  */
 export function recommendedBeast(strength: PlayerStrength, highestCalledId: number): ZovaraZuzEnemy {
   const beasts = TableMgr.inst.ZovaraZuzEnemy.getArr();
