@@ -5,16 +5,12 @@ import { UIHelper } from '#shell/UIHelper';
 import type { ControlsPage as ControlsView } from './ui/Gallery.gen.ts';
 import { GoodsCard } from './ui/Gallery.gen.ts';
 
-interface Goods {
-  readonly name: string;
-  readonly price: number;
-}
-
-const GOODS: readonly Goods[] = Array.from({ length: 12 }, (_, i) => ({
+const QUALITY_COUNT = 5;
+const GOODS = Array.from({ length: 12 }, (_, i) => ({
   name: `盆栽${i + 1}号`,
   price: (i + 1) * 50,
+  quality: i % QUALITY_COUNT,
 }));
-const QUALITY_COUNT = 5;
 /** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
@@ -31,7 +27,7 @@ export class ControlsPage extends Script<ControlsView> {
 
   override awake(): void {
     const { m_goodsList, m_hitBtn, m_music } = this.owner;
-    m_goodsList.setRenderer(GoodsCard, (card, index) => this.fillCard(card, index));
+    m_goodsList.setRenderer(GoodsCard, (card, i) => this.showGoods(card, GOODS[i]!));
     m_goodsList.count = GOODS.length;
     this.connectSliderToBar();
     m_hitBtn.onClick = () => this.reduceHealth();
@@ -39,9 +35,8 @@ export class ControlsPage extends Script<ControlsView> {
     m_music.onClick = () => this.resumeOrStopMusic();
   }
 
-  private fillCard(card: GoodsCard, index: number): void {
-    const { name, price } = GOODS[index]!;
-    card.m_worth.selectedIndex = index % QUALITY_COUNT;
+  private showGoods(card: GoodsCard, { name, price, quality }: (typeof GOODS)[number]): void {
+    card.m_worth.selectedIndex = quality;
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
     showPrice(card, price, AVAILABLE_COINS);

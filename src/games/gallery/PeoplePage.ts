@@ -29,15 +29,17 @@ export class PeoplePage extends Script<PeopleView> {
     m_walkBtn.onClick = () => this.startOrStopWalking();
   }
 
+  /** The figures stand side by side. When one of them strikes, it damages the next one. */
   private addFigure(index: number): void {
     const { m_field: field } = this.owner;
-    const figure = new Figure('gallery/people');
+    const x = ((index + 0.5) * field.width) / PEOPLE_COUNT;
+    const figure = new Figure('gallery/people').moveTo(x, field.height);
     figure.skin = index;
-    figure.moveTo(((index + 0.5) * field.width) / PEOPLE_COUNT, field.height);
     figure.play('stand');
-    figure.listen('event', this, (name: string) => name === 'hit' && this.damageNeighbour(index));
-    field.addChild(figure);
-    this.people.push(figure);
+    figure.listen('event', this, (name: string) => {
+      if (name === 'hit') this.damageNeighbour(index);
+    });
+    this.people.push(field.addChild(figure));
   }
 
   override update(): void {
