@@ -76,8 +76,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   protected override onShow(): void {
     super.onShow();
-    GameData.inst.rivivuZivoModel = this.playerCount;
-    EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
+    this.showMoneyOfThisMode();
     SoundMgr.instance.playMusic(HOME_MUSIC);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
@@ -85,6 +84,16 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateBadges);
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateBadges);
     this.showPlayerData();
+    this.addYardFigures();
+  }
+
+  /** Each mode has its own money. The money labels read the mode from the saved data. */
+  private showMoneyOfThisMode(): void {
+    GameData.inst.rivivuZivoModel = this.playerCount;
+    EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
+  }
+
+  private addYardFigures(): void {
     for (const [i, place] of this.yardFigurePlaces.entries())
       place.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
@@ -129,7 +138,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
   }
 
-  /** Shows on the buttons what the player can do there now. */
+  /** Badges show what the player can do now. A hand points at the button that a new player should press next. */
   protected updateBadges(): void {
     const { view, player } = this;
     const sellableStacks = countSellableStacks(player);

@@ -67,8 +67,9 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
   /** Moves the stack that the player has selected in the bag to an empty slot of the warehouse. */
   private moveSelectedStackTo(slot: number): void {
     const { player, m_bagTouch: selectedId } = this;
+    if (selectedId === null) return;
     this.m_bagTouch = null;
-    const selectedStack = selectedId === null ? undefined : findStack(player.bag, selectedId);
+    const selectedStack = findStack(player.bag, selectedId);
     if (!selectedStack) return;
     const wasStored = player.storeInWarehouse(selectedStack, slot);
     if (!wasStored) return;

@@ -50,6 +50,7 @@ export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
   });
 }
 
+/** Each map and difficulty has its own weights for the levels. Without them, boxes have the lowest level. */
 function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
   const weights = TableMgr.inst.sys_RivivuZivoBox
     .getArr()

@@ -64,14 +64,14 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** The hand points at the run only if the other player has nothing left to sell or buy, either. */
+  /** The hand sends a player who has nothing to sell or buy to the other player, if that one has. */
   protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
-    const isTrade = (button: DisplayObject | null) => button !== null && button !== runButton;
     const nextButton = super.buttonForNewPlayer(player);
-    if (isTrade(nextButton)) return nextButton;
     const nextButtonOfOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
-    return isTrade(nextButtonOfOther) ? otherPlayerButton : nextButton;
+    const shouldTrade = nextButton !== null && nextButton !== runButton;
+    const shouldOtherTrade = nextButtonOfOther !== null && nextButtonOfOther !== runButton;
+    return shouldOtherTrade && !shouldTrade ? otherPlayerButton : nextButton;
   }
 
   private selectRole(roleIndex: number): void {

@@ -73,6 +73,7 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
     this.m_ungetSkins = pickUnownedRoleSkins();
     for (const { button, skin } of this.skinOffers) {
       button.visible = skin !== undefined;
+      // Special skins also have a portrait, whose name has this suffix.
       if (skin) button.icon = pictureUrl(`${skin.Icon}-1`);
     }
     this.updateBadges();

@@ -59,6 +59,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   // ---- Movement
 
+  /** A player has moved or released the joystick. */
   private onJoystickMove(angle: number, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
     if (angle === RELEASED) {
@@ -84,9 +85,8 @@ export class RivivuZivoPlayer extends Script<Player> {
   /** Sends an event when the player reaches or leaves the exit. */
   private checkHome(): void {
     const { x, y } = this.owner;
-    const { m_isHome: wasAtExit } = this;
     const isAtExit = this.run.map.exitArea.contains(x, y);
-    if (isAtExit === wasAtExit) return;
+    if (isAtExit === this.m_isHome) return;
     this.m_isHome = isAtExit;
     this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isAtExit);
   }
