@@ -62,6 +62,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.onEqCard();
     this.showLevel();
     this.heal(this.maxHp);
+
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
@@ -210,9 +211,9 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private showLevelUp(): void {
-    const { X, Y, Height } = this;
-    const map = this.owner.parent;
     SoundMgr.instance.playSound('Game/levelUp');
+    const { X, Y, Height } = this;
+    const { parent: map } = this.owner;
     if (!map) return;
     const effect = CardLevelUp.createInstance();
     effect.m_title.setVar('level', this.m_roleLevelData.Level);

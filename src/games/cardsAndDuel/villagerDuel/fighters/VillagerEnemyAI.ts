@@ -73,7 +73,7 @@ export class VillagerEnemyAI extends Villager {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** Performs the next action and schedules another one. This replaces the scheduled one, if there is any. */
+  /** Performs the next action and schedules another one. While the player is dead, the opponent only waits. */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
@@ -94,6 +94,7 @@ export class VillagerEnemyAI extends Villager {
     }
   }
 
+  /** After an attack, the opponent rests. Before a walk, it waits for a moment. */
   private attackOrPrepareToWalk(): void {
     const willAttack = Math.random() > 0.5;
     if (willAttack) {
