@@ -59,7 +59,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     m_birthPoint.y = owner.y;
     this.initLabels();
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.turnTo(-1);
+    this.turnLeftOrRight(-1);
     this.spawn();
   }
 
@@ -109,13 +109,13 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const { alert, Speed: speed } = this.m_enemy;
     const detectionRange = alert * DETECTION_RANGE_UNIT_PX;
     const isChasing = heroDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
-    if (isChasing) this.approachHero((speed * ms) / 1000);
+    if (isChasing) this.walkTowardsHero((speed * ms) / 1000);
     this.faceHero();
     const isAttacking = this.m_actionName === FighterAction.Attack;
     if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
   }
 
-  private approachHero(distancePx: number): void {
+  private walkTowardsHero(distancePx: number): void {
     const { owner, hero } = this;
     const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * distancePx, owner.y + Math.sin(angle) * distancePx);
@@ -124,11 +124,11 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** Turns to the hero, even if the enemy isn't moving. */
   private faceHero(): void {
     const dx = this.hero.X - this.owner.drawnX;
-    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnTo(dx);
+    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnLeftOrRight(dx);
   }
 
   /** Turns to the left if `dx` is negative, otherwise to the right. */
-  private turnTo(dx: number): void {
+  private turnLeftOrRight(dx: number): void {
     const { Scale: scale } = this.m_enemy;
     this.figure.scale.set(dx < 0 ? -scale : scale, scale);
   }

@@ -106,12 +106,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const isReleased = angle === RELEASED;
     this.m_speed.x = isReleased ? 0 : Math.cos(angle) * GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.y = isReleased ? 0 : Math.sin(angle) * GameConst.SPEED_TOWER_PLAYER;
-    this.turnTo(horizontalPartOf(angle));
+    this.turnLeftOrRight(horizontalPartOf(angle));
     if (!this.m_isAtk) this.playMovement();
   }
 
   /** Turns to the right if `dx` is positive, and to the left if it is negative. */
-  private turnTo(dx: number): void {
+  private turnLeftOrRight(dx: number): void {
     if (dx) this.figure.scaleX = Math.sign(dx);
   }
 
@@ -140,7 +140,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { hitArea } = this;
     const map = this.owner.parent;
     const target = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
-    if (target && map) this.turnTo(target.owner.middleIn(map).x - this.X);
+    if (target && map) this.turnLeftOrRight(target.owner.middleIn(map).x - this.X);
   }
 
   private get hitArea(): HitArea {

@@ -40,9 +40,9 @@ const ENEMY_POINTER_MIN_DISTANCE_PX = 420;
  * A close opponent is drawn at this distance beside the player, as a share of their combined width. Hats and weapons
  * need the space.
  */
-const OPPONENT_OFFSET_SHARE = 0.62;
+const OPPONENT_SPACING_WIDTH_SHARE = 0.62;
 /** Distance between two giants, as a share of their combined width. Their figures are much wider than their bodies. */
-const GIANT_OPPONENT_OFFSET_SHARE = 1.5;
+const GIANT_SPACING_WIDTH_SHARE = 1.5;
 /** Size of a giant, px. */
 const GIANT_SIZE_PX = { height: 450, width: 260 } as const;
 /** The view follows the belt of a giant, which is this far above the middle of a normal body. */
@@ -111,7 +111,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const enemyView = this.addFighterView('enemy', ENEMY_START_POSITION, RING_COLORS.enemy);
     const enemySetup = { role: enemyRole, hpBar: hud.m_enemyHpBar, arena };
     this.enemy = enemyView.addScript(new VillagerEnemyAI(enemySetup, this.player));
-    this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_OFFSET_SHARE));
+    this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_SPACING_WIDTH_SHARE));
   }
 
   private addFighterView(name: string, { x, y }: PointData, ringColor: number): PlayerF {
@@ -179,7 +179,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const { player, enemy } = this;
     if (!enemy.isStunned) stepAside(enemy, player);
     const areBothGiants = player.isGiant && enemy.isGiant;
-    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_OPPONENT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
+    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_SPACING_WIDTH_SHARE : OPPONENT_SPACING_WIDTH_SHARE;
   }
 
   /** Keeps the player in the middle of the screen. For a giant, this is the belt. */

@@ -120,7 +120,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   override update(): void {
-    if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAngle) + Math.PI / 2;
+    if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAimAngle) + Math.PI / 2;
   }
 
   /** The finger is lifted: uses the skill in this direction. */

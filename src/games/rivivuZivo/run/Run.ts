@@ -25,7 +25,7 @@ import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
 import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
-import { drawOrdinaryLoot, drawSpecialLoot } from './loot.ts';
+import { randomOrdinaryLoot, randomSpecialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
 import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
@@ -108,7 +108,7 @@ export class Run extends Script<Component> {
 
   private fillOrdinaryBox(boxName: string): void {
     const [box, ...boxCopies] = this.maps.map((map) => map.getChild(boxName) as Component);
-    this.addBox(box!, drawOrdinaryLoot(this.runData));
+    this.addBox(box!, randomOrdinaryLoot(this.runData));
     for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
   }
 
@@ -118,7 +118,7 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    const box = this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own));
+    const box = this.addBox(specialBox, randomSpecialLoot(this.roles[0]!.own));
     box.isLocked = true;
   }
 
@@ -133,7 +133,7 @@ export class Run extends Script<Component> {
   private addPlayer(role: Role, hpBar: ProgressBar): void {
     const player = this.addToAllMaps(Player.createInstance, this.startPointOf(role));
     player.zIndex = FRONT_Z_INDEX;
-    player.m_roleIndex.selectedIndex = role.rolePage;
+    player.m_roleIndex.selectedIndex = role.roleIndexPage;
     this.players.push(player);
     for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
     player.addScript(new RivivuZivoPlayer(role, this, hpBar));

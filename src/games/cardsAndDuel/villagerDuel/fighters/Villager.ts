@@ -30,7 +30,7 @@ export abstract class Villager extends VillagerBody {
   private isGrown = false;
 
   /** Direction of skills that are not aimed. */
-  abstract get defaultAngle(): number;
+  abstract get defaultAimAngle(): number;
 
   /** Whether the last attack has ended. */
   get canAttack(): boolean {
@@ -43,7 +43,7 @@ export abstract class Villager extends VillagerBody {
   }
 
   /** If the villager isn't ready or has no ammunition, only the animation plays. */
-  protected useSkill(skillId: number, angle = this.defaultAngle): void {
+  protected useSkill(skillId: number, angle = this.defaultAimAngle): void {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDead) return;
     this.figure.playAction(action, false);

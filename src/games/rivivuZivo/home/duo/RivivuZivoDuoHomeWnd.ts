@@ -58,17 +58,17 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     return 1 - this.m_roleIndex;
   }
 
-  protected override updateBadges(): void {
-    super.updateBadges();
+  protected override updateButtonHints(): void {
+    super.updateButtonHints();
     const otherPlayer = duoPlayer(this.otherRoleIndex);
     showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
   /** The hand sends a player who has nothing to sell or buy to the other player, if that one has. */
-  protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
+  protected override tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
-    const nextButton = super.buttonForNewPlayer(player);
-    const nextButtonOfOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
+    const nextButton = super.tutorialButtonFor(player);
+    const nextButtonOfOther = super.tutorialButtonFor(duoPlayer(this.otherRoleIndex));
     const shouldTrade = nextButton !== null && nextButton !== runButton;
     const shouldOtherTrade = nextButtonOfOther !== null && nextButtonOfOther !== runButton;
     return shouldOtherTrade && !shouldTrade ? otherPlayerButton : nextButton;

@@ -76,11 +76,11 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
       // Special skins also have a portrait, whose name has this suffix.
       if (skin) button.icon = pictureUrl(`${skin.Icon}-1`);
     }
-    this.updateBadges();
+    this.updateButtonHints();
   }
 
-  protected override updateBadges(): void {
-    super.updateBadges();
+  protected override updateButtonHints(): void {
+    super.updateButtonHints();
     for (const { button, skin } of this.skinOffers)
       button.m_news.visible = skin !== undefined && canPayWithGoods(this.player, skin);
   }

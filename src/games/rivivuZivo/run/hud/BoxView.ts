@@ -77,10 +77,10 @@ export class BoxView extends Script<Hud> {
     }
     // Either player may have opened the box already.
     const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
-    this.offerToOpen(isClosed ? box : null);
+    this.setNearbyBox(isClosed ? box : null);
   }
 
-  private offerToOpen(box: LootBox | null): void {
+  private setNearbyBox(box: LootBox | null): void {
     const { m_handBtn } = this.owner;
     this.nearbyBox = box;
     m_handBtn.visible = box !== null;
