@@ -68,10 +68,7 @@ export class PeoplePage extends Script<PeopleView> {
     });
   }
 
-  /**
-   * Shows damage numbers above the next figure. The last figure stands for the player, so it shows lost and restored
-   * hit points. The other figures show damage to enemies.
-   */
+  /** Shows damage numbers above the next figure. The last figure stands for the player, the others for enemies. */
   private damageNeighbour(attackerIndex: number): void {
     const neighbourIndex = (attackerIndex + 1) % PEOPLE_COUNT;
     const neighbour = this.people[neighbourIndex]!;

@@ -14,7 +14,6 @@ const ROPE_STROKE = { width: 6, color: 0x8a5a36 } as const;
 /** Physics: a pile of crates, and two crates that are connected by a rope. */
 export class PhysicsPage extends Script<BodiesView> {
   private readonly rope = new Shape();
-  /** The crates at both ends of the rope. */
   private tiedCrates!: readonly [Crate, Crate];
 
   override awake(): void {

@@ -84,6 +84,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     return this.m_isOver;
   }
 
+  /** Also brings a dead enemy back. */
   private spawn(): void {
     const { owner, m_enemy, m_birthPoint } = this;
     this.m_isOver = false;
@@ -171,6 +172,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (m_hpBar.value <= 0) this.die(map);
   }
 
+  /** The enemy disappears in a cloud of dust, and comes back after a while. */
   private die(map: DisplayObject): void {
     const { owner } = this;
     this.m_isOver = true;

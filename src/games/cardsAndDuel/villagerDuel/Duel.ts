@@ -121,6 +121,7 @@ export class Duel extends Script<VillagerGameWnd> {
     return fighterView;
   }
 
+  /** Decorations become transparent in front of a fighter, and onlookers step aside. */
   private addSceneryScripts(): void {
     const { player, enemy, scriptsToRemoveAtEnd } = this;
     const { m_map } = this.owner;

@@ -65,6 +65,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Aiming with a finger
 
+  /** Starts to aim. A skill without a direction waits for the click instead. */
   override pointerDown(event: PointerEvent): void {
     const { skill, screen } = this;
     if (!skill.isAimed || !this.isReady || gameClock.paused) return;

@@ -17,6 +17,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     super(WarehouseWnd);
   }
 
+  /** To store a stack, the player selects it in the bag and then presses an empty slot of the warehouse. */
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_bagList, m_ckList: warehouseList } = this.view;

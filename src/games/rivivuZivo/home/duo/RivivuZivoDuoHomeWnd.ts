@@ -64,7 +64,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** The hand sends a player who has nothing to sell or buy to the other player, if that one has. */
+  /** If only the other player has something to sell or buy, the hand points at the button that selects this player. */
   protected override tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
     const nextButton = super.tutorialButtonFor(player);

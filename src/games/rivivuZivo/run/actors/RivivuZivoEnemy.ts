@@ -57,6 +57,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
+  /** A wandering enemy only looks for players when it turns. */
   override update(ms: number): void {
     if (this.isDead) return;
     this.m_hitSoundTime -= ms;
