@@ -23,7 +23,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   /** The window that exchanges goods for special skins. */
-  protected abstract readonly exchangeWindow: typeof RivivuZivoSkinExchangeWnd;
+  protected abstract readonly exchangeWindowClass: typeof RivivuZivoSkinExchangeWnd;
 
   protected override onConstruct(): void {
     super.onConstruct();
@@ -92,10 +92,10 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   private unlockSkin(skin: RivivuZivoRoleSkin): void {
-    const { exchangeWindow, uiOpenData: roleData } = this;
+    const { exchangeWindowClass, uiOpenData: roleData } = this;
     const isSoldForMoney = skin.PayType === Currency.Cash || skin.PayType === Currency.Diamonds;
     if (isSoldForMoney) this.buySkin(skin);
-    else WindowMgr.Instance.openWindow(exchangeWindow, { list: [skin], index: 0, ...roleData });
+    else WindowMgr.Instance.openWindow(exchangeWindowClass, { list: [skin], index: 0, ...roleData });
   }
 
   private buySkin(skin: RivivuZivoRoleSkin): void {
@@ -108,8 +108,8 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
 
 // Each mode has its own window class.
 export class RivivuZivoSkinWnd extends SkinScreen {
-  protected readonly exchangeWindow = RivivuZivoSkinExchangeWnd;
+  protected readonly exchangeWindowClass = RivivuZivoSkinExchangeWnd;
 }
 export class RivivuZivoDuoSkinWnd extends SkinScreen {
-  protected readonly exchangeWindow = RivivuZivoDuoSpecialSkinWnd;
+  protected readonly exchangeWindowClass = RivivuZivoDuoSpecialSkinWnd;
 }

@@ -63,7 +63,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
     this.walkDirection.countDownToTurn(ms);
-    if (this.walkDirection.canTurn) this.checkPlayer();
+    if (this.walkDirection.isTurnDue) this.checkPlayer();
     this.walkOneStep();
     this.checkBullet();
     const { x: dx } = this.walkDirection.pxPerStep;

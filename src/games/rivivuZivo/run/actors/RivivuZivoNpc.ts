@@ -31,7 +31,7 @@ export class RivivuZivoNpc extends Script<Npc> {
 
   override update(ms: number): void {
     this.walkDirection.countDownToTurn(ms);
-    if (this.walkDirection.canTurn) {
+    if (this.walkDirection.isTurnDue) {
       this.walkDirection.turnRandomly();
       this.owner.scaleX = Math.sign(this.walkDirection.pxPerStep.x) || 1;
     }
