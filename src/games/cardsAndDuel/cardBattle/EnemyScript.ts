@@ -172,7 +172,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (m_hpBar.value <= 0) this.die(map);
   }
 
-  /** The enemy disappears in a cloud of dust, and comes back after a while. */
+  /** The enemy disappears in a cloud of smoke, and comes back after a while. */
   private die(map: DisplayObject): void {
     const { owner } = this;
     this.m_isOver = true;
