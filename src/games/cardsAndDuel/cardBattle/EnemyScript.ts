@@ -96,6 +96,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     this.playAction(FighterAction.Stand);
   }
 
+  /** The wider an enemy is, the farther it reaches. */
   override update(ms: number): void {
     if (this.m_isOver) return;
     const heroDistance = Utils.GetDistance(this.X, this.Y, this.hero.X, this.hero.Y);

@@ -143,6 +143,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (target && map) this.turnLeftOrRight(target.owner.middleIn(map).x - this.X);
   }
 
+  /** The area around the hero, on both sides, in which an attack hits. */
   private get hitArea(): HitArea {
     const { X, Y, Width, Height } = this;
     return {

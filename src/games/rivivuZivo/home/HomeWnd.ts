@@ -76,7 +76,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   protected override onShow(): void {
     super.onShow();
-    this.showMoneyOfThisMode();
+    this.switchToThisMode();
     SoundMgr.instance.playMusic(HOME_MUSIC);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
@@ -87,8 +87,8 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.addYardFigures();
   }
 
-  /** Each mode has its own money. The money labels read the mode from the saved data. */
-  private showMoneyOfThisMode(): void {
+  /** Each mode has its own money, so the money labels have to change, too. */
+  private switchToThisMode(): void {
     GameData.inst.rivivuZivoModel = this.playerCount;
     EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
   }

@@ -61,7 +61,7 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
   }
 
-  /** The player has pressed goods in the list. If a skin still costs these goods, they are sold only after a warning. */
+  /** The player has pressed goods in the list. Goods that still pay for a skin are sold only after a warning. */
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);

@@ -137,6 +137,7 @@ export class PlayerWeapon extends Script<Player> {
     return this.owner.m_skin.scaleX < 0;
   }
 
+  /** Fires a bullet in the direction in which the gun points. */
   private shoot(): void {
     const { owner, attackPower } = this;
     const { x, y, m_ycwp: gun } = owner;
