@@ -14,8 +14,7 @@ const GOODS = Array.from({ length: 12 }, (_, i) => ({
 /** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
-const BAR_ANIMATION_MS = 300;
-const HEALTH_REFILL_ANIMATION_MS = 800;
+const BAR_ANIMATION = { changeMs: 300, refillMs: 800 } as const;
 
 /** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
@@ -50,12 +49,11 @@ export class ControlsPage extends Script<ControlsView> {
     SoundMgr.instance.playSound('gallery/coin');
   }
 
-  /** The bar follows the slider. */
   private connectSliderToBar(): void {
     const { m_amount: slider, m_share: bar } = this.owner;
     bar.max = slider.max;
     bar.value = slider.value;
-    slider.listen('change', this, (value: number) => bar.tweenTo(value, BAR_ANIMATION_MS));
+    slider.listen('change', this, (value: number) => bar.tweenTo(value, BAR_ANIMATION.changeMs));
   }
 
   /** An empty bar fills up again. */
@@ -63,7 +61,7 @@ export class ControlsPage extends Script<ControlsView> {
     const { m_health: healthBar } = this.owner;
     healthBar.value -= DAMAGE_PER_HIT;
     SoundMgr.instance.playSound('gallery/punch');
-    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, HEALTH_REFILL_ANIMATION_MS);
+    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, BAR_ANIMATION.refillMs);
   }
 
   private resumeOrStopMusic(): void {

@@ -7,11 +7,9 @@ import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
 const PEOPLE_COUNT = 5;
 const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
-/** Figures turn round at this distance from the edge. */
 const TURN_DISTANCE_FROM_EDGE_PX = 60;
 /** Horizontal scale of a figure. */
-const FACING_RIGHT = 1;
-const FACING_LEFT = -1;
+const FACING = { right: 1, left: -1 } as const;
 /** Every further number of the same attack is twice as high. */
 const FIRST_DAMAGE_NUMBER = 128;
 
@@ -46,8 +44,8 @@ export class PeoplePage extends Script<PeopleView> {
     if (!this.arePeopleWalking) return;
     for (const figure of this.people) {
       figure.x += WALK_SPEED_PX_PER_STEP * figure.scaleX;
-      if (figure.x < TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_RIGHT;
-      if (figure.x > this.owner.m_field.width - TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_LEFT;
+      if (figure.x < TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING.right;
+      if (figure.x > this.owner.m_field.width - TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING.left;
     }
   }
 

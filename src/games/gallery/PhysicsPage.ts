@@ -6,7 +6,6 @@ import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
 import { Crate, Floor } from './ui/Gallery.gen.ts';
 
 const CRATE_SIZE_PX = 64;
-/** Position of the pile and distances between its crates, in pixels. */
 const CRATE_PILE = { x: 330, y: 20, crateCount: 10, columnCount: 4, columnWidth: 66, rowHeight: 70 } as const;
 const ROPE_LENGTH_PX = 180;
 const ROPE_STROKE = { width: 6, color: 0x8a5a36 } as const;

@@ -134,7 +134,7 @@ export class BoxView extends Script<Hud> {
     if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
   }
 
-  /** Shows the price of the goods, and whether they are only for sale or also pay for a skin. */
+  /** Goods that the player can only sell show their price. All others pay for a skin. */
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.openedBox?.goods[index];
     if (!goods) return;
