@@ -5,21 +5,16 @@ import { UIHelper } from '#shell/UIHelper';
 import type { ControlsPage as ControlsView } from './ui/Gallery.gen.ts';
 import { GoodsCard } from './ui/Gallery.gen.ts';
 
-interface Goods {
-  readonly name: string;
-  readonly price: number;
-}
-
-const GOODS: readonly Goods[] = Array.from({ length: 12 }, (_, i) => ({
+const QUALITY_COUNT = 5;
+const GOODS = Array.from({ length: 12 }, (_, i) => ({
   name: `盆栽${i + 1}号`,
   price: (i + 1) * 50,
+  quality: i % QUALITY_COUNT,
 }));
-const QUALITY_COUNT = 5;
 /** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
-const BAR_ANIMATION_MS = 300;
-const HEALTH_REFILL_ANIMATION_MS = 800;
+const BAR_ANIMATION = { changeMs: 300, refillMs: 800 } as const;
 
 /** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
@@ -31,7 +26,7 @@ export class ControlsPage extends Script<ControlsView> {
 
   override awake(): void {
     const { m_goodsList, m_hitBtn, m_music } = this.owner;
-    m_goodsList.setRenderer(GoodsCard, (card, index) => this.fillCard(card, index));
+    m_goodsList.setRenderer(GoodsCard, (card, i) => this.showGoods(card, GOODS[i]!));
     m_goodsList.count = GOODS.length;
     this.connectSliderToBar();
     m_hitBtn.onClick = () => this.reduceHealth();
@@ -39,9 +34,8 @@ export class ControlsPage extends Script<ControlsView> {
     m_music.onClick = () => this.resumeOrStopMusic();
   }
 
-  private fillCard(card: GoodsCard, index: number): void {
-    const { name, price } = GOODS[index]!;
-    card.m_worth.selectedIndex = index % QUALITY_COUNT;
+  private showGoods(card: GoodsCard, { name, price, quality }: (typeof GOODS)[number]): void {
+    card.m_worth.selectedIndex = quality;
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
     showPrice(card, price, AVAILABLE_COINS);
@@ -55,12 +49,11 @@ export class ControlsPage extends Script<ControlsView> {
     SoundMgr.instance.playSound('gallery/coin');
   }
 
-  /** The bar follows the slider. */
   private connectSliderToBar(): void {
     const { m_amount: slider, m_share: bar } = this.owner;
     bar.max = slider.max;
     bar.value = slider.value;
-    slider.listen('change', this, (value: number) => bar.tweenTo(value, BAR_ANIMATION_MS));
+    slider.listen('change', this, (value: number) => bar.tweenTo(value, BAR_ANIMATION.changeMs));
   }
 
   /** An empty bar fills up again. */
@@ -68,7 +61,7 @@ export class ControlsPage extends Script<ControlsView> {
     const { m_health: healthBar } = this.owner;
     healthBar.value -= DAMAGE_PER_HIT;
     SoundMgr.instance.playSound('gallery/punch');
-    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, HEALTH_REFILL_ANIMATION_MS);
+    if (healthBar.value <= 0) healthBar.tweenTo(healthBar.max, BAR_ANIMATION.refillMs);
   }
 
   private resumeOrStopMusic(): void {

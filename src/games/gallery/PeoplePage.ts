@@ -7,11 +7,9 @@ import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
 const PEOPLE_COUNT = 5;
 const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
-/** Figures turn round at this distance from the edge. */
 const TURN_DISTANCE_FROM_EDGE_PX = 60;
 /** Horizontal scale of a figure. */
-const FACING_RIGHT = 1;
-const FACING_LEFT = -1;
+const FACING = { right: 1, left: -1 } as const;
 /** Every further number of the same attack is twice as high. */
 const FIRST_DAMAGE_NUMBER = 128;
 
@@ -29,23 +27,25 @@ export class PeoplePage extends Script<PeopleView> {
     m_walkBtn.onClick = () => this.startOrStopWalking();
   }
 
+  /** The figures stand side by side. When one of them strikes, it damages the next one. */
   private addFigure(index: number): void {
     const { m_field: field } = this.owner;
-    const figure = new Figure('gallery/people');
+    const x = ((index + 0.5) * field.width) / PEOPLE_COUNT;
+    const figure = new Figure('gallery/people').moveTo(x, field.height);
     figure.skin = index;
-    figure.moveTo(((index + 0.5) * field.width) / PEOPLE_COUNT, field.height);
     figure.play('stand');
-    figure.listen('event', this, (name: string) => name === 'hit' && this.damageNeighbour(index));
-    field.addChild(figure);
-    this.people.push(figure);
+    figure.listen('event', this, (name: string) => {
+      if (name === 'hit') this.damageNeighbour(index);
+    });
+    this.people.push(field.addChild(figure));
   }
 
   override update(): void {
     if (!this.arePeopleWalking) return;
     for (const figure of this.people) {
       figure.x += WALK_SPEED_PX_PER_STEP * figure.scaleX;
-      if (figure.x < TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_RIGHT;
-      if (figure.x > this.owner.m_field.width - TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING_LEFT;
+      if (figure.x < TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING.right;
+      if (figure.x > this.owner.m_field.width - TURN_DISTANCE_FROM_EDGE_PX) figure.scaleX = FACING.left;
     }
   }
 
@@ -66,10 +66,7 @@ export class PeoplePage extends Script<PeopleView> {
     });
   }
 
-  /**
-   * Shows damage numbers above the next figure. The last figure stands for the player, so it shows lost and restored
-   * hit points. The other figures show damage to enemies.
-   */
+  /** Shows damage numbers above the next figure. The last figure stands for the player, the others for enemies. */
   private damageNeighbour(attackerIndex: number): void {
     const neighbourIndex = (attackerIndex + 1) % PEOPLE_COUNT;
     const neighbour = this.people[neighbourIndex]!;

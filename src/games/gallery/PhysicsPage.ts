@@ -5,18 +5,15 @@ import { Shape } from '#toolkit';
 import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
 import { Crate, Floor } from './ui/Gallery.gen.ts';
 
-const CRATE_COUNT = 10;
 const CRATE_SIZE_PX = 64;
-/** Position of the pile and distances between its crates, in pixels. */
-const CRATE_PILE = { x: 330, y: 20, columnCount: 4, columnWidth: 66, rowHeight: 70 } as const;
+const CRATE_PILE = { x: 330, y: 20, crateCount: 10, columnCount: 4, columnWidth: 66, rowHeight: 70 } as const;
 const ROPE_LENGTH_PX = 180;
-const ROPE_WIDTH_PX = 6;
-const ROPE_COLOR = 0x8a5a36;
+const ROPE_STROKE = { width: 6, color: 0x8a5a36 } as const;
 
 /** Physics: a pile of crates, and two crates that are connected by a rope. */
 export class PhysicsPage extends Script<BodiesView> {
   private readonly rope = new Shape();
-  private tiedCrates: readonly [Crate, Crate] | null = null;
+  private tiedCrates!: readonly [Crate, Crate];
 
   override awake(): void {
     const { m_yard } = this.owner;
@@ -32,47 +29,39 @@ export class PhysicsPage extends Script<BodiesView> {
   }
 
   override update(): void {
-    if (!this.tiedCrates) return;
     const [fixedCrate, hangingCrate] = this.tiedCrates;
     const ropeStart = middleOf(fixedCrate);
     const ropeEnd = middleOf(hangingCrate);
-    this.rope.pen
-      .clear()
-      .moveTo(ropeStart.x, ropeStart.y)
-      .lineTo(ropeEnd.x, ropeEnd.y)
-      .stroke({ width: ROPE_WIDTH_PX, color: ROPE_COLOR });
+    this.rope.pen.clear().moveTo(ropeStart.x, ropeStart.y).lineTo(ropeEnd.x, ropeEnd.y).stroke(ROPE_STROKE);
   }
 
   private addFloor(): void {
     const { m_yard } = this.owner;
-    const floor = Floor.createInstance();
+    const floor = m_yard.addChild(Floor.createInstance());
     floor.moveTo(0, m_yard.height - floor.height);
-    m_yard.addChild(floor);
     floor.addScript(new Body({ type: 'static' }));
   }
 
   private pileUpCrates(): void {
-    const { x, y, columnCount, columnWidth, rowHeight } = CRATE_PILE;
-    for (let i = 0; i < CRATE_COUNT; i++) {
+    const { x, y, crateCount, columnCount, columnWidth, rowHeight } = CRATE_PILE;
+    for (let i = 0; i < crateCount; i++) {
       const column = i % columnCount;
       const row = Math.floor(i / columnCount);
       this.addCrate(x + column * columnWidth, y + row * rowHeight);
     }
   }
 
-  private addCrate(x: number, y: number): { crate: Crate; body: Body } {
-    const crate = Crate.createInstance();
-    crate.moveTo(x, y);
-    this.owner.m_yard.addChild(crate);
+  private addCrate(x: number, y: number): { readonly crate: Crate; readonly body: Body } {
+    const crate = this.owner.m_yard.addChild(Crate.createInstance().moveTo(x, y));
     return { crate, body: crate.addScript(new Body({ type: 'dynamic', friction: 0.6 })) };
   }
 
   /** Adds a crate that hangs from another one, which stays in the air. */
   private hangCrateOnRope(): void {
-    const fixedCrate = this.addCrate(140, 60);
-    const hangingCrate = this.addCrate(260, 60);
-    fixedCrate.body.type = 'static';
-    fixedCrate.crate.addScript(new Rope(fixedCrate.body, hangingCrate.body, ROPE_LENGTH_PX));
-    this.tiedCrates = [fixedCrate.crate, hangingCrate.crate];
+    const fixed = this.addCrate(140, 60);
+    const hanging = this.addCrate(260, 60);
+    fixed.body.type = 'static';
+    fixed.crate.addScript(new Rope(fixed.body, hanging.body, ROPE_LENGTH_PX));
+    this.tiedCrates = [fixed.crate, hanging.crate];
   }
 }

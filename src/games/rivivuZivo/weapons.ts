@@ -23,17 +23,18 @@ export const ownedWeaponsOf = (player: SavedPlayer): RivivuZivoEq[] => [
  */
 const MIN_ATTACK_FACTOR_TO_CHANGE_WEAPON_TYPE = 1.5;
 
-/** Returns the strongest weapon that is clearly better than the held one, or else the held one. */
+/** Returns the strongest carried weapon that is clearly better than the held one, or else the held one. */
 export function recommendedWeapon(player: SavedPlayer): RivivuZivoEq | undefined {
   const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(player.heldWeaponId);
-  const isClearlyBetter = ({ Type, Atk }: RivivuZivoEq) => {
-    if (!heldWeapon) return true;
-    const requiredFactor = Type === heldWeapon.Type ? 1 : MIN_ATTACK_FACTOR_TO_CHANGE_WEAPON_TYPE;
-    return Atk > heldWeapon.Atk * requiredFactor;
-  };
-  return carriedWeaponsOf(player)
-    .filter(isClearlyBetter)
-    .reduce((best, weapon) => (best && best.Atk >= weapon.Atk ? best : weapon), heldWeapon);
+  const [strongestWeapon = heldWeapon] = carriedWeaponsOf(player)
+    .filter((weapon) => !heldWeapon || isClearlyBetter(weapon, heldWeapon))
+    .toSorted((a, b) => b.Atk - a.Atk);
+  return strongestWeapon;
+}
+
+function isClearlyBetter({ Type, Atk }: RivivuZivoEq, heldWeapon: RivivuZivoEq): boolean {
+  const requiredFactor = Type === heldWeapon.Type ? 1 : MIN_ATTACK_FACTOR_TO_CHANGE_WEAPON_TYPE;
+  return Atk > heldWeapon.Atk * requiredFactor;
 }
 
 export const hasBetterWeaponInBag = (player: SavedPlayer): boolean =>

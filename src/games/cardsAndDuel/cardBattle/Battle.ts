@@ -52,12 +52,14 @@ export class Battle extends Script<Component> {
     this.update();
   }
 
+  /** Keeps the enemies, their names and the hero visible. */
   override update(): void {
     const { owner: map, hero, livingEnemies } = this;
     separateFighters(this.m_enemyList);
     drawEnemiesApart(livingEnemies, hero);
     const enemyNames = livingEnemies.map(({ owner }) => owner.m_lvTF);
     fadeOverlappingNames(map, enemyNames);
+    // The hero can't go to the upper and lower edges, so the map needs no margin there.
     scrollMapTo(map, hero.owner, { side: MAP_MARGINS.side });
   }
 
@@ -87,6 +89,7 @@ export class Battle extends Script<Component> {
     return { loser: 'game/hero', loserSkin: heroSkin, winner: killer?.figureName, mapId: this.mapId };
   }
 
+  /** The map's drawing contains the start position and the exits. */
   private createHero(): HeroScript {
     const { owner: map, hpBar, m_enemyList } = this;
     const start = map.getChild('player');

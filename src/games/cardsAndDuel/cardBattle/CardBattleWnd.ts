@@ -136,6 +136,7 @@ export class CardBattleWnd extends GameScreen<View> {
     const { view } = this;
     const { m_cardCoin: counter } = view.m_gameUI;
     const start = coin.convertPointTo(view, coin.pivot);
+    // The icon is at the left end of the counter, and as wide as the counter is high.
     const iconMiddle = { x: counter.height / 2, y: counter.height / 2 };
     const { x, y } = counter.convertPointTo(view, iconMiddle);
     view.addChild(coin.moveTo(start.x, start.y));

@@ -70,6 +70,7 @@ export class CardGuide extends Guide {
     return cardCoin >= CARD_TIERS[0]!.price ? ['金币够抽一张卡了', m_shopBtn] : null;
   }
 
+  /** Explains how to attack until the player has defeated an enemy. */
   private firstFightHint(): GuideHint | null {
     const { m_ctrl: joystick, m_atkBtn: attackBtn } = this.hud;
     const { cardRoleExp, cardRoleLevel } = GameData.inst;

@@ -9,7 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
 import { CardGetWnd } from './CardGetWnd.ts';
 import { CardVideoOfferWnd } from './CardVideoOfferWnd.ts';
-import { CARD_COUNT, CARD_TIERS, cardIconUrl, drawCard, RARE_TIER } from './cards.ts';
+import { addRandomCard, CARD_COUNT, CARD_TIERS, cardIconUrl, RARE_TIER } from './cards.ts';
 
 /** Sells random cards and shows which ones the player has. The battle continues behind this window. */
 export class CardShopWnd extends BaseWindow<View> {
@@ -57,7 +57,7 @@ export class CardShopWnd extends BaseWindow<View> {
 
   /** The player has paid for a card, or watched a video for a rare one. */
   private onGetCard(tier = RARE_TIER): void {
-    const cardId = drawCard(tier);
+    const cardId = addRandomCard(tier);
     this.showCards();
     WindowMgr.Instance.openWindow(CardGetWnd, { card: cardId });
   }

@@ -59,7 +59,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     m_birthPoint.y = owner.y;
     this.initLabels();
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.turnTo(-1);
+    this.turnLeftOrRight(-1);
     this.spawn();
   }
 
@@ -84,6 +84,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     return this.m_isOver;
   }
 
+  /** Also brings a dead enemy back. */
   private spawn(): void {
     const { owner, m_enemy, m_birthPoint } = this;
     this.m_isOver = false;
@@ -95,6 +96,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     this.playAction(FighterAction.Stand);
   }
 
+  /** The wider an enemy is, the farther it reaches. */
   override update(ms: number): void {
     if (this.m_isOver) return;
     const heroDistance = Utils.GetDistance(this.X, this.Y, this.hero.X, this.hero.Y);
@@ -109,13 +111,13 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const { alert, Speed: speed } = this.m_enemy;
     const detectionRange = alert * DETECTION_RANGE_UNIT_PX;
     const isChasing = heroDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
-    if (isChasing) this.approachHero((speed * ms) / 1000);
+    if (isChasing) this.walkTowardsHero((speed * ms) / 1000);
     this.faceHero();
     const isAttacking = this.m_actionName === FighterAction.Attack;
     if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
   }
 
-  private approachHero(distancePx: number): void {
+  private walkTowardsHero(distancePx: number): void {
     const { owner, hero } = this;
     const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * distancePx, owner.y + Math.sin(angle) * distancePx);
@@ -124,11 +126,11 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** Turns to the hero, even if the enemy isn't moving. */
   private faceHero(): void {
     const dx = this.hero.X - this.owner.drawnX;
-    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnTo(dx);
+    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnLeftOrRight(dx);
   }
 
   /** Turns to the left if `dx` is negative, otherwise to the right. */
-  private turnTo(dx: number): void {
+  private turnLeftOrRight(dx: number): void {
     const { Scale: scale } = this.m_enemy;
     this.figure.scale.set(dx < 0 ? -scale : scale, scale);
   }
@@ -171,6 +173,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (m_hpBar.value <= 0) this.die(map);
   }
 
+  /** The enemy disappears in a cloud of smoke, and comes back after a while. */
   private die(map: DisplayObject): void {
     const { owner } = this;
     this.m_isOver = true;

@@ -62,6 +62,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.onEqCard();
     this.showLevel();
     this.heal(this.maxHp);
+
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
@@ -105,12 +106,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const isReleased = angle === RELEASED;
     this.m_speed.x = isReleased ? 0 : Math.cos(angle) * GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.y = isReleased ? 0 : Math.sin(angle) * GameConst.SPEED_TOWER_PLAYER;
-    this.turnTo(horizontalPartOf(angle));
+    this.turnLeftOrRight(horizontalPartOf(angle));
     if (!this.m_isAtk) this.playMovement();
   }
 
   /** Turns to the right if `dx` is positive, and to the left if it is negative. */
-  private turnTo(dx: number): void {
+  private turnLeftOrRight(dx: number): void {
     if (dx) this.figure.scaleX = Math.sign(dx);
   }
 
@@ -139,9 +140,10 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { hitArea } = this;
     const map = this.owner.parent;
     const target = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
-    if (target && map) this.turnTo(target.owner.middleIn(map).x - this.X);
+    if (target && map) this.turnLeftOrRight(target.owner.middleIn(map).x - this.X);
   }
 
+  /** The area around the hero, on both sides, in which an attack hits. */
   private get hitArea(): HitArea {
     const { X, Y, Width, Height } = this;
     return {
@@ -210,9 +212,9 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private showLevelUp(): void {
-    const { X, Y, Height } = this;
-    const map = this.owner.parent;
     SoundMgr.instance.playSound('Game/levelUp');
+    const { X, Y, Height } = this;
+    const { parent: map } = this.owner;
     if (!map) return;
     const effect = CardLevelUp.createInstance();
     effect.m_title.setVar('level', this.m_roleLevelData.Level);

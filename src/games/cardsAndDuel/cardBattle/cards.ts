@@ -21,7 +21,7 @@ export const CARD_TIERS: readonly CardTier[] = [
 ];
 
 /** Adds a random card of this tier to the player's cards and returns its id. */
-export function drawCard({ minCardId, maxCardId }: CardTier): number {
+export function addRandomCard({ minCardId, maxCardId }: CardTier): number {
   const id = Utils.MakeRandomInt(maxCardId + 1, minCardId);
   GameData.inst.addCard(id);
   EventBus.Send(EventNames.MVC_GET_CARD);

@@ -10,7 +10,7 @@ import type { Fighter } from './Fighter.ts';
  */
 const MIN_ENEMY_SPACING = { widthShare: 0.75, minPx: 90 } as const;
 /** Minimum horizontal distance between the hero and a drawn enemy, as a share of their combined width. */
-const MIN_HERO_SPACING_SHARE = 0.55;
+const MIN_HERO_SPACING_WIDTH_SHARE = 0.55;
 /** Height of the hero with the text above. An enemy less than this far behind the hero would be hidden. */
 const HERO_HEIGHT_WITH_TEXT_PX = 185;
 /** Maximum distance between an enemy's real position and the position at which it is drawn. */
@@ -43,7 +43,7 @@ interface DrawnPosition {
  * the drawings move. Hits still use the real position.
  */
 export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter): void {
-  const positions = enemies.map(startPositionOf);
+  const positions = enemies.map(initialDrawnPositionOf);
   const positionsNearHero = positions.filter(
     ({ x, y }) => Utils.GetDistance(x, y, hero.X, hero.Y) < SPREAD_RADIUS_AROUND_HERO_PX,
   );
@@ -52,7 +52,7 @@ export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter)
   for (const position of positions) moveDrawingTowards(position);
 }
 
-function startPositionOf(enemy: EnemyScript): DrawnPosition {
+function initialDrawnPositionOf(enemy: EnemyScript): DrawnPosition {
   const { x, y, drawOffsetX, drawOffsetY } = enemy.owner;
   return { enemy, x: x + drawOffsetX * KEPT_DRAW_OFFSET_SHARE, y: y + drawOffsetY * KEPT_DRAW_OFFSET_SHARE };
 }
@@ -77,7 +77,7 @@ function pushApart(position: DrawnPosition, otherPosition: DrawnPosition): void 
 function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
   const dx = x - hero.X;
   const dy = y - hero.Y;
-  const minDistanceX = (enemy.Width + hero.Width) * MIN_HERO_SPACING_SHARE;
+  const minDistanceX = (enemy.Width + hero.Width) * MIN_HERO_SPACING_WIDTH_SHARE;
   const enemyHeightWithText = enemy.Height - enemy.owner.m_lvTF.y;
   const isBehindHero = dy < 0;
   const minDistanceY = isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : enemyHeightWithText;

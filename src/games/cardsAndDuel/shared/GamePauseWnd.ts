@@ -13,6 +13,7 @@ export class GamePauseWnd extends PauseWindow<View> {
       homeButton: (view) => view.m_homeBtn,
       showEffect: false,
     });
+    // Otherwise, both ads would be visible at the same time.
     if (this.hasFullScreenAd) this.nativeAd = null;
   }
 

@@ -47,14 +47,18 @@ export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win: ending = FightEnding.HeroDied, defeat } = this.uiOpenData ?? {};
+    const { win: ending = FightEnding.HeroDied, defeat: scene } = this.uiOpenData ?? {};
     const hasPlayerWon = ending === FightEnding.DuelWon;
     this.view.m_result.selectedIndex = ending;
     SoundMgr.instance.playSound(hasPlayerWon ? 'Game/won' : 'Game/lost');
-    if (!defeat) return;
-    this.view.m_place.selectedIndex = defeat.mapId ?? 0;
-    this.showLoser(defeat.loser, defeat.loserSkin);
-    if (defeat.winner) this.showWinner(defeat.winner, hasPlayerWon ? CHEER_ACTION : FighterAction.Stand);
+    if (scene) this.showScene(scene, hasPlayerWon ? CHEER_ACTION : FighterAction.Stand);
+  }
+
+  /** Shows the place of the fight, with the loser on the ground and the winner beside. */
+  private showScene({ mapId = 0, loser, loserSkin, winner }: ResultScene, winnerAction: string): void {
+    this.view.m_place.selectedIndex = mapId;
+    this.showLoser(loser, loserSkin);
+    if (winner) this.showWinner(winner, winnerAction);
   }
 
   private showLoser(figureName: string, skin = 0): void {

@@ -40,9 +40,9 @@ const ENEMY_POINTER_MIN_DISTANCE_PX = 420;
  * A close opponent is drawn at this distance beside the player, as a share of their combined width. Hats and weapons
  * need the space.
  */
-const OPPONENT_OFFSET_SHARE = 0.62;
+const OPPONENT_SPACING_WIDTH_SHARE = 0.62;
 /** Distance between two giants, as a share of their combined width. Their figures are much wider than their bodies. */
-const GIANT_OPPONENT_OFFSET_SHARE = 1.5;
+const GIANT_SPACING_WIDTH_SHARE = 1.5;
 /** Size of a giant, px. */
 const GIANT_SIZE_PX = { height: 450, width: 260 } as const;
 /** The view follows the belt of a giant, which is this far above the middle of a normal body. */
@@ -88,6 +88,7 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemyPointer = this.createEnemyPointer();
     const skillButtons = this.initSkillBtns(playerRole);
     this.addGuide(skillButtons);
+
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
@@ -110,7 +111,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const enemyView = this.addFighterView('enemy', ENEMY_START_POSITION, RING_COLORS.enemy);
     const enemySetup = { role: enemyRole, hpBar: hud.m_enemyHpBar, arena };
     this.enemy = enemyView.addScript(new VillagerEnemyAI(enemySetup, this.player));
-    this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_OFFSET_SHARE));
+    this.avoidOverlap = enemyView.addScript(new AvoidHeroOverlap(playerView, OPPONENT_SPACING_WIDTH_SHARE));
   }
 
   private addFighterView(name: string, { x, y }: PointData, ringColor: number): PlayerF {
@@ -120,6 +121,7 @@ export class Duel extends Script<VillagerGameWnd> {
     return fighterView;
   }
 
+  /** Decorations become transparent in front of a fighter, and onlookers step aside. */
   private addSceneryScripts(): void {
     const { player, enemy, scriptsToRemoveAtEnd } = this;
     const { m_map } = this.owner;
@@ -140,17 +142,16 @@ export class Duel extends Script<VillagerGameWnd> {
     return [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
   }
 
-  /** Shows a button for each skill of the player's villager. Returns the scripts of the visible buttons. */
+  /** Shows a button for each skill of the player's villager, and returns the scripts of these buttons. */
   private initSkillBtns(playerRole: RoleVillager): readonly SkillButton[] {
     const skillButtons: SkillButton[] = [];
-    const skillSlots = skillSlotsOf(playerRole);
-    this.skillBtns.forEach((button, slot) => {
-      const skill = skillSlots[slot];
-      button.visible = !!skill;
-      if (!skill) return;
+    for (const [slot, skill] of skillSlotsOf(playerRole).entries()) {
+      const button = this.skillBtns[slot]!;
+      button.visible = skill !== null;
+      if (!skill) continue;
       const script = new SkillButton(skill, SKILL_KEYS[slot]!, this.player, this.owner);
       skillButtons.push(button.addScript(script));
-    });
+    }
     this.scriptsToRemoveAtEnd.push(...skillButtons);
     return skillButtons;
   }
@@ -167,13 +168,19 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override update(): void {
     const { player, enemy } = this;
-    if (!enemy.isStunned) stepAside(enemy, player);
-    const areBothGiants = player.isGiant && enemy.isGiant;
-    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_OPPONENT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
+    this.keepFightersApart();
     updateZIndex(player, enemy);
     updateZIndex(enemy, player);
     this.scrollToPlayer();
     this.updateEnemyPointer();
+  }
+
+  /** The opponent steps aside unless it is stunned. If it is still too close, it is drawn beside the player. */
+  private keepFightersApart(): void {
+    const { player, enemy } = this;
+    if (!enemy.isStunned) stepAside(enemy, player);
+    const areBothGiants = player.isGiant && enemy.isGiant;
+    this.avoidOverlap.offsetShare = areBothGiants ? GIANT_SPACING_WIDTH_SHARE : OPPONENT_SPACING_WIDTH_SHARE;
   }
 
   /** Keeps the player in the middle of the screen. For a giant, this is the belt. */
@@ -214,7 +221,7 @@ export class Duel extends Script<VillagerGameWnd> {
     skillView.addScript(new SkillScript(skillRow, angle, target, isAttackerGiant));
   }
 
-  /** One of the fighters has died. */
+  /** One of the fighters has died. The result window shows both figures. */
   private onPlayerDeath({ win: ending }: { readonly win: FightEnding }): void {
     const { playerFigureName, enemyFigureName } = this;
     const hasPlayerLost = ending === FightEnding.DuelLost;

@@ -59,7 +59,7 @@ export class DuelGuide extends Guide {
     const { player, enemy } = this;
     const { drawnX, drawnY } = enemy.owner;
     const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y);
-    return Math.cos(angleToEnemy - player.defaultAngle) > Math.cos(MAX_FACING_ANGLE_RADIANS);
+    return Math.cos(angleToEnemy - player.defaultAimAngle) > Math.cos(MAX_FACING_ANGLE_RADIANS);
   }
 
   /** The skills that are ready and would have an effect now. */

@@ -44,6 +44,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     super();
   }
 
+  /** Shows the skill, which is ready at the start of a duel. */
   override awake(): void {
     const { owner, skill } = this;
     this.hasNeverBeenUsed = !usedSkillIds.value.includes(skill.skillId);
@@ -64,6 +65,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Aiming with a finger
 
+  /** Starts to aim. A skill without a direction waits for the click instead. */
   override pointerDown(event: PointerEvent): void {
     const { skill, screen } = this;
     if (!skill.isAimed || !this.isReady || gameClock.paused) return;
@@ -74,7 +76,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.startAiming();
   }
 
-  /** While the player aims the egg skill, eggs are thrown continuously. */
+  /** Shows the knob and the arrow for aiming. In the meantime, the egg skill already throws eggs. */
   private startAiming(): void {
     const { owner, skill } = this;
     this.aimAngle = null;
@@ -119,7 +121,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   override update(): void {
-    if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAngle) + Math.PI / 2;
+    if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAimAngle) + Math.PI / 2;
   }
 
   /** The finger is lifted: uses the skill in this direction. */
@@ -156,17 +158,17 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Tapping, or using the key
 
-  /** Uses the skill without aiming. After aiming, the skill is usually cooling down already, so nothing happens. */
+  /** Uses the skill without aiming, or throws eggs for as long as the key of the egg skill is held. */
   override click(): void {
+    // A click also follows after aiming, when the skill is cooling down.
     if (!this.isReady || this.isAiming) return;
     this.aimAngle = null;
-    // Eggs are thrown for as long as the key is held.
-    const throwsEggs = this.skill.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key));
-    if (throwsEggs) this.startAiming();
+    const isEggKeyHeld = this.skill.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key));
+    if (isEggKeyHeld) this.startAiming();
     else this.useSkill();
   }
 
-  /** Throws the egg that the player has aimed while holding the key. */
+  /** The player has released the key of the egg skill. */
   override keyUp(code: number): void {
     if (code === keyCodeOf(this.key) && this.isAiming) this.finishAiming();
   }

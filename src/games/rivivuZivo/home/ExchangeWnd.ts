@@ -67,15 +67,16 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
 
   /** Shows a skin, and how many of the required goods the player has in the bag. */
   private showOffer(skin: RivivuZivoRoleSkin): void {
-    const { m_icon1: goodsIcon, m_icon2: skinIcon, m_name, m_numTF: goodsCount, m_can } = this.view;
+    const { view, player } = this;
     const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
-    goodsIcon.icon = pictureUrl(requiredGoods?.Icon);
-    skinIcon.icon = pictureUrl(skin.Icon);
-    m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
-    goodsCount.text = `${this.player.countInBag(skin.PayType)}/${skin.Price}`;
-    m_can.selectedPage = canPayWithGoods(this.player, skin) ? 'yes' : 'no';
+    view.m_icon1.icon = pictureUrl(requiredGoods?.Icon);
+    view.m_icon2.icon = pictureUrl(skin.Icon);
+    view.m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
+    view.m_numTF.text = `${player.countInBag(skin.PayType)}/${skin.Price}`;
+    view.m_can.selectedPage = canPayWithGoods(player, skin) ? 'yes' : 'no';
   }
 
+  /** Takes the goods out of the bag. If there are too few, tells the player where to find more. */
   private exchangeGoodsFor(skin: RivivuZivoRoleSkin): void {
     const { player } = this;
     if (!canPayWithGoods(player, skin)) {

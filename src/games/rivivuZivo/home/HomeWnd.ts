@@ -76,15 +76,24 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   protected override onShow(): void {
     super.onShow();
-    GameData.inst.rivivuZivoModel = this.playerCount;
-    EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
+    this.switchToThisMode();
     SoundMgr.instance.playMusic(HOME_MUSIC);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
-    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateBadges);
-    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateBadges);
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateButtonHints);
+    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.updateButtonHints);
     this.showPlayerData();
+    this.addYardFigures();
+  }
+
+  /** Each mode has its own money, so the money labels have to change, too. */
+  private switchToThisMode(): void {
+    GameData.inst.rivivuZivoModel = this.playerCount;
+    EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
+  }
+
+  private addYardFigures(): void {
     for (const [i, place] of this.yardFigurePlaces.entries())
       place.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
@@ -116,28 +125,28 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   protected showPlayerData(): void {
     this.showDegree();
-    this.updateBadges();
+    this.updateButtonHints();
     this.showRoles();
   }
 
   private onPlayerLevelUp(): void {
     this.showDegree();
-    this.updateBadges();
+    this.updateButtonHints();
   }
 
   private showDegree(): void {
     this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
   }
 
-  /** Shows on the buttons what the player can do there now. */
-  protected updateBadges(): void {
+  /** Badges show what the player can do now. A hand points at the button that a new player should press next. */
+  protected updateButtonHints(): void {
     const { view, player } = this;
     const sellableStacks = countSellableStacks(player);
     showBadge(view.m_bagBtn, sellableStacks > 0, String(sellableStacks));
     showBadge(view.m_shopBtn, canBuyBetterWeapon(player));
     showBadge(view.m_skinBtn, canAffordNewSkin(player));
     showBadge(this.levelButton, canLevelUp(player));
-    this.hintedButton = this.buttonForNewPlayer(player);
+    this.hintedButton = this.tutorialButtonFor(player);
   }
 
   protected showRole(role: StandingRole, { wornSkinId, heldWeaponId }: SavedPlayer): void {
@@ -149,7 +158,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   /**
    * Returns the button that a player without any weapon should press next: sell goods, buy a weapon, or start a run.
    */
-  protected buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
+  protected tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
     const { view } = this;
     if (ownedWeaponsOf(player).length) return null;
     if (canBuyBetterWeapon(player)) return view.m_shopBtn;

@@ -9,6 +9,7 @@ import { pictureUrl, showItem } from '../items.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
+import { scrollRowToTop } from './scrollRowToTop.ts';
 
 /**
  * Lists all goods. Pressing goods sells the whole stack. If they can still be exchanged for a skin, the player has to
@@ -29,25 +30,22 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     m_list.onClickRow = (item, i) => this.onBagListClick(item, this.goods[i]!);
   }
 
+  /** The first goods that the player can sell are at the top of the view, so that others are visible below them. */
   protected updateContent(): void {
+    const { view, firstSellableRow } = this;
     this.lastPressedGoods = null;
-    const { m_list } = this.view;
-    m_list.count = this.goods.length;
-    const { firstSellableRowIndex } = this;
-    if (firstSellableRowIndex < 0) return;
-    // Scrolling up from the end puts the row at the top of the view, so that the other goods of the player are visible
-    // below it.
-    m_list.scrollTo(m_list.count - 1);
-    m_list.scrollTo(firstSellableRowIndex);
+    view.m_list.count = this.goods.length;
+    if (firstSellableRow >= 0) scrollRowToTop(view.m_list, firstSellableRow);
   }
 
   /** Row of the first stack that the player can only sell, or -1. Goods that pay for skins are skipped. */
-  private get firstSellableRowIndex(): number {
+  private get firstSellableRow(): number {
     return this.goods.findIndex(
       ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
     );
   }
 
+  /** Shows goods with the value of the whole stack. Goods that the player doesn't have are shown, too. */
   private onBagItemRender(item: SellItem, goods: RivivuZivoGoods): void {
     const count = this.player.countInBag(goods.ID);
     showItem(item.m_Icon, goods);
@@ -57,35 +55,37 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     item.m_price.text = String(goods.Price * count);
   }
 
-  /** Whether the goods pay for a skin that the player doesn't own yet. Other goods are sold with one press. */
+  /** Whether the goods pay for a skin that the player doesn't own yet. */
   private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
     const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
     return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
   }
 
-  /** The player has pressed goods in the list. */
+  /** The player has pressed goods in the list. Goods that still pay for a skin are sold only after a warning. */
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);
-    const isConfirmed = this.lastPressedGoods === goods;
+    const warning = count && this.isNeededForSkin(goods) ? goods.Info : undefined;
+    const wasJustPressed = this.lastPressedGoods === goods;
     this.lastPressedGoods = goods;
-    if (count && !isConfirmed && goods.Info && this.isNeededForSkin(goods)) {
-      Tips.showTips(`${goods.Info}，再点一次才卖出`);
+    if (warning && !wasJustPressed) {
+      Tips.showTips(`${warning}，再点一次才卖出`);
       return;
     }
     SoundMgr.instance.playSound('RivivuZivo/get');
     if (count) this.sellStack(goods, count, item);
   }
 
+  /** After the sale, the list scrolls to the next goods that the player can sell. */
   private sellStack({ ID, Price }: RivivuZivoGoods, count: number, item: DisplayObject): void {
-    const { m_list, m_ground } = this.view;
+    const { view, player } = this;
     const value = Price * count;
-    this.player.cash += value;
-    this.player.removeStackFromBag(ID);
-    flyReward(this.view, pictureUrl('coin'), item, m_ground.m_cash);
-    m_list.count = this.goods.length;
-    const { firstSellableRowIndex } = this;
-    if (firstSellableRowIndex >= 0) m_list.scrollTo(firstSellableRowIndex, true);
+    player.cash += value;
+    player.removeStackFromBag(ID);
+    flyReward(view, pictureUrl('coin'), item, view.m_ground.m_cash);
+    view.m_list.count = this.goods.length;
+    const nextRow = this.firstSellableRow;
+    if (nextRow >= 0) view.m_list.scrollTo(nextRow, true);
     Tips.showTips(`卖出成功，获得${value}现金`);
   }
 }

@@ -38,12 +38,12 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   }
 
   private onBagItemRender(item: ShopItem, weapon: RivivuZivoEq): void {
-    const currencyPage = weapon.PayType - 1;
     showItem(item.m_Icon, weapon);
     item.m_name.text = weapon.Name;
     item.m_atk.text = `攻击 ${weapon.Atk}`;
     item.m_price.text = String(weapon.Price);
-    item.m_money.selectedIndex = currencyPage;
+    // The numbers of the currencies start at 1, the numbers of the pages at 0.
+    item.m_money.selectedIndex = weapon.PayType - 1;
     item.m_can.selectedPage = canPayWithMoney(this.player, weapon) ? 'yes' : 'no';
     item.m_own.selectedPage = this.ownershipOf(weapon);
   }

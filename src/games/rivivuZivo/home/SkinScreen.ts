@@ -11,6 +11,7 @@ import { RivivuZivoDuoSpecialSkinWnd, RivivuZivoSkinExchangeWnd } from './Exchan
 import { HomeSubScreen } from './HomeSubScreen.ts';
 import { canPayWithGoods, canPayWithMoney, payOrOfferVideo } from './money.ts';
 import { Currency } from './RewardWnd.ts';
+import { scrollRowToTop } from './scrollRowToTop.ts';
 
 /** Lists all skins. The player can buy or exchange a skin, and put on an owned one. */
 abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
@@ -22,23 +23,23 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   /** The window that exchanges goods for special skins. */
-  protected abstract readonly exchangeWindow: typeof RivivuZivoSkinExchangeWnd;
+  protected abstract readonly exchangeWindowClass: typeof RivivuZivoSkinExchangeWnd;
 
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_list, m_unLockSkinBtn, m_useSkinBtn } = this.view;
     m_list.setRenderer(SkinItem, (item, i) => this.renderListItem(item, this.skins[i]!));
     m_list.onClickRow = (_item, i) => this.selectSkin(this.skins[i]!);
+    m_unLockSkinBtn.m_c1.selectedPage = 'unlock';
     this.addButton(m_unLockSkinBtn, () => this.unlockSkin(this.selectedSkin));
     this.addButton(m_useSkinBtn, () => this.wearSkin(this.selectedSkin));
   }
 
+  /** At first, the skin that the player wears is selected. */
   protected override onShow(): void {
     this.selectedSkin = this.skins.find(({ ID }) => ID === this.player.wornSkinId) ?? this.skins[0]!;
     super.onShow();
-    // Scrolling up from the end puts the row at the top of the view, so that no row above it is cut off.
-    this.view.m_list.scrollTo(this.skins.length - 1);
-    this.view.m_list.scrollTo(this.skins.indexOf(this.selectedSkin));
+    scrollRowToTop(this.view.m_list, this.skins.indexOf(this.selectedSkin));
     EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.updateContent);
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateContent);
   }
@@ -59,11 +60,12 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     this.showPrice(item.m_pay, skin);
   }
 
+  /** Special skins cost goods instead of money. Their `PayType` is the id of these goods. */
   private showPrice(tag: PriceTag, skin: RivivuZivoRoleSkin): void {
     const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
-    const currencyPage = skin.PayType === Currency.Cash ? 'cash' : 'diamond';
+    const moneyPage = skin.PayType === Currency.Cash ? 'cash' : 'diamond';
     const canAfford = requiredGoods ? canPayWithGoods(this.player, skin) : canPayWithMoney(this.player, skin);
-    tag.m_c1.selectedPage = requiredGoods ? 'goods' : currencyPage;
+    tag.m_c1.selectedPage = requiredGoods ? 'goods' : moneyPage;
     tag.m_can.selectedPage = canAfford ? 'yes' : 'no';
     tag.icon = pictureUrl(requiredGoods?.Icon);
     tag.text = String(skin.Price);
@@ -74,13 +76,13 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     this.showSelectedSkin();
   }
 
+  /** Shows the price of the selected skin, or a button to put it on if the player owns it. */
   private showSelectedSkin(): void {
     const { view, player, selectedSkin: skin } = this;
     const isWorn = player.wornSkinId === skin.ID;
     view.m_c1.selectedPage = player.ownsSkin(skin.ID) ? 'owned' : 'locked';
     view.m_useSkinBtn.enabled = !isWorn;
     view.m_useSkinBtn.text = isWorn ? '穿着中' : '穿上';
-    view.m_unLockSkinBtn.m_c1.selectedPage = 'unlock';
     this.showPrice(view.m_payLabel, skin);
   }
 
@@ -90,10 +92,10 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
   }
 
   private unlockSkin(skin: RivivuZivoRoleSkin): void {
-    const { exchangeWindow, uiOpenData: roleData } = this;
+    const { exchangeWindowClass, uiOpenData: roleData } = this;
     const isSoldForMoney = skin.PayType === Currency.Cash || skin.PayType === Currency.Diamonds;
     if (isSoldForMoney) this.buySkin(skin);
-    else WindowMgr.Instance.openWindow(exchangeWindow, { list: [skin], index: 0, ...roleData });
+    else WindowMgr.Instance.openWindow(exchangeWindowClass, { list: [skin], index: 0, ...roleData });
   }
 
   private buySkin(skin: RivivuZivoRoleSkin): void {
@@ -106,8 +108,8 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
 
 // Each mode has its own window class.
 export class RivivuZivoSkinWnd extends SkinScreen {
-  protected readonly exchangeWindow = RivivuZivoSkinExchangeWnd;
+  protected readonly exchangeWindowClass = RivivuZivoSkinExchangeWnd;
 }
 export class RivivuZivoDuoSkinWnd extends SkinScreen {
-  protected readonly exchangeWindow = RivivuZivoDuoSpecialSkinWnd;
+  protected readonly exchangeWindowClass = RivivuZivoDuoSpecialSkinWnd;
 }

@@ -33,6 +33,7 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showInfo);
   }
 
+  /** Compares the current degree with the next one, and shows the price. */
   private showInfo(): void {
     const { view, player } = this;
     const { level } = player;
@@ -45,6 +46,7 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     view.m_can.selectedPage = canPayWithMoney(player, price) ? 'yes' : 'no';
   }
 
+  /** The window stays open until the player has the highest degree. */
   private levelUp(): void {
     const { player } = this;
     if (!payOrOfferVideo(player, levelUpPrice(player.level))) return;

@@ -17,6 +17,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     super(WarehouseWnd);
   }
 
+  /** To store a stack, the player selects it in the bag and then presses an empty slot of the warehouse. */
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_bagList, m_ckList: warehouseList } = this.view;
@@ -67,8 +68,9 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
   /** Moves the stack that the player has selected in the bag to an empty slot of the warehouse. */
   private moveSelectedStackTo(slot: number): void {
     const { player, m_bagTouch: selectedId } = this;
+    if (selectedId === null) return;
     this.m_bagTouch = null;
-    const selectedStack = selectedId === null ? undefined : findStack(player.bag, selectedId);
+    const selectedStack = findStack(player.bag, selectedId);
     if (!selectedStack) return;
     const wasStored = player.storeInWarehouse(selectedStack, slot);
     if (!wasStored) return;

@@ -23,10 +23,12 @@ export function dangerLevelOf(runData: RunData, players: readonly SavedPlayer[])
   const weaponAttacks = players.map((player) => recommendedWeapon(player)?.Atk ?? 0);
   const playerAttack = Math.max(BASE_ATTACK, ...weaponAttacks);
   const lowestPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
+
   const enemy = enemyStatsOf(runData);
   const boss = bossStatsOf(runData);
+  const strongestEnemyAttack = Math.max(enemy.attackPower, boss?.attackPower ?? 0);
   // If one hit can kill, the player has no chance to react.
-  if (Math.max(enemy.attackPower, boss?.attackPower ?? 0) >= lowestPlayerHp) return 'deadly';
+  if (strongestEnemyAttack >= lowestPlayerHp) return 'deadly';
 
   const damageByEnemies = ENEMY_COUNT * expectedDamageBy(enemy, playerAttack);
   const damageByBoss = boss ? expectedDamageBy(boss, playerAttack) : 0;

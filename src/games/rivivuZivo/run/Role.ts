@@ -12,7 +12,7 @@ export class Role extends BaseRole<SavedPlayer> {
   }
 
   /** The page that `roleIndex` controllers show for this player: 0 for a single player, otherwise 1 or 2. */
-  get rolePage(): number {
+  get roleIndexPage(): number {
     return this.isSinglePlayer ? 0 : this.index + 1;
   }
 

@@ -25,7 +25,7 @@ import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
 import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
-import { drawOrdinaryLoot, drawSpecialLoot } from './loot.ts';
+import { randomOrdinaryLoot, randomSpecialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
 import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
@@ -64,6 +64,13 @@ export class Run extends Script<Component> {
   }
 
   override awake(): void {
+    this.markExit();
+    this.initBoxes();
+    for (const [i, role] of this.roles.entries()) this.addPlayer(role, this.hpBars[i]!);
+    this.initEnemies();
+    this.initBoss();
+    this.initNpcs();
+
     EventBus.On(EventNames.MVC_RivivuZivo_SHOOT, this, this.onRivivuZivoShoot);
     EventBus.On(EventNames.MVC_RivivuZivo_BULLET_DESTROY, this, this.onRivivuZivoBulletDestroy);
     EventBus.On(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, this, this.onRivivuZivoDestroyEnemy);
@@ -71,12 +78,6 @@ export class Run extends Script<Component> {
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onRivivuZivoShowDeath);
     EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onRivivuZivoBossDestroy);
     EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onBoxLooted);
-    this.markExit();
-    this.initBoxes();
-    for (const [i, role] of this.roles.entries()) this.addPlayer(role, this.hpBars[i]!);
-    this.initEnemies();
-    this.initBoss();
-    this.initNpcs();
   }
 
   /** Adds a character to the first map and copies of it to the others. Returns the original. */
@@ -96,27 +97,28 @@ export class Run extends Script<Component> {
       map.addChild(new Figure('RivivuZivo/yan').moveTo(x + width / 2, y + height / 2));
   }
 
+  /** One random box becomes the special one. A box has the same name on all maps. */
   private initBoxes(): void {
     const boxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
     const specialBoxIndex = Utils.MakeRandomInt(boxNames.length);
-    const specialBoxName = boxNames[specialBoxIndex];
-    const ordinaryBoxNames = boxNames.filter((_, i) => i !== specialBoxIndex);
-    for (const boxName of ordinaryBoxNames) this.fillOrdinaryBox(boxName);
+    const [specialBoxName] = boxNames.splice(specialBoxIndex, 1);
+    for (const ordinaryBoxName of boxNames) this.fillOrdinaryBox(ordinaryBoxName);
     if (specialBoxName) this.replaceWithSpecialBox(specialBoxName);
   }
 
   private fillOrdinaryBox(boxName: string): void {
     const [box, ...boxCopies] = this.maps.map((map) => map.getChild(boxName) as Component);
-    this.addBox(box!, drawOrdinaryLoot(this.runData));
+    this.addBox(box!, randomOrdinaryLoot(this.runData));
     for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
   }
 
+  /** The special box looks different, and the player must watch a video to open it. */
   private replaceWithSpecialBox(boxName: string): void {
     const ordinaryBox = this.maps[0].getChild(boxName);
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    const box = this.addBox(specialBox, drawSpecialLoot(this.roles[0]!.own));
+    const box = this.addBox(specialBox, randomSpecialLoot(this.roles[0]!.own));
     box.isLocked = true;
   }
 
@@ -127,10 +129,11 @@ export class Run extends Script<Component> {
     return box;
   }
 
+  /** Adds a player in front of all other characters. */
   private addPlayer(role: Role, hpBar: ProgressBar): void {
     const player = this.addToAllMaps(Player.createInstance, this.startPointOf(role));
     player.zIndex = FRONT_Z_INDEX;
-    player.m_roleIndex.selectedIndex = role.rolePage;
+    player.m_roleIndex.selectedIndex = role.roleIndexPage;
     this.players.push(player);
     for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
     player.addScript(new RivivuZivoPlayer(role, this, hpBar));
@@ -208,7 +211,7 @@ export class Run extends Script<Component> {
     remove(this.enemies, enemy);
   }
 
-  /** A player or an enemy has lost hit points. */
+  /** A player or an enemy has lost hit points. Without the victim, the number appears at the given position. */
   private onRivivuZivoShowHurt(x: number, y: number, damage: number, victim?: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
     if (victim) flash(victim.m_skin);
@@ -218,30 +221,21 @@ export class Run extends Script<Component> {
     }
   }
 
-  /**
-   * An enemy has died. `AvoidHeroOverlap` can draw the enemy at different positions on the two maps. So the corpse
-   * appears where each map has drawn the enemy.
-   */
+  /** An enemy has died at this position, but is still in the list of enemies. It leaves a corpse on each map. */
   private onRivivuZivoShowDeath(x: number, y: number): void {
-    const enemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
+    const deadEnemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) {
-      const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
-      const shownEnemy = enemy && SplitScreenCopy.of(enemy, map);
-      if (shownEnemy) {
-        const feet = { x: shownEnemy.width / 2, y: shownEnemy.height };
-        corpse.position.copyFrom(shownEnemy.convertPointTo(map, feet));
-      }
+      const position = deadEnemy ? drawnFeetOf(deadEnemy, map) : { x, y };
+      const corpse = map.addChild(Corpse.createInstance()).moveTo(position.x, position.y);
       corpse.m_t0.play();
     }
   }
 
-  /** The boss has died. */
+  /** The boss has died. Two players share their diamonds, so it doesn't matter which of them gets the reward. */
   private onRivivuZivoBossDestroy(): void {
     const { mapId, difficulty } = this.runData;
     const diamond = BOSS_DIAMOND_BASE * mapId * difficulty;
-    // Two players share their diamonds.
-    const [firstRole] = this.roles;
-    if (firstRole) firstRole.own.diamonds += diamond;
+    this.roles[0]!.own.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 
@@ -249,4 +243,10 @@ export class Run extends Script<Component> {
   private onBoxLooted(index: number): void {
     this.boxes.splice(index, 1);
   }
+}
+
+/** Returns where a map shows the feet of an enemy. `AvoidHeroOverlap` can draw the enemy beside its real position. */
+function drawnFeetOf(enemy: Enemy, map: Component): PointData {
+  const shownEnemy = SplitScreenCopy.of(enemy, map);
+  return shownEnemy.convertPointTo(map, { x: shownEnemy.width / 2, y: shownEnemy.height });
 }

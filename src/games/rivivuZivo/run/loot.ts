@@ -37,19 +37,20 @@ function randomGoods(quality: number): RivivuZivoGoods | undefined {
   return goodsOfQuality[Utils.MakeRandomInt(goodsOfQuality.length)];
 }
 
-const drawGoodsForBox = (drawGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
-  Array.from({ length: GOODS_PER_BOX }, drawGoods).filter((goods) => goods !== undefined);
+const goodsForBox = (pickGoods: () => RivivuZivoGoods | undefined): RivivuZivoGoods[] =>
+  Array.from({ length: GOODS_PER_BOX }, pickGoods).filter((goods) => goods !== undefined);
 
 /** Goods for an ordinary box. Their quality depends on the map and the difficulty. */
-export function drawOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
+export function randomOrdinaryLoot(runData: RunData): RivivuZivoGoods[] {
   const boxLevel = randomBoxLevel(runData);
   const qualityWeights = TableMgr.inst.sys_RivivuZivoBoxWeight.getArr().map((row) => row[boxLevel]);
-  return drawGoodsForBox(() => {
+  return goodsForBox(() => {
     const quality = randomIndexByWeight(qualityWeights) + 1;
     return randomGoods(quality);
   });
 }
 
+/** Each map and difficulty has its own weights for the levels. Without them, boxes have the lowest level. */
 function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
   const weights = TableMgr.inst.sys_RivivuZivoBox
     .getArr()
@@ -63,8 +64,8 @@ function randomBoxLevel({ mapId, difficulty }: RunData): keyof BoxLevelWeights {
  * Returns goods for the special box. They pay for skins that the player doesn't own yet. If the player owns all skins,
  * returns goods of the best quality.
  */
-export const drawSpecialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
-  drawGoodsForBox(() => {
+export const randomSpecialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
+  goodsForBox(() => {
     const skin = pickUnownedRoleSkins(player)?.[0];
     const skinGoods = skin && TableMgr.inst.sys_RivivuZivoGoods.getData(skin.PayType);
     return skinGoods ?? randomGoods(BEST_GOODS_QUALITY);

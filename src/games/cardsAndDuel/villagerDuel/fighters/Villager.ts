@@ -30,7 +30,7 @@ export abstract class Villager extends VillagerBody {
   private isGrown = false;
 
   /** Direction of skills that are not aimed. */
-  abstract get defaultAngle(): number;
+  abstract get defaultAimAngle(): number;
 
   /** Whether the last attack has ended. */
   get canAttack(): boolean {
@@ -42,12 +42,12 @@ export abstract class Villager extends VillagerBody {
     return !this.isDashing || !DASH_SKILLS.has(skillId);
   }
 
-  protected useSkill(skillId: number, angle = this.defaultAngle): void {
+  /** If the villager isn't ready or has no ammunition, only the animation plays. */
+  protected useSkill(skillId: number, angle = this.defaultAimAngle): void {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDead) return;
     this.figure.playAction(action, false);
     const isReady = skillId === SkillId.WeaponAttack ? this.canAttack : this.canUseSkill(skillId);
-    // If the fighter isn't ready or has no ammunition, only the animation plays.
     if (!isReady || !this.takeAmmunition(skillId)) return;
     this.performSkill(skillId, angle);
     SoundMgr.instance.playSound(`duel/${action}`);
@@ -58,11 +58,12 @@ export abstract class Villager extends VillagerBody {
     return true;
   }
 
+  /** Most skills launch an object, such as an arrow. Some also move the villager, and one lets it grow. */
   private performSkill(skillId: number, angle: number): void {
     if (skillId === SkillId.WeaponAttack) this.attackWithWeapon(angle);
     else if (skillId === SkillId.Grow) this.grow();
     else if (skillId === SkillId.Bull) this.sendBull();
-    else if (skillId === SkillId.Dog) this.sendDog();
+    else if (skillId === SkillId.Dog) this.dashWithDog();
     else if (DASH_SKILLS.has(skillId)) this.dashAndAttack(skillId, angle);
     else this.launchProjectile(skillId, angle);
   }
@@ -102,21 +103,21 @@ export abstract class Villager extends VillagerBody {
     this.figure.setGrown(isGrown);
   }
 
-  /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
+  /** In place of an angle, the bull gets the villager's scale. It has the same size and runs in the same direction. */
   private sendBull(): void {
     const { scaleX } = this.figure;
     const startX = this.X + BULL_START_DISTANCE_PX * scaleX;
     this.sendBullet(SkillId.Bull, scaleX, startX, this.Y);
   }
 
-  /** Dashes together with a dog. The pack follows. */
-  private sendDog(): void {
+  /** The villager dashes together with a dog, and a pack of dogs follows. */
+  private dashWithDog(): void {
     const { scaleX } = this.figure;
     const angle = scaleX > 0 ? 0 : Math.PI;
-    // A giant dashes faster, because the scale includes the size.
+    // The scale includes the size, so a giant dashes faster.
     this.dash(scaleX * DASH_SPEED, this.speed.y);
-    gameClock.once(DOG_PACK_DELAY_MS, this, () => this.sendBullet(SkillId.DogPack, angle));
     this.sendBullet(SkillId.Dog, angle);
+    gameClock.once(DOG_PACK_DELAY_MS, this, () => this.sendBullet(SkillId.DogPack, angle));
   }
 
   /** Creates the visible object of a skill, which also causes the damage. */

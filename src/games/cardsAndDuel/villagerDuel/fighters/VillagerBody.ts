@@ -74,12 +74,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   // ---- Movement
 
   override update(_ms: number): void {
-    const { owner, speed } = this;
     if (this.isDead) return;
-    if (this.isDashing) this.continueDash();
+    const { owner, speed, isDashing } = this;
+    if (isDashing) this.continueDash();
     owner.position.copyFrom(this.clampToArena(owner.x + speed.x, owner.y + speed.y));
-    const hasDashEnded = this.isDashing && this.dashedPx >= DASH_DISTANCE_PX;
-    if (hasDashEnded) this.endDash();
+    if (isDashing && this.dashedPx >= DASH_DISTANCE_PX) this.endDash();
   }
 
   /** Returns the closest position at which the fighter is completely visible. */
@@ -169,7 +168,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     this.stopWalking();
   }
 
-  /** A skill has hit this fighter. Does nothing if the fighter is already dead. */
+  /** A skill has hit this fighter. Some skills have an additional effect on the opponent, see `VillagerEnemyAI`. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
     if (this.isDead || damage === 0) return;

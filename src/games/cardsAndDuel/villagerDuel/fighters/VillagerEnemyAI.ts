@@ -69,11 +69,11 @@ export class VillagerEnemyAI extends Villager {
     for (const skill of this.skills) skill.remainingCooldownS--;
   }
 
-  get defaultAngle(): number {
+  get defaultAimAngle(): number {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** Performs the next action and schedules another one. This replaces the scheduled one, if there is any. */
+  /** Performs the next action and schedules another one. While the player is dead, the opponent only waits. */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
@@ -85,7 +85,7 @@ export class VillagerEnemyAI extends Villager {
         this.attackOrPrepareToWalk();
         break;
       case 'walk':
-        this.walk(this.defaultAngle);
+        this.walk(this.defaultAimAngle);
         gameClock.once(WALK_DURATION_MS, this, () => this.decideAgain());
         break;
       case 'rest':
@@ -94,6 +94,7 @@ export class VillagerEnemyAI extends Villager {
     }
   }
 
+  /** After an attack, the opponent rests. Before a walk, it waits for a moment. */
   private attackOrPrepareToWalk(): void {
     const willAttack = Math.random() > 0.5;
     if (willAttack) {
@@ -113,15 +114,15 @@ export class VillagerEnemyAI extends Villager {
 
   /** Uses a random skill that is ready. If there is none, attacks with the weapon. */
   private attack(): void {
-    const skillId = this.takeReadySkill() ?? SkillId.WeaponAttack;
+    const skillId = this.chooseSkillAndStartCooldown() ?? SkillId.WeaponAttack;
     const goesRight = RIGHTWARD_SKILLS.has(skillId);
     if (goesRight) this.figure.turnTo(1);
-    this.useSkill(skillId, this.defaultAngle);
+    this.useSkill(skillId, this.defaultAimAngle);
     if (!goesRight && !this.isDashing) this.lookAtPlayer();
   }
 
   /** Chooses a random skill that is ready, and starts its cooldown. Returns null if there is none. */
-  private takeReadySkill(): number | null {
+  private chooseSkillAndStartCooldown(): number | null {
     const readySkills = this.skills.filter(({ remainingCooldownS }) => remainingCooldownS <= 0);
     const chosenSkill = readySkills[Utils.MakeRandomInt(readySkills.length)];
     if (!chosenSkill) return null;

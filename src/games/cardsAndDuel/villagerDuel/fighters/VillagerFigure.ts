@@ -15,7 +15,8 @@ export class VillagerFigure extends Figure {
   private facingSide: 1 | -1 = 1;
   isGrown = false;
   private actionName = '';
-  private hasActionEnded = true;
+  /** Whether an animation that doesn't repeat, such as an attack, is still playing. */
+  private isPlayingOnce = false;
 
   constructor(
     private readonly role: RoleVillager,
@@ -49,17 +50,16 @@ export class VillagerFigure extends Figure {
   playAction(newAction: string, loop: boolean): void {
     if (newAction === this.actionName) return;
     const willWalk = newAction === FighterAction.Walk;
-    const isAttackUnfinished = this.actionName !== FighterAction.Stand && !this.hasActionEnded;
-    if (willWalk && isAttackUnfinished) return;
+    const isAttacking = this.isPlayingOnce && this.actionName !== FighterAction.Stand;
+    if (willWalk && isAttacking) return;
     this.actionName = newAction;
-    // Animations that repeat can be replaced at any time.
-    this.hasActionEnded = loop;
+    this.isPlayingOnce = !loop;
     this.playbackRate = willWalk ? WALK_PLAYBACK_RATE : 1;
     this.play(newAction, loop, loop ? null : () => this.onActionEnd());
   }
 
   private onActionEnd(): void {
-    this.hasActionEnded = true;
+    this.isPlayingOnce = false;
     this.onAnimationComplete();
   }
 

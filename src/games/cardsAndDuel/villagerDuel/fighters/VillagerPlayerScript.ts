@@ -19,7 +19,7 @@ export class VillagerPlayerScript extends Villager {
   private eggCount = MAX_EGGS;
   private joystickAngle = RELEASED;
   /** The last direction in which the villager walked or aimed. */
-  defaultAngle = 0;
+  defaultAimAngle = 0;
   /** Time without moving or attacking. */
   idleMs = 0;
 
@@ -43,7 +43,7 @@ export class VillagerPlayerScript extends Villager {
       this.stopWalking();
       return;
     }
-    this.defaultAngle = angle;
+    this.defaultAimAngle = angle;
     if (!this.isDashing) this.walk(angle);
   }
 
@@ -66,7 +66,7 @@ export class VillagerPlayerScript extends Villager {
   /** The player has pressed the attack button or used a skill. */
   private onAtkDown(skillId: number, angle?: number): void {
     this.idleMs = 0;
-    if (angle !== undefined) this.defaultAngle = angle;
+    if (angle !== undefined) this.defaultAimAngle = angle;
     this.useSkill(skillId, angle);
   }
 

@@ -43,6 +43,7 @@ export class VillagerSkillScript extends Script<Component> {
   }
 
   override update(ms: number): void {
+    // The duel has ended.
     if (this.target.disposed) {
       this.remove();
       return;

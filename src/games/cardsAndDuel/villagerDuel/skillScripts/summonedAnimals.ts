@@ -16,7 +16,7 @@ export class Cactus extends VillagerSkillScript {
   override awake(): void {
     super.awake();
     // The centre of the hit area is at the fighter's feet, so the cactus stands there.
-    addFigure(this.owner, this.skill, 0).y = this.owner.height / 2;
+    addFigure(this.owner, this.skill).y = this.owner.height / 2;
     this.removeAfter(CACTUS_LIFETIME_MS);
   }
 
@@ -26,13 +26,13 @@ export class Cactus extends VillagerSkillScript {
   }
 }
 
-/** A bull. Instead of an angle, it receives its scale, which is negative if it runs to the left. */
 export class Bull extends VillagerSkillScript {
+  /** The bull has the villager's size and direction. So in place of an angle, it receives the villager's scale. */
   override awake(): void {
     super.awake();
-    const { owner, angle: scaleX } = this;
-    owner.scale.set(scaleX, Math.abs(scaleX));
-    const bull = addFigure(owner, this.skill, 0).moveTo(0, owner.height / 2);
+    const { owner, angle: villagerScaleX } = this;
+    owner.scale.set(villagerScaleX, Math.abs(villagerScaleX));
+    const bull = addFigure(owner, this.skill).moveTo(0, owner.height / 2);
     const ram = () => bull.play(BULL_RAM_ACTION);
     Tween.to(bull, { x: owner.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
     this.removeAfter(BULL_TIMING.lifetimeMs);

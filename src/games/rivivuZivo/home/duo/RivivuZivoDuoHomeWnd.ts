@@ -58,20 +58,20 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     return 1 - this.m_roleIndex;
   }
 
-  protected override updateBadges(): void {
-    super.updateBadges();
+  protected override updateButtonHints(): void {
+    super.updateButtonHints();
     const otherPlayer = duoPlayer(this.otherRoleIndex);
     showBadge(this.view.m_roleBtn, countSellableStacks(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** The hand points at the run only if the other player has nothing left to sell or buy, either. */
-  protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
+  /** If only the other player has something to sell or buy, the hand points at the button that selects this player. */
+  protected override tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
-    const isTrade = (button: DisplayObject | null) => button !== null && button !== runButton;
-    const nextButton = super.buttonForNewPlayer(player);
-    if (isTrade(nextButton)) return nextButton;
-    const nextButtonOfOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
-    return isTrade(nextButtonOfOther) ? otherPlayerButton : nextButton;
+    const nextButton = super.tutorialButtonFor(player);
+    const nextButtonOfOther = super.tutorialButtonFor(duoPlayer(this.otherRoleIndex));
+    const shouldTrade = nextButton !== null && nextButton !== runButton;
+    const shouldOtherTrade = nextButtonOfOther !== null && nextButtonOfOther !== runButton;
+    return shouldOtherTrade && !shouldTrade ? otherPlayerButton : nextButton;
   }
 
   private selectRole(roleIndex: number): void {

@@ -73,13 +73,14 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
     this.m_ungetSkins = pickUnownedRoleSkins();
     for (const { button, skin } of this.skinOffers) {
       button.visible = skin !== undefined;
+      // Special skins also have a portrait, whose name has this suffix.
       if (skin) button.icon = pictureUrl(`${skin.Icon}-1`);
     }
-    this.updateBadges();
+    this.updateButtonHints();
   }
 
-  protected override updateBadges(): void {
-    super.updateBadges();
+  protected override updateButtonHints(): void {
+    super.updateButtonHints();
     for (const { button, skin } of this.skinOffers)
       button.m_news.visible = skin !== undefined && canPayWithGoods(this.player, skin);
   }

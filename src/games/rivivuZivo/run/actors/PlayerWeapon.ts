@@ -73,6 +73,7 @@ export class PlayerWeapon extends Script<Player> {
     if (!isAboutOtherPlayer) this.updateWeapon();
   }
 
+  /** The type of the weapon selects the page on which either the melee weapon or the gun is visible. */
   private updateWeapon(): void {
     const { m_wpType, m_jzwp: meleeWeapon, m_ycwp: gun } = this.owner;
     this.weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.heldWeaponId) ?? null;
@@ -136,12 +137,13 @@ export class PlayerWeapon extends Script<Player> {
     return this.owner.m_skin.scaleX < 0;
   }
 
+  /** Fires a bullet in the direction in which the gun points. */
   private shoot(): void {
-    const { x, y, m_ycwp: gun, m_shot } = this.owner;
+    const { owner, attackPower } = this;
+    const { x, y, m_ycwp: gun } = owner;
     SoundMgr.instance.playSound('RivivuZivo/shot');
-    m_shot.play();
-    const { Player: ownCamp } = RivivuZivoCamp;
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attackPower, gun.rotation, ownCamp]);
+    owner.m_shot.play();
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, attackPower, gun.rotation, RivivuZivoCamp.Player]);
     if (this.weapon?.Casing) this.ejectCasing();
   }
 

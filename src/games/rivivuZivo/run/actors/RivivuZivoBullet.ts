@@ -37,9 +37,7 @@ export class RivivuZivoBullet extends Script<Bullet> {
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
     this.grow();
     this.m_flyTime -= ms;
-    if (this.m_flyTime > 0) return;
-    this.m_flyTime = BULLET_LIFE_TIME;
-    EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [this.owner]);
+    if (this.m_flyTime <= 0) EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [this.owner]);
   }
 
   /** The bullet reaches its full length in flight. Otherwise its tail would stick out behind the player. */

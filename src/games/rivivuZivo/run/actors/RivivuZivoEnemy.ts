@@ -57,18 +57,23 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
+  /** A wandering enemy only looks for players when it turns. */
   override update(ms: number): void {
     if (this.isDead) return;
-    // Time until the next cry and the next attack.
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
     this.walkDirection.countDownToTurn(ms);
-    if (this.walkDirection.canTurn) this.checkPlayer();
-    const { pxPerStep } = this.walkDirection;
-    walk(this.owner, pxPerStep.x, pxPerStep.y, this.run.map.walls, pointBoxAt(this.owner));
-    this.owner.zIndex = zIndexAt(this.owner.drawnY);
+    if (this.walkDirection.isTurnDue) this.checkPlayer();
+    this.walkOneStep();
     this.checkBullet();
-    if (pxPerStep.x !== 0) this.turnTowards(pxPerStep.x);
+    const { x: dx } = this.walkDirection.pxPerStep;
+    if (dx !== 0) this.turnTowards(dx);
+  }
+
+  private walkOneStep(): void {
+    const { x, y } = this.walkDirection.pxPerStep;
+    walk(this.owner, x, y, this.run.map.walls, pointBoxAt(this.owner));
+    this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }
 
   /** Attacks a player in range, follows one in sight, or wanders around. */
@@ -93,14 +98,15 @@ export class RivivuZivoEnemy extends Script<Enemy> {
       .reduce((nearest, player) => (nearest.distance < player.distance ? nearest : player));
   }
 
-  /** Attacks a player in range, unless the last attack was just before. */
+  /** Attacks a player, unless the last attack was just before. */
   private onRivivuZivoAttack(target: Player): void {
     const isCoolingDown = this.m_lastAtkTime > 0;
     if (isCoolingDown) return;
     this.m_lastAtkTime = ENEMY_ATTACK_CD;
-    this.turnTowards(target.x - this.owner.x);
-    const { m_qAtk: attackRight, m_qAtkLeft: attackLeft, m_skin } = this.owner;
-    (m_skin.scaleX < 0 ? attackLeft : attackRight).play();
+    const { x, m_qAtk: attackRight, m_qAtkLeft: attackLeft } = this.owner;
+    this.turnTowards(target.x - x);
+    const attackAnimation = target.x < x ? attackLeft : attackRight;
+    attackAnimation.play();
     const targetIndex = this.run.players.indexOf(target);
     EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [this.m_atk, targetIndex, this.m_index]);
   }
@@ -115,14 +121,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   // ---- Damage
 
-  /**
-   * A player has attacked with fists or a melee weapon. In the single-player mode, the event contains only the damage.
-   * In the two-player mode, the index of the attacking player comes first.
-   */
-  private onRivivuZivoBeAttack(damageOrRoleIndex: number, duoDamage?: number): void {
-    const isSinglePlayer = duoDamage === undefined;
-    const attackerIndex = isSinglePlayer ? 0 : damageOrRoleIndex;
-    const damage = isSinglePlayer ? damageOrRoleIndex : duoDamage;
+  /** A player has attacked with fists or a melee weapon. Only with two players, the event contains the attacker. */
+  private onRivivuZivoBeAttack(...payload: [damage: number] | [attackerIndex: number, damage: number]): void {
+    const [attackerIndex, damage] = payload.length === 1 ? [0, payload[0]] : payload;
     const attacker = this.run.players[attackerIndex];
     if (this.isDead || !attacker) return;
     if (distanceBetween(attacker, this.owner) < MELEE_HIT_RANGE) this.takeDamage(damage);
@@ -167,12 +168,14 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     SoundMgr.instance.playSound('RivivuZivo/death');
   }
 
+  /** The enemy falls down, away from the nearest player, and disappears. */
   protected removeFromRun(): void {
     const { owner } = this;
-    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y]);
+    const { x, y, m_drop: fallRight, m_dropLeft: fallLeft } = owner;
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [x, y]);
     EventBus.Send(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, [owner]);
-    // The enemy falls away from the nearest player.
-    const fallsLeft = this.nearestPlayer.target.x > owner.x;
-    (fallsLeft ? owner.m_dropLeft : owner.m_drop).play({ done: () => owner.dispose() });
+    const isPlayerOnRight = this.nearestPlayer.target.x > x;
+    const fallAnimation = isPlayerOnRight ? fallLeft : fallRight;
+    fallAnimation.play({ done: () => owner.dispose() });
   }
 }

@@ -17,20 +17,21 @@ export class RivivuZivoNpc extends Script<Npc> {
     super();
   }
 
+  /** Every bystander wears random clothes and carries a random object. */
   override awake(): void {
-    const { m_skin, m_hair, m_extra } = this.owner;
     const { m_tx: clothes, m_wpType: carriedObject, m_hairdo: hairstyle, m_yc: headwear } = this.owner;
     clothes.selectedIndex = Utils.MakeRandomInt(clothes.pages.length);
     // Page 0 shows empty hands, so it is never chosen.
     carriedObject.selectedIndex = Utils.MakeRandomInt(carriedObject.pages.length, 1);
     hairstyle.selectedIndex = Utils.MakeRandomInt(hairstyle.pages.length);
     headwear.selectedIndex = Utils.MakeRandomInt(headwear.pages.length);
+    const { m_skin, m_hair, m_extra } = this.owner;
     this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], personPicture));
   }
 
   override update(ms: number): void {
     this.walkDirection.countDownToTurn(ms);
-    if (this.walkDirection.canTurn) {
+    if (this.walkDirection.isTurnDue) {
       this.walkDirection.turnRandomly();
       this.owner.scaleX = Math.sign(this.walkDirection.pxPerStep.x) || 1;
     }

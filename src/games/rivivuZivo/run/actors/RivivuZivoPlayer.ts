@@ -36,15 +36,16 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   override awake(): void {
     const { owner, role, m_hpBar } = this;
-    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
-    EventBus.On(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, this, this.onRivivuZivoEnemyAttack);
-    EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRivivuZivoRevive);
     m_hpBar.max = HP_PER_ROLE_LEVEL * role.own.level;
     m_hpBar.value = m_hpBar.max;
     const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.wornSkinId);
     if (skin) owner.m_skin.icon = pictureUrl(skin.Icon);
     owner.addScript(new PlayerWeapon(role, this.run, m_hpBar));
     owner.addScript(new WalkAnimation([owner.m_skin], personPicture));
+
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, this, this.onRivivuZivoEnemyAttack);
+    EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRivivuZivoRevive);
   }
 
   override update(): void {
@@ -59,6 +60,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   // ---- Movement
 
+  /** A player has moved or released the joystick. */
   private onJoystickMove(angle: number, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
     if (angle === RELEASED) {
@@ -84,9 +86,8 @@ export class RivivuZivoPlayer extends Script<Player> {
   /** Sends an event when the player reaches or leaves the exit. */
   private checkHome(): void {
     const { x, y } = this.owner;
-    const { m_isHome: wasAtExit } = this;
     const isAtExit = this.run.map.exitArea.contains(x, y);
-    if (isAtExit === wasAtExit) return;
+    if (isAtExit === this.m_isHome) return;
     this.m_isHome = isAtExit;
     this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isAtExit);
   }

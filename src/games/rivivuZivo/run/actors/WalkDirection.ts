@@ -11,7 +11,7 @@ export class WalkDirection {
     this.msUntilTurn -= ms;
   }
 
-  get canTurn(): boolean {
+  get isTurnDue(): boolean {
     return this.msUntilTurn <= 0;
   }
 

@@ -31,6 +31,7 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     for (const half of this.m_gameUIs) half.fitToScreen();
   }
 
+  /** The rules run on the first player's map. The second map shows the same characters. */
   protected startRun(data: RunData): Run {
     const { m_gameUIs: halves } = this;
     const maps = [createMap(data.mapId), createMap(data.mapId)] as const;
@@ -43,6 +44,7 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
+  /** Keeps each player in the middle of their half of the screen. */
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const map = this.m_mapComps[i];

@@ -38,13 +38,13 @@ export class BagView extends Script<Hud> {
     this.owner.m_bagList.scrollTo(Math.max(0, weaponIndex));
   }
 
-  /** The contents of a bag have changed. */
+  /** The contents of a bag have changed. If a stack has grown, the list scrolls there. */
   private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
-    const newGoodsIndex = bag.findLastIndex(({ num }, i) => num > (this.lastStackSizes[i] ?? 0));
+    const grownStackIndex = bag.findLastIndex(({ num }, i) => num > (this.lastStackSizes[i] ?? 0));
     this.lastStackSizes = bag.map(({ num }) => num);
     this.owner.m_bagList.count = bag.length;
-    if (newGoodsIndex >= 0) this.scrollToNewGoods(newGoodsIndex);
+    if (grownStackIndex >= 0) this.scrollToNewGoods(grownStackIndex);
     this.owner.m_bagValue.text = String(this.valueOfGoodsInBag);
   }
 
@@ -64,9 +64,9 @@ export class BagView extends Script<Hud> {
   /** A player has equipped a weapon. */
   private onRivivuZivoWeapon(): void {
     const { heldWeaponId } = this.role.own;
-    const { Icon = EMPTY_HAND_PICTURE } = TableMgr.inst.sys_RivivuZivoEq.getData(heldWeaponId) ?? {};
-    this.owner.m_atkBtn.icon = pictureUrl(Icon);
-    // Updates the frame around the held weapon.
+    const heldWeapon = TableMgr.inst.sys_RivivuZivoEq.getData(heldWeaponId);
+    this.owner.m_atkBtn.icon = pictureUrl(heldWeapon?.Icon ?? EMPTY_HAND_PICTURE);
+    // Draws the bag again, because it has a frame around the held weapon.
     this.onRivivuZivoBag();
     if (heldWeaponId !== this.lastHeldWeaponId) this.scrollToRecommendedWeapon();
     this.lastHeldWeaponId = heldWeaponId;

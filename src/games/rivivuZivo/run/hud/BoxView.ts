@@ -70,15 +70,17 @@ export class BoxView extends Script<Hud> {
   /** Called in every step with the box next to the player, or with null. */
   private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
-    // With two players, a box stays open until it is closed by hand.
-    if (this.openedBox && !this.role.isSinglePlayer) return;
-    if (this.openedBox && box !== this.openedBox) this.close();
+    if (this.openedBox) {
+      // With two players, a box stays open until it is closed by hand.
+      if (!this.role.isSinglePlayer) return;
+      if (box !== this.openedBox) this.close();
+    }
     // Either player may have opened the box already.
     const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
-    this.offerToOpen(isClosed ? box : null);
+    this.setNearbyBox(isClosed ? box : null);
   }
 
-  private offerToOpen(box: LootBox | null): void {
+  private setNearbyBox(box: LootBox | null): void {
     const { m_handBtn } = this.owner;
     this.nearbyBox = box;
     m_handBtn.visible = box !== null;
@@ -100,6 +102,7 @@ export class BoxView extends Script<Hud> {
   /** Opens the box, unless the other player has opened it in the meantime. */
   private showBoxWnd(box: LootBox): void {
     if (box.state !== RivivuZivoBoxType.Goods) return;
+    // Another box can still be open.
     this.close();
     this.openedBox = box;
     box.state = RivivuZivoBoxType.Open;
@@ -131,25 +134,26 @@ export class BoxView extends Script<Hud> {
     if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
   }
 
+  /** Goods that the player can only sell show their price. All others pay for a skin. */
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.openedBox?.goods[index];
     if (!goods) return;
-    const { m_showBoxT: shouldPopUp } = this;
-    const { m_t0: popUpAnimation } = item.m_item;
     showItem(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_use.selectedPage = goods.Type === RivivuZivoItemType.Sell ? 'sale' : 'skin';
     item.m_price.text = String(goods.Price);
-    if (shouldPopUp) popUpAnimation.play();
+    const { m_showBoxT: shouldPopUp } = this;
+    if (shouldPopUp) item.m_item.m_t0.play();
   }
 
   /** The player has pressed goods in the open box. They go into the bag. */
   private onBoxListClick(index: number): void {
     const { openedBox } = this;
-    const [takenGoods] = openedBox?.goods.splice(index, 1) ?? [];
-    if (!openedBox || !takenGoods) return;
+    const goods = openedBox?.goods[index];
+    if (!openedBox || !goods) return;
+    openedBox.goods.splice(index, 1);
     SoundMgr.instance.playSound('RivivuZivo/get');
-    this.role.pickUpGoods(takenGoods);
+    this.role.pickUpGoods(goods);
     this.showGoods(openedBox, { popUp: false });
     if (openedBox.goods.length === 0) this.markLooted(openedBox);
   }

@@ -11,6 +11,7 @@ const REQUIRED_TIME_AT_EXIT_S = 10;
 export class ExitCountdown extends Script<Hud> {
   /** Remaining seconds. */
   private m_homeTime = REQUIRED_TIME_AT_EXIT_S;
+  private isAtExit = false;
 
   constructor(private readonly role: Role) {
     super();
@@ -23,19 +24,20 @@ export class ExitCountdown extends Script<Hud> {
   /** The player has reached the exit or left it. The countdown starts again. */
   private onShowHomeTime(isAtExit: boolean, roleIndex?: number): void {
     if (!this.role.matches(roleIndex)) return;
+    this.isAtExit = isAtExit;
     this.owner.m_home.selectedPage = isAtExit ? 'inside' : 'outside';
     this.m_homeTime = REQUIRED_TIME_AT_EXIT_S;
     this.owner.m_homeTime.text = String(REQUIRED_TIME_AT_EXIT_S);
   }
 
+  /** Counts down while the player is alive and at the exit. */
   override update(ms: number): void {
-    const { m_home, m_homeTime: countdownText, m_hpBar } = this.owner;
-    const isAtExit = m_home.selectedPage === 'inside';
-    const isDead = m_hpBar.value <= 0;
-    if (!isAtExit || isDead || this.m_homeTime <= 0) return;
-    const secondsLeft = Math.max(this.m_homeTime - ms / 1000, 0);
-    this.m_homeTime = secondsLeft;
-    countdownText.text = String(Math.floor(secondsLeft * 100) / 100);
-    if (secondsLeft === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+    const isAlive = this.owner.m_hpBar.value > 0;
+    const isWaiting = this.isAtExit && isAlive && this.m_homeTime > 0;
+    if (!isWaiting) return;
+    this.m_homeTime = Math.max(this.m_homeTime - ms / 1000, 0);
+    // Shown with two decimals.
+    this.owner.m_homeTime.text = String(Math.floor(this.m_homeTime * 100) / 100);
+    if (this.m_homeTime === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
   }
 }

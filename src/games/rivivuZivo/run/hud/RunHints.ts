@@ -22,6 +22,7 @@ const hintTexts = {
   stayAtExit: '站着别动，马上就能撤离',
   followPartner: '同伴在撤离，一起回家',
 } as const;
+type Action = keyof typeof hintTexts;
 
 /** With this share of full hit points or less, the hints send the player to the exit. */
 const LOW_HP_SHARE = 0.5;
@@ -48,16 +49,32 @@ export class RunHints extends Script<Hud> {
     return players.some(({ x, y }, i) => i !== this.role.index && map.exitArea.contains(x, y));
   }
 
-  private get nextAction(): keyof typeof hintTexts {
-    const { m_home, m_showBox, m_handBtn } = this.owner;
-    if (m_home.selectedPage === 'inside') return 'stayAtExit';
+  private get nextAction(): Action {
+    return this.urgentAction ?? this.actionWithoutWalking ?? this.nextDestination;
+  }
+
+  /** Leaving the school has priority, then fighting. */
+  private get urgentAction(): Action | null {
+    if (this.owner.m_home.selectedPage === 'inside') return 'stayAtExit';
     if (this.isPartnerLeaving) return 'followPartner';
-    if (this.isEnemyInRange) return hasBetterWeaponInBag(this.role.own) ? 'takeWeapon' : 'fight';
+    if (!this.isEnemyInRange) return null;
+    return hasBetterWeaponInBag(this.role.own) ? 'takeWeapon' : 'fight';
+  }
+
+  /** What the player can do at the current position: loot a box or take a better weapon. */
+  private get actionWithoutWalking(): Action | null {
+    const { m_showBox, m_handBtn } = this.owner;
     if (m_showBox.selectedPage === 'open') return 'takeGoods';
-    if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'openBox';
-    if (hasBetterWeaponInBag(this.role.own)) return 'takeWeapon';
+    const canOpenBox = m_handBtn.visible && !m_handBtn.m_video.visible;
+    if (canOpenBox) return 'openBox';
+    return hasBetterWeaponInBag(this.role.own) ? 'takeWeapon' : null;
+  }
+
+  /** The first box is always worth the risk. After that, a weak player should leave. */
+  private get nextDestination(): Action {
     if (!this.boxesWithoutVideo.length) return 'goToExit';
-    if (this.carriedGoodsCount <= this.goodsCountAtStart) return 'findBox';
+    const hasFoundGoods = this.carriedGoodsCount > this.goodsCountAtStart;
+    if (!hasFoundGoods) return 'findBox';
     return this.isReadyForAnotherBox ? 'findAnotherBox' : 'goToExit';
   }
 

@@ -18,7 +18,7 @@ export class RivivuZivoFailWnd extends PopUp<FailWnd, DefeatData> {
   protected override onShow(): void {
     super.onShow();
     const { role } = this.uiOpenData ?? {};
-    this.view.m_roleIndex.selectedIndex = role?.rolePage ?? 0;
+    this.view.m_roleIndex.selectedIndex = role?.roleIndexPage ?? 0;
     role?.loseWeaponAndBag();
   }
 }

@@ -27,7 +27,7 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   protected override onShow(): void {
     super.onShow();
     this.defeatData = this.uiOpenData;
-    this.view.m_roleIndex.selectedIndex = this.defeatData?.role.rolePage ?? 0;
+    this.view.m_roleIndex.selectedIndex = this.defeatData?.role.roleIndexPage ?? 0;
   }
 
   private watchVideoToRevive(): void {
