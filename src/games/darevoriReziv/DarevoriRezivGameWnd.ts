@@ -109,8 +109,8 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     this.healButton.endCooldown();
     this.scene?.enterLevel(level, {
       onPickUp: (id, drop) => this.showPickUp(id, drop),
-      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
-      onLose: (byBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, byBoss),
+      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevelPicture(level.ID),
+      onLose: (byBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevelPicture(level.ID, byBoss),
     });
   }
 

@@ -7,7 +7,7 @@ import { UwGoodsType } from './kinds.ts';
 import { BagSlot } from './ui/GameDarevoriReziv.gen.ts';
 
 /** Background colours of the slots, by type of item. */
-const slotColors: Readonly<Record<number, string>> = {
+const slotColorsByType: Readonly<Record<number, string>> = {
   [UwGoodsType.JZ]: 'orange',
   [UwGoodsType.YC]: 'blue',
   [UwGoodsType.CD]: 'purple',
@@ -26,7 +26,7 @@ export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): vo
     slot.icon = row ? pictureUrl(row.Res) : '';
     slot.text = `×${GameData.inst.getUIWordBag()[index]?.num ?? 0}`;
     slot.selected = row !== undefined && isEquipped(row);
-    slot.m_worth.selectedPage = slotColors[row?.Type ?? UwGoodsType.HC] ?? 'green';
+    slot.m_worth.selectedPage = slotColorsByType[row?.Type ?? UwGoodsType.HC] ?? 'green';
     slot.data = row;
   });
   list.onClickRow = (_slot, index) => {

@@ -25,7 +25,7 @@ export const goodsPictureUrl = (id: number): string =>
   pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
 /** Describes the effects of an item, one per line. */
-export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
+export function effectLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
     ...(Hp ? [`生命 +${Hp}`] : []),

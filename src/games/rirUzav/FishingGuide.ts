@@ -18,12 +18,12 @@ interface MapVisit {
   /** Whether only rare fish still bite. */
   readonly hasOnlyRareFish: boolean;
   /** Whether the player holds the reel button down instead of pressing it again and again. */
-  readonly isHoldingButton: boolean;
+  readonly isHoldingReelButton: boolean;
 }
 
 /** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingButton: false };
+  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingReelButton: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);
@@ -68,7 +68,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   private fightHint(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
     if (isFishTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
-    if (this.currentVisit.isHoldingButton) return ['要连点收线，不是按住', m_xianBtn];
+    if (this.currentVisit.isHoldingReelButton) return ['要连点收线，不是按住', m_xianBtn];
     return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }
 

@@ -125,8 +125,8 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.createAnglers();
     this.angling = this.m_player.addScript(
       new Angling(mapId, m_gameUI, this.camera, {
-        onFishDefeated: (fishId) => this.recordCatch(fishId),
-        onFishLanded: (fishId) => this.showCatch(fishId),
+        onFishDefeated: (fishId) => this.onFishDefeated(fishId),
+        onFishLanded: (fishId) => this.onFishLanded(fishId),
       }),
     );
     this.guide.currentVisit = this.angling;
@@ -171,12 +171,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   // ---- Catching fish
 
-  private recordCatch(fishId: number): void {
+  private onFishDefeated(fishId: number): void {
     GameData.inst.RirUzavExp++;
     GameData.inst.addFishBag(fishId);
   }
 
-  private showCatch(fishId: number): void {
+  private onFishLanded(fishId: number): void {
     this.updateLevel();
     SoundMgr.instance.playSound('RirUzav/catch');
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });

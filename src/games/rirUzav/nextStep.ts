@@ -43,7 +43,7 @@ const RECOMMENDED_MAX_PULLS = 25;
 
 const rodAttackOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
 
-const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction => ({
+const bagActionForRod = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction => ({
   kind,
   id: ID,
   name: Name,
@@ -54,7 +54,7 @@ export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
   const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
-  if (shouldChangeRod) return rodAction('use', bestRod);
+  if (shouldChangeRod) return bagActionForRod('use', bestRod);
   const goal = savingGoal();
   const missingFish = goal?.requirements.filter((requirement) => !isRequirementFulfilled(requirement)) ?? [];
   if (goal && missingFish.length === 0) return goal;
@@ -71,7 +71,7 @@ function fishingTrip(goal: SavingGoal | null, missingFish: readonly Requirement[
 export function savingGoal(): SavingGoal | null {
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
   const rod = rods[rods.indexOf(bestOwnedRod()) + 1];
-  if (rod) return { ...rodAction('unlock', rod), requirements: parseRequirements(rod.UnlockFish) };
+  if (rod) return { ...bagActionForRod('unlock', rod), requirements: parseRequirements(rod.UnlockFish) };
   const skill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   if (GameData.inst.hasRirUzavSkill(skill.ID)) return null;
   return { kind: 'learn', id: skill.ID, name: skill.Name, requirements: parseRequirements(skill.Unlock) };
@@ -89,7 +89,7 @@ function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
   if (!hasCaughtFish) return null;
   const canUpgrade = ownedRodLevel(rod) < rod.MaxLevel;
   const upgradeCost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
-  if (canUpgrade && upgradeCost <= coins) return rodAction('upgrade', rod);
+  if (canUpgrade && upgradeCost <= coins) return bagActionForRod('upgrade', rod);
   const skill = affordableSkill();
   if (skill) return { kind: 'learn', id: skill.ID, name: skill.Name };
   return canUpgrade ? fishSaleForUpgrade(rod, upgradeCost - coins) : null;
@@ -101,7 +101,7 @@ function fishSaleForUpgrade(rod: RirUzavRod, missingCoins: number): BagAction | 
   const [mostValuableFish] = fishToSell;
   const totalValue = fishToSell.reduce((sum, { value }) => sum + value, 0);
   if (!mostValuableFish || totalValue < missingCoins) return null;
-  return { ...rodAction('sell', rod), id: mostValuableFish.id };
+  return { ...bagActionForRod('sell', rod), id: mostValuableFish.id };
 }
 
 /** The guide recommends a skill only if the player has at least this many times its price. */
@@ -138,13 +138,13 @@ const mapWithFish = (fishId: number): RirUzavMap =>
   })!;
 
 /** Returns the minimum hit points of the strongest common fish. */
-const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
+const strongestCommonFishHp = ({ Fish1 }: RirUzavMap): number =>
   TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
 
 /** Returns the last map whose fish don't take too long. Later maps have more valuable fish. */
 function bestMapForFishing(): RirUzavMap {
   const maxHp = attackPower() * RECOMMENDED_MAX_PULLS;
-  return allMaps().findLast((map) => strongestFishHp(map) <= maxHp) ?? allMaps()[0]!;
+  return allMaps().findLast((map) => strongestCommonFishHp(map) <= maxHp) ?? allMaps()[0]!;
 }
 
-export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestFishHp(map));
+export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestCommonFishHp(map));

@@ -66,7 +66,7 @@ export class OreGuide extends Guide<GoalPanel> {
 
   private hintToPlacePet(pet: AttackerRow): GuideHint {
     const hintToPlaceHere: GuideHint = ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
-    return this.markOreAndExplainWay(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
+    return this.hintToReachOre(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
   }
 
   /** Explains how to get the next weapon or pet: buy it, or mine the right ore for its price. */
@@ -77,7 +77,7 @@ export class OreGuide extends Guide<GoalPanel> {
     if (affordableCount(purchase) > 0)
       return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
     const oreIndex = bestOreIndex(heldAttacker.Atk, purchase.CoinType);
-    return this.markOreAndExplainWay(oreIndex, heldAttacker) ?? this.hintToDig(purchase);
+    return this.hintToReachOre(oreIndex, heldAttacker) ?? this.hintToMine(purchase);
   }
 
   private hintToHold(type: GodGoodsType, goods: AttackerRow): GuideHint {
@@ -88,7 +88,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`点背包里的${Name}，${purpose}`, m_bagList.rowAt(bagIndex)];
   }
 
-  private hintToDig({ Name, CoinNum, CoinType }: AttackerRow): GuideHint {
+  private hintToMine({ Name, CoinNum, CoinType }: AttackerRow): GuideHint {
     const isBeginner = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < BEGINNER_COIN_LIMIT);
     // The exact number, because the counters' short format ("3万") would not change for minutes.
     const progress = `${GameData.inst.getCash(CoinType)}/${CoinNum}`;
@@ -96,7 +96,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /** Returns null if the player can already hit the ore with the held weapon or pet. */
-  private markOreAndExplainWay(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
+  private hintToReachOre(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const ore = m_game.childrenOf(Mineral)[oreIndex];

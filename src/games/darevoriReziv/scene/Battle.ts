@@ -72,7 +72,7 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     if (!this.isOver) this.checkBullets();
-    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
+    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedWholeWave;
     if (isWaveDefeated && !this.isOver) this.waves.startWave();
   }
 

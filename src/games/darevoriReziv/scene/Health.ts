@@ -30,7 +30,7 @@ export class Health extends Script<Player> {
     bar.value = Math.min(bar.max, bar.value);
   }
 
-  restoreAll(): void {
+  restoreFullHp(): void {
     this.bar.value = this.bar.max;
   }
 

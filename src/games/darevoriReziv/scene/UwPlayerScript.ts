@@ -33,7 +33,7 @@ const ROLL_DURATION_MS = 500;
 /** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
 /** Sounds of bows, crossbows and guns. All swords use `swing`. */
-const attackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
+const rangedAttackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
 /** The player's character. The weapon hits at the end of every attack, jump and roll. */
 export class UwPlayerScript extends Script<Player> {
@@ -158,7 +158,7 @@ export class UwPlayerScript extends Script<Player> {
   private attack(): void {
     const attackName = this.m_wp?.Act;
     if (!attackName || !this.playAct(ATTACK_ANIMATION_PREFIX + attackName)) return;
-    SoundMgr.instance.playSound(`DarevoriReziv/${attackSounds[attackName] ?? 'swing'}`);
+    SoundMgr.instance.playSound(`DarevoriReziv/${rangedAttackSounds[attackName] ?? 'swing'}`);
   }
 
   /** Returns whether the animation has started. No animation can start during a roll or after the player's death. */
@@ -235,6 +235,6 @@ export class UwPlayerScript extends Script<Player> {
   private onRevive(): void {
     this.isDefeated = false;
     this.endRoll();
-    this.health.restoreAll();
+    this.health.restoreFullHp();
   }
 }

@@ -17,7 +17,7 @@ export class Waves extends Script<Component> {
   /** Ids of the monsters that still have to appear in this wave. */
   private m_monsterBirths: number[] = [];
   /** Number of waves in the level. */
-  readonly count: number;
+  readonly waveCount: number;
 
   constructor(
     level: number,
@@ -25,7 +25,7 @@ export class Waves extends Script<Component> {
   ) {
     super();
     this.m_waves = getWaveListByLevel(level);
-    this.count = this.m_waves.length;
+    this.waveCount = this.m_waves.length;
   }
 
   override awake(): void {
@@ -34,11 +34,11 @@ export class Waves extends Script<Component> {
   }
 
   /** 1 for the first wave. */
-  get currentNumber(): number {
-    return this.count - this.m_waves.length;
+  get currentWaveNumber(): number {
+    return this.waveCount - this.m_waves.length;
   }
 
-  get hasSpawnedAll(): boolean {
+  get hasSpawnedWholeWave(): boolean {
     return this.m_monsterBirths.length === 0;
   }
 

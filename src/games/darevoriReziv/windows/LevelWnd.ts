@@ -23,12 +23,12 @@ export class LevelWnd extends GameScreen<LevelView> {
       if (level) this.onItemRender(row, level);
     });
     m_list.count = levels.length;
-    m_hand.addScript(new PointingHand(() => m_list.rowAt(recommendedIndex())));
+    m_hand.addScript(new PointingHand(() => m_list.rowAt(recommendedLevelIndex())));
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_list.scrollTo(recommendedIndex());
+    this.view.m_list.scrollTo(recommendedLevelIndex());
   }
 
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
@@ -53,7 +53,7 @@ export class LevelWnd extends GameScreen<LevelView> {
   }
 }
 
-function recommendedIndex(): number {
+function recommendedLevelIndex(): number {
   const recommended = recommendedLevel();
   return recommended ? TableMgr.inst.sys_UiWorldLevelWnd.getArr().indexOf(recommended) : 0;
 }

@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl, statLinesOf } from '../goods.ts';
+import { effectLinesOf, getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { canAfford, nextUpgrade } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -24,9 +24,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_jzBtn, () => this.showKind(UwGoodsType.JZ));
-    this.addButton(m_ycBtn, () => this.showKind(UwGoodsType.YC));
-    this.addButton(m_cdBtn, () => this.showKind(UwGoodsType.CD));
+    this.addButton(m_jzBtn, () => this.showItemsOfType(UwGoodsType.JZ));
+    this.addButton(m_ycBtn, () => this.showItemsOfType(UwGoodsType.YC));
+    this.addButton(m_cdBtn, () => this.showItemsOfType(UwGoodsType.CD));
     m_list.setRenderer(ShopItem, (row, index) => this.onItemRender(index, row));
     m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
@@ -35,20 +35,20 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     super.onShow();
     this.view.m_type.selectedPage = 'greeting';
     this.view.m_shopType.selectedPage = 'none';
-    EventBus.On(EventNames.MVC_UIWORD_COIN_CHANGE, this, this.refresh);
+    EventBus.On(EventNames.MVC_UIWORD_COIN_CHANGE, this, this.refreshItemList);
   }
 
-  private showKind(type: UwGoodsType): void {
+  private showItemsOfType(type: UwGoodsType): void {
     this.view.m_type.selectedPage = 'goods';
     this.m_shopItemList = getWpListByType(type);
-    this.refresh();
+    this.refreshItemList();
     const upgrade = nextUpgrade();
     const recommendedIndex = upgrade ? this.m_shopItemList.indexOf(upgrade.goods) : 0;
     // If the recommended item is in another tab, the list starts at the top.
     this.view.m_list.scrollTo(Math.max(0, recommendedIndex));
   }
 
-  private refresh(): void {
+  private refreshItemList(): void {
     this.view.m_list.count = this.m_shopItemList.length;
   }
 
@@ -57,7 +57,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     if (!goods) return;
     row.name = goods.Name;
     row.m_nameTF.text = goods.Name;
-    row.m_about.text = statLinesOf(goods).join(' ');
+    row.m_about.text = effectLinesOf(goods).join(' ');
     row.m_pic.icon = pictureUrl(goods.Res);
     row.m_coin.icon = pictureUrl('coin');
     row.m_coin.text = `×${goods.Coin}`;
@@ -93,7 +93,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
     SoundMgr.instance.playSound('DarevoriReziv/buy');
     Tips.showTips(`得到${goods.Name}，在背包里点它换上`);
-    this.refresh();
+    this.refreshItemList();
   }
 
   // ---- Hints

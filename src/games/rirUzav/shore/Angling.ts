@@ -47,7 +47,7 @@ export class Angling extends Script<Player> {
   /** Number of fish landed during this visit. */
   private m_getFishNum = 0;
   /** Time on the game clock at which the reel button was pressed, or null if it is not pressed. */
-  private pressedAtMs: number | null = null;
+  private reelPressedAtMs: number | null = null;
 
   constructor(
     readonly mapId: number,
@@ -78,8 +78,8 @@ export class Angling extends Script<Player> {
   }
 
   /** Whether the player holds the reel button down. Holding it pulls only once. */
-  get isHoldingButton(): boolean {
-    return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
+  get isHoldingReelButton(): boolean {
+    return this.reelPressedAtMs !== null && gameClock.now - this.reelPressedAtMs > MIN_BUTTON_HOLD_MS;
   }
 
   private moveCameraToPlayer(): void {
@@ -178,13 +178,13 @@ export class Angling extends Script<Player> {
 
   /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
   pressReelButton(): void {
-    this.pressedAtMs = gameClock.now;
+    this.reelPressedAtMs = gameClock.now;
     if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
     this.pullFish();
   }
 
   releaseReelButton(): void {
-    this.pressedAtMs = null;
+    this.reelPressedAtMs = null;
   }
 
   /** Pulls the hooked fish once. */
@@ -221,7 +221,7 @@ export class Angling extends Script<Player> {
 
   private lostFishAdvice(): string {
     if (isFishTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
-    return this.isHoldingButton ? '要连点收线，不是按住' : '收线别停手';
+    return this.isHoldingReelButton ? '要连点收线，不是按住' : '收线别停手';
   }
 
   private removeFish(): void {

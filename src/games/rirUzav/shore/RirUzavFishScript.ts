@@ -80,13 +80,13 @@ export class RirUzavFishScript extends Script<Fish> {
 
   /** Changes the position at once. The pivot keeps the picture behind, so that it can glide to the new position. */
   private moveTowardsShore(): void {
-    const { owner, pullDistance } = this;
-    owner.x -= pullDistance;
-    owner.pivot.x -= pullDistance;
+    const { owner, nextPullDistance } = this;
+    owner.x -= nextPullDistance;
+    owner.pivot.x -= nextPullDistance;
   }
 
   /** How far the next hit pulls the fish. */
-  private get pullDistance(): number {
+  private get nextPullDistance(): number {
     return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PER_HIT_PX : 0;
   }
 
@@ -95,7 +95,7 @@ export class RirUzavFishScript extends Script<Fish> {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    const fishArea = { x: x - this.pullDistance, y: y - height / 2, width, height };
+    const fishArea = { x: x - this.nextPullDistance, y: y - height / 2, width, height };
     const numberPosition = {
       x: fishArea.x + width + DAMAGE_NUMBER_OFFSET.x,
       y: y + DAMAGE_NUMBER_OFFSET.y,

@@ -40,12 +40,12 @@ export class SkillPanel extends Script<GameUI> {
     skillList.onClickRow = (item, index) => {
       if (item instanceof SkillItem) this.useSkill(this.shownSkills[index]!, item);
     };
-    m_backBtn.onClick = () => this.showTypes();
+    m_backBtn.onClick = () => this.showSkillTypes();
     // A new skill belongs to one of the types, so let the player choose again.
-    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showTypes);
+    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillTypes);
   }
 
-  private showTypes(): void {
+  private showSkillTypes(): void {
     this.owner.m_skillType.selectedIndex = PanelPage.Types;
   }
 

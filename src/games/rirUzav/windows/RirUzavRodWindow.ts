@@ -14,7 +14,7 @@ import { fishNeededForGoal, savingGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
 import type { BagEntry } from './bag/entries.ts';
-import { ALL_QUALITIES_PAGE, BagTab, showEntry, visibleEntries } from './bag/entries.ts';
+import { ALL_QUALITIES_PAGE, BagTab, entriesForTab, showEntry } from './bag/entries.ts';
 import { levelUpOrOfferVideo, showGear, unlockOrOfferVideo } from './bag/gearPanel.ts';
 import { RirUzavSellWindow } from './RirUzavSellWindow.ts';
 import { RirUzavUnlockFishWindow } from './RirUzavUnlockFishWindow.ts';
@@ -77,7 +77,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   private showList(): void {
     const { m_showInfo, m_list } = this.view;
-    this.listEntries = visibleEntries(this.view);
+    this.listEntries = entriesForTab(this.view);
     m_list.count = this.listEntries.length;
     const { selectedId } = this;
     // Keep the selection frame on the item that the panel shows.

@@ -36,7 +36,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     const data = this.uiOpenData;
     if (!data) return;
     const isUpgrade = data.type === 1;
-    const price = isUpgrade ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
+    const price = isUpgrade ? [COINS_ID, data.coin] : this.gearOf(data).unlockPrice;
     this.view.m_c1.selectedIndex = data.type;
     this.m_unlockFish = parseRequirements(price);
     this.view.m_list.count = this.m_unlockFish.length;

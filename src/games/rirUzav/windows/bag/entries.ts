@@ -25,7 +25,7 @@ export interface BagEntry {
 }
 
 /** Returns the items for the selected tab and filter. */
-export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
+export function entriesForTab({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
   if (m_menu.selectedIndex === BagTab.Skills) return skillEntries(m_dfComp.m_df.selectedIndex + 1);
   const qualityFilter = m_clComp.m_cl.selectedIndex;
   const entries = m_menu.selectedIndex === BagTab.Fish ? fishEntries() : rodEntries();

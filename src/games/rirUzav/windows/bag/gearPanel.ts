@@ -24,7 +24,7 @@ export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const levelUpCost = gear.levelUpCostAt(id, shownLevel);
   panel.m_costTF.text = `升级消耗：${levelUpCost}`;
   showAffordability(panel.m_purse, levelUpCost, GameData.inst.RirUzavCoin);
-  panel.m_needTF.text = formatRequirements(gear.requirements);
+  panel.m_needTF.text = formatRequirements(gear.unlockPrice);
 }
 
 function panelPageFor({ level, maxLevel }: Gear): PanelPage {
@@ -41,7 +41,7 @@ const formatRequirements = (flatPairs: readonly number[]): string =>
 
 /** Unlocks a rod or skill. If the player can't pay the price, `offerVideo` lets them watch a video instead. */
 export function unlockOrOfferVideo(gear: Gear, offerVideo: () => void): void {
-  if (tryToPay(gear.requirements)) unlockGear(gear);
+  if (tryToPay(gear.unlockPrice)) unlockGear(gear);
   else offerVideo();
 }
 
