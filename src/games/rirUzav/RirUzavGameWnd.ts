@@ -114,24 +114,28 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   // ---- Maps
 
+  /** Starts a visit to a map. Fishing on the old map ends, because everything there is removed. */
   private initGame(mapId: number): void {
-    const { m_game: scene, m_gameUI } = this.view;
+    this.replaceMap(mapId);
+    this.createPlayer();
+    this.createAnglers();
+    const angling = new Angling(mapId, this.view.m_gameUI, this.camera, {
+      onFishDefeated: (fishId) => this.onFishDefeated(fishId),
+      onFishLanded: (fishId) => this.onFishLanded(fishId),
+    });
+    this.angling = this.m_player.addScript(angling);
+    this.guide.currentVisit = angling;
+    this.guide.updateRecommendedStep();
+    this.updateLevel();
+  }
+
+  private replaceMap(mapId: number): void {
+    const { m_game: scene } = this.view;
     scene.disposeChildren();
     this.map = new ShoreMap(mapId);
     const { mapComponent } = this.map;
     scene.addChild(mapComponent);
     scene.setSize(mapComponent.width, mapComponent.height);
-    this.createPlayer();
-    this.createAnglers();
-    this.angling = this.m_player.addScript(
-      new Angling(mapId, m_gameUI, this.camera, {
-        onFishDefeated: (fishId) => this.onFishDefeated(fishId),
-        onFishLanded: (fishId) => this.onFishLanded(fishId),
-      }),
-    );
-    this.guide.currentVisit = this.angling;
-    this.guide.updateRecommendedStep();
-    this.updateLevel();
   }
 
   private createPlayer(): void {
@@ -142,7 +146,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.camera.jumpTo(this.m_player);
   }
 
-  /** Adds other anglers to the map. They are only decoration. */
+  /** Adds some other anglers as decoration. Each makes room for the player and for the anglers before it. */
   private createAnglers(): void {
     const { m_game: scene } = this.view;
     const count = Utils.MakeRandomInt(OTHER_ANGLERS.maxCount + 1, OTHER_ANGLERS.minCount);

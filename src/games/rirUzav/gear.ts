@@ -21,9 +21,9 @@ export interface Gear {
   readonly maxLevel: number;
   /** Price for unlocking it, as a flat list: [fish, amount, fish, amount …]. */
   readonly unlockPrice: readonly number[];
-  readonly levelUpCostAt: (id: number, level: number) => number;
+  readonly levelUpCostAt: (level: number) => number;
   /** Attack power of a rod, or damage factor of a skill. */
-  readonly powerAt: (id: number, level: number) => number;
+  readonly powerAt: (level: number) => number;
   readonly unlock: () => void;
   readonly levelUp: () => void;
   /** Event that is sent after unlocking. */
@@ -36,8 +36,8 @@ export const rodGear = (rod: RirUzavRod): Gear => ({
   level: ownedRodLevel(rod),
   maxLevel: rod.MaxLevel,
   unlockPrice: rod.UnlockFish,
-  levelUpCostAt: RirUzavUpgradeCost,
-  powerAt: RirUzavAttackAt,
+  levelUpCostAt: (level) => RirUzavUpgradeCost(rod.ID, level),
+  powerAt: (level) => RirUzavAttackAt(rod.ID, level),
   unlock: () => GameData.inst.addRirUzavRod(rod.ID),
   levelUp: () => GameData.inst.rirUzavRodLevelUp(rod.ID),
   unlockEvent: EventNames.MVC_UNLOCK_ROD,
@@ -49,8 +49,8 @@ export const skillGear = (skill: RirUzavSkill): Gear => ({
   level: ownedSkillLevel(skill),
   maxLevel: skill.MaxLevel,
   unlockPrice: skill.Unlock,
-  levelUpCostAt: RirUzavSkillCost,
-  powerAt: RirUzavLinearValue,
+  levelUpCostAt: (level) => RirUzavSkillCost(skill.ID, level),
+  powerAt: (level) => RirUzavLinearValue(skill.ID, level),
   unlock: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
   levelUp: () => GameData.inst.rirUzavSkillLevelUp(skill.ID),
   unlockEvent: EventNames.MVC_UNLOCK_SKILL,

@@ -75,11 +75,10 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   private isPlaceFreeAt(standingY: number): boolean {
     const { owner, player, earlierAnglers } = this;
-    return [player, ...earlierAnglers].every(
-      (other) =>
-        Math.abs(other.x - owner.x) > MIN_ANGLER_SPACING_PX ||
-        Math.abs(other.drawnY - standingY) >= MIN_ANGLER_SPACING_PX,
-    );
+    const isTooClose = (other: Player) =>
+      Math.abs(other.x - owner.x) <= MIN_ANGLER_SPACING_PX &&
+      Math.abs(other.drawnY - standingY) < MIN_ANGLER_SPACING_PX;
+    return ![player, ...earlierAnglers].some(isTooClose);
   }
 }
 
