@@ -105,6 +105,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     else if (data === UwBuilding.Level) WindowMgr.Instance.openWindow(LevelWnd);
   }
 
+  /** Replaces the fort by a level. Its result windows lead back to the fort. */
   private enterLevel(level: UiWorldLevelWnd): void {
     this.healButton.endCooldown();
     this.scene?.enterLevel(level, {

@@ -92,6 +92,7 @@ interface SavingGoal extends PricePart {
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();
   const isObtainable = ({ id }: PricePart) => levels.some((level) => canDropItem(level, id));
+  // Being obtainable counts as much as owning the whole price.
   const priority = (price: PricePart) => ownedShareOfPrice(price) + (isObtainable(price) ? 1 : 0);
   const goals = equipmentSlots()
     .flatMap(betterItems)

@@ -80,14 +80,18 @@ export class UwPlayerScript extends Script<Player> {
 
   /** Puts the player on a map with full health, facing the monsters on the right. */
   enterMap(map: Component, x: number, y: number): void {
-    const walls = map.childrenNamed('wall');
-    this.m_wallRect = walls.map((wall) => wall.boundsInParent());
-    // The names of buildings contain "jz".
-    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
+    this.findWallsAndBuildings(map);
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);
     this.facing = 1;
     this.onRevive();
+  }
+
+  /** The names of their parts contain "wall" and "jz". */
+  private findWallsAndBuildings(map: Component): void {
+    const walls = map.childrenNamed('wall');
+    this.m_wallRect = walls.map((wall) => wall.boundsInParent());
+    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
   }
 
   override update(): void {
@@ -109,15 +113,11 @@ export class UwPlayerScript extends Script<Player> {
   /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDefeated) return;
-    const isAttacking = !steerableAnimations.includes(this.m_lastAct);
-    if (isAttacking) {
-      this.m_speed.x = 0;
-      return;
-    }
-    const direction = Math.sign(horizontalPartOf(angle));
+    const canWalk = steerableAnimations.includes(this.m_lastAct);
+    const direction = canWalk ? Math.sign(horizontalPartOf(angle)) : 0;
     this.m_speed.x = direction * SPEED_PLAYER;
     if (direction) this.facing = direction;
-    if (this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
+    if (canWalk && this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {
@@ -177,22 +177,16 @@ export class UwPlayerScript extends Script<Player> {
     this.playAct(UwPlayerAct.Idle);
   }
 
+  /** Hits everything in front of the player, or shoots a projectile from the middle of the body. */
   private createHitArea(): void {
     if (!this.m_wp) return;
     const { x, y, width, height } = this.owner;
     const { Width = 0, Height = 0, Type, Atk = 0 } = this.m_wp;
     const isMelee = Type === UwGoodsType.JZ;
-    const hitBottomY = isMelee ? y + height : y + height / 2;
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
-      x + width / 2,
-      hitBottomY,
-      Width,
-      Height,
-      Type,
-      this.facing,
-      Atk,
-      UwCamp.My,
-    ]);
+    const bottomY = y + (isMelee ? height : height / 2);
+    const hitArea = [x + width / 2, bottomY, Width, Height] as const;
+    const attack = [Type, this.facing, Atk, UwCamp.My] as const;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
   }
 
   // ---- Equipment
@@ -232,6 +226,7 @@ export class UwPlayerScript extends Script<Player> {
     this.m_speed.x = 0;
   }
 
+  /** The player has watched a video after a defeat, or has entered a map. */
   private onRevive(): void {
     this.isDefeated = false;
     this.endRoll();

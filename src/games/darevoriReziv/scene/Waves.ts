@@ -42,9 +42,11 @@ export class Waves extends Script<Component> {
     return this.m_monsterBirths.length === 0;
   }
 
+  /** Starts the next wave, if there is one. Monsters of the old wave that have not appeared yet are left out. */
   startWave(): void {
     const wave = this.m_waves.shift();
     if (!wave) return;
+    // A cell such as "3&2" means two monsters with the id 3.
     this.m_monsterBirths = wave.Monster.flatMap((cell) => {
       const [id = 0, count = 0] = parseNumbers(cell);
       return Array<number>(count).fill(id);

@@ -4,7 +4,7 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
+import { pictureUrl, showCellInSlot } from '../goods.ts';
 import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -31,19 +31,15 @@ export class LevelWnd extends GameScreen<LevelView> {
     this.view.m_list.scrollTo(recommendedLevelIndex());
   }
 
+  /** Every level brings coins. Its other rewards differ. */
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
     row.m_icon.icon = pictureUrl(`guanqia${level.ID}`);
     row.name = level.Name;
     row.text = level.Name;
     row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
-    for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries()) {
-      const cell = level.Show[i];
-      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
-      slot.visible = cell !== undefined;
-      slot.icon = goodsPictureUrl(id);
-      slot.text = ` ${count}`;
-    }
+    for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries())
+      showCellInSlot(slot, level.Show[i], ' ');
     row.onClick = () => this.onLevelListClick(level);
   }
 
