@@ -67,6 +67,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     if (isHeld) this.onAtk();
   }
 
+  /** Attacks if possible. Weapons with a short cooldown are also swung faster. */
   private onAtk(): void {
     const isWalking = this.direction !== 0;
     if (!this.weapon || isWalking || this.isCoolingDown) return;

@@ -8,7 +8,7 @@ const ROD_TIP_OFFSET = { x: 124 * 0.62, y: 14 * 0.62 } as const;
 /** Position of the angler's feet, relative to the middle of the boat's waterline. */
 const ANGLER_FEET_OFFSET = { x: 63, y: -14 } as const;
 
-/** The angler in the boat. He stays upright when the boat tilts, and the line hangs from the tip of his rod. */
+/** The angler, who stays upright when the boat tilts. The line hangs from the tip of the angler's rod. */
 export class Angler extends Script<Ship> {
   private readonly figure = new Figure('ChineseFish/angler');
 

@@ -44,9 +44,10 @@ export class FishingLine extends Script<Ship> {
     EventBus.On(EventNames.MVC_THROW_ROD, this, this.onThrowRod);
     EventBus.On(EventNames.MVC_CFISH_CATCH, this, this.onFishCatch);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    this.owner.addScript(new Angler());
-    this.m_boWenSk.visible = false;
-    this.owner.m_fish.addChild(this.m_boWenSk);
+    const { owner, m_boWenSk: rings } = this;
+    owner.addScript(new Angler());
+    rings.visible = false;
+    owner.m_fish.addChild(rings);
   }
 
   /** Resets the line before each trip, because tools last for one trip only. */

@@ -54,9 +54,8 @@ export class RewardWnd extends PopUp<View> {
     this.showToolInfo();
   }
 
-  /** Chooses three random tools, but not those that were offered just before. */
+  /** Chooses three random tools. Those that were offered just before come last, so they are not chosen again. */
   private chooseRandomTools(): readonly ChineseProp[] {
-    // Tools that were offered just before come last.
     const orderOf = (tool: ChineseProp) => (this.offeredTools.includes(tool) ? 1 : 0);
     return Utils.MixArray(this.m_allTools)
       .sort((tool, otherTool) => orderOf(tool) - orderOf(otherTool))
