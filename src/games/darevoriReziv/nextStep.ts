@@ -67,6 +67,7 @@ interface PricePart {
   readonly needed: number;
 }
 
+/** Returns the coins and materials that an item costs. */
 function pricePartsOf({ Coin, Exchange = [] }: UiWorldWp): PricePart[] {
   const { inst } = GameData;
   const materials = Exchange.map(parseNumbers).map(([id = 0, needed = 0]) => ({

@@ -54,6 +54,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     }
   }
 
+  /** Checks in this order: the bag, a trade, the right map, the way to the water. */
   private hintForNextStep(): GuideHint {
     const { recommendedStep: step, ui } = this;
     if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
@@ -99,6 +100,7 @@ const travelHint = ({ map: { ID, Name } }: FishingTrip): string =>
 const tradeHint = ({ missingFish }: FishingTrip): string =>
   `去“换鱼”找老人，用草鱼换${missingFish.map(({ id }) => fishName(id)).join('、')}`;
 
+/** Tells the player how many fish are missing for the goal. */
 function fishingHint({ goal, missingFish }: FishingTrip): string {
   if (!goal) return nextRealmHint(GameData.inst.RirUzavLevel);
   const missingCount = missingFish.reduce(

@@ -193,6 +193,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     if (catchCount >= catchesForNextLevel(level)) this.raiseLevel();
   }
 
+  /** Shows the player's level and title, and the catches until the next level. */
   private showInfo(): void {
     const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;

@@ -59,6 +59,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.heldStack));
   }
 
+  /** The player enters a shop by pressing its building, or with the button that appears beside it. */
   private setUpShops(): void {
     const { m_game } = this.view;
     this.shops = [

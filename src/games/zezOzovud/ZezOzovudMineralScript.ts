@@ -77,6 +77,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     owner.m_hit.play();
   }
 
+  /** An ore without hit points breaks: the player gets coins, and the ore is whole again. */
   private takeDamage(damage: number): void {
     const { m_hpBar } = this.owner;
     m_hpBar.value -= damage;

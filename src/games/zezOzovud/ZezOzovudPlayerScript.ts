@@ -81,6 +81,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     this.isCoolingDown = false;
   }
 
+  /** Plays an animation, unless it is already playing. An attack hits at the end of its animation. */
   private setAct(action: GodActType, playbackRate = 1): void {
     if (action === this.m_nowAct) return;
     this.m_nowAct = action;

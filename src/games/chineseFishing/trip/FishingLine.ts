@@ -101,6 +101,7 @@ export class FishingLine extends Script<Ship> {
     this.updateWaterRings();
   }
 
+  /** A fish on the hook makes rings in the water until it is almost at the surface. */
   private updateWaterRings(): void {
     const { m_getFish: caughtFish, m_boWenSk: rings } = this;
     const { m_line: line, m_fish } = this.owner;

@@ -203,6 +203,7 @@ export class Battle extends Script<Component> {
     SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
   }
 
+  /** Ends the battle after the death of the boss. */
   private win(rewards: readonly Stack[]): void {
     this.isOver = true;
     this.waves.stop();

@@ -53,6 +53,7 @@ export class UwMonsterScript extends Script<Monster> {
     // Only bosses show their life bar before they are hit.
     m_hpBar.visible = this.isBoss;
     this.addFigure();
+    // Only in the middle lane, the monster is drawn at its real height.
     for (const part of [figureLayer, m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', ID);

@@ -100,6 +100,7 @@ export class UwPlayerScript extends Script<Player> {
     walk(owner, m_speed.x, 0, m_wallRect);
     this.m_playerSk.scaleX = this.facing;
     scrollMapTo(this.m_gameComp, owner);
+    // While the player is in front of a building, there is a button to enter it.
     EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [this.touchedBuilding?.name ?? null]);
   }
 
@@ -128,6 +129,7 @@ export class UwPlayerScript extends Script<Player> {
     SoundMgr.instance.playSound('DarevoriReziv/jump');
   }
 
+  /** During a roll, the player can neither turn nor attack. */
   private roll(): void {
     if (this.m_isRoll) return;
     this.playAct(UwPlayerAct.Roll);

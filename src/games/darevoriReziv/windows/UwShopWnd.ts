@@ -52,6 +52,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_list.count = this.m_shopItemList.length;
   }
 
+  /** Shows an item with its effects and price. Players can buy items again that they already own. */
   private onItemRender(index: number, row: ShopItem): void {
     const goods = this.m_shopItemList[index];
     if (!goods) return;
@@ -70,9 +71,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   // ---- Buying
 
   private onBuy(goods: UiWorldWp): void {
-    const hasEnoughCoins = GameData.inst.UIWordCoin >= goods.Coin;
     if (!canAfford(goods)) {
-      Tips.showTips(hasEnoughCoins ? '材料不足，打倒首领能得到' : '金锭不足');
+      const lacksCoins = GameData.inst.UIWordCoin < goods.Coin;
+      Tips.showTips(lacksCoins ? '金锭不足' : '材料不足，打倒首领能得到');
       return;
     }
     if (isDoublePress(goods)) return;

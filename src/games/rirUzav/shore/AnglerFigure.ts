@@ -34,6 +34,7 @@ export class AnglerFigure extends Script<Player> {
     this.figure.play(action, false, () => this.play(nextAction));
   }
 
+  /** Moves and turns the rod with the hand that holds it. */
   override update(): void {
     const { figure, owner } = this;
     const { m_yg: rod } = owner;

@@ -32,6 +32,7 @@ export class Camera {
     map.moveTo(startX, startY);
   }
 
+  /** Call this in every step. The offset from a new target gets smaller each time. */
   update(): void {
     const { map, target, remainingOffset } = this;
     if (!target || target.disposed) return;

@@ -34,6 +34,7 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = false;
   }
 
+  /** Makes the line longer until the float is at this position. */
   castTo(x: number, y: number, done: () => void): void {
     this.endPosition.set(x, y);
     this.extendedShare = 0;
@@ -55,6 +56,7 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = true;
   }
 
+  /** Makes the line shorter until it is gone. */
   pullInLine(done: () => void): void {
     this.detachFish();
     Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {

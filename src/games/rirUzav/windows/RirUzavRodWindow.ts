@@ -106,6 +106,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return tab === BagTab.Rods ? this.m_nowRodId : this.m_nowSkillId;
   }
 
+  /** Shows an item beside the list, in the panel for its kind. */
   private selectEntry({ id, name, picture }: BagEntry): void {
     const { m_menu, m_showInfo, m_icon, m_nameTF } = this.view;
     const { selectedIndex: tab } = m_menu;

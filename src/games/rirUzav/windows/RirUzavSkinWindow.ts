@@ -56,6 +56,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     return this.skins[this.view.m_list.selectedIndex]?.ID ?? 0;
   }
 
+  /** Shows how the player looks with the selected skin, even if it is still locked. */
   private showSelectedSkin(): void {
     const { m_showInfo, m_skinComp: panel, m_look } = this.view;
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
@@ -76,6 +77,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_bonusTF.text = `总加成：${shareToPercent(skinAttackBonus())}%`;
   }
 
+  /** The player has watched a video for the skin. */
   private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
     this.redrawSkinList();

@@ -32,6 +32,7 @@ function buttonForAction(view: BagWnd, { kind, id }: BagAction): DisplayObject |
   return isItemSelected ? actionButton : m_list.rowAt(index);
 }
 
+/** Returns the tab of an action, and the button in the panel beside the list. */
 function controlsForAction(view: BagWnd, kind: BagAction['kind']) {
   const { m_fishTab, m_rodsTab, m_skillsTab, m_fishComp, m_rodComp, m_skillComp } = view;
   if (kind === 'sell') return { page: 'fish', tabButton: m_fishTab, actionButton: m_fishComp.m_sellBtn };

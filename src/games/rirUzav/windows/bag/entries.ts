@@ -62,6 +62,7 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
       }),
     );
 
+/** Shows an item on a card in the list. Items that the player can still unlock are pale. */
 export function showEntry(card: BagListItem, tab: BagTab, entry: BagEntry): void {
   card.m_type.selectedIndex = tab;
   card.m_Quality.selectedIndex = entry.quality;
