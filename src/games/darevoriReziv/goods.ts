@@ -26,7 +26,7 @@ export const goodsPictureUrl = (id: number): string =>
   pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
 /** Shows an item and its number from a table cell such as "3&20". Without a cell, hides the slot. */
-export function showCellInSlot(slot: DisplayObject, cell: string | undefined, countPrefix: string): void {
+export function showStackFromTable(slot: DisplayObject, cell: string | undefined, countPrefix: string): void {
   const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
   slot.visible = cell !== undefined;
   slot.icon = goodsPictureUrl(id);

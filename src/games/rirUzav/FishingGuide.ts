@@ -4,7 +4,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
 import { FIRST_MAP_ID, FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
-import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
+import { isFishTooStrong, isNewcomer, nextPlayerTitle } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
 import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
@@ -102,7 +102,7 @@ const tradeHint = ({ missingFish }: FishingTrip): string =>
 
 /** Tells the player how many fish are missing for the goal. */
 function fishingHint({ goal, missingFish }: FishingTrip): string {
-  if (!goal) return nextRealmHint(GameData.inst.RirUzavLevel);
+  if (!goal) return nextTitleHint(GameData.inst.RirUzavLevel);
   const missingCount = missingFish.reduce(
     (sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id),
     0,
@@ -111,7 +111,7 @@ function fishingHint({ goal, missingFish }: FishingTrip): string {
 }
 
 /** For players who have all rods and the last skill. Their next goal is a new title. */
-function nextRealmHint(level: number): string {
-  const next = nextRealm(level);
+function nextTitleHint(level: number): string {
+  const next = nextPlayerTitle(level);
   return next ? `抛竿！再升${next.levelsLeft}级就是“${next.name}”` : '四海闻名！随心抛竿吧';
 }

@@ -12,7 +12,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FIRST_MAP_ID, SERPENT_ISLAND_ID } from './constants.ts';
 import { FishingGuide } from './FishingGuide.ts';
-import { catchesForNextLevel, realmNameOf } from './formulas.ts';
+import { catchesForNextLevel, playerTitleAt } from './formulas.ts';
 import { Angling } from './shore/Angling.ts';
 import { AutoReel } from './shore/AutoReel.ts';
 import { Camera } from './shore/Camera.ts';
@@ -90,14 +90,14 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(FIRST_MAP_ID);
-    this.autoReel.lockAutoReel();
+    this.autoReel.endAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
 
   protected override onHide(): void {
     super.onHide();
     this.view.m_game.disposeChildren();
-    this.autoReel.lockAutoReel();
+    this.autoReel.endAutoReel();
   }
 
   override onReturn(): void {
@@ -195,10 +195,10 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   /** Shows the player's level and title, and the catches until the next level. */
   private showInfo(): void {
-    const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
+    const { m_levelTF, m_jjTF: titleField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
     m_levelTF.text = `${level}`;
-    realmField.text = realmNameOf(level);
+    titleField.text = playerTitleAt(level);
     catchBar.max = catchesForNextLevel(level);
     catchBar.value = catchCount;
   }

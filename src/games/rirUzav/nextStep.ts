@@ -49,7 +49,7 @@ const bagActionForRod = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): Bag
   name: Name,
 });
 
-const learnAction = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'learn', id: ID, name: Name });
+const bagActionForSkill = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'learn', id: ID, name: Name });
 
 /** Returns what helps the player most at the moment. If there is nothing to do in the bag, they should go fishing. */
 export function nextStep(): RecommendedStep {
@@ -81,7 +81,7 @@ export function savingGoal(): SavingGoal | null {
     return { ...bagActionForRod('unlock', nextRod), requirements: parseRequirements(nextRod.UnlockFish) };
   const lastSkill = sys_RirUzavSkill.getArr().at(-1)!;
   if (GameData.inst.hasRirUzavSkill(lastSkill.ID)) return null;
-  return { ...learnAction(lastSkill), requirements: parseRequirements(lastSkill.Unlock) };
+  return { ...bagActionForSkill(lastSkill), requirements: parseRequirements(lastSkill.Unlock) };
 }
 
 /** Returns how many fish of a kind the player should keep for the saving goal. */
@@ -100,7 +100,7 @@ function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
   const missingCoins = RirUzavUpgradeCost(rod.ID, rodLevel) - RirUzavCoin;
   if (hasNextLevel && missingCoins <= 0) return bagActionForRod('upgrade', rod);
   const skill = affordableSkill();
-  if (skill) return learnAction(skill);
+  if (skill) return bagActionForSkill(skill);
   return hasNextLevel ? fishSaleForUpgrade(rod, missingCoins) : null;
 }
 

@@ -77,7 +77,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.addButton(ui.m_bagList.m_bagBtn, () =>
       WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.heldStack),
     );
-    this.addButton(ui.m_goBtn, () => this.goToOre());
+    this.addButton(ui.m_goBtn, () => this.goToSuitableOre());
     this.addButton(ui.m_goHomeBtn, () => this.goToShops());
     this.addButton(ui.m_handBtn, () => this.nearbyPet?.recall());
     this.addButton(ui.m_shopHandBtn, () => {
@@ -147,7 +147,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   }
 
   /** Moves the player to an ore that is right for the held weapon. */
-  private goToOre(): void {
+  private goToSuitableOre(): void {
     const ore = this.ores[goButtonOreIndex(this.heldGoods.heldStack)];
     if (ore) this.role.x = ore.x;
   }

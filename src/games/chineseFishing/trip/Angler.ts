@@ -18,7 +18,7 @@ export class Angler extends Script<Ship> {
 
   override update(): void {
     const { owner, figure } = this;
-    this.standInBoat();
+    this.keepFeetInBoat();
     const hasCatch = owner.m_hookState.selectedPage === 'taken';
     figure.play(hasCatch ? 'reel' : 'wait');
     if (!figure.skeleton) return;
@@ -27,7 +27,7 @@ export class Angler extends Script<Ship> {
   }
 
   /** Moves the angler's feet to their position in the tilted boat. */
-  private standInBoat(): void {
+  private keepFeetInBoat(): void {
     const { m_ship: boat, m_angler } = this.owner;
     m_angler.moveTo(
       boat.x + ANGLER_FEET_OFFSET.x * Math.cos(boat.rotation),

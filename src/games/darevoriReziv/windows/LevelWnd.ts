@@ -4,7 +4,7 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { pictureUrl, showCellInSlot } from '../goods.ts';
+import { pictureUrl, showStackFromTable } from '../goods.ts';
 import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -39,7 +39,7 @@ export class LevelWnd extends GameScreen<LevelView> {
     row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
     for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries())
-      showCellInSlot(slot, level.Show[i], ' ');
+      showStackFromTable(slot, level.Show[i], ' ');
     row.onClick = () => this.onLevelListClick(level);
   }
 

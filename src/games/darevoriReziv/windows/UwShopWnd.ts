@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { effectLinesOf, getWpListByType, parseNumbers, pictureUrl, showCellInSlot } from '../goods.ts';
+import { effectLinesOf, getWpListByType, parseNumbers, pictureUrl, showStackFromTable } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { canAfford, nextUpgrade } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -107,10 +107,10 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     if (upgrade.action === 'wear') return m_closeBtn;
     const isListVisible = m_type.selectedPage === 'goods';
     const row = m_list.rowAt(this.m_shopItemList.indexOf(upgrade.goods));
-    return isListVisible && row instanceof ShopItem ? row.m_dhBtn : this.tabOf(upgrade.goods);
+    return isListVisible && row instanceof ShopItem ? row.m_dhBtn : this.tabForItem(upgrade.goods);
   }
 
-  private tabOf({ Type }: UiWorldWp): DisplayObject {
+  private tabForItem({ Type }: UiWorldWp): DisplayObject {
     const { m_jzBtn: meleeTab, m_ycBtn: rangedTab, m_cdBtn: armourTab } = this.view;
     if (Type === UwGoodsType.JZ) return meleeTab;
     return Type === UwGoodsType.YC ? rangedTab : armourTab;
@@ -122,8 +122,8 @@ function showPrice({ m_coin, m_dh0, m_dh1 }: ShopItem, { Coin, Exchange }: UiWor
   m_coin.icon = pictureUrl('coin');
   m_coin.text = `×${Coin}`;
   m_coin.visible = Coin > 0 || !Exchange;
-  showCellInSlot(m_dh0, Exchange?.[0], '×');
-  showCellInSlot(m_dh1, Exchange?.[1], '×');
+  showStackFromTable(m_dh0, Exchange?.[0], '×');
+  showStackFromTable(m_dh1, Exchange?.[1], '×');
 }
 
 function buyButtonText({ Exchange }: UiWorldWp, isOwned: boolean): string {

@@ -25,7 +25,7 @@ const FLOAT_OFFSET_FROM_PLAYER = { x: 600, y: -100 } as const;
 const FISH_LANDING_X = 1600;
 const PX_PER_TENSION_UNIT = 40;
 const LINE_BREAKING_TENSION_SHARE = 1.1;
-const FISH_LANDING_PX_PER_MS = 2;
+const FISH_LANDING_SPEED_PX_PER_MS = 2;
 
 /** One bite in twenty is a rare fish. After a number of catches during the same visit, only rare fish bite. */
 const COMMON_FISH_CHANCE = 0.95;
@@ -248,7 +248,7 @@ export class Angling extends Script<Player> {
     if (!fish) return;
     this.fishingState = FishingState.Landing;
     this.catchCallbacks.onFishDefeated(ID);
-    const durationMs = Math.max(0, fish.x - FISH_LANDING_X) / FISH_LANDING_PX_PER_MS;
+    const durationMs = Math.max(0, fish.x - FISH_LANDING_X) / FISH_LANDING_SPEED_PX_PER_MS;
     // If the player changes the map, the fish is removed, and its tween and its transition end.
     Tween.to(fish, { x: FISH_LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
   }

@@ -57,10 +57,10 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.x += FISH_ESCAPE_PX_PER_STEP;
     this.stepCount++;
     if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
-    this.swingPicture();
+    this.swingFishPicture();
   }
 
-  private swingPicture(): void {
+  private swingFishPicture(): void {
     this.swingDegrees = Math.max(FISH_SWING.minDegrees, this.swingDegrees * FISH_SWING.decayPerStep);
     const swingPhase = Math.sin(this.stepCount * FISH_SWING.radiansPerStep);
     this.owner.m_icon.angle = swingPhase * this.swingDegrees;
