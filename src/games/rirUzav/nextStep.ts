@@ -59,7 +59,8 @@ export function nextStep(): RecommendedStep {
   if (shouldChangeRod) return bagActionForRod('use', bestRod);
 
   const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((requirement) => !isRequirementFulfilled(requirement)) ?? [];
+  const requirements = goal?.requirements ?? [];
+  const missingFish = requirements.filter((requirement) => !isRequirementFulfilled(requirement));
   if (goal && missingFish.length === 0) return goal;
 
   return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);

@@ -31,7 +31,7 @@ export class LevelWnd extends GameScreen<LevelView> {
     this.view.m_list.scrollTo(recommendedLevelIndex());
   }
 
-  /** Every level brings coins. Its other rewards differ. */
+  /** Shows a level with its rewards. The first one is always coins. */
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
     row.m_icon.icon = pictureUrl(`guanqia${level.ID}`);
     row.name = level.Name;

@@ -143,7 +143,7 @@ export class RirUzavPlayerScript extends Script<Player> {
   private onUseSkill(skill: RirUzavSkill, button: SkillItem): void {
     if (this.m_isSkilling) return;
     SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
-    // The camera moves to the player.
+    // Moves the camera from the fish to the player.
     EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
     button.m_mask.fillAmount = 1;
     this.m_isSkilling = true;
