@@ -54,16 +54,21 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     }
   }
 
-  /** Checks in this order: the bag, a trade, the right map, the way to the water. */
+  /** Leads to the bag or to the old man if there is something to do, otherwise to the fish. */
   private hintForNextStep(): GuideHint {
     const { recommendedStep: step, ui } = this;
     if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
     if (canTradeFor(step.missingFish)) return [tradeHint(step), this.zoneButtonFor('Exchange')];
-    if (step.map.ID !== this.currentVisit.mapId) return [travelHint(step), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(step))
+    return this.hintForFishingTrip(step);
+  }
+
+  private hintForFishingTrip(trip: FishingTrip): GuideHint {
+    const isOnOtherMap = trip.map.ID !== this.currentVisit.mapId;
+    if (isOnOtherMap) return [travelHint(trip), this.zoneButtonFor('Car')];
+    if (this.cannotCatchMissingFish(trip))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
     if (this.fishingState === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
-    return [fishingHint(step), ui.m_paoBtn];
+    return [fishingHint(trip), this.ui.m_paoBtn];
   }
 
   private fightHint(): GuideHint {

@@ -63,8 +63,9 @@ export class RirUzavPlayerScript extends Script<Player> {
   /** The joystick has been moved or released. While the line is out, the player can't walk. */
   private onMove(angle: number): void {
     const isWalking = this.m_canMove && angle !== RELEASED;
-    this.m_speed.x = isWalking ? Math.cos(angle) * RIRUZAV_PLAYER_SPEED : 0;
-    this.m_speed.y = isWalking ? Math.sin(angle) * RIRUZAV_PLAYER_SPEED : 0;
+    const speed = isWalking ? RIRUZAV_PLAYER_SPEED : 0;
+    this.m_speed.x = Math.cos(angle) * speed;
+    this.m_speed.y = Math.sin(angle) * speed;
     if (!this.m_canMove) return;
     const side = Math.sign(horizontalPartOf(angle));
     if (side) this.owner.scaleX = side;
