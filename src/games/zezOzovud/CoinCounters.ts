@@ -8,7 +8,7 @@ import { playClip } from '#shell/effects/playClip';
 import { formatCoins, pictureOf } from './goods.ts';
 import type { CashBar, GameGodWnd, Mineral } from './ui/ZezOzovud.gen.ts';
 
-const COUNTER_SPACING_PX = 53;
+const COIN_COUNTER_SPACING_PX = 53;
 /** Coins that are earned faster than this are counted, but have no sound and animation of their own. */
 const MIN_COIN_INTERVAL_MS = 120;
 
@@ -35,7 +35,7 @@ export class CoinCounters extends Script<CashBar> {
       label.text = formatCoins(coinCount);
       label.visible ||= coinCount > 0;
       label.y = nextY;
-      if (label.visible) nextY += COUNTER_SPACING_PX;
+      if (label.visible) nextY += COIN_COUNTER_SPACING_PX;
     }
   }
 

@@ -7,7 +7,7 @@ import type { TypedStack } from '#savedata/stacks';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { affordableCount, COIN_NAMES, goodsOf } from './goods.ts';
-import { bestPetAtWork, bestPetInBag, bestWeapon, nextPurchase } from './nextPurchase.ts';
+import { bestPetInBag, bestPlacedPet, bestWeapon, nextPurchase } from './nextPurchase.ts';
 import { OreMarker } from './OreMarker.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
 import { Mineral, RoleComp } from './ui/ZezOzovud.gen.ts';
@@ -57,7 +57,7 @@ export class OreGuide extends Guide<GoalPanel> {
     if (heldAttacker && this.isPetHeld) return this.hintToPlacePet(heldAttacker);
 
     const pet = bestPetInBag();
-    const isPetBetter = pet && pet.Atk > (bestPetAtWork()?.Atk ?? 0);
+    const isPetBetter = pet && pet.Atk > (bestPlacedPet()?.Atk ?? 0);
     if (isPetBetter) return this.hintToHold(GodGoodsType.Pet, pet);
 
     const weapon = bestWeapon();

@@ -53,16 +53,16 @@ export class Drops extends Script<Component> {
 
   private addDrop(x: number, { id, num }: Stack): void {
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
-    drop.drawOffsetX = this.findFreeX(x) - x;
+    drop.drawOffsetX = this.findFreeDropX(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
     this.dropLabels.push(drop);
   }
 
   /** Returns the first position from `x` to the right where a new drop covers no existing one. */
-  private findFreeX(x: number): number {
+  private findFreeDropX(x: number): number {
     const overlappingDrop = this.dropLabels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
-    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
+    return overlappingDrop ? this.findFreeDropX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {

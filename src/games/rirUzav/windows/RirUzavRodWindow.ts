@@ -94,8 +94,8 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_list.count = this.listEntries.length;
     // The item that the panel shows keeps its selection frame.
     const isPanelShown = m_showInfo.selectedPage === 'shown';
-    const selectedId = isPanelShown ? this.selectedId : null;
-    m_list.selectedIndex = this.listEntries.findIndex(({ id }) => id === selectedId);
+    const selectedEntryId = isPanelShown ? this.selectedId : null;
+    m_list.selectedIndex = this.listEntries.findIndex(({ id }) => id === selectedEntryId);
     this.guide.updateRecommendedStep();
   }
 
