@@ -94,13 +94,13 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_list.count = this.listEntries.length;
     // The item that the panel shows keeps its selection frame.
     const isPanelShown = m_showInfo.selectedPage === 'shown';
-    const selectedEntryId = isPanelShown ? this.selectedId : null;
+    const selectedEntryId = isPanelShown ? this.selectedEntryId : null;
     m_list.selectedIndex = this.listEntries.findIndex(({ id }) => id === selectedEntryId);
     this.guide.updateRecommendedStep();
   }
 
   /** The last selected item of the current tab. */
-  private get selectedId(): number {
+  private get selectedEntryId(): number {
     const { selectedIndex: tab } = this.view.m_menu;
     if (tab === BagTab.Fish) return this.m_nowFishId;
     return tab === BagTab.Rods ? this.m_nowRodId : this.m_nowSkillId;
