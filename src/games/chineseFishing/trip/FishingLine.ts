@@ -108,8 +108,7 @@ export class FishingLine extends Script<Ship> {
     const isFishInWater =
       caughtFish !== null && isFish(caughtFish) && line.height > MIN_LINE_LENGTH_FOR_RINGS_PX;
     rings.visible = isFishInWater;
-    if (isFishInWater)
-      rings.moveTo(randomWaterRingsOffset(m_fish.width), randomWaterRingsOffset(m_fish.height));
+    if (isFishInWater) rings.moveTo(randomRingsOffset(m_fish.width), randomRingsOffset(m_fish.height));
   }
 
   private sendHookPosition(): void {
@@ -154,5 +153,5 @@ export class FishingLine extends Script<Ship> {
 }
 
 /** Returns a random coordinate near the middle of a fish of this width or height. */
-const randomWaterRingsOffset = (fishSize: number) =>
+const randomRingsOffset = (fishSize: number) =>
   fishSize / 2 + Utils.MakeRandomInt(MAX_WATER_RINGS_OFFSET_PX * 2) - MAX_WATER_RINGS_OFFSET_PX;

@@ -30,7 +30,7 @@ const NORMAL_TIME_DIGITS: LetterSet = {
   outlineWidth: 3.5,
 };
 const LOW_TIME_DIGITS: LetterSet = { ...NORMAL_TIME_DIGITS, color: 0xffd23c, outlineColor: 0xa8261c };
-const TIME_DIGITS_POSITION = { x: 78, y: 8 } as const;
+const DIGITS_POSITION = { x: 78, y: 8 } as const;
 
 /** Counts down the time of a trip. */
 export class TripClock extends Script<GameWnd> {
@@ -52,9 +52,7 @@ export class TripClock extends Script<GameWnd> {
     EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onAddGameTime);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     this.digits.name = 'title';
-    this.owner.m_gameUI.m_timeLabel
-      .addChild(this.digits)
-      .moveTo(TIME_DIGITS_POSITION.x, TIME_DIGITS_POSITION.y);
+    this.owner.m_gameUI.m_timeLabel.addChild(this.digits).moveTo(DIGITS_POSITION.x, DIGITS_POSITION.y);
     this.showTime();
   }
 

@@ -37,15 +37,11 @@ export function nextGuideStep(
 ): GuideStep {
   const needsTicket = lake.Price > 0;
   if (needsTicket) return landedFish.length === 0 ? taggedFishGoal(lake) : null;
-  return canAffordNextLake() ? null : guideStepOnFreeLake(lake, landedFish, hasTools);
+  return canAffordNextLake() ? null : freeLakeStep(lake, landedFish, hasTools);
 }
 
 /** Players without any money are first shown how to fish, all others how to get tools and the reward. */
-function guideStepOnFreeLake(
-  lake: ChineseLevel,
-  landedFish: readonly LandedFish[],
-  hasTools: boolean,
-): GuideStep {
+function freeLakeStep(lake: ChineseLevel, landedFish: readonly LandedFish[], hasTools: boolean): GuideStep {
   const hasEarnedNothing = landedFish.length === 0 && GameData.inst.CFishCoin === 0;
   if (hasEarnedNothing) return 'fish';
   if (!hasTools) return gourdGoal;
