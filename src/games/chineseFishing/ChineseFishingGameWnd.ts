@@ -74,6 +74,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   // ---- The trip
 
+  /** Starts a trip on the lake of a level. */
   private initGame(level: number): void {
     const { m_game } = this.view;
     const { sys_ChineseLevel: lakes } = TableMgr.inst;

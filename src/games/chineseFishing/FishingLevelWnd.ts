@@ -75,6 +75,7 @@ export class FishingLevelWnd extends GameScreen<View> {
   }
 }
 
+/** The card hops if the player has earned enough for the ticket since it was last drawn. */
 function renderLevelItem(card: SelectItem, { Level: level, Price: ticketPrice }: ChineseLevel): void {
   const { m_c1: affordability, m_opens: hopAnimation } = card;
   card.icon = UIHelper.getItemURL('GameChineseFishing', `cd${level}`);

@@ -26,7 +26,7 @@ export const pictureUrlOf = ({ ID }: Pick<ChineseFish, 'ID'>): string =>
   UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
 
 /** Shows the picture of a catch at its original size. */
-export function showCatch(part: DisplayObject, fish: ChineseFish): void {
+export function showCatchPicture(part: DisplayObject, fish: ChineseFish): void {
   part.icon = pictureUrlOf(fish);
   const picture = findItem(part.icon)?.item;
   if (picture) part.setSize(picture.width, picture.height);

@@ -27,7 +27,7 @@ import { UwReviveWnd } from './windows/UwReviveWnd.ts';
 import { UwRewardWnd } from './windows/UwRewardWnd.ts';
 import { UwShopWnd } from './windows/UwShopWnd.ts';
 
-const sendAction = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
+const sendButtonPress = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
 
 /** The main window: the fort with its shop and gate, and the levels, where monsters attack in waves. */
 export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
@@ -54,10 +54,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private setUpFightControls(): void {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn } = this.view.m_gameUI;
     m_ctrl.addScript(new TouchJoystick());
-    attackWhileHeld(m_atkBtn, 'J', () => sendAction(UwButtonKind.BtnAtk));
-    onPress(m_jumpBtn, 'K', () => sendAction(UwButtonKind.BtnJump));
-    onPress(m_rollBtn, 'L', () => sendAction(UwButtonKind.BtnRoll));
-    this.healButton = m_hpBtn.addScript(new HealButton(() => sendAction(UwButtonKind.BtnHp)));
+    attackWhileHeld(m_atkBtn, 'J', () => sendButtonPress(UwButtonKind.BtnAtk));
+    onPress(m_jumpBtn, 'K', () => sendButtonPress(UwButtonKind.BtnJump));
+    onPress(m_rollBtn, 'L', () => sendButtonPress(UwButtonKind.BtnRoll));
+    this.healButton = m_hpBtn.addScript(new HealButton(() => sendButtonPress(UwButtonKind.BtnHp)));
   }
 
   private setUpOtherButtons(): void {
@@ -105,12 +105,13 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     else if (data === UwBuilding.Level) WindowMgr.Instance.openWindow(LevelWnd);
   }
 
+  /** Replaces the fort by a level. Its result windows lead back to the fort. */
   private enterLevel(level: UiWorldLevelWnd): void {
     this.healButton.endCooldown();
     this.scene?.enterLevel(level, {
       onPickUp: (id, drop) => this.showPickUp(id, drop),
-      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
-      onLose: (byBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, byBoss),
+      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevelPicture(level.ID),
+      onLose: (byBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevelPicture(level.ID, byBoss),
     });
   }
 

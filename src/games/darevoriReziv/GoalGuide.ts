@@ -43,12 +43,12 @@ export class GoalGuide extends Guide {
     const upgrade = nextUpgrade();
     if (upgrade?.action === 'wear')
       return [`点一下${upgrade.goods.Name}，换上它`, bagSlotOf(this.ui.m_bagList, upgrade.goods)];
-    if (upgrade) return [`去商店换${upgrade.goods.Name}`, this.entranceTo(scene, UwBuilding.Shop)];
-    return [goalText(savingGoal()), this.entranceTo(scene, UwBuilding.Level)];
+    if (upgrade) return [`去商店换${upgrade.goods.Name}`, this.hintTargetForBuilding(scene, UwBuilding.Shop)];
+    return [savingGoalText(savingGoal()), this.hintTargetForBuilding(scene, UwBuilding.Level)];
   }
 
   /** Returns the button for entering a building if the player is in front of it, otherwise the building. */
-  private entranceTo({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
+  private hintTargetForBuilding({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
     const { m_handBtn } = this.ui;
     if (m_handBtn.visible && m_handBtn.data === building) return m_handBtn;
     // The hand points at the part `way` of the building. Otherwise, it would cover the building's name.
@@ -61,14 +61,14 @@ export class GoalGuide extends Guide {
     const { waves, boss } = battle;
     if (boss) return this.hintAgainstBoss(battle, boss);
     if (isTutorialWave(battle)) return this.hintForTutorialWave(battle);
-    return [`第${waves.currentNumber}波，共${waves.count}波`, this.neededHealButton];
+    return [`第${waves.currentWaveNumber}波，共${waves.waveCount}波`, this.neededHealButton];
   }
 
   private hintAgainstBoss(battle: Battle, boss: UwMonsterScript): GuideHint {
     const { player } = battle;
     const isInDanger = boss.isAboutToHit && distanceBetween(player, boss) < BOSS_ATTACK_RANGE_PX;
     if (isInDanger) return [`首领抬手了，${rollHint(battle)}`, this.ui.m_rollBtn];
-    const text = isBehind(player, boss) ? '首领在身后，转身打它' : '首领来了！它一抬手就翻滚';
+    const text = isBossBehind(player, boss) ? '首领在身后，转身打它' : '首领来了！它一抬手就翻滚';
     return [text, this.neededHealButton];
   }
 
@@ -92,13 +92,13 @@ export class GoalGuide extends Guide {
 function isTutorialWave({ m_levelData, waves }: Battle): boolean {
   const [firstLevel] = TableMgr.inst.sys_UiWorldLevelWnd.getArr();
   const isNewPlayer = m_levelData === firstLevel && !GameData.inst.UIWordCoin;
-  return isNewPlayer && waves.currentNumber <= LAST_TUTORIAL_WAVE;
+  return isNewPlayer && waves.currentWaveNumber <= LAST_TUTORIAL_WAVE;
 }
 
 const distanceBetween = (player: UwPlayerScript, monster: UwMonsterScript): number =>
   Math.abs(monster.owner.x - player.owner.x);
 
-const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
+const isBossBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
   (boss.owner.drawnX - owner.x) * facing < 0;
 
 /** The player rolls in the direction they face, so at the end of the map they have to turn first. */
@@ -108,7 +108,7 @@ function rollHint({ player: { owner, facing }, owner: map }: Battle): string {
 }
 
 /** Returns the text for the current goal. It names the next item once the player owns a part of its price. */
-function goalText(goal: ReturnType<typeof savingGoal>): string {
+function savingGoalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
   const { id, owned, needed, goods } = goal;
   if (!owned) return '走到城门，出去迎战';

@@ -1,13 +1,14 @@
 import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import type { Stack } from '#savedata/stacks';
 import type { List } from '#toolkit';
 import { isEquipped, pictureUrl } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { BagSlot } from './ui/GameDarevoriReziv.gen.ts';
 
 /** Background colours of the slots, by type of item. */
-const slotColors: Readonly<Record<number, string>> = {
+const slotColorsByType: Readonly<Record<number, string>> = {
   [UwGoodsType.JZ]: 'orange',
   [UwGoodsType.YC]: 'blue',
   [UwGoodsType.CD]: 'purple',
@@ -16,23 +17,25 @@ const slotColors: Readonly<Record<number, string>> = {
 
 /** Shows the bag in a list. Equipped items have a frame. */
 export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): void {
-  const goodsAt = (index: number) => {
-    const stack = GameData.inst.getUIWordBag()[index];
-    return stack && TableMgr.inst.sys_UiWorldWp.getData(stack.id);
-  };
-  list.setRenderer(BagSlot, (slot, index) => {
-    const row = goodsAt(index);
-    slot.name = row?.Name ?? '';
-    slot.icon = row ? pictureUrl(row.Res) : '';
-    slot.text = `×${GameData.inst.getUIWordBag()[index]?.num ?? 0}`;
-    slot.selected = row !== undefined && isEquipped(row);
-    slot.m_worth.selectedPage = slotColors[row?.Type ?? UwGoodsType.HC] ?? 'green';
-    slot.data = row;
-  });
+  list.setRenderer(BagSlot, (slot, index) => showStack(slot, GameData.inst.getUIWordBag()[index]));
   list.onClickRow = (_slot, index) => {
-    const row = goodsAt(index);
-    if (row) onChoose(row);
+    const goods = goodsOf(GameData.inst.getUIWordBag()[index]);
+    if (goods) onChoose(goods);
   };
+}
+
+const goodsOf = (stack: Stack | undefined): UiWorldWp | undefined =>
+  stack && TableMgr.inst.sys_UiWorldWp.getData(stack.id);
+
+/** If an item is not in the table, its slot shows only the number. */
+function showStack(slot: BagSlot, stack: Stack | undefined): void {
+  const goods = goodsOf(stack);
+  slot.name = goods?.Name ?? '';
+  slot.icon = goods ? pictureUrl(goods.Res) : '';
+  slot.text = `×${stack?.num ?? 0}`;
+  slot.selected = goods !== undefined && isEquipped(goods);
+  slot.m_worth.selectedPage = slotColorsByType[goods?.Type ?? UwGoodsType.HC] ?? 'green';
+  slot.data = goods;
 }
 
 /** Returns the slot of an item, or null if it is not in the bag. */

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
@@ -24,8 +25,16 @@ export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDar
 export const goodsPictureUrl = (id: number): string =>
   pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
+/** Shows an item and its number from a table cell such as "3&20". Without a cell, hides the slot. */
+export function showStackFromTable(slot: DisplayObject, cell: string | undefined, countPrefix: string): void {
+  const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
+  slot.visible = cell !== undefined;
+  slot.icon = goodsPictureUrl(id);
+  slot.text = `${countPrefix}${count}`;
+}
+
 /** Describes the effects of an item, one per line. */
-export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
+export function effectLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
     ...(Hp ? [`生命 +${Hp}`] : []),
@@ -43,6 +52,8 @@ export function addReward({ id, num }: Stack): void {
 }
 
 const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === UwGoodsType.YC;
+const isArmour = ({ Type }: UiWorldWp) => Type === UwGoodsType.CD;
+export const isMaterial = ({ Type }: UiWorldWp) => Type === UwGoodsType.HC;
 
 export function isEquipped(row: UiWorldWp): boolean {
   const { UiWordWeapon: weaponId, UiWordEquip: armourId } = GameData.inst;
@@ -51,10 +62,8 @@ export function isEquipped(row: UiWorldWp): boolean {
 
 /** Equips a weapon or armour. Materials can't be equipped, so they change nothing. */
 export function equip(row: UiWorldWp): void {
-  const isArmour = row.Type === UwGoodsType.CD;
-  const isMaterial = row.Type === UwGoodsType.HC;
   if (isWeapon(row)) GameData.inst.UiWordWeapon = row.ID;
-  else if (isArmour) GameData.inst.UiWordEquip = row.ID;
-  if (!isMaterial) SoundMgr.instance.playSound('DarevoriReziv/equip');
+  if (isArmour(row)) GameData.inst.UiWordEquip = row.ID;
+  if (!isMaterial(row)) SoundMgr.instance.playSound('DarevoriReziv/equip');
   EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
 }

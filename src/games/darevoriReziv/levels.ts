@@ -22,7 +22,7 @@ export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefi
 }
 
 /** Whether monsters or the boss of a level can drop an item. */
-export const dropsGoods = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
+export const canDropItem = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
   [...Drop, ...BossDrop].some((cell) => parseNumbers(cell)[0] === id);
 
 /** A level is too hard if the player needs more hits than this to kill its first monster. */

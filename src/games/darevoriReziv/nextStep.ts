@@ -2,7 +2,7 @@ import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
 import { COINS_ID, getWpListByType, parseNumbers } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
-import { dropsGoods, winnableLevels } from './levels.ts';
+import { canDropItem, winnableLevels } from './levels.ts';
 
 /** Something that would make the player stronger right now. If they own the item, they only need to equip it. */
 export interface Upgrade {
@@ -67,6 +67,7 @@ interface PricePart {
   readonly needed: number;
 }
 
+/** Returns the coins and materials that an item costs. */
 function pricePartsOf({ Coin, Exchange = [] }: UiWorldWp): PricePart[] {
   const { inst } = GameData;
   const materials = Exchange.map(parseNumbers).map(([id = 0, needed = 0]) => ({
@@ -91,8 +92,9 @@ interface SavingGoal extends PricePart {
  */
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();
-  const isObtainable = ({ id }: PricePart) => levels.some((level) => dropsGoods(level, id));
-  const priority = (price: PricePart) => ownedShareOf(price) + (isObtainable(price) ? 1 : 0);
+  const isObtainable = ({ id }: PricePart) => levels.some((level) => canDropItem(level, id));
+  // Being obtainable counts as much as owning the whole price.
+  const priority = (price: PricePart) => ownedShareOfPrice(price) + (isObtainable(price) ? 1 : 0);
   const goals = equipmentSlots()
     .flatMap(betterItems)
     .map((goods) => ({ ...scarcestPricePartOf(goods), goods }));
@@ -102,14 +104,14 @@ export function savingGoal(): SavingGoal | undefined {
 /** Returns the part of an item's price that the player lacks most. */
 const scarcestPricePartOf = (goods: UiWorldWp): PricePart =>
   pricePartsOf(goods).reduce((scarcest, price) =>
-    ownedShareOf(price) < ownedShareOf(scarcest) ? price : scarcest,
+    ownedShareOfPrice(price) < ownedShareOfPrice(scarcest) ? price : scarcest,
   );
 
-const ownedShareOf = ({ owned, needed }: PricePart): number => (needed ? owned / needed : 1);
+const ownedShareOfPrice = ({ owned, needed }: PricePart): number => (needed ? owned / needed : 1);
 
 /** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
 export function recommendedLevel(): UiWorldLevelWnd | undefined {
   const levels = winnableLevels();
   const { id = COINS_ID } = savingGoal() ?? {};
-  return levels.findLast((level) => dropsGoods(level, id)) ?? levels.at(-1);
+  return levels.findLast((level) => canDropItem(level, id)) ?? levels.at(-1);
 }

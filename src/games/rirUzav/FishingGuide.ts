@@ -4,7 +4,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
 import { FIRST_MAP_ID, FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
-import { isFishTooStrong, isNewcomer, nextRealm } from './formulas.ts';
+import { isFishTooStrong, isNewcomer, nextPlayerTitle } from './formulas.ts';
 import type { FishingTrip } from './nextStep.ts';
 import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
@@ -18,12 +18,12 @@ interface MapVisit {
   /** Whether only rare fish still bite. */
   readonly hasOnlyRareFish: boolean;
   /** Whether the player holds the reel button down instead of pressing it again and again. */
-  readonly isHoldingButton: boolean;
+  readonly isHoldingReelButton: boolean;
 }
 
 /** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingButton: false };
+  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingReelButton: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);
@@ -54,21 +54,27 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     }
   }
 
+  /** Leads to the bag or to the old man if there is something to do, otherwise to the fish. */
   private hintForNextStep(): GuideHint {
     const { recommendedStep: step, ui } = this;
     if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
     if (canTradeFor(step.missingFish)) return [tradeHint(step), this.zoneButtonFor('Exchange')];
-    if (step.map.ID !== this.currentVisit.mapId) return [travelHint(step), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(step))
+    return this.hintForFishingTrip(step);
+  }
+
+  private hintForFishingTrip(trip: FishingTrip): GuideHint {
+    const isOnOtherMap = trip.map.ID !== this.currentVisit.mapId;
+    if (isOnOtherMap) return [travelHint(trip), this.zoneButtonFor('Car')];
+    if (this.cannotCatchMissingFish(trip))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
     if (this.fishingState === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
-    return [fishingHint(step), ui.m_paoBtn];
+    return [fishingHint(trip), this.ui.m_paoBtn];
   }
 
   private fightHint(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
     if (isFishTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
-    if (this.currentVisit.isHoldingButton) return ['要连点收线，不是按住', m_xianBtn];
+    if (this.currentVisit.isHoldingReelButton) return ['要连点收线，不是按住', m_xianBtn];
     return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }
 
@@ -99,8 +105,9 @@ const travelHint = ({ map: { ID, Name } }: FishingTrip): string =>
 const tradeHint = ({ missingFish }: FishingTrip): string =>
   `去“换鱼”找老人，用草鱼换${missingFish.map(({ id }) => fishName(id)).join('、')}`;
 
+/** Tells the player how many fish are missing for the goal. */
 function fishingHint({ goal, missingFish }: FishingTrip): string {
-  if (!goal) return nextRealmHint(GameData.inst.RirUzavLevel);
+  if (!goal) return nextTitleHint(GameData.inst.RirUzavLevel);
   const missingCount = missingFish.reduce(
     (sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id),
     0,
@@ -109,7 +116,7 @@ function fishingHint({ goal, missingFish }: FishingTrip): string {
 }
 
 /** For players who have all rods and the last skill. Their next goal is a new title. */
-function nextRealmHint(level: number): string {
-  const next = nextRealm(level);
+function nextTitleHint(level: number): string {
+  const next = nextPlayerTitle(level);
   return next ? `抛竿！再升${next.levelsLeft}级就是“${next.name}”` : '四海闻名！随心抛竿吧';
 }

@@ -12,7 +12,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FIRST_MAP_ID, SERPENT_ISLAND_ID } from './constants.ts';
 import { FishingGuide } from './FishingGuide.ts';
-import { catchesForNextLevel, realmNameOf } from './formulas.ts';
+import { catchesForNextLevel, playerTitleAt } from './formulas.ts';
 import { Angling } from './shore/Angling.ts';
 import { AutoReel } from './shore/AutoReel.ts';
 import { Camera } from './shore/Camera.ts';
@@ -90,14 +90,14 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     EventBus.On(EventNames.MVC_RIRUZAVCHANGE_MAP, this, this.initGame);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(FIRST_MAP_ID);
-    this.autoReel.lockAutoReel();
+    this.autoReel.endAutoReel();
     SoundMgr.instance.playMusic('RirUzav/bgm');
   }
 
   protected override onHide(): void {
     super.onHide();
     this.view.m_game.disposeChildren();
-    this.autoReel.lockAutoReel();
+    this.autoReel.endAutoReel();
   }
 
   override onReturn(): void {
@@ -114,24 +114,28 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   // ---- Maps
 
+  /** Starts a visit to a map. Fishing on the old map ends, because everything there is removed. */
   private initGame(mapId: number): void {
-    const { m_game: scene, m_gameUI } = this.view;
+    this.replaceMap(mapId);
+    this.createPlayer();
+    this.createAnglers();
+    const angling = new Angling(mapId, this.view.m_gameUI, this.camera, {
+      onFishDefeated: (fishId) => this.onFishDefeated(fishId),
+      onFishLanded: (fishId) => this.onFishLanded(fishId),
+    });
+    this.angling = this.m_player.addScript(angling);
+    this.guide.currentVisit = angling;
+    this.guide.updateRecommendedStep();
+    this.updateLevel();
+  }
+
+  private replaceMap(mapId: number): void {
+    const { m_game: scene } = this.view;
     scene.disposeChildren();
     this.map = new ShoreMap(mapId);
     const { mapComponent } = this.map;
     scene.addChild(mapComponent);
     scene.setSize(mapComponent.width, mapComponent.height);
-    this.createPlayer();
-    this.createAnglers();
-    this.angling = this.m_player.addScript(
-      new Angling(mapId, m_gameUI, this.camera, {
-        onFishDefeated: (fishId) => this.recordCatch(fishId),
-        onFishLanded: (fishId) => this.showCatch(fishId),
-      }),
-    );
-    this.guide.currentVisit = this.angling;
-    this.guide.updateRecommendedStep();
-    this.updateLevel();
   }
 
   private createPlayer(): void {
@@ -142,7 +146,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.camera.jumpTo(this.m_player);
   }
 
-  /** Adds other anglers to the map. They are only decoration. */
+  /** Adds some other anglers as decoration. Each makes room for the player and for the anglers before it. */
   private createAnglers(): void {
     const { m_game: scene } = this.view;
     const count = Utils.MakeRandomInt(OTHER_ANGLERS.maxCount + 1, OTHER_ANGLERS.minCount);
@@ -171,12 +175,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   // ---- Catching fish
 
-  private recordCatch(fishId: number): void {
+  private onFishDefeated(fishId: number): void {
     GameData.inst.RirUzavExp++;
     GameData.inst.addFishBag(fishId);
   }
 
-  private showCatch(fishId: number): void {
+  private onFishLanded(fishId: number): void {
     this.updateLevel();
     SoundMgr.instance.playSound('RirUzav/catch');
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
@@ -189,11 +193,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     if (catchCount >= catchesForNextLevel(level)) this.raiseLevel();
   }
 
+  /** Shows the player's level and title, and the catches until the next level. */
   private showInfo(): void {
-    const { m_levelTF, m_jjTF: realmField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
+    const { m_levelTF, m_jjTF: titleField, m_barLevel: catchBar } = this.view.m_gameUI.m_info;
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;
     m_levelTF.text = `${level}`;
-    realmField.text = realmNameOf(level);
+    titleField.text = playerTitleAt(level);
     catchBar.max = catchesForNextLevel(level);
     catchBar.value = catchCount;
   }

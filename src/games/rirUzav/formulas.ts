@@ -66,12 +66,12 @@ const MAX_PULLS_PER_FISH = 100;
 /** Whether a fish with these hit points is too strong, even if the player uses each skill once. */
 export function isFishTooStrong(hp: number): boolean {
   const skills = TableMgr.inst.sys_RirUzavSkill.getArr();
-  const skillPulls = skills.reduce((sum, skill) => sum + pullsReplacedBy(skill), 0);
+  const skillPulls = skills.reduce((sum, skill) => sum + pullsSavedBySkill(skill), 0);
   return hp > attackPower() * (MAX_PULLS_PER_FISH + skillPulls);
 }
 
 /** Returns how many pulls do as much damage as using a skill once, or 0 if the player doesn't have the skill. */
-function pullsReplacedBy(skill: RirUzavSkill): number {
+function pullsSavedBySkill(skill: RirUzavSkill): number {
   const level = ownedSkillLevel(skill);
   if (level === 0) return 0;
   const pullsPerHit = RirUzavLinearValue(skill.ID, level);
@@ -91,18 +91,20 @@ export const isNewcomer = (): boolean => rodInUse().ID === FIRST_ROD_ID;
 /** Fish to catch until the next level. */
 export const catchesForNextLevel = (level: number): number => 4 + 2 * level;
 
-const LEVELS_PER_REALM = 5;
+const LEVELS_PER_TITLE = 5;
 
-const realmIndexOf = (level: number): number =>
-  Math.min(TableMgr.inst.sys_RirUzavRealm.getArr().length - 1, Math.floor(level / LEVELS_PER_REALM));
+const titleIndexAt = (level: number): number =>
+  Math.min(TableMgr.inst.sys_RirUzavRealm.getArr().length - 1, Math.floor(level / LEVELS_PER_TITLE));
 
-/** Returns the player's title ("realm"). The title changes every few levels, until the last one. */
-export const realmNameOf = (level: number): string =>
-  TableMgr.inst.sys_RirUzavRealm.getArr()[realmIndexOf(level)]?.Name ?? '';
+/** The title changes every few levels, until the last one. The data table calls titles "realms". */
+export const playerTitleAt = (level: number): string =>
+  TableMgr.inst.sys_RirUzavRealm.getArr()[titleIndexAt(level)]?.Name ?? '';
 
 /** Returns the next title and the number of levels until then, or null if there is none. */
-export function nextRealm(level: number): { readonly name: string; readonly levelsLeft: number } | null {
-  const firstLevel = (realmIndexOf(level) + 1) * LEVELS_PER_REALM;
-  const name = realmNameOf(firstLevel);
-  return name === realmNameOf(level) ? null : { name, levelsLeft: firstLevel - level };
+export function nextPlayerTitle(
+  level: number,
+): { readonly name: string; readonly levelsLeft: number } | null {
+  const firstLevel = (titleIndexAt(level) + 1) * LEVELS_PER_TITLE;
+  const name = playerTitleAt(firstLevel);
+  return name === playerTitleAt(level) ? null : { name, levelsLeft: firstLevel - level };
 }

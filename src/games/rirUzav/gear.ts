@@ -20,11 +20,11 @@ export interface Gear {
   readonly level: number;
   readonly maxLevel: number;
   /** Price for unlocking it, as a flat list: [fish, amount, fish, amount …]. */
-  readonly requirements: readonly number[];
-  readonly levelUpCostAt: (id: number, level: number) => number;
+  readonly unlockPrice: readonly number[];
+  readonly levelUpCostAt: (level: number) => number;
   /** Attack power of a rod, or damage factor of a skill. */
-  readonly powerAt: (id: number, level: number) => number;
-  readonly addToSave: () => void;
+  readonly powerAt: (level: number) => number;
+  readonly unlock: () => void;
   readonly levelUp: () => void;
   /** Event that is sent after unlocking. */
   readonly unlockEvent: string;
@@ -35,10 +35,10 @@ export const rodGear = (rod: RirUzavRod): Gear => ({
   id: rod.ID,
   level: ownedRodLevel(rod),
   maxLevel: rod.MaxLevel,
-  requirements: rod.UnlockFish,
-  levelUpCostAt: RirUzavUpgradeCost,
-  powerAt: RirUzavAttackAt,
-  addToSave: () => GameData.inst.addRirUzavRod(rod.ID),
+  unlockPrice: rod.UnlockFish,
+  levelUpCostAt: (level) => RirUzavUpgradeCost(rod.ID, level),
+  powerAt: (level) => RirUzavAttackAt(rod.ID, level),
+  unlock: () => GameData.inst.addRirUzavRod(rod.ID),
   levelUp: () => GameData.inst.rirUzavRodLevelUp(rod.ID),
   unlockEvent: EventNames.MVC_UNLOCK_ROD,
   levelUpEvent: EventNames.MVC_ROD_LEVEL_UP,
@@ -48,17 +48,17 @@ export const skillGear = (skill: RirUzavSkill): Gear => ({
   id: skill.ID,
   level: ownedSkillLevel(skill),
   maxLevel: skill.MaxLevel,
-  requirements: skill.Unlock,
-  levelUpCostAt: RirUzavSkillCost,
-  powerAt: RirUzavLinearValue,
-  addToSave: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
+  unlockPrice: skill.Unlock,
+  levelUpCostAt: (level) => RirUzavSkillCost(skill.ID, level),
+  powerAt: (level) => RirUzavLinearValue(skill.ID, level),
+  unlock: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
   levelUp: () => GameData.inst.rirUzavSkillLevelUp(skill.ID),
   unlockEvent: EventNames.MVC_UNLOCK_SKILL,
   levelUpEvent: EventNames.MVC_SKILL_LEVEL_UP,
 });
 
-export function unlockGear({ id, addToSave, unlockEvent }: Gear): void {
-  addToSave();
+export function unlockGear({ id, unlock, unlockEvent }: Gear): void {
+  unlock();
   EventBus.Send(unlockEvent, [id]);
   SoundMgr.instance.playSound('RirUzav/unlock');
   Tips.showTips('解锁成功！');

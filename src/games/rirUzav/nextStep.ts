@@ -43,21 +43,26 @@ const RECOMMENDED_MAX_PULLS = 25;
 
 const rodAttackOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
 
-const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction => ({
+const bagActionForRod = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction => ({
   kind,
   id: ID,
   name: Name,
 });
 
-/** Returns what helps the player most at the moment. */
+const bagActionForSkill = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'learn', id: ID, name: Name });
+
+/** Returns what helps the player most at the moment. If there is nothing to do in the bag, they should go fishing. */
 export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
   const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
-  if (shouldChangeRod) return rodAction('use', bestRod);
+  if (shouldChangeRod) return bagActionForRod('use', bestRod);
+
   const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((requirement) => !isRequirementFulfilled(requirement)) ?? [];
+  const requirements = goal?.requirements ?? [];
+  const missingFish = requirements.filter((requirement) => !isRequirementFulfilled(requirement));
   if (goal && missingFish.length === 0) return goal;
+
   return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);
 }
 
@@ -69,12 +74,15 @@ function fishingTrip(goal: SavingGoal | null, missingFish: readonly Requirement[
 
 /** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
 export function savingGoal(): SavingGoal | null {
-  const rods = TableMgr.inst.sys_RirUzavRod.getArr();
-  const rod = rods[rods.indexOf(bestOwnedRod()) + 1];
-  if (rod) return { ...rodAction('unlock', rod), requirements: parseRequirements(rod.UnlockFish) };
-  const skill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
-  if (GameData.inst.hasRirUzavSkill(skill.ID)) return null;
-  return { kind: 'learn', id: skill.ID, name: skill.Name, requirements: parseRequirements(skill.Unlock) };
+  const { sys_RirUzavRod, sys_RirUzavSkill } = TableMgr.inst;
+  // Better rods are further down in the table.
+  const rods = sys_RirUzavRod.getArr();
+  const nextRod = rods[rods.indexOf(bestOwnedRod()) + 1];
+  if (nextRod)
+    return { ...bagActionForRod('unlock', nextRod), requirements: parseRequirements(nextRod.UnlockFish) };
+  const lastSkill = sys_RirUzavSkill.getArr().at(-1)!;
+  if (GameData.inst.hasRirUzavSkill(lastSkill.ID)) return null;
+  return { ...bagActionForSkill(lastSkill), requirements: parseRequirements(lastSkill.Unlock) };
 }
 
 /** Returns how many fish of a kind the player should keep for the saving goal. */
@@ -83,16 +91,18 @@ export const fishNeededForGoal = (fishId: number): number =>
 
 /** Returns a rod upgrade or a skill that the player can pay for now, or fish to sell for the upgrade. */
 function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
-  const { RirUzavLevel, RirUzavExp, RirUzavCoin: coins } = GameData.inst;
+  const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
   // New players should catch a fish first.
   const hasCaughtFish = RirUzavLevel !== 1 || RirUzavExp !== 0;
   if (!hasCaughtFish) return null;
-  const canUpgrade = ownedRodLevel(rod) < rod.MaxLevel;
-  const upgradeCost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
-  if (canUpgrade && upgradeCost <= coins) return rodAction('upgrade', rod);
+
+  const rodLevel = ownedRodLevel(rod);
+  const hasNextLevel = rodLevel < rod.MaxLevel;
+  const missingCoins = RirUzavUpgradeCost(rod.ID, rodLevel) - RirUzavCoin;
+  if (hasNextLevel && missingCoins <= 0) return bagActionForRod('upgrade', rod);
   const skill = affordableSkill();
-  if (skill) return { kind: 'learn', id: skill.ID, name: skill.Name };
-  return canUpgrade ? fishSaleForUpgrade(rod, upgradeCost - coins) : null;
+  if (skill) return bagActionForSkill(skill);
+  return hasNextLevel ? fishSaleForUpgrade(rod, missingCoins) : null;
 }
 
 /** Returns the most valuable fish to sell, or null if selling fish wouldn't bring the missing coins. */
@@ -101,7 +111,7 @@ function fishSaleForUpgrade(rod: RirUzavRod, missingCoins: number): BagAction | 
   const [mostValuableFish] = fishToSell;
   const totalValue = fishToSell.reduce((sum, { value }) => sum + value, 0);
   if (!mostValuableFish || totalValue < missingCoins) return null;
-  return { ...rodAction('sell', rod), id: mostValuableFish.id };
+  return { ...bagActionForRod('sell', rod), id: mostValuableFish.id };
 }
 
 /** The guide recommends a skill only if the player has at least this many times its price. */
@@ -138,13 +148,13 @@ const mapWithFish = (fishId: number): RirUzavMap =>
   })!;
 
 /** Returns the minimum hit points of the strongest common fish. */
-const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
+const strongestCommonFishHp = ({ Fish1 }: RirUzavMap): number =>
   TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
 
 /** Returns the last map whose fish don't take too long. Later maps have more valuable fish. */
 function bestMapForFishing(): RirUzavMap {
   const maxHp = attackPower() * RECOMMENDED_MAX_PULLS;
-  return allMaps().findLast((map) => strongestFishHp(map) <= maxHp) ?? allMaps()[0]!;
+  return allMaps().findLast((map) => strongestCommonFishHp(map) <= maxHp) ?? allMaps()[0]!;
 }
 
-export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestFishHp(map));
+export const isMapTooHard = (map: RirUzavMap): boolean => isFishTooStrong(strongestCommonFishHp(map));

@@ -39,10 +39,10 @@ export function isRequirementFulfilled({ id, amount }: Requirement): boolean {
  */
 export function tryToPay(flatPairs: readonly number[]): boolean {
   const requirements = parseRequirements(flatPairs);
-  for (const requirement of requirements) {
-    if (requirement.id === COINS_ID) return spend(GameData.inst, 'RirUzavCoin', requirement.amount);
-    if (!isRequirementFulfilled(requirement)) return false;
-  }
-  for (const { id, amount } of requirements) GameData.inst.delFishBag(id, amount);
+  const coins = requirements.find(({ id }) => id === COINS_ID);
+  const fish = coins ? requirements.slice(0, requirements.indexOf(coins)) : requirements;
+  if (!fish.every(isRequirementFulfilled)) return false;
+  if (coins) return spend(GameData.inst, 'RirUzavCoin', coins.amount);
+  for (const { id, amount } of fish) GameData.inst.delFishBag(id, amount);
   return true;
 }

@@ -20,6 +20,7 @@ export abstract class AmountWindow<Data> extends PopUp<ShopBuyNumWnd, Data> {
     m_c1.selectedPage = this.page;
     this.setCloseButton(m_closeBtn);
     setUpAmountSlider(m_slider, m_cutBtn, m_addBtn, () => this.showSummary());
+    // Each page shows one of these buttons.
     for (const button of [m_buyBtn, discardButton]) {
       this.addButton(button, () => {
         this.confirm(m_slider.value);

@@ -8,7 +8,7 @@ import { playClip } from '#shell/effects/playClip';
 import { formatCoins, pictureOf } from './goods.ts';
 import type { CashBar, GameGodWnd, Mineral } from './ui/ZezOzovud.gen.ts';
 
-const COUNTER_SPACING_PX = 53;
+const COIN_COUNTER_SPACING_PX = 53;
 /** Coins that are earned faster than this are counted, but have no sound and animation of their own. */
 const MIN_COIN_INTERVAL_MS = 120;
 
@@ -30,12 +30,12 @@ export class CoinCounters extends Script<CashBar> {
    */
   private onCashChange(): void {
     let nextY = 0;
-    for (const [coinType, label] of this.labels.entries()) {
+    for (const [coinType, label] of this.counterLabels.entries()) {
       const coinCount = GameData.inst.getCash(coinType);
       label.text = formatCoins(coinCount);
       label.visible ||= coinCount > 0;
       label.y = nextY;
-      if (label.visible) nextY += COUNTER_SPACING_PX;
+      if (label.visible) nextY += COIN_COUNTER_SPACING_PX;
     }
   }
 
@@ -51,14 +51,14 @@ export class CoinCounters extends Script<CashBar> {
     gameClock.once(MIN_COIN_INTERVAL_MS, this, this.allowNextCoin);
     SoundMgr.instance.playSound('godWp/coin');
     playClip(view.m_game, 'ZezOzovud', 'burst', ore.x, ore.y + ore.height * 0.7);
-    flyReward(view, pictureOf(`coin${coinType}`), ore, this.labels[coinType]!);
+    flyReward(view, pictureOf(`coin${coinType}`), ore, this.counterLabels[coinType]!);
   }
 
   private allowNextCoin(): void {
     this.wasCoinJustShown = false;
   }
 
-  private get labels() {
+  private get counterLabels() {
     const { m_cash0, m_cash1, m_cash2, m_cash3, m_cash4 } = this.owner;
     return [m_cash0, m_cash1, m_cash2, m_cash3, m_cash4];
   }

@@ -11,7 +11,6 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
 import { setUpBoostButtons } from './boosts.ts';
 import { CoinCounters } from './CoinCounters.ts';
-import { weaponOf } from './goods.ts';
 import { HeldGoods } from './HeldGoods.ts';
 import { OffsetJoystick } from './OffsetJoystick.ts';
 import { OreGuide } from './OreGuide.ts';
@@ -21,6 +20,7 @@ import { ZezOzovudFoodWindow } from './shops/ZezOzovudFoodWindow.ts';
 import { ZezOzovudPetWindow } from './shops/ZezOzovudPetWindow.ts';
 import { ZezOzovudWeaponWindow } from './shops/ZezOzovudWeaponWindow.ts';
 import { GameGodWnd as GodView, Mineral, Pet, RoleComp } from './ui/ZezOzovud.gen.ts';
+import { goButtonOreIndex } from './yields.ts';
 import { ZezOzovudMineralScript } from './ZezOzovudMineralScript.ts';
 import { ZezOzovudPauseWindow } from './ZezOzovudPauseWindow.ts';
 import { ZezOzovudPetScript } from './ZezOzovudPetScript.ts';
@@ -59,6 +59,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.heldStack));
   }
 
+  /** The player enters a shop by pressing its building, or with the button that appears beside it. */
   private setUpShops(): void {
     const { m_game } = this.view;
     this.shops = [
@@ -76,7 +77,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.addButton(ui.m_bagList.m_bagBtn, () =>
       WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.heldStack),
     );
-    this.addButton(ui.m_goBtn, () => this.goToOre());
+    this.addButton(ui.m_goBtn, () => this.goToSuitableOre());
     this.addButton(ui.m_goHomeBtn, () => this.goToShops());
     this.addButton(ui.m_handBtn, () => this.nearbyPet?.recall());
     this.addButton(ui.m_shopHandBtn, () => {
@@ -118,6 +119,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.role.addScript(new ZezOzovudPlayerScript(m_game));
   }
 
+  /** Places the ores in a row, in the order of the table. The scene is as long as the row. */
   private createOres(): void {
     const { m_game } = this.view;
     const rows = TableMgr.inst.sys_Mineral.getArr();
@@ -144,11 +146,9 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.role.x = this.view.m_game.m_bg.x + PLAYER_START_OFFSET_PX;
   }
 
-  /** Moves the player to the first ore with at least as many hit points as one hit of the held weapon takes. */
-  private goToOre(): void {
-    const attack = weaponOf(this.heldGoods.heldStack)?.Atk ?? 0;
-    const oreIndex = TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
-    const ore = this.ores[oreIndex];
+  /** Moves the player to an ore that is right for the held weapon. */
+  private goToSuitableOre(): void {
+    const ore = this.ores[goButtonOreIndex(this.heldGoods.heldStack)];
     if (ore) this.role.x = ore.x;
   }
 

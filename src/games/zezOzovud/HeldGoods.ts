@@ -21,8 +21,9 @@ export class HeldGoods extends Script<HUD> {
   override awake(): void {
     const { m_atkBtn, m_bagList } = this.owner;
     const stopAttacking = () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]);
+    const isHeld = (stack: TypedStack) => stack === this.heldStack;
     onPress(m_atkBtn, 'J', () => this.useHeldGoods(), stopAttacking);
-    setUpBagList(m_bagList.m_bagList, holdInHand, (entry) => entry === this.heldStack);
+    setUpBagList(m_bagList.m_bagList, holdInHand, isHeld);
     EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
     this.showMaxHp();

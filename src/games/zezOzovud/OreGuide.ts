@@ -7,11 +7,11 @@ import type { TypedStack } from '#savedata/stacks';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { affordableCount, COIN_NAMES, goodsOf } from './goods.ts';
-import { bestPetAtWork, bestPetInBag, bestWeapon, nextPurchase } from './nextPurchase.ts';
+import { bestPetInBag, bestPlacedPet, bestWeapon, nextPurchase } from './nextPurchase.ts';
 import { OreMarker } from './OreMarker.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
 import { Mineral, RoleComp } from './ui/ZezOzovud.gen.ts';
-import { bestOreIndex } from './yields.ts';
+import { bestOreIndex, goButtonOreIndex } from './yields.ts';
 import { isInAttackRange } from './ZezOzovudMineralScript.ts';
 
 /** With this number of coins of any type, players no longer need the pointing hand for mining. */
@@ -30,7 +30,7 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   protected override nextHint(): GuideHint | null {
-    // Hints that lead to an ore mark it again.
+    // The marker disappears, unless the new hint leads to an ore.
     this.oreMarker.targetOre = null;
     const purchase = nextPurchase();
     const hintToUse = this.hintToUseGoods();
@@ -48,25 +48,30 @@ export class OreGuide extends Guide<GoalPanel> {
     owner.m_bar.value = Math.min(purchase.CoinNum, GameData.inst.getCash(purchase.CoinType));
   }
 
-  /** Suggests to use a pet or weapon that the player owns already, if it is better than the one in use. */
+  /**
+   * Suggests to use a pet or weapon that the player owns already, if it is better than the one in use. A pet in the hand
+   * comes first, because the player can't mine with it.
+   */
   private hintToUseGoods(): GuideHint | null {
-    const heldStack = this.getHeldStack();
-    const heldAttacker = attackerOf(heldStack);
-    if (heldAttacker && heldStack?.type === GodGoodsType.Pet) return this.hintToPlacePet(heldAttacker);
+    const heldAttacker = attackerOf(this.getHeldStack());
+    if (heldAttacker && this.isPetHeld) return this.hintToPlacePet(heldAttacker);
 
     const pet = bestPetInBag();
-    const attackOfPetAtWork = bestPetAtWork()?.Atk ?? 0;
-    if (pet && pet.Atk > attackOfPetAtWork) return this.hintToHold(GodGoodsType.Pet, pet);
+    const isPetBetter = pet && pet.Atk > (bestPlacedPet()?.Atk ?? 0);
+    if (isPetBetter) return this.hintToHold(GodGoodsType.Pet, pet);
 
     const weapon = bestWeapon();
-    const heldAttack = heldAttacker?.Atk ?? 0;
-    if (weapon && weapon.Atk > heldAttack) return this.hintToHold(GodGoodsType.WP, weapon);
-    return null;
+    const isWeaponBetter = weapon && weapon.Atk > (heldAttacker?.Atk ?? 0);
+    return isWeaponBetter ? this.hintToHold(GodGoodsType.WP, weapon) : null;
+  }
+
+  private get isPetHeld(): boolean {
+    return this.getHeldStack()?.type === GodGoodsType.Pet;
   }
 
   private hintToPlacePet(pet: AttackerRow): GuideHint {
     const hintToPlaceHere: GuideHint = ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
-    return this.markOreAndExplainWay(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
+    return this.hintToReachOre(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
   }
 
   /** Explains how to get the next weapon or pet: buy it, or mine the right ore for its price. */
@@ -74,10 +79,10 @@ export class OreGuide extends Guide<GoalPanel> {
     if (!purchase) return ['最强的武器和宠物都有了，尽情挖矿吧！'];
     const heldAttacker = attackerOf(this.getHeldStack());
     if (!heldAttacker) return null;
-    if (affordableCount(purchase) > 0)
-      return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
+    const canBuy = affordableCount(purchase) > 0;
+    if (canBuy) return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
     const oreIndex = bestOreIndex(heldAttacker.Atk, purchase.CoinType);
-    return this.markOreAndExplainWay(oreIndex, heldAttacker) ?? this.hintToDig(purchase);
+    return this.hintToReachOre(oreIndex, heldAttacker) ?? this.hintToMine(purchase);
   }
 
   private hintToHold(type: GodGoodsType, goods: AttackerRow): GuideHint {
@@ -88,35 +93,32 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`点背包里的${Name}，${purpose}`, m_bagList.rowAt(bagIndex)];
   }
 
-  private hintToDig({ Name, CoinNum, CoinType }: AttackerRow): GuideHint {
+  private hintToMine({ Name, CoinNum, CoinType }: AttackerRow): GuideHint {
     const isBeginner = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < BEGINNER_COIN_LIMIT);
     // The exact number, because the counters' short format ("3万") would not change for minutes.
     const progress = `${GameData.inst.getCash(CoinType)}/${CoinNum}`;
     return [`按住挖矿，攒钱买${Name} ${progress}`, isBeginner ? this.view.m_gameUI.m_atkBtn : null];
   }
 
-  /** Returns null if the player can already hit the ore with the held weapon or pet. */
-  private markOreAndExplainWay(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
+  /** Marks an ore and shows the way. Returns null if the held weapon or pet can already hit the ore from here. */
+  private hintToReachOre(oreIndex: number, { AtkDis: range }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const ore = m_game.childrenOf(Mineral)[oreIndex];
     if (!role || !ore) return null;
     this.oreMarker.targetOre = ore;
-    const isPet = this.getHeldStack()?.type === GodGoodsType.Pet;
     // A pet always faces right when it is placed.
-    const facing = isPet ? 1 : role.scaleX;
-    if (isInAttackRange(ore, role.x, facing, AtkDis)) return null;
+    const facing = this.isPetHeld ? 1 : role.scaleX;
+    if (isInAttackRange(ore, role.x, facing, range)) return null;
 
     const direction = ore.x > role.x ? '往右走' : '往左走';
     const coinName = COIN_NAMES[ore.m_coinType.selectedIndex];
-    const isGoButtonFaster = this.isGoButtonFaster(ore, role, isPet ? 0 : Atk);
-    return [`${direction}，去挖${coinName}`, isGoButtonFaster ? m_gameUI.m_goBtn : null];
+    return [`${direction}，去挖${coinName}`, this.isGoButtonFaster(ore, role) ? m_gameUI.m_goBtn : null];
   }
 
-  /** The button takes the player to the first ore with at least `attack` hit points, which may be closer. */
-  private isGoButtonFaster(ore: Mineral, role: RoleComp, attack: number): boolean {
-    const goButtonOreIndex = TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
-    const goButtonOre = this.view.m_game.childrenOf(Mineral)[goButtonOreIndex];
+  /** The "go" button leads to an ore of its own choice, which may be closer to the wanted one than the player. */
+  private isGoButtonFaster(ore: Mineral, role: RoleComp): boolean {
+    const goButtonOre = this.view.m_game.childrenOf(Mineral)[goButtonOreIndex(this.getHeldStack())];
     if (!goButtonOre) return false;
     return Math.abs(goButtonOre.x - ore.x) + ore.width < Math.abs(ore.x - role.x);
   }

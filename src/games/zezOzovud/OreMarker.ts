@@ -13,12 +13,11 @@ export class OreMarker extends Script<DisplayObject> {
     const { owner, targetOre } = this;
     owner.visible = targetOre !== null;
     if (!targetOre) return;
-    const left = -owner.parent!.x;
-    owner.x = clamp(
-      targetOre.x,
-      left + MARKER_SIDE_MARGIN_PX.left,
-      left + stage.width - MARKER_SIDE_MARGIN_PX.right,
-    );
+    const screenLeft = -owner.parent!.x;
+    const minX = screenLeft + MARKER_SIDE_MARGIN_PX.left;
+    const maxX = screenLeft + stage.width - MARKER_SIDE_MARGIN_PX.right;
+    owner.x = clamp(targetOre.x, minX, maxX);
+    // The picture points down. It is turned to the side if the ore is beyond the edge.
     owner.angle = 90 * Math.sign(owner.x - targetOre.x);
   }
 }

@@ -67,6 +67,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + this.m_data.HpAdd);
   }
 
+  /** The player or a pet has attacked. The attack hits every ore in range. */
   private onPlayerAtkEnd(attackerX: number, facing: number, range: number, damage: number): void {
     const { owner } = this;
     if (!isInAttackRange(owner, attackerX, facing, range)) return;
@@ -76,11 +77,13 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     owner.m_hit.play();
   }
 
+  /** An ore without hit points breaks: the player gets coins, and the ore is whole again. */
   private takeDamage(damage: number): void {
     const { m_hpBar } = this.owner;
     m_hpBar.value -= damage;
     m_hpBar.visible = true;
-    if (m_hpBar.value > 0) return;
+    const isBroken = m_hpBar.value <= 0;
+    if (!isBroken) return;
     m_hpBar.value = m_hpBar.max;
     this.giveCoins();
   }
@@ -95,11 +98,13 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     this.owner.m_hpBar.visible = false;
   }
 
+  /** Shows a number that rises above the ore. */
   private showHurt(damage: number): void {
     const { owner } = this;
     const damageText = HurtComp.createInstance();
     damageText.text = `${damage}`;
     const column = DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]!;
+    // Half a digit is left free between two columns.
     const columnWidth = DAMAGE_DIGIT_WIDTH_PX * (damageText.text.length + 0.5);
     owner.addChild(damageText).moveTo(owner.width / 2 + column * columnWidth, 0);
     Tween.to(damageText, { y: -DAMAGE_TEXT_RISE.px }, DAMAGE_TEXT_RISE.ms, {

@@ -40,6 +40,7 @@ export class ZezOzovudPetScript extends Script<Pet> {
     m_sk.play(GodActType.Idle);
     m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
     gameClock.loop(row.CD * 1000, this, this.setAct, [GodActType.ATK]);
+    // From now on, the pet is no longer in the bag.
     movePetToScene(row.ID);
   }
 

@@ -67,6 +67,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     if (isHeld) this.onAtk();
   }
 
+  /** Attacks if possible. Weapons with a short cooldown are also swung faster. */
   private onAtk(): void {
     const isWalking = this.direction !== 0;
     if (!this.weapon || isWalking || this.isCoolingDown) return;
@@ -80,6 +81,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     this.isCoolingDown = false;
   }
 
+  /** Plays an animation, unless it is already playing. An attack hits at the end of its animation. */
   private setAct(action: GodActType, playbackRate = 1): void {
     if (action === this.m_nowAct) return;
     this.m_nowAct = action;

@@ -17,13 +17,14 @@ export function withBoost(boost: (typeof BOOST_NAMES)[number], amount: number): 
 
 /** Sets up the boost buttons with their countdowns. Boosts end when the player leaves the game. */
 export function setUpBoostButtons(ui: HUD): void {
+  // The countdowns change these numbers, and `withBoost` reads them.
   const remainingSeconds: [attack: number, income: number] = [0, 0];
   GameData.inst.GodVideoTimes = remainingSeconds;
-  const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, boostIndex) => {
-    button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type: boostIndex });
-    const countdownOptions = { controller: button.m_running, staysVisibleAtZero: true };
-    return button.addScript(new Countdown(remainingSeconds, boostIndex, countdownOptions));
+  const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
+    button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
+    const options = { controller: button.m_running, staysVisibleAtZero: true };
+    return button.addScript(new Countdown(remainingSeconds, type, options));
   });
-  const extendBoost = (boostIndex: number, minutes: number) => countdowns[boostIndex]?.add(minutes * 60);
-  EventBus.On(EventNames.MVC_Video_Reward, ui, extendBoost);
+  const onVideoWatched = (type: number, minutes: number) => countdowns[type]?.add(minutes * 60);
+  EventBus.On(EventNames.MVC_Video_Reward, ui, onVideoWatched);
 }

@@ -33,7 +33,7 @@ function nextBetterThan<Row extends AttackerRow>(
   return strongerRows.findLast((row) => affordableCount(row) > 0) ?? strongerRows[0];
 }
 
-export const bestPetAtWork = (): GodPet | undefined =>
+export const bestPlacedPet = (): GodPet | undefined =>
   strongestOf(placedPetIds().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
 /**
@@ -45,7 +45,7 @@ const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = nextBetterThan(sys_Weapon.getArr(), bestWeapon());
-  const bestOwnedPet = strongestOf([bestPetInBag(), bestPetAtWork()]);
+  const bestOwnedPet = strongestOf([bestPetInBag(), bestPlacedPet()]);
   const pet = nextBetterThan(sys_GodPet.getArr(), bestOwnedPet);
   if (!weapon || !pet) return weapon ?? pet;
   if (affordableCount(weapon) > 0) return weapon;

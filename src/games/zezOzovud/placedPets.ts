@@ -8,10 +8,10 @@ import { storedNumbers } from '#savedata/stored';
  * Pets in the scene are not in the bag. Their ids are stored separately from the save, so that the player gets them
  * back if the page is closed.
  */
-const storedPetIds = storedNumbers('zezOzovud.petsOutside');
+const storedPlacedPetIds = storedNumbers('zezOzovud.petsOutside');
 
 export const placedPetIds = (): number[] =>
-  storedPetIds.value.filter((id) => TableMgr.inst.sys_GodPet.getData(id));
+  storedPlacedPetIds.value.filter((id) => TableMgr.inst.sys_GodPet.getData(id));
 
 /** Number of pets of one kind, in the bag and in the scene. */
 export const ownedPetCount = (id: number): number =>
@@ -19,14 +19,14 @@ export const ownedPetCount = (id: number): number =>
   placedPetIds().filter((placedId) => placedId === id).length;
 
 export function movePetToScene(id: number): void {
-  storedPetIds.value = [...placedPetIds(), id];
+  storedPlacedPetIds.value = [...placedPetIds(), id];
   GameData.inst.delBag(GodGoodsType.Pet, id, 1);
 }
 
 export function movePetToBag(id: number): void {
   const ids = placedPetIds();
   remove(ids, id);
-  storedPetIds.value = ids;
+  storedPlacedPetIds.value = ids;
   GameData.inst.addBag(GodGoodsType.Pet, id, 1);
 }
 

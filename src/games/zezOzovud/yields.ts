@@ -1,5 +1,7 @@
 import type { Mineral } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
+import type { TypedStack } from '#savedata/stacks';
+import { weaponOf } from './goods.ts';
 
 /** Average coins per hit, with one hit per second. The ore recovers hit points between the hits. */
 export function coinsPerHit({ Hp, HpAdd, Coin }: Mineral, attack: number): number {
@@ -11,15 +13,20 @@ export function coinsPerHit({ Hp, HpAdd, Coin }: Mineral, attack: number): numbe
 
 /** Returns the index of the ore with the most coins per hit. With `coinType`, only ores with these coins count. */
 export function bestOreIndex(attack: number, coinType?: number): number {
-  const ores = TableMgr.inst.sys_Mineral.getArr();
-  const coinsFrom = (ore: Mineral) => {
+  const yields = TableMgr.inst.sys_Mineral.getArr().map((ore) => {
     const hasWantedCoins = coinType === undefined || ore.CoinType === coinType;
     return hasWantedCoins ? coinsPerHit(ore, attack) : 0;
-  };
-  return ores.reduce(
-    (bestIndex, ore, i) => (coinsFrom(ore) > coinsFrom(ores[bestIndex]!) ? i : bestIndex),
-    0,
-  );
+  });
+  return yields.indexOf(Math.max(...yields));
+}
+
+/**
+ * Returns the index of the ore to which the "go" button leads: the first one with at least as many hit points as one
+ * hit of the held weapon takes.
+ */
+export function goButtonOreIndex(heldStack: TypedStack | null): number {
+  const attack = weaponOf(heldStack)?.Atk ?? 0;
+  return TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= attack);
 }
 
 /** Coins of one type that the player can earn per minute at the best ore, with one hit per second. */

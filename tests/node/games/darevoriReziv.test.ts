@@ -343,7 +343,7 @@ test('the next wave of monsters starts when all monsters are dead', () => {
   const secondCount = countIn(secondWave!.Monster[0]!);
   const fight = enterLevel(1);
   runFor(3000 * firstCount);
-  const waveNumber = () => fight.waves.currentNumber;
+  const waveNumber = () => fight.waves.currentWaveNumber;
   expect([waveNumber(), fight.m_monsters.length]).toEqual([1, firstCount]);
   for (const { owner } of fight.m_monsters) hit(owner, zombie.Hp, UwCamp.My);
   runFor(50);

@@ -8,7 +8,7 @@ const ROD_TIP_OFFSET = { x: 124 * 0.62, y: 14 * 0.62 } as const;
 /** Position of the angler's feet, relative to the middle of the boat's waterline. */
 const ANGLER_FEET_OFFSET = { x: 63, y: -14 } as const;
 
-/** The angler in the boat. He stays upright when the boat tilts, and the line hangs from the tip of his rod. */
+/** The angler, who stays upright when the boat tilts. The line hangs from the tip of the angler's rod. */
 export class Angler extends Script<Ship> {
   private readonly figure = new Figure('ChineseFish/angler');
 
@@ -18,7 +18,7 @@ export class Angler extends Script<Ship> {
 
   override update(): void {
     const { owner, figure } = this;
-    this.standInBoat();
+    this.keepFeetInBoat();
     const hasCatch = owner.m_hookState.selectedPage === 'taken';
     figure.play(hasCatch ? 'reel' : 'wait');
     if (!figure.skeleton) return;
@@ -27,7 +27,7 @@ export class Angler extends Script<Ship> {
   }
 
   /** Moves the angler's feet to their position in the tilted boat. */
-  private standInBoat(): void {
+  private keepFeetInBoat(): void {
     const { m_ship: boat, m_angler } = this.owner;
     m_angler.moveTo(
       boat.x + ANGLER_FEET_OFFSET.x * Math.cos(boat.rotation),

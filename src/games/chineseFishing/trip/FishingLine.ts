@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
-import { isFish, isJunk, isTagged, pictureUrlOf, showCatch } from '../catches.ts';
+import { isFish, isJunk, isTagged, pictureUrlOf, showCatchPicture } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
@@ -17,9 +17,9 @@ const RAISED_LINE_LENGTH_PX = 20;
 /** At this length, the hook is on the lake bed, where there is only junk. */
 export const MAX_LINE_LENGTH_PX = 600;
 /** A caught fish makes rings in the water while the line is longer than this. */
-const MIN_LINE_FOR_RINGS_PX = 100;
+const MIN_LINE_LENGTH_FOR_RINGS_PX = 100;
 /** The rings appear at random positions, up to this distance from the middle of the fish. */
-const MAX_RINGS_OFFSET_PX = 20;
+const MAX_WATER_RINGS_OFFSET_PX = 20;
 /** Distance from the end of the line down to the middle of the catch. */
 const CATCH_OFFSET_Y = 34;
 /** How often the picture of a caught fish shakes. */
@@ -44,9 +44,10 @@ export class FishingLine extends Script<Ship> {
     EventBus.On(EventNames.MVC_THROW_ROD, this, this.onThrowRod);
     EventBus.On(EventNames.MVC_CFISH_CATCH, this, this.onFishCatch);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    this.owner.addScript(new Angler());
-    this.m_boWenSk.visible = false;
-    this.owner.m_fish.addChild(this.m_boWenSk);
+    const { owner, m_boWenSk: rings } = this;
+    owner.addScript(new Angler());
+    rings.visible = false;
+    owner.m_fish.addChild(rings);
   }
 
   /** Resets the line before each trip, because tools last for one trip only. */
@@ -97,13 +98,15 @@ export class FishingLine extends Script<Ship> {
     const lineEndY = line.y + line.height;
     m_hook.moveTo(line.x, lineEndY);
     m_fish.moveTo(line.x, lineEndY + CATCH_OFFSET_Y);
-    this.updateRings();
+    this.updateWaterRings();
   }
 
-  private updateRings(): void {
+  /** A fish on the hook makes rings in the water until it is almost at the surface. */
+  private updateWaterRings(): void {
     const { m_getFish: caughtFish, m_boWenSk: rings } = this;
     const { m_line: line, m_fish } = this.owner;
-    const isFishInWater = caughtFish !== null && isFish(caughtFish) && line.height > MIN_LINE_FOR_RINGS_PX;
+    const isFishInWater =
+      caughtFish !== null && isFish(caughtFish) && line.height > MIN_LINE_LENGTH_FOR_RINGS_PX;
     rings.visible = isFishInWater;
     if (isFishInWater) rings.moveTo(randomRingsOffset(m_fish.width), randomRingsOffset(m_fish.height));
   }
@@ -122,7 +125,7 @@ export class FishingLine extends Script<Ship> {
     SoundMgr.instance.playSound(REELING_SOUND, 0);
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
-    showCatch(m_fish, fish);
+    showCatchPicture(m_fish, fish);
     if (isFish(fish)) struggle.play({ times: FISH_SHAKE_COUNT });
   }
 
@@ -151,4 +154,4 @@ export class FishingLine extends Script<Ship> {
 
 /** Returns a random coordinate near the middle of a fish of this width or height. */
 const randomRingsOffset = (fishSize: number) =>
-  fishSize / 2 + Utils.MakeRandomInt(MAX_RINGS_OFFSET_PX * 2) - MAX_RINGS_OFFSET_PX;
+  fishSize / 2 + Utils.MakeRandomInt(MAX_WATER_RINGS_OFFSET_PX * 2) - MAX_WATER_RINGS_OFFSET_PX;

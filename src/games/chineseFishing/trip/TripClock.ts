@@ -101,8 +101,8 @@ export class TripClock extends Script<GameWnd> {
       if (Type !== ToolType.SlowClock) continue;
       // Without rounding, the rate could stay slightly above 0, and the trip would never end.
       const newRate = Utils.FomatFloat(this.m_timerRate - Value, 2);
-      // A tool that would stop the clock slows it down to the minimum instead.
-      this.m_timerRate = newRate > 0 ? newRate : Math.min(MIN_CLOCK_RATE, this.m_timerRate);
+      const wouldStop = newRate <= 0;
+      this.m_timerRate = wouldStop ? Math.min(MIN_CLOCK_RATE, this.m_timerRate) : newRate;
     }
   }
 }

@@ -9,7 +9,7 @@ import { MAX_LINE_LENGTH_PX } from './FishingLine.ts';
 import type { CatchGoal, GuideStep } from './nextGuideStep.ts';
 
 /** If the line is longer than this, the player knows how to lower it. */
-const MAX_UNUSED_LINE_LENGTH_PX = 60;
+const MIN_LOWERED_LINE_LENGTH_PX = 60;
 
 /**
  * Teaches the player to catch fish, then leads to the most valuable catch. Also warns that there are no fish at the
@@ -36,7 +36,7 @@ export class TripGuide extends Guide<Group> {
   /** Explains how to catch any fish. */
   private fishingHint(hasCatch: boolean, lineLength: number): GuideHint {
     if (hasCatch) return ['上钩了！鱼线自己会收回来'];
-    if (lineLength > MAX_UNUSED_LINE_LENGTH_PX) return ['让鱼钩碰到鱼！松手就收线'];
+    if (lineLength > MIN_LOWERED_LINE_LENGTH_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住“放线”，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 

@@ -1,7 +1,7 @@
 import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Tween } from '#engine';
-import { GOURD_ID, isTagged, showCatch } from '../catches.ts';
+import { GOURD_ID, isTagged, showCatchPicture } from '../catches.ts';
 import type { Game } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { FishScript } from './FishScript.ts';
@@ -43,7 +43,7 @@ export function addGourd(game: Game): void {
 
 function addToLake({ m_fishView, m_ship }: Game, fishRow: ChineseFish): void {
   const fish = Fish.createInstance();
-  showCatch(fish, fishRow);
+  showCatchPicture(fish, fishRow);
   const isRare = isTagged(fishRow) || fishRow.ID === GOURD_ID;
   if (isRare) fish.m_worth.selectedPage = 'rare';
   m_fishView.addChild(fish);

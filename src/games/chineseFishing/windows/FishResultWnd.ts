@@ -64,6 +64,7 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     return this.m_targetCoin > 0 ? 'tagged' : 'fish';
   }
 
+  /** For a tagged fish, the player gets the reward instead of a price by weight. */
   private renderListItem(row: ResultItem, landedFish: LandedFish): void {
     const { fish, weight } = landedFish;
     const price = isTagged(fish) ? this.m_targetCoin : priceOf(landedFish);

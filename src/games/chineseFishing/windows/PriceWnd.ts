@@ -23,9 +23,10 @@ export class PriceWnd extends GameScreen<View> {
     const { m_fishList: listArea, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     const priceList = listArea.addChild(createPriceList(listArea.width));
-    const { bottom = 0 } = priceList.children.at(-1)?.boundsInParent() ?? {};
+    const lastItem = priceList.children.at(-1);
+    const listHeight = (lastItem?.boundsInParent().bottom ?? 0) + LIST_MARGIN_PX;
     const scroller = listArea.addScript(new Scroller(listArea, priceList, 'y', () => {}));
-    scroller.setContentSize(listArea.width, bottom + LIST_MARGIN_PX);
+    scroller.setContentSize(listArea.width, listHeight);
   }
 
   protected override onShow(): void {

@@ -44,7 +44,7 @@ export class RewardWnd extends PopUp<View> {
   /** Offers three tools and selects the first one. */
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1: selection } = this.view;
-    this.offeredTools = this.drawTools();
+    this.offeredTools = this.chooseRandomTools();
     [m_tool0, m_tool1, m_tool2].forEach((toolCard, i) => {
       const tool = this.offeredTools[i]!;
       toolCard.icon = UIHelper.getItemURL('GameChineseFishing', tool.Icon);
@@ -54,9 +54,8 @@ export class RewardWnd extends PopUp<View> {
     this.showToolInfo();
   }
 
-  /** Chooses three random tools, but not those that were offered just before. */
-  private drawTools(): readonly ChineseProp[] {
-    // Tools that were offered just before come last.
+  /** Chooses three random tools. Those that were offered just before come last, so they are not chosen again. */
+  private chooseRandomTools(): readonly ChineseProp[] {
     const orderOf = (tool: ChineseProp) => (this.offeredTools.includes(tool) ? 1 : 0);
     return Utils.MixArray(this.m_allTools)
       .sort((tool, otherTool) => orderOf(tool) - orderOf(otherTool))

@@ -72,7 +72,7 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     if (!this.isOver) this.checkBullets();
-    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedAll;
+    const isWaveDefeated = this.m_monsters.length === 0 && this.waves.hasSpawnedWholeWave;
     if (isWaveDefeated && !this.isOver) this.waves.startWave();
   }
 
@@ -80,13 +80,14 @@ export class Battle extends Script<Component> {
     return this.m_monsters.find(({ isBoss }) => isBoss);
   }
 
+  /** Creates a monster near the right end of the map. The lanes are used in turn. */
   private spawnMonster(id: number): void {
-    const { owner, player, m_wallRect, m_levelData } = this;
+    const { owner: map, player, m_wallRect, m_levelData } = this;
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
-    const monster = Monster.createInstance().moveTo(owner.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
     const lane = this.spawnedMonsterCount++ % LANE_COUNT;
-    owner.addChildAt(monster, this.childIndexForLane(lane));
+    const monster = Monster.createInstance().moveTo(map.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
+    map.addChildAt(monster, this.childIndexForLane(lane));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
     monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, 0));
@@ -128,12 +129,13 @@ export class Battle extends Script<Component> {
     this.m_bullets.push(this.owner.addChild(bullet).addScript(script));
   }
 
+  /** Finds out who is hit. Only projectiles that have hit nobody fly on. */
   private checkBullets(): void {
     for (const bullet of [...this.m_bullets]) {
-      const isUsedUp = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
+      const hasHit = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
       if (this.isOver) return;
-      const isMelee = !bullet.IsMove;
-      if (isUsedUp || isMelee || this.hasLeftMap(bullet)) this.removeBullet(bullet);
+      const isFlying = bullet.IsMove && !hasHit && !this.hasLeftMap(bullet);
+      if (!isFlying) this.removeBullet(bullet);
     }
   }
 
@@ -151,22 +153,22 @@ export class Battle extends Script<Component> {
     return this.m_wallRect[0]?.y ?? this.owner.height;
   }
 
-  /**
-   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the attack is over: a
-   * projectile has hit, or the battle has ended.
-   */
+  /** A melee attack hits all monsters in range, a projectile only the first one. Returns whether it has hit any. */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();
-    for (const monster of [...this.m_monsters]) {
-      if (!overlap(area, monster.getRect())) continue;
-      this.showHitDamage(monster.owner.m_hpBar, bullet.Atk, 'dealt');
-      SoundMgr.instance.playSound('DarevoriReziv/hit');
-      if (monster.beAtk(bullet.Atk)) this.defeatMonster(monster);
-      if (bullet.IsMove || this.isOver) return true;
-    }
-    return false;
+    const monstersInRange = this.m_monsters.filter((monster) => overlap(area, monster.getRect()));
+    const victims = bullet.IsMove ? monstersInRange.slice(0, 1) : monstersInRange;
+    for (const monster of victims) if (!this.isOver) this.hitMonster(monster, bullet.Atk);
+    return victims.length > 0;
   }
 
+  private hitMonster(monster: UwMonsterScript, damage: number): void {
+    this.showHitDamage(monster.owner.m_hpBar, damage, 'dealt');
+    SoundMgr.instance.playSound('DarevoriReziv/hit');
+    if (monster.beAtk(damage)) this.defeatMonster(monster);
+  }
+
+  /** Returns whether the player has been hit. */
   private hitPlayer(bullet: UwBulletScript): boolean {
     const { player } = this;
     if (!overlap(bullet.getRect(), player.hitRect)) return false;
@@ -182,15 +184,17 @@ export class Battle extends Script<Component> {
 
   // ---- Results
 
+  /** The battle is won when the boss is dead. Other monsters leave at most one reward on the map. */
   private defeatMonster(monster: UwMonsterScript): void {
     const { isBoss, owner } = monster;
     const { x } = middleOf(monster.getRect());
     const rewards = monster.getReward();
+    const [drop] = rewards;
     this.showMonsterDeath(monster);
     this.m_monsters = this.m_monsters.filter((other) => other !== monster);
     owner.dispose();
     if (isBoss) this.win(rewards);
-    else if (rewards[0]) this.drops.dropReward(x, rewards[0]);
+    else if (drop) this.drops.dropReward(x, drop);
   }
 
   private showMonsterDeath({ isBoss, owner }: UwMonsterScript): void {
@@ -199,6 +203,7 @@ export class Battle extends Script<Component> {
     SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
   }
 
+  /** Ends the battle after the death of the boss. */
   private win(rewards: readonly Stack[]): void {
     this.isOver = true;
     this.waves.stop();

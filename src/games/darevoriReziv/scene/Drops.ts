@@ -23,18 +23,18 @@ export class Drops extends Script<Component> {
     super();
   }
 
-  /**
-   * Picks up one drop per step. Drops are drawn side by side, so a drop can be visible next to its real position. The
-   * player may touch either.
-   */
+  /** Picks up one drop per step. */
   override update(): void {
-    const playerArea = this.player.hitRect;
-    const touchedDrop = this.dropLabels.find((drop) => {
-      const realArea = drop.boundsInParent();
-      const drawnArea = { ...realArea, x: realArea.x + drop.drawOffsetX };
-      return overlap(realArea, playerArea) || overlap(drawnArea, playerArea);
-    });
+    const touchedDrop = this.dropLabels.find((drop) => this.isTouchedByPlayer(drop));
     if (touchedDrop) this.pickUp(touchedDrop);
+  }
+
+  /** Drops are drawn side by side, so a drop can be visible next to its real position. The player may touch either. */
+  private isTouchedByPlayer(drop: DropLabel): boolean {
+    const { hitRect: playerArea } = this.player;
+    const realArea = drop.boundsInParent();
+    const drawnArea = { ...realArea, x: realArea.x + drop.drawOffsetX };
+    return overlap(realArea, playerArea) || overlap(drawnArea, playerArea);
   }
 
   /**
@@ -53,16 +53,16 @@ export class Drops extends Script<Component> {
 
   private addDrop(x: number, { id, num }: Stack): void {
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
-    drop.drawOffsetX = this.findFreeX(x) - x;
+    drop.drawOffsetX = this.findFreeDropX(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
     this.dropLabels.push(drop);
   }
 
   /** Returns the first position from `x` to the right where a new drop covers no existing one. */
-  private findFreeX(x: number): number {
+  private findFreeDropX(x: number): number {
     const overlappingDrop = this.dropLabels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
-    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
+    return overlappingDrop ? this.findFreeDropX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {
@@ -70,9 +70,10 @@ export class Drops extends Script<Component> {
   }
 
   private pickUp(drop: DropLabel): void {
-    // The controller `c1` has a page for each item, which is called like the item's id.
+    // Only the label knows the reward: its page is called like the item's id, and its text is the number.
     const id = Number(drop.m_c1.selectedPage);
-    addReward({ id, num: Number(drop.text) });
+    const num = Number(drop.text);
+    addReward({ id, num });
     this.onPickUp(id, drop);
     SoundMgr.instance.playSound(id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
     this.dropLabels = this.dropLabels.filter((other) => other !== drop);

@@ -30,7 +30,7 @@ export class Health extends Script<Player> {
     bar.value = Math.min(bar.max, bar.value);
   }
 
-  restoreAll(): void {
+  restoreFullHp(): void {
     this.bar.value = this.bar.max;
   }
 
@@ -41,6 +41,7 @@ export class Health extends Script<Player> {
     if (isAlive && armour?.AddHp) bar.value = Math.min(bar.max, bar.value + armour.AddHp);
   }
 
+  /** Restores a part of the hit points. With full health, nothing happens. */
   heal(): void {
     const { bar, owner } = this;
     const missingHp = bar.max - bar.value;

@@ -11,7 +11,7 @@ import { Battle } from './Battle.ts';
 import { UwPlayerScript } from './UwPlayerScript.ts';
 
 /** Position of the player when they enter a map. */
-const START_POSITION = { x: 200, y: 200 } as const;
+const PLAYER_START_POSITION = { x: 200, y: 200 } as const;
 
 /** The current map, which is the fort or a level, and the player on it. */
 export class Scene {
@@ -48,7 +48,7 @@ export class Scene {
     if (this.m_mapComp) this.m_mapComp.dispose();
     this.m_mapComp = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
-    this.player.enterMap(map, START_POSITION.x, START_POSITION.y);
+    this.player.enterMap(map, PLAYER_START_POSITION.x, PLAYER_START_POSITION.y);
     return map;
   }
 

@@ -44,20 +44,28 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   override awake(): void {
-    const { owner, m_data, m_sk } = this;
-    const { Width, Height, Hp, Scale } = m_data;
+    const { owner } = this;
+    const { m_hpBar, m_sk: figureLayer } = owner;
+    const { ID, Width, Height, Hp } = this.m_data;
     owner.setSize(Width, Height);
-    owner.m_hpBar.max = Hp;
-    owner.m_hpBar.value = Hp;
+    m_hpBar.max = Hp;
+    m_hpBar.value = Hp;
     // Only bosses show their life bar before they are hit.
-    owner.m_hpBar.visible = this.isBoss;
-    m_sk.scale.set(-Scale, Scale);
-    m_sk.skin = this.lane;
-    owner.m_sk.addChild(m_sk);
-    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
-    m_sk.listen('event', this, this.onFigureEvent);
+    m_hpBar.visible = this.isBoss;
+    this.addFigure();
+    // Only in the middle lane, the monster is drawn at its real height.
+    for (const part of [figureLayer, m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     this.playAct(UwMonsterAct.Move);
-    console.log('怪物出现：', m_data.ID);
+    console.log('怪物出现：', ID);
+  }
+
+  /** At first, the figure faces left. During an attack, it sends an event at the moment of the hit. */
+  private addFigure(): void {
+    const { m_sk, m_data } = this;
+    m_sk.scale.set(-m_data.Scale, m_data.Scale);
+    m_sk.skin = this.lane;
+    this.owner.m_sk.addChild(m_sk);
+    m_sk.listen('event', this, this.onFigureEvent);
   }
 
   private onFigureEvent(name: string): void {
@@ -114,21 +122,15 @@ export class UwMonsterScript extends Script<Monster> {
     this.playAct(UwMonsterAct.Atk);
   }
 
+  /** Hits everything at the monster's own position. A large scale moves the area a little to the right. */
   private createHitArea(): void {
     this.isAboutToHit = false;
     const { x, y, width, height } = this.owner;
     const { HighAtk, Atk, Scale } = this.m_data;
-    const hitBottomY = y + (HighAtk ? height / 2 : height);
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
-      x,
-      hitBottomY,
-      width,
-      height,
-      MELEE_ATTACK_TYPE,
-      Math.abs(Scale),
-      Atk,
-      UwCamp.Other,
-    ]);
+    const bottomY = y + (HighAtk ? height / 2 : height);
+    const hitArea = [x, bottomY, width, height] as const;
+    const attack = [MELEE_ATTACK_TYPE, Math.abs(Scale), Atk, UwCamp.Other] as const;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
   }
 
   /** Stops an attack that has not hit yet. */

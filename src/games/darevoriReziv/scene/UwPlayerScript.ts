@@ -33,7 +33,7 @@ const ROLL_DURATION_MS = 500;
 /** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
 /** Sounds of bows, crossbows and guns. All swords use `swing`. */
-const attackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
+const rangedAttackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
 /** The player's character. The weapon hits at the end of every attack, jump and roll. */
 export class UwPlayerScript extends Script<Player> {
@@ -80,14 +80,18 @@ export class UwPlayerScript extends Script<Player> {
 
   /** Puts the player on a map with full health, facing the monsters on the right. */
   enterMap(map: Component, x: number, y: number): void {
-    const walls = map.childrenNamed('wall');
-    this.m_wallRect = walls.map((wall) => wall.boundsInParent());
-    // The names of buildings contain "jz".
-    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
+    this.findWallsAndBuildings(map);
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);
     this.facing = 1;
     this.onRevive();
+  }
+
+  /** The names of their parts contain "wall" and "jz". */
+  private findWallsAndBuildings(map: Component): void {
+    const walls = map.childrenNamed('wall');
+    this.m_wallRect = walls.map((wall) => wall.boundsInParent());
+    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
   }
 
   override update(): void {
@@ -96,6 +100,7 @@ export class UwPlayerScript extends Script<Player> {
     walk(owner, m_speed.x, 0, m_wallRect);
     this.m_playerSk.scaleX = this.facing;
     scrollMapTo(this.m_gameComp, owner);
+    // While the player is in front of a building, there is a button to enter it.
     EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [this.touchedBuilding?.name ?? null]);
   }
 
@@ -109,15 +114,11 @@ export class UwPlayerScript extends Script<Player> {
   /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
     if (this.m_isRoll || this.isDefeated) return;
-    const isAttacking = !steerableAnimations.includes(this.m_lastAct);
-    if (isAttacking) {
-      this.m_speed.x = 0;
-      return;
-    }
-    const direction = Math.sign(horizontalPartOf(angle));
+    const canWalk = steerableAnimations.includes(this.m_lastAct);
+    const direction = canWalk ? Math.sign(horizontalPartOf(angle)) : 0;
     this.m_speed.x = direction * SPEED_PLAYER;
     if (direction) this.facing = direction;
-    if (this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
+    if (canWalk && this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {
@@ -128,6 +129,7 @@ export class UwPlayerScript extends Script<Player> {
     SoundMgr.instance.playSound('DarevoriReziv/jump');
   }
 
+  /** During a roll, the player can neither turn nor attack. */
   private roll(): void {
     if (this.m_isRoll) return;
     this.playAct(UwPlayerAct.Roll);
@@ -158,7 +160,7 @@ export class UwPlayerScript extends Script<Player> {
   private attack(): void {
     const attackName = this.m_wp?.Act;
     if (!attackName || !this.playAct(ATTACK_ANIMATION_PREFIX + attackName)) return;
-    SoundMgr.instance.playSound(`DarevoriReziv/${attackSounds[attackName] ?? 'swing'}`);
+    SoundMgr.instance.playSound(`DarevoriReziv/${rangedAttackSounds[attackName] ?? 'swing'}`);
   }
 
   /** Returns whether the animation has started. No animation can start during a roll or after the player's death. */
@@ -177,22 +179,16 @@ export class UwPlayerScript extends Script<Player> {
     this.playAct(UwPlayerAct.Idle);
   }
 
+  /** Hits everything in front of the player, or shoots a projectile from the middle of the body. */
   private createHitArea(): void {
     if (!this.m_wp) return;
     const { x, y, width, height } = this.owner;
     const { Width = 0, Height = 0, Type, Atk = 0 } = this.m_wp;
     const isMelee = Type === UwGoodsType.JZ;
-    const hitBottomY = isMelee ? y + height : y + height / 2;
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
-      x + width / 2,
-      hitBottomY,
-      Width,
-      Height,
-      Type,
-      this.facing,
-      Atk,
-      UwCamp.My,
-    ]);
+    const bottomY = y + (isMelee ? height : height / 2);
+    const hitArea = [x + width / 2, bottomY, Width, Height] as const;
+    const attack = [Type, this.facing, Atk, UwCamp.My] as const;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
   }
 
   // ---- Equipment
@@ -232,9 +228,10 @@ export class UwPlayerScript extends Script<Player> {
     this.m_speed.x = 0;
   }
 
+  /** The player has watched a video after a defeat, or has entered a map. */
   private onRevive(): void {
     this.isDefeated = false;
     this.endRoll();
-    this.health.restoreAll();
+    this.health.restoreFullHp();
   }
 }

@@ -17,7 +17,7 @@ export class Waves extends Script<Component> {
   /** Ids of the monsters that still have to appear in this wave. */
   private m_monsterBirths: number[] = [];
   /** Number of waves in the level. */
-  readonly count: number;
+  readonly waveCount: number;
 
   constructor(
     level: number,
@@ -25,7 +25,7 @@ export class Waves extends Script<Component> {
   ) {
     super();
     this.m_waves = getWaveListByLevel(level);
-    this.count = this.m_waves.length;
+    this.waveCount = this.m_waves.length;
   }
 
   override awake(): void {
@@ -34,17 +34,19 @@ export class Waves extends Script<Component> {
   }
 
   /** 1 for the first wave. */
-  get currentNumber(): number {
-    return this.count - this.m_waves.length;
+  get currentWaveNumber(): number {
+    return this.waveCount - this.m_waves.length;
   }
 
-  get hasSpawnedAll(): boolean {
+  get hasSpawnedWholeWave(): boolean {
     return this.m_monsterBirths.length === 0;
   }
 
+  /** Starts the next wave, if there is one. Monsters of the old wave that have not appeared yet are left out. */
   startWave(): void {
     const wave = this.m_waves.shift();
     if (!wave) return;
+    // A cell such as "3&2" means two monsters with the id 3.
     this.m_monsterBirths = wave.Monster.flatMap((cell) => {
       const [id = 0, count = 0] = parseNumbers(cell);
       return Array<number>(count).fill(id);

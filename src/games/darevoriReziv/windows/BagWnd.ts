@@ -47,21 +47,26 @@ export class BagWnd extends PopUp<BagView> {
     this.slideIn();
   }
 
+  /** Moves the panel from beyond the right edge of the screen to its place. */
   private slideIn(): void {
     const { m_bg: panel, m_closeBtn, m_bagList, width } = this.view;
     this.offsetsFromPanel = { button: m_closeBtn.x - panel.x, list: m_bagList.x - panel.x };
     panel.x = width;
-    this.update();
-    const finish = () => {
+    this.moveButtonAndListWithPanel();
+    const done = () => {
       this.m_moveEnd = true;
     };
-    Tween.to(panel, { x: width - panel.width }, SLIDE_DURATION_MS, { ease: 'quadOut', done: finish });
+    Tween.to(panel, { x: width - panel.width }, SLIDE_DURATION_MS, { ease: 'quadOut', done });
   }
 
   protected override update(): void {
-    const { m_bg, m_closeBtn, m_bagList } = this.view;
-    m_closeBtn.x = m_bg.x + this.offsetsFromPanel.button;
-    m_bagList.x = m_bg.x + this.offsetsFromPanel.list;
+    this.moveButtonAndListWithPanel();
+  }
+
+  private moveButtonAndListWithPanel(): void {
+    const { m_bg: panel, m_closeBtn, m_bagList } = this.view;
+    m_closeBtn.x = panel.x + this.offsetsFromPanel.button;
+    m_bagList.x = panel.x + this.offsetsFromPanel.list;
   }
 
   private setBag(): void {

@@ -4,7 +4,7 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
+import { pictureUrl, showStackFromTable } from '../goods.ts';
 import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -23,27 +23,23 @@ export class LevelWnd extends GameScreen<LevelView> {
       if (level) this.onItemRender(row, level);
     });
     m_list.count = levels.length;
-    m_hand.addScript(new PointingHand(() => m_list.rowAt(recommendedIndex())));
+    m_hand.addScript(new PointingHand(() => m_list.rowAt(recommendedLevelIndex())));
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_list.scrollTo(recommendedIndex());
+    this.view.m_list.scrollTo(recommendedLevelIndex());
   }
 
+  /** Shows a level with its rewards. The first one is always coins. */
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
     row.m_icon.icon = pictureUrl(`guanqia${level.ID}`);
     row.name = level.Name;
     row.text = level.Name;
     row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
-    for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries()) {
-      const cell = level.Show[i];
-      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
-      slot.visible = cell !== undefined;
-      slot.icon = goodsPictureUrl(id);
-      slot.text = ` ${count}`;
-    }
+    for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries())
+      showStackFromTable(slot, level.Show[i], ' ');
     row.onClick = () => this.onLevelListClick(level);
   }
 
@@ -53,7 +49,7 @@ export class LevelWnd extends GameScreen<LevelView> {
   }
 }
 
-function recommendedIndex(): number {
+function recommendedLevelIndex(): number {
   const recommended = recommendedLevel();
   return recommended ? TableMgr.inst.sys_UiWorldLevelWnd.getArr().indexOf(recommended) : 0;
 }

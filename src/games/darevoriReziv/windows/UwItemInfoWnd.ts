@@ -3,8 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { equip, pictureUrl, statLinesOf } from '../goods.ts';
-import { UwGoodsType } from '../kinds.ts';
+import { effectLinesOf, equip, isMaterial, pictureUrl } from '../goods.ts';
 import { ItemInfoWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** Describes an item from the bag. The player can equip it, or throw away all items of its kind. */
@@ -27,9 +26,9 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
     const { m_icon, m_name, m_info, m_eqBtn, m_dqBtn } = this.view;
     m_icon.icon = pictureUrl(row.Res);
     m_name.text = row.Name;
-    m_info.text = statLinesOf(row).join('\n');
+    m_info.text = effectLinesOf(row).join('\n');
     m_dqBtn.text = `丢掉×${GameData.inst.bagHasNum(row.ID)}`;
-    m_eqBtn.visible = row.Type !== UwGoodsType.HC;
+    m_eqBtn.visible = !isMaterial(row);
   }
 
   private closeAndApply(action: (row: UiWorldWp) => void): void {

@@ -21,9 +21,9 @@ export class UwReviveWnd extends PopUp<ReviveWnd> {
   }
 
   /** Shows a picture of the level. Monsters are visible in it unless a boss has won. */
-  showLevel(id: number, byBoss: boolean): void {
+  showLevelPicture(id: number, isDefeatedByBoss: boolean): void {
     const { m_level, m_foes } = this.view.m_gate;
     m_level.selectedPage = `${id}`;
-    m_foes.selectedPage = byBoss ? 'none' : 'two';
+    m_foes.selectedPage = isDefeatedByBoss ? 'none' : 'two';
   }
 }

@@ -37,7 +37,7 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   }
 
   /** Shows a picture of the level. */
-  showLevel(id: number): void {
+  showLevelPicture(id: number): void {
     this.view.m_gate.m_level.selectedPage = `${id}`;
   }
 }

@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl, statLinesOf } from '../goods.ts';
+import { effectLinesOf, getWpListByType, parseNumbers, pictureUrl, showStackFromTable } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { canAfford, nextUpgrade } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
@@ -24,9 +24,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_jzBtn, () => this.showKind(UwGoodsType.JZ));
-    this.addButton(m_ycBtn, () => this.showKind(UwGoodsType.YC));
-    this.addButton(m_cdBtn, () => this.showKind(UwGoodsType.CD));
+    this.addButton(m_jzBtn, () => this.showItemsOfType(UwGoodsType.JZ));
+    this.addButton(m_ycBtn, () => this.showItemsOfType(UwGoodsType.YC));
+    this.addButton(m_cdBtn, () => this.showItemsOfType(UwGoodsType.CD));
     m_list.setRenderer(ShopItem, (row, index) => this.onItemRender(index, row));
     m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
@@ -35,34 +35,32 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     super.onShow();
     this.view.m_type.selectedPage = 'greeting';
     this.view.m_shopType.selectedPage = 'none';
-    EventBus.On(EventNames.MVC_UIWORD_COIN_CHANGE, this, this.refresh);
+    EventBus.On(EventNames.MVC_UIWORD_COIN_CHANGE, this, this.refreshItemList);
   }
 
-  private showKind(type: UwGoodsType): void {
+  /** Lists the items of a type. The list starts at the recommended item, or at the top if that is in another tab. */
+  private showItemsOfType(type: UwGoodsType): void {
     this.view.m_type.selectedPage = 'goods';
     this.m_shopItemList = getWpListByType(type);
-    this.refresh();
+    this.refreshItemList();
     const upgrade = nextUpgrade();
     const recommendedIndex = upgrade ? this.m_shopItemList.indexOf(upgrade.goods) : 0;
-    // If the recommended item is in another tab, the list starts at the top.
     this.view.m_list.scrollTo(Math.max(0, recommendedIndex));
   }
 
-  private refresh(): void {
+  private refreshItemList(): void {
     this.view.m_list.count = this.m_shopItemList.length;
   }
 
+  /** Shows an item with its effects and price. Players can buy items again that they already own. */
   private onItemRender(index: number, row: ShopItem): void {
     const goods = this.m_shopItemList[index];
     if (!goods) return;
     row.name = goods.Name;
     row.m_nameTF.text = goods.Name;
-    row.m_about.text = statLinesOf(goods).join(' ');
+    row.m_about.text = effectLinesOf(goods).join(' ');
     row.m_pic.icon = pictureUrl(goods.Res);
-    row.m_coin.icon = pictureUrl('coin');
-    row.m_coin.text = `×${goods.Coin}`;
-    row.m_coin.visible = goods.Coin > 0 || !goods.Exchange;
-    showMaterials(row, goods);
+    showPrice(row, goods);
     const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_has.selectedPage = isOwned ? 'yes' : 'no';
     row.m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
@@ -73,12 +71,14 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   // ---- Buying
 
   private onBuy(goods: UiWorldWp): void {
-    if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
-    else if (!canAfford(goods)) Tips.showTips('材料不足，打倒首领能得到');
-    else if (!isDoublePress(goods)) {
-      this.payFor(goods);
-      this.receiveGoods(goods);
+    if (!canAfford(goods)) {
+      const lacksCoins = GameData.inst.UIWordCoin < goods.Coin;
+      Tips.showTips(lacksCoins ? '金锭不足' : '材料不足，打倒首领能得到');
+      return;
     }
+    if (isDoublePress(goods)) return;
+    this.payFor(goods);
+    this.receiveGoods(goods);
   }
 
   /** Items that cost materials cost no coins. */
@@ -93,38 +93,37 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
     SoundMgr.instance.playSound('DarevoriReziv/buy');
     Tips.showTips(`得到${goods.Name}，在背包里点它换上`);
-    this.refresh();
+    this.refreshItemList();
   }
 
   // ---- Hints
 
+  /** The hand points at the tab of the recommended item, then at its button. */
   private findHintTarget(): DisplayObject | null {
     const { m_closeBtn, m_list, m_type } = this.view;
     const upgrade = nextUpgrade();
     if (!upgrade) return null;
     // The player already owns a better item, so they should leave the shop and equip it.
     if (upgrade.action === 'wear') return m_closeBtn;
-    const index = this.m_shopItemList.indexOf(upgrade.goods);
-    const row = m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
-    return row instanceof ShopItem ? row.m_dhBtn : this.tabOf(upgrade.goods);
+    const isListVisible = m_type.selectedPage === 'goods';
+    const row = m_list.rowAt(this.m_shopItemList.indexOf(upgrade.goods));
+    return isListVisible && row instanceof ShopItem ? row.m_dhBtn : this.tabForItem(upgrade.goods);
   }
 
-  private tabOf({ Type }: UiWorldWp): DisplayObject {
+  private tabForItem({ Type }: UiWorldWp): DisplayObject {
     const { m_jzBtn: meleeTab, m_ycBtn: rangedTab, m_cdBtn: armourTab } = this.view;
     if (Type === UwGoodsType.JZ) return meleeTab;
     return Type === UwGoodsType.YC ? rangedTab : armourTab;
   }
 }
 
-/** Shows up to two materials that the item costs. */
-function showMaterials(row: ShopItem, { Exchange }: UiWorldWp): void {
-  for (const [i, slot] of [row.m_dh0, row.m_dh1].entries()) {
-    const cell = Exchange?.[i];
-    const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
-    slot.visible = cell !== undefined;
-    slot.icon = goodsPictureUrl(id);
-    slot.text = `×${count}`;
-  }
+/** An item costs coins or up to two materials. */
+function showPrice({ m_coin, m_dh0, m_dh1 }: ShopItem, { Coin, Exchange }: UiWorldWp): void {
+  m_coin.icon = pictureUrl('coin');
+  m_coin.text = `×${Coin}`;
+  m_coin.visible = Coin > 0 || !Exchange;
+  showStackFromTable(m_dh0, Exchange?.[0], '×');
+  showStackFromTable(m_dh1, Exchange?.[1], '×');
 }
 
 function buyButtonText({ Exchange }: UiWorldWp, isOwned: boolean): string {

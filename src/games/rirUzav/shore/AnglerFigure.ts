@@ -5,7 +5,7 @@ import type { Player } from '../ui/GameRirUzav.gen.ts';
 
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 /** Distance between the two points of the held rod from which its angle is calculated. */
-const ROD_ANGLE_SAMPLE_PX = 100;
+const ROD_ANGLE_POINT_DISTANCE_PX = 100;
 
 /** Draws the player or another angler, and keeps the rod in the moving hand. */
 export class AnglerFigure extends Script<Player> {
@@ -34,6 +34,7 @@ export class AnglerFigure extends Script<Player> {
     this.figure.play(action, false, () => this.play(nextAction));
   }
 
+  /** Moves and turns the rod with the hand that holds it. */
   override update(): void {
     const { figure, owner } = this;
     const { m_yg: rod } = owner;
@@ -41,7 +42,7 @@ export class AnglerFigure extends Script<Player> {
     if (!figure.skeleton || owner.offScreen) return;
     const gripPosition = figure.bonePositionIn(owner, 'held');
     rod.moveTo(gripPosition.x, gripPosition.y);
-    const pointAlongRod = figure.bonePositionIn(owner, 'held', ROD_ANGLE_SAMPLE_PX, 0);
+    const pointAlongRod = figure.bonePositionIn(owner, 'held', ROD_ANGLE_POINT_DISTANCE_PX, 0);
     rod.angle = Math.atan2(pointAlongRod.y - rod.y, pointAlongRod.x - rod.x) * DEGREES_PER_RADIAN;
   }
 }

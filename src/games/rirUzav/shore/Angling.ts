@@ -25,7 +25,7 @@ const FLOAT_OFFSET_FROM_PLAYER = { x: 600, y: -100 } as const;
 const FISH_LANDING_X = 1600;
 const PX_PER_TENSION_UNIT = 40;
 const LINE_BREAKING_TENSION_SHARE = 1.1;
-const FISH_LANDING_PX_PER_MS = 2;
+const FISH_LANDING_SPEED_PX_PER_MS = 2;
 
 /** One bite in twenty is a rare fish. After a number of catches during the same visit, only rare fish bite. */
 const COMMON_FISH_CHANCE = 0.95;
@@ -47,7 +47,7 @@ export class Angling extends Script<Player> {
   /** Number of fish landed during this visit. */
   private m_getFishNum = 0;
   /** Time on the game clock at which the reel button was pressed, or null if it is not pressed. */
-  private pressedAtMs: number | null = null;
+  private reelPressedAtMs: number | null = null;
 
   constructor(
     readonly mapId: number,
@@ -59,17 +59,21 @@ export class Angling extends Script<Player> {
   }
 
   override awake(): void {
+    this.listenToEvents();
+    const lineView = this.owner.parent!.addChild(Line.createInstance());
+    this.fishingLine = lineView.addScript(new FishingLine(this.owner));
+    this.onChangeRod();
+    this.fishingState = FishingState.AwayFromWater;
+    // The throw button is still hidden if the player left the last map while the line was being pulled in.
+    this.ui.m_paoBtn.visible = true;
+  }
+
+  private listenToEvents(): void {
     EventBus.On(EventNames.MVC_FISH_GET, this, this.onGetFish);
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, this.moveCameraToPlayer);
-    const lineView = this.owner.parent!.addChild(Line.createInstance());
-    this.fishingLine = lineView.addScript(new FishingLine(this.owner));
-    this.onChangeRod();
-    this.fishingState = FishingState.AwayFromWater;
-    // It is still hidden if the player left the last map while the line was being pulled in.
-    this.ui.m_paoBtn.visible = true;
   }
 
   /** Whether only rare fish still bite. */
@@ -78,8 +82,8 @@ export class Angling extends Script<Player> {
   }
 
   /** Whether the player holds the reel button down. Holding it pulls only once. */
-  get isHoldingButton(): boolean {
-    return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
+  get isHoldingReelButton(): boolean {
+    return this.reelPressedAtMs !== null && gameClock.now - this.reelPressedAtMs > MIN_BUTTON_HOLD_MS;
   }
 
   private moveCameraToPlayer(): void {
@@ -102,6 +106,7 @@ export class Angling extends Script<Player> {
       this.fishingState = FishingState.AwayFromWater;
   }
 
+  /** The line flies a moment after the press. Some seconds later, a fish bites. */
   throwLine(): void {
     if (this.fishingState !== FishingState.Ready) return;
     this.fishingState = FishingState.Waiting;
@@ -112,11 +117,18 @@ export class Angling extends Script<Player> {
     gameClock.once(BITE_DELAY_MS, this, this.hasFish);
   }
 
+  /** As soon as the float is in the water, the player can pull it in again. */
   private castLine(): void {
-    const { x, y } = this.owner;
-    this.fishingLine.castTo(x + FLOAT_OFFSET_FROM_PLAYER.x, y + FLOAT_OFFSET_FROM_PLAYER.y, () => {
+    const { x, y } = this.floatPosition;
+    this.fishingLine.castTo(x, y, () => {
       this.ui.m_shouBtn.visible = true;
     });
+  }
+
+  /** Where the float lands, and where the hooked fish appears. */
+  private get floatPosition(): { x: number; y: number } {
+    const { x, y } = this.owner;
+    return { x: x + FLOAT_OFFSET_FROM_PLAYER.x, y: y + FLOAT_OFFSET_FROM_PLAYER.y };
   }
 
   /** A fish has bitten. */
@@ -152,19 +164,17 @@ export class Angling extends Script<Player> {
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.HookFish]);
   }
 
+  /** Only now it is decided which fish has bitten. */
   private spawnFish(): void {
-    const { ui } = this;
-    const { x, y, parent } = this.owner;
     const fishId = this.chooseRandomFish();
     const fishRow = TableMgr.inst.sys_RirUzav.getData(fishId);
     if (!fishRow) return;
     console.log('上鱼了:', fishId);
-    this.m_fish = parent!.addChild(
-      Fish.createInstance().moveTo(x + FLOAT_OFFSET_FROM_PLAYER.x, y + FLOAT_OFFSET_FROM_PLAYER.y),
-    );
-    this.m_fish.addScript(new RirUzavFishScript(fishRow, ui.m_fishHpBar));
+    const { x, y } = this.floatPosition;
+    this.m_fish = this.owner.parent!.addChild(Fish.createInstance().moveTo(x, y));
+    this.m_fish.addScript(new RirUzavFishScript(fishRow, this.ui.m_fishHpBar));
     this.fishingLine.attachToFish(this.m_fish);
-    ui.m_fishNameTF.text = fishRow.Name;
+    this.ui.m_fishNameTF.text = fishRow.Name;
   }
 
   /** Returns the id of a fish that lives on this map. */
@@ -178,13 +188,13 @@ export class Angling extends Script<Player> {
 
   /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
   pressReelButton(): void {
-    this.pressedAtMs = gameClock.now;
+    this.reelPressedAtMs = gameClock.now;
     if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
     this.pullFish();
   }
 
   releaseReelButton(): void {
-    this.pressedAtMs = null;
+    this.reelPressedAtMs = null;
   }
 
   /** Pulls the hooked fish once. */
@@ -198,12 +208,13 @@ export class Angling extends Script<Player> {
     const { m_lineBar: tensionBar } = this.ui;
     tensionBar.value = Math.floor((this.m_fish.x - FISH_LANDING_X) / PX_PER_TENSION_UNIT);
     this.fishingLine.tensionShare = tensionBar.value / tensionBar.max;
-    if (this.fishingLine.tensionShare <= LINE_BREAKING_TENSION_SHARE) return;
+    const isLineBroken = this.fishingLine.tensionShare > LINE_BREAKING_TENSION_SHARE;
+    if (!isLineBroken) return;
     console.log('鱼跑了');
     EventBus.Send(EventNames.MVC_FISH_RUN);
   }
 
-  /** The player has changed or upgraded the rod. */
+  /** The player has changed or upgraded the rod, so the line may be stronger. */
   private onChangeRod(): void {
     const rod = rodInUse();
     this.ui.m_lineBar.max = RirUzavLineStrength(rod.ID, ownedRodLevel(rod));
@@ -221,7 +232,7 @@ export class Angling extends Script<Player> {
 
   private lostFishAdvice(): string {
     if (isFishTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
-    return this.isHoldingButton ? '要连点收线，不是按住' : '收线别停手';
+    return this.isHoldingReelButton ? '要连点收线，不是按住' : '收线别停手';
   }
 
   private removeFish(): void {
@@ -237,7 +248,7 @@ export class Angling extends Script<Player> {
     if (!fish) return;
     this.fishingState = FishingState.Landing;
     this.catchCallbacks.onFishDefeated(ID);
-    const durationMs = Math.max(0, fish.x - FISH_LANDING_X) / FISH_LANDING_PX_PER_MS;
+    const durationMs = Math.max(0, fish.x - FISH_LANDING_X) / FISH_LANDING_SPEED_PX_PER_MS;
     // If the player changes the map, the fish is removed, and its tween and its transition end.
     Tween.to(fish, { x: FISH_LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
   }

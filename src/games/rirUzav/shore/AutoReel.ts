@@ -30,7 +30,7 @@ export class AutoReel extends Script<AutoBtn> {
   }
 
   /** Ends the automatic pulling. The next time needs another video. */
-  lockAutoReel(): void {
+  endAutoReel(): void {
     gameClock.clear(this, this.onAutoTick);
     this.m_autoTime = 0;
     this.owner.m_auto.selectedIndex = AutoReelState.Locked;
@@ -53,7 +53,7 @@ export class AutoReel extends Script<AutoBtn> {
   private onAutoTick(): void {
     this.m_autoTime -= PULL_INTERVAL_MS;
     this.owner.text = Utils.formatTime(Math.floor(this.m_autoTime / 1000));
-    if (this.m_autoTime <= 0) this.lockAutoReel();
+    if (this.m_autoTime <= 0) this.endAutoReel();
     else if (this.owner.m_auto.selectedIndex === AutoReelState.Running) this.pullLine();
   }
 }

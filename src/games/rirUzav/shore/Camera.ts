@@ -19,17 +19,20 @@ export class Camera {
     this.update();
   }
 
+  /** Moves to another target little by little. The map stays where it is, and `update()` reduces its offset. */
   glideTo(target: DisplayObject): void {
     if (target === this.target) return;
     const { map, remainingOffset } = this;
     const { x: startX, y: startY } = map;
     this.target = target;
+    // Scroll to the target only to find out how far away it is.
     scrollMapTo(map, target);
     remainingOffset.x = startX - map.x;
     remainingOffset.y = startY - map.y;
     map.moveTo(startX, startY);
   }
 
+  /** Call this in every step. The offset from a new target gets smaller each time. */
   update(): void {
     const { map, target, remainingOffset } = this;
     if (!target || target.disposed) return;

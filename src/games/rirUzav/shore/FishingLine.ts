@@ -34,6 +34,7 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = false;
   }
 
+  /** Makes the line longer until the float is at this position. */
   castTo(x: number, y: number, done: () => void): void {
     this.endPosition.set(x, y);
     this.extendedShare = 0;
@@ -55,6 +56,7 @@ export class FishingLine extends Script<Line> {
     this.owner.visible = true;
   }
 
+  /** Makes the line shorter until it is gone. */
   pullInLine(done: () => void): void {
     this.detachFish();
     Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {
@@ -89,17 +91,20 @@ export class FishingLine extends Script<Line> {
     return this.tensionShare > TAUT_TENSION_SHARE;
   }
 
+  /** Stretches the picture of the line from the tip of the rod towards the float or the fish. */
   private drawLine(): void {
-    const { owner, player, endPosition, isLineTaut: isTaut } = this;
+    const { owner, endPosition, isLineTaut } = this;
     if (!owner.parent) return;
     this.followHookedFish();
-    const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
+    const rodTip = this.player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [endPosition.x - rodTip.x, endPosition.y - rodTip.y];
-    const vibrationDegrees = isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
+    const distance = Math.hypot(dx, dy);
+    const directionDegrees = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
+    const vibrationDegrees = isLineTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
     owner.moveTo(rodTip.x, rodTip.y);
-    owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
-    owner.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN + vibrationDegrees;
-    owner.m_thread.tint = isTaut ? TAUT_LINE_COLOR : NORMAL_LINE_COLOR;
+    owner.width = Math.max(1, distance * this.extendedShare);
+    owner.angle = directionDegrees + vibrationDegrees;
+    owner.m_thread.tint = isLineTaut ? TAUT_LINE_COLOR : NORMAL_LINE_COLOR;
   }
 
   /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */

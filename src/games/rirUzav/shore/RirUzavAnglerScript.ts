@@ -37,7 +37,7 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   override update(): void {
     const { owner, player } = this;
-    this.keepDistance();
+    this.keepDistanceFromOthers();
     const isInFront = owner.drawnY > player.y;
     owner.zIndex = isInFront ? FRONT_Z_INDEX : 0;
     owner.alpha = isInFront && this.overlapsPlayer() ? COVERING_ANGLER_ALPHA : 1;
@@ -51,7 +51,7 @@ export class RirUzavAnglerScript extends Script<Player> {
   }
 
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
-  private keepDistance(): void {
+  private keepDistanceFromOthers(): void {
     const isStanding = this.targetY === null;
     const isPlaceFree = this.isPlaceFreeAt(this.targetY ?? this.owner.drawnY);
     if (!isPlaceFree) this.targetY = this.findNearestFreeY();
@@ -75,11 +75,10 @@ export class RirUzavAnglerScript extends Script<Player> {
 
   private isPlaceFreeAt(standingY: number): boolean {
     const { owner, player, earlierAnglers } = this;
-    return [player, ...earlierAnglers].every(
-      (other) =>
-        Math.abs(other.x - owner.x) > MIN_ANGLER_SPACING_PX ||
-        Math.abs(other.drawnY - standingY) >= MIN_ANGLER_SPACING_PX,
-    );
+    const isTooClose = (other: Player) =>
+      Math.abs(other.x - owner.x) <= MIN_ANGLER_SPACING_PX &&
+      Math.abs(other.drawnY - standingY) < MIN_ANGLER_SPACING_PX;
+    return ![player, ...earlierAnglers].some(isTooClose);
   }
 }
 

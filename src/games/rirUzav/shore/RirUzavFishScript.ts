@@ -40,11 +40,11 @@ export class RirUzavFishScript extends Script<Fish> {
   }
 
   override awake(): void {
-    const { ID, Hp1, Hp2 } = this.m_fishData;
+    const { ID, Hp1: minHp, Hp2: maxHp } = this.m_fishData;
     const { m_icon, m_bg, m_foam } = this.owner;
     m_icon.icon = fishPictureUrl(ID);
     for (const waterEffect of [m_bg, m_foam]) waterEffect.x = (m_icon.width - waterEffect.width) / 2;
-    this.m_fishHpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
+    this.m_fishHpBar.max = Utils.MakeRandomInt(maxHp, minHp);
     this.m_fishHpBar.value = this.m_fishHpBar.max;
     EventBus.On(EventNames.MVC_FISH_BEATK, this, this.onFishBeAtk);
   }
@@ -57,8 +57,13 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.x += FISH_ESCAPE_PX_PER_STEP;
     this.stepCount++;
     if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
+    this.swingFishPicture();
+  }
+
+  private swingFishPicture(): void {
     this.swingDegrees = Math.max(FISH_SWING.minDegrees, this.swingDegrees * FISH_SWING.decayPerStep);
-    owner.m_icon.angle = Math.sin(this.stepCount * FISH_SWING.radiansPerStep) * this.swingDegrees;
+    const swingPhase = Math.sin(this.stepCount * FISH_SWING.radiansPerStep);
+    this.owner.m_icon.angle = swingPhase * this.swingDegrees;
   }
 
   /** A pull or a skill has hit the fish. */
@@ -69,6 +74,7 @@ export class RirUzavFishScript extends Script<Fish> {
     this.showDamageNumber(damage);
     SoundMgr.instance.playSound('RirUzav/strike');
     if (this.m_fishHpBar.value <= 0) this.giveUp();
+    // The last hit pulls the fish, too.
     this.moveTowardsShore();
   }
 
@@ -80,13 +86,13 @@ export class RirUzavFishScript extends Script<Fish> {
 
   /** Changes the position at once. The pivot keeps the picture behind, so that it can glide to the new position. */
   private moveTowardsShore(): void {
-    const { owner, pullDistance } = this;
-    owner.x -= pullDistance;
-    owner.pivot.x -= pullDistance;
+    const { owner, nextPullDistance } = this;
+    owner.x -= nextPullDistance;
+    owner.pivot.x -= nextPullDistance;
   }
 
   /** How far the next hit pulls the fish. */
-  private get pullDistance(): number {
+  private get nextPullDistance(): number {
     return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PER_HIT_PX : 0;
   }
 
@@ -95,12 +101,11 @@ export class RirUzavFishScript extends Script<Fish> {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    const fishArea = { x: x - this.pullDistance, y: y - height / 2, width, height };
-    const numberPosition = {
-      x: fishArea.x + width + DAMAGE_NUMBER_OFFSET.x,
-      y: y + DAMAGE_NUMBER_OFFSET.y,
-    };
-    showDamage(parent, numberPosition, damage, 'dealt', fishArea);
+    const xAfterHit = x - this.nextPullDistance;
+    const areaAfterHit = { x: xAfterHit, y: y - height / 2, width, height };
+    const tail = { x: xAfterHit + width, y };
+    const numberPosition = { x: tail.x + DAMAGE_NUMBER_OFFSET.x, y: tail.y + DAMAGE_NUMBER_OFFSET.y };
+    showDamage(parent, numberPosition, damage, 'dealt', areaAfterHit);
   }
 
   private thrashWater(): void {

@@ -48,6 +48,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
     EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
+    // The damage of a pull depends on the player's level, on the rod and on the owned skins.
     EventBus.On(EventNames.MVC_RIRUZAV_LEVEL_UP, this, this.getATK);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.getATK);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.getATK);
@@ -59,19 +60,16 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- Walking
 
+  /** The joystick has been moved or released. While the line is out, the player can't walk. */
   private onMove(angle: number): void {
-    this.m_speed.x = 0;
-    this.m_speed.y = 0;
+    const isWalking = this.m_canMove && angle !== RELEASED;
+    const speed = isWalking ? RIRUZAV_PLAYER_SPEED : 0;
+    this.m_speed.x = Math.cos(angle) * speed;
+    this.m_speed.y = Math.sin(angle) * speed;
     if (!this.m_canMove) return;
-    if (angle === RELEASED) {
-      this.figure.play('stand');
-      return;
-    }
-    this.m_speed.x = Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
-    this.m_speed.y = Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
     const side = Math.sign(horizontalPartOf(angle));
     if (side) this.owner.scaleX = side;
-    this.figure.play('walk');
+    this.figure.play(isWalking ? 'walk' : 'stand');
   }
 
   override update(): void {
@@ -142,13 +140,15 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- Skills
 
+  /** Starts a skill and the cooldown of its button, unless another skill is still in use. */
   private onUseSkill(skill: RirUzavSkill, button: SkillItem): void {
     if (this.m_isSkilling) return;
     SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
+    // Moves the camera from the fish to the player.
     EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
     button.m_mask.fillAmount = 1;
-    this.m_skillTime = 0;
     this.m_isSkilling = true;
+    this.m_skillTime = 0;
     this.showSkillFigure(skill);
     const damagePerHit = RirUzavLinearValue(skill.ID, ownedSkillLevel(skill)) * this.m_atk;
     this.skillHit(damagePerHit, skill.Duration);

@@ -22,13 +22,13 @@ export class ShoreMap {
     if (!mapComponent) throw new Error(`there is no map ${id}`);
     this.mapComponent = mapComponent;
     this.walls = areasNamed(mapComponent, 'wall');
-    this.waterArea = this.areaNamed('water');
-    this.zoneAreas = allZones.map((zone) => [zone, this.areaNamed(zone.toLowerCase())]);
+    this.waterArea = this.areaOfPart('water');
+    this.zoneAreas = allZones.map((zone) => [zone, this.areaOfPart(zone.toLowerCase())]);
   }
 
   /** The player starts in front of the car. */
   get playerStartPosition(): { x: number; y: number } {
-    const { x, y, width, height } = this.areaNamed('car') ?? this.mapComponent;
+    const { x, y, width, height } = this.areaOfPart('car') ?? this.mapComponent;
     return { x: x + width / 2, y: y + height };
   }
 
@@ -40,7 +40,7 @@ export class ShoreMap {
     return this.zoneAreas.find(([, area]) => area && overlap(area, body))?.[0] ?? null;
   }
 
-  private areaNamed(name: string): Box | undefined {
+  private areaOfPart(name: string): Box | undefined {
     return this.mapComponent.getChild(name)?.boundsInParent();
   }
 }

@@ -27,12 +27,25 @@ export class SkillPanel extends Script<GameUI> {
   private shownSkills: readonly RirUzavSkill[] = [];
 
   override awake(): void {
-    const { m_skillList1: typeList, m_skillList2: skillList, m_backBtn } = this.owner;
+    this.setUpTypeList();
+    this.setUpSkillList();
+    this.owner.m_backBtn.onClick = () => this.showSkillTypes();
+    // A new skill belongs to one of the types, so let the player choose again.
+    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillTypes);
+  }
+
+  /** Types are numbered from 1, but list rows from 0. */
+  private setUpTypeList(): void {
+    const { m_skillList1: typeList } = this.owner;
     typeList.setRenderer(SkillItem, (item, index) =>
       renderSkillItem(item, `jn${index + 1}`, Object.values(skillTypeNames)[index] ?? ''),
     );
     typeList.onClickRow = (_item, index) => this.showSkillsOfType(index + 1);
     typeList.count = Object.keys(skillTypeNames).length;
+  }
+
+  private setUpSkillList(): void {
+    const { m_skillList2: skillList } = this.owner;
     skillList.setRenderer(SkillItem, (item, index) => {
       const { Icon, Name } = this.shownSkills[index]!;
       renderSkillItem(item, Icon, Name);
@@ -40,20 +53,17 @@ export class SkillPanel extends Script<GameUI> {
     skillList.onClickRow = (item, index) => {
       if (item instanceof SkillItem) this.useSkill(this.shownSkills[index]!, item);
     };
-    m_backBtn.onClick = () => this.showTypes();
-    // A new skill belongs to one of the types, so let the player choose again.
-    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showTypes);
   }
 
-  private showTypes(): void {
+  private showSkillTypes(): void {
     this.owner.m_skillType.selectedIndex = PanelPage.Types;
   }
 
+  /** Shows the skills of a type that the player has learnt, or a note if there are none. */
   private showSkillsOfType(type: number): void {
     const { m_skillList2: skillList, m_skillType: page } = this.owner;
-    this.shownSkills = GameData.inst
-      .getRirUzavSkillsByType(type)
-      .flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);
+    const learntSkills = GameData.inst.getRirUzavSkillsByType(type);
+    this.shownSkills = learntSkills.flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);
     skillList.count = this.shownSkills.length;
     page.selectedIndex = this.shownSkills.length > 0 ? PanelPage.Skills : PanelPage.None;
   }

@@ -1,11 +1,11 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { GRASS_CARP_ID } from '../constants.ts';
 import { fishTrades } from '../fishTrades.ts';
 import { fishPictureUrl } from '../pictures.ts';
+import { fishName } from '../requirements.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 
 /** The player gets other fish from an old man in exchange for grass carps. */
@@ -20,7 +20,7 @@ export class ExchangeWnd extends GameScreen<View> {
     m_list.setRenderer(TradeItem, (item, index) => {
       const { fishId, grassCarps } = fishTrades[index]!;
       item.icon = fishPictureUrl(fishId);
-      item.text = TableMgr.inst.sys_RirUzav.getData(fishId)?.Name ?? '';
+      item.text = fishName(fishId);
       item.name = item.text;
       item.m_give.icon = fishPictureUrl(GRASS_CARP_ID);
       item.m_amount.text = `×${grassCarps}`;
@@ -41,12 +41,13 @@ export class ExchangeWnd extends GameScreen<View> {
     this.view.m_list.count = fishTrades.length;
   }
 
+  /** Gives the old man several grass carps for one other fish. */
   private tradeCarps(fishId: number, grassCarps: number): void {
     if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
     GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);
     GameData.inst.addFishBag(fishId);
     this.showTrades();
     SoundMgr.instance.playSound('RirUzav/catch');
-    Tips.showTips(`换到${TableMgr.inst.sys_RirUzav.getData(fishId)?.Name}，已放进背包`);
+    Tips.showTips(`换到${fishName(fishId)}，已放进背包`);
   }
 }

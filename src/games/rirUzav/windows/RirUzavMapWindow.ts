@@ -27,7 +27,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
       item.icon = pictureUrl(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
-      item.m_advised.selectedPage = this.labelPageFor(map);
+      item.m_advised.selectedPage = this.recommendationPageFor(map);
     });
     m_list.onClickRow = (_item, index) => {
       EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [this.maps[index]!.ID]);
@@ -41,7 +41,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
     this.view.m_list.count = this.maps.length;
   }
 
-  private labelPageFor(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
+  private recommendationPageFor(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
     const { recommendedStep } = this;
     if (recommendedStep.kind === 'fish' && recommendedStep.map.ID === map.ID) return 'yes';
     return isMapTooHard(map) ? 'beyond' : 'no';

@@ -14,11 +14,12 @@ import { fishNeededForGoal, savingGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
 import type { BagEntry } from './bag/entries.ts';
-import { ALL_QUALITIES_PAGE, BagTab, showEntry, visibleEntries } from './bag/entries.ts';
+import { ALL_QUALITIES_PAGE, BagTab, entriesForTab, showEntry } from './bag/entries.ts';
 import { levelUpOrOfferVideo, showGear, unlockOrOfferVideo } from './bag/gearPanel.ts';
 import { RirUzavSellWindow } from './RirUzavSellWindow.ts';
 import { RirUzavUnlockFishWindow } from './RirUzavUnlockFishWindow.ts';
 import { UnlockWnd } from './UnlockWnd.ts';
+import { VideoReward } from './VideoUnlock.ts';
 
 /** The bag. Players sell fish here, and unlock, upgrade and use rods and skills. */
 export class RirUzavRodWindow extends GameScreen<BagWnd> {
@@ -35,26 +36,36 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    const { m_rodComp, m_skillComp, m_fishComp, m_menu, m_clComp, m_dfComp, m_list } = view;
     this.setCloseButton(view.m_closeBtn);
-    this.addButton(m_fishComp.m_sellBtn, () => this.openSellWindow());
-    this.addButton(m_rodComp.m_unlockBtn, () => this.unlockRod());
-    this.addButton(m_rodComp.m_upBtn, () => this.levelUpRod());
-    this.addButton(m_rodComp.m_useBtn, () => this.useRod());
-    this.addButton(m_skillComp.m_unlockBtn, () => this.unlockSkill());
-    this.addButton(m_skillComp.m_upBtn, () => this.levelUpSkill());
-    m_menu.onChange(this, this.onMenuChange);
-    m_clComp.m_cl.onChange(this, this.showList);
-    m_dfComp.m_df.onChange(this, this.showList);
+    this.setUpPanelButtons();
+    this.setUpList();
+    this.guide = view.addScript(new BagGuide(view));
+  }
+
+  private setUpPanelButtons(): void {
+    const { m_fishComp: fishPanel, m_rodComp: rodPanel, m_skillComp: skillPanel } = this.view;
+    this.addButton(fishPanel.m_sellBtn, () => this.openSellWindow());
+    this.addButton(rodPanel.m_unlockBtn, () => this.unlockRod());
+    this.addButton(rodPanel.m_upBtn, () => this.levelUpRod());
+    this.addButton(rodPanel.m_useBtn, () => this.useRod());
+    this.addButton(skillPanel.m_unlockBtn, () => this.unlockSkill());
+    this.addButton(skillPanel.m_upBtn, () => this.levelUpSkill());
+  }
+
+  private setUpList(): void {
+    const { m_menu: tabs, m_clComp: qualityFilter, m_dfComp: skillTypeFilter, m_list } = this.view;
+    tabs.onChange(this, this.onMenuChange);
+    qualityFilter.m_cl.onChange(this, this.showList);
+    skillTypeFilter.m_df.onChange(this, this.showList);
     m_list.setRenderer(BagListItem, (card, index) =>
-      showEntry(card, m_menu.selectedIndex, this.listEntries[index]!),
+      showEntry(card, tabs.selectedIndex, this.listEntries[index]!),
     );
     m_list.onClickRow = (_card, index) => this.selectEntry(this.listEntries[index]!);
-    this.guide = view.addScript(new BagGuide(view));
   }
 
   protected override onShow(): void {
     super.onShow();
+    // These events send the id of what has changed, and its panel is shown again.
     EventBus.On(EventNames.MVC_UNLOCK_ROD, this, this.showRodComp);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.showRodComp);
     EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillComp);
@@ -66,33 +77,36 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   // ---- The list
 
+  /** Each tab opens with all qualities, or with the first type of skills. Nothing is selected yet. */
   private onMenuChange(): void {
-    const { m_clComp, m_dfComp, m_showInfo, m_list } = this.view;
+    const { m_clComp: qualityFilter, m_dfComp: skillTypeFilter, m_showInfo, m_list } = this.view;
     m_showInfo.selectedPage = 'hidden';
-    m_clComp.m_cl.selectedIndex = ALL_QUALITIES_PAGE;
-    m_dfComp.m_df.selectedIndex = 0;
+    qualityFilter.m_cl.selectedIndex = ALL_QUALITIES_PAGE;
+    skillTypeFilter.m_df.selectedIndex = 0;
     this.showList();
     m_list.scrollTo(0);
   }
 
+  /** Every selection, purchase and sale ends here, so the guide also looks for the next step. */
   private showList(): void {
     const { m_showInfo, m_list } = this.view;
-    this.listEntries = visibleEntries(this.view);
+    this.listEntries = entriesForTab(this.view);
     m_list.count = this.listEntries.length;
-    const { selectedId } = this;
-    // Keep the selection frame on the item that the panel shows.
+    // The item that the panel shows keeps its selection frame.
     const isPanelShown = m_showInfo.selectedPage === 'shown';
-    m_list.selectedIndex = isPanelShown ? this.listEntries.findIndex(({ id }) => id === selectedId) : -1;
+    const selectedEntryId = isPanelShown ? this.selectedEntryId : null;
+    m_list.selectedIndex = this.listEntries.findIndex(({ id }) => id === selectedEntryId);
     this.guide.updateRecommendedStep();
   }
 
   /** The last selected item of the current tab. */
-  private get selectedId(): number {
+  private get selectedEntryId(): number {
     const { selectedIndex: tab } = this.view.m_menu;
     if (tab === BagTab.Fish) return this.m_nowFishId;
     return tab === BagTab.Rods ? this.m_nowRodId : this.m_nowSkillId;
   }
 
+  /** Shows an item beside the list, in the panel for its kind. */
   private selectEntry({ id, name, picture }: BagEntry): void {
     const { m_menu, m_showInfo, m_icon, m_nameTF } = this.view;
     const { selectedIndex: tab } = m_menu;
@@ -106,14 +120,15 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   // ---- Fish
 
-  /** Selects a kind of fish and shows its panel. */
+  /** Selects a kind of fish and shows its panel. When the last fish has been sold, the panel disappears. */
   private showFishComp(fishId: number): void {
-    const { m_showInfo, m_fishComp } = this.view;
-    this.m_nowFishId = fishId;
+    const { m_showInfo, m_fishComp: fishPanel } = this.view;
+    const price = TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0;
     const isInBag = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
+    this.m_nowFishId = fishId;
     m_showInfo.selectedPage = isInBag ? 'shown' : 'hidden';
-    m_fishComp.m_coinTF.text = `每条卖${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}金币`;
-    m_fishComp.m_keepTF.text = reasonNotToSell(fishId);
+    fishPanel.m_coinTF.text = `每条卖${price}金币`;
+    fishPanel.m_keepTF.text = reasonNotToSell(fishId);
     this.showList();
   }
 
@@ -130,26 +145,28 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   /** Selects a rod and shows its panel. */
   private showRodComp(rodId: number): void {
-    const { m_rodComp } = this.view;
+    const { m_rodComp: rodPanel } = this.view;
     this.m_nowRodId = rodId;
     const gear = rodGear(this.selectedRod);
-    showGear(m_rodComp, gear);
-    m_rodComp.m_valueTF.text = `${RirUzavLineStrength(rodId, Math.max(1, gear.level))}`;
-    m_rodComp.m_inUse.selectedPage = rodId === rodInUse().ID ? 'yes' : 'no';
+    // Before the rod is unlocked, its level is 0. The panel then shows the values of level 1.
+    const shownLevel = Math.max(1, gear.level);
+    showGear(rodPanel, gear);
+    rodPanel.m_valueTF.text = `${RirUzavLineStrength(rodId, shownLevel)}`;
+    rodPanel.m_inUse.selectedPage = rodId === rodInUse().ID ? 'yes' : 'no';
     this.showList();
   }
 
   private unlockRod(): void {
     const { selectedRod } = this;
     unlockOrOfferVideo(rodGear(selectedRod), () =>
-      WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 0, rod: selectedRod }),
+      WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: VideoReward.Unlock, rod: selectedRod }),
     );
   }
 
   private levelUpRod(): void {
     const rodId = this.m_nowRodId;
     levelUpOrOfferVideo(rodGear(this.selectedRod), (coin) =>
-      WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 1, coin, rodId }),
+      WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: VideoReward.LevelUp, coin, rodId }),
     );
   }
 
@@ -168,25 +185,25 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   /** Selects a skill and shows its panel. */
   private showSkillComp(skillId: number): void {
-    const { m_skillComp } = this.view;
+    const { m_skillComp: skillPanel } = this.view;
     this.m_nowSkillId = skillId;
-    const { selectedSkill } = this;
-    showGear(m_skillComp, skillGear(selectedSkill));
-    m_skillComp.m_aboutTF.text = `连打${selectedSkill.Duration}秒，冷却${selectedSkill.CD}秒`;
+    const { selectedSkill: skill } = this;
+    showGear(skillPanel, skillGear(skill));
+    skillPanel.m_aboutTF.text = `连打${skill.Duration}秒，冷却${skill.CD}秒`;
     this.showList();
   }
 
   private unlockSkill(): void {
     const { selectedSkill } = this;
     unlockOrOfferVideo(skillGear(selectedSkill), () =>
-      WindowMgr.Instance.openWindow(UnlockWnd, { type: 0, skill: selectedSkill }),
+      WindowMgr.Instance.openWindow(UnlockWnd, { type: VideoReward.Unlock, skill: selectedSkill }),
     );
   }
 
   private levelUpSkill(): void {
     const skillId = this.m_nowSkillId;
     levelUpOrOfferVideo(skillGear(this.selectedSkill), (coin) =>
-      WindowMgr.Instance.openWindow(UnlockWnd, { type: 1, coin, skillId }),
+      WindowMgr.Instance.openWindow(UnlockWnd, { type: VideoReward.LevelUp, coin, skillId }),
     );
   }
 }

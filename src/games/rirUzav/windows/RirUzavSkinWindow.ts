@@ -11,7 +11,7 @@ import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
 /** All skins are shown with the highest quality. */
 const SKIN_QUALITY_PAGE = 6;
-const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
+const shareToPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
 function ownershipPageFor(skinId: number): 'locked' | 'owned' | 'worn' {
   if (skinId === GameData.inst.RirUzavSkinNow) return 'worn';
@@ -56,6 +56,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     return this.skins[this.view.m_list.selectedIndex]?.ID ?? 0;
   }
 
+  /** Shows how the player looks with the selected skin, even if it is still locked. */
   private showSelectedSkin(): void {
     const { m_showInfo, m_skinComp: panel, m_look } = this.view;
     const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
@@ -64,7 +65,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     m_look.icon = skinPictureUrl(skin.ID);
     panel.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
     panel.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
-    panel.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
+    panel.m_addTF.text = `拉力加成：${shareToPercent(skin.atk)}%`;
   }
 
   private redrawSkinList(): void {
@@ -73,9 +74,10 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
 
   /** Shows the attack bonus of all skins that the player owns. */
   private showTotal(): void {
-    this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
+    this.view.m_bonusTF.text = `总加成：${shareToPercent(skinAttackBonus())}%`;
   }
 
+  /** The player has watched a video for the skin. */
   private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
     this.redrawSkinList();

@@ -6,9 +6,16 @@ import type { Requirement } from '../requirements.ts';
 import { COINS_ID, formatRequirement, parseRequirements } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
 
-/** Type 0 unlocks something new. Type 1 is an upgrade that would cost `coin` coins. */
+/** What the player gets for the video. The values are the pages of the controller `c1`. */
+export enum VideoReward {
+  Unlock = 0,
+  LevelUp = 1,
+}
+
+/** `coin` is the number of coins that the next level would cost. */
 type OpenData<New, Owned> =
-  ({ readonly type: 0 } & New) | ({ readonly type: 1; readonly coin: number } & Owned);
+  | ({ readonly type: VideoReward.Unlock } & New)
+  | ({ readonly type: VideoReward.LevelUp; readonly coin: number } & Owned);
 
 /** This window opens if the player can't pay for a rod, a skill or an upgrade. They can watch a video instead. */
 export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<New, Owned>> {
@@ -35,19 +42,18 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     super.onShow();
     const data = this.uiOpenData;
     if (!data) return;
-    const isUpgrade = data.type === 1;
-    const price = isUpgrade ? [COINS_ID, data.coin] : this.gearOf(data).requirements;
+    const price = data.type === VideoReward.LevelUp ? [COINS_ID, data.coin] : this.gearOf(data).unlockPrice;
     this.view.m_c1.selectedIndex = data.type;
     this.m_unlockFish = parseRequirements(price);
     this.view.m_list.count = this.m_unlockFish.length;
   }
 
+  /** The player has watched the video. */
   private unlockOrLevelUp(): void {
     const data = this.uiOpenData;
     if (!data) return;
     const gear = this.gearOf(data);
-    const isUpgrade = data.type === 1;
-    if (isUpgrade) levelUpGear(gear);
+    if (data.type === VideoReward.LevelUp) levelUpGear(gear);
     else unlockGear(gear);
     this.close();
   }

@@ -11,7 +11,7 @@ import { setUpBagList } from './setUpBagList.ts';
 import { ZezOzovudItemWindow } from './ZezOzovudItemWindow.ts';
 
 /** Size of the player's figure in this window, compared with the figure in the game. */
-const HERO_SCALE = 1.5;
+const HERO_FIGURE_SCALE = 1.5;
 
 /** Shows the player with the held item, and everything in the bag. Tapping an item opens its window on top. */
 export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
@@ -23,7 +23,7 @@ export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.view.m_hero.addChild(this.hero).scale.set(HERO_SCALE);
+    this.view.m_hero.addChild(this.hero).scale.set(HERO_FIGURE_SCALE);
     setUpBagList(this.view.m_list, (entry) => WindowMgr.Instance.openWindow(ZezOzovudItemWindow, entry));
   }
 

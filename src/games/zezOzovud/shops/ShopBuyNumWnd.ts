@@ -16,6 +16,7 @@ interface Purchase {
 
 /** The player chooses how many pieces of a food or pet to buy. */
 export class ShopBuyNumWnd extends AmountWindow<Purchase> {
+  /** Pets are limited by how many the player owns, food only by purchase. */
   protected override get maxCount(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;

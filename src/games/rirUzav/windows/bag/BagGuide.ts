@@ -15,30 +15,29 @@ export class BagGuide extends AnglerGuide<BagWnd> {
   }
 
   protected nextHint(): GuideHint {
-    const { recommendedStep } = this;
-    if (recommendedStep.kind === 'fish')
-      return [this.view.m_list.count > 0 ? '点一下左边的东西看看' : '这里还是空的'];
-    return [
-      formatBagAction(recommendedStep),
-      isNewcomer() ? buttonForAction(this.view, recommendedStep) : null,
-    ];
+    const { recommendedStep: step, view } = this;
+    const hasNothingToDo = step.kind === 'fish';
+    if (hasNothingToDo) return [view.m_list.count > 0 ? '点一下左边的东西看看' : '这里还是空的'];
+    return [formatBagAction(step), isNewcomer() ? buttonForAction(view, step) : null];
   }
 }
 
+/** Returns what to press next: the tab of the action, then the item in the list, then the button beside it. */
 function buttonForAction(view: BagWnd, { kind, id }: BagAction): DisplayObject | null {
-  const { m_menu, m_list, m_fishComp, m_rodComp, m_skillComp } = view;
-  const fishTab = { page: 'fish', tabButton: view.m_fishTab };
-  const rodsTab = { page: 'rods', tabButton: view.m_rodsTab };
-  const skillsTab = { page: 'skills', tabButton: view.m_skillsTab };
-  const { page, tabButton, actionButton } = {
-    sell: { ...fishTab, actionButton: m_fishComp.m_sellBtn },
-    use: { ...rodsTab, actionButton: m_rodComp.m_useBtn },
-    unlock: { ...rodsTab, actionButton: m_rodComp.m_unlockBtn },
-    upgrade: { ...rodsTab, actionButton: m_rodComp.m_upBtn },
-    learn: { ...skillsTab, actionButton: m_skillComp.m_unlockBtn },
-  }[kind];
+  const { m_menu, m_list } = view;
+  const { page, tabButton, actionButton } = controlsForAction(view, kind);
   if (m_menu.selectedPage !== page) return tabButton;
   const index = m_list.rows.findIndex(({ data }) => data === id);
   const isItemSelected = index >= 0 && m_list.selectedIndex === index;
   return isItemSelected ? actionButton : m_list.rowAt(index);
+}
+
+/** Returns the tab of an action, and the button in the panel beside the list. */
+function controlsForAction(view: BagWnd, kind: BagAction['kind']) {
+  const { m_fishTab, m_rodsTab, m_skillsTab, m_fishComp, m_rodComp, m_skillComp } = view;
+  if (kind === 'sell') return { page: 'fish', tabButton: m_fishTab, actionButton: m_fishComp.m_sellBtn };
+  if (kind === 'learn')
+    return { page: 'skills', tabButton: m_skillsTab, actionButton: m_skillComp.m_unlockBtn };
+  const { m_useBtn: use, m_unlockBtn: unlock, m_upBtn: upgrade } = m_rodComp;
+  return { page: 'rods', tabButton: m_rodsTab, actionButton: { use, unlock, upgrade }[kind] };
 }

@@ -25,7 +25,7 @@ export interface BagEntry {
 }
 
 /** Returns the items for the selected tab and filter. */
-export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
+export function entriesForTab({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
   if (m_menu.selectedIndex === BagTab.Skills) return skillEntries(m_dfComp.m_df.selectedIndex + 1);
   const qualityFilter = m_clComp.m_cl.selectedIndex;
   const entries = m_menu.selectedIndex === BagTab.Fish ? fishEntries() : rodEntries();
@@ -62,6 +62,7 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
       }),
     );
 
+/** Shows an item on a card in the list. Items that the player can still unlock are pale. */
 export function showEntry(card: BagListItem, tab: BagTab, entry: BagEntry): void {
   card.m_type.selectedIndex = tab;
   card.m_Quality.selectedIndex = entry.quality;

@@ -15,16 +15,15 @@ enum PanelPage {
 
 /** Shows what a rod or a skill does, and the price for unlocking or upgrading it. */
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
-  const { id, level, maxLevel } = gear;
   // Before it is unlocked, its level is 0. The panel then shows the values of level 1.
-  const shownLevel = Math.max(1, level);
+  const shownLevel = Math.max(1, gear.level);
+  const levelUpCost = gear.levelUpCostAt(shownLevel);
   panel.m_unlock.selectedIndex = panelPageFor(gear);
-  panel.m_levelTF.text = `${shownLevel}/${maxLevel}`;
-  panel.m_atkTF.text = `${gear.powerAt(id, shownLevel)}`;
-  const levelUpCost = gear.levelUpCostAt(id, shownLevel);
+  panel.m_levelTF.text = `${shownLevel}/${gear.maxLevel}`;
+  panel.m_atkTF.text = `${gear.powerAt(shownLevel)}`;
   panel.m_costTF.text = `升级消耗：${levelUpCost}`;
   showAffordability(panel.m_purse, levelUpCost, GameData.inst.RirUzavCoin);
-  panel.m_needTF.text = formatRequirements(gear.requirements);
+  panel.m_needTF.text = formatRequirements(gear.unlockPrice);
 }
 
 function panelPageFor({ level, maxLevel }: Gear): PanelPage {
@@ -41,12 +40,12 @@ const formatRequirements = (flatPairs: readonly number[]): string =>
 
 /** Unlocks a rod or skill. If the player can't pay the price, `offerVideo` lets them watch a video instead. */
 export function unlockOrOfferVideo(gear: Gear, offerVideo: () => void): void {
-  if (tryToPay(gear.requirements)) unlockGear(gear);
+  if (tryToPay(gear.unlockPrice)) unlockGear(gear);
   else offerVideo();
 }
 
 export function levelUpOrOfferVideo(gear: Gear, offerVideo: (coin: number) => void): void {
-  const coin = gear.levelUpCostAt(gear.id, gear.level);
+  const coin = gear.levelUpCostAt(gear.level);
   if (spend(GameData.inst, 'RirUzavCoin', coin)) levelUpGear(gear);
   else offerVideo(coin);
 }
