@@ -383,12 +383,12 @@ describe('on the lake', () => {
   // ---- Tools
 
   test.each([
-    { slowdown: 'once', values: [0.25], expectedRate: 0.75 },
-    { slowdown: 'by 100 % in total', values: [0.5, 0.5], expectedRate: 0.2 },
-    { slowdown: 'by more than 100 %', values: [0.5, 0.8], expectedRate: 0.2 },
-    { slowdown: 'by 100 % in five steps', values: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: 0.2 },
-    { slowdown: 'by 90 % and then further', values: [0.9, 0.1], expectedRate: 0.1 },
-  ])('the countdown keeps running when tools slow it down $slowdown', ({ values, expectedRate }) => {
+    ['once', { values: [0.25], expectedRate: 0.75 }],
+    ['by 100 % in total', { values: [0.5, 0.5], expectedRate: 0.2 }],
+    ['by more than 100 %', { values: [0.5, 0.8], expectedRate: 0.2 }],
+    ['by 100 % in five steps', { values: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: 0.2 }],
+    ['by 90 % and then further', { values: [0.9, 0.1], expectedRate: 0.1 }],
+  ])('the countdown keeps running when tools slow it down %s', (_, { values, expectedRate }) => {
     for (const value of values) activateTool(ToolType.SlowClock, value);
     const secondsBefore = secondsLeft();
 

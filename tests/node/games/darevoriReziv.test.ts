@@ -374,13 +374,13 @@ test('the player faces the monsters at the start of a level', () => {
 });
 
 test.each([
-  { weapon: 'a sword', id: 1, victims: 'all monsters in front' },
-  { weapon: 'a spiral sword', id: 3, victims: 'all monsters in front' },
-  { weapon: 'a bow', id: 5, victims: 'only the first monster' },
-  { weapon: 'a crossbow', id: 6, victims: 'only the first monster' },
-  { weapon: 'a gun', id: 7, victims: 'only the first monster' },
-])('$weapon hits $victims', ({ id, victims }) => {
-  const weapon = sys_UiWorldWp.getData(id)!;
+  ['a sword', 'all monsters in front', 1],
+  ['a spiral sword', 'all monsters in front', 3],
+  ['a bow', 'only the first monster', 5],
+  ['a crossbow', 'only the first monster', 6],
+  ['a gun', 'only the first monster', 7],
+])('%s hits %s', (_, victims, weaponId) => {
+  const weapon = sys_UiWorldWp.getData(weaponId)!;
   equip(weapon);
   const fight = enterLevel(1);
   runFor(5000);

@@ -56,7 +56,8 @@ const game = () => windows.getOpenWindow(DivaZaveGameWnd)!.view;
 const scene = () => game().m_game;
 const ui = () => game().m_gameUI;
 
-beforeEach(() => startGame('DivaZave', content));
+// Two buttons on deck open other games.
+beforeEach(() => startGame('DivaZave', content, rirUzavContent, vaviVivoContent));
 afterEach(() => {
   vi.restoreAllMocks();
 });
@@ -168,21 +169,16 @@ describe('the deck', () => {
   });
 
   test.each([
-    { button: 'toolsBtn', destination: 'the deck', wayBack: ['ToolsWnd/btnClose'] },
-    { button: 'tjBtn', destination: 'the deck', wayBack: ['CollectionWnd/btnClose'] },
-    { button: 'mapBtn', destination: 'the deck', wayBack: ['DivaZaveMapWindow/backBtn'] },
-    { button: 'baitBtn', destination: 'the deck', wayBack: ['AddBaitWnd/closeBtn'] },
-    { button: 'ccBtn', destination: 'the deck', wayBack: ['DivaZaveWnd/closeBtn'] },
-    { button: 'pauseBtn', destination: 'the deck', wayBack: ['DivaZavePauseWindow/closeBtn'] },
-    { button: 'fishBtn', destination: 'the deck', wayBack: ['FishLevelWnd/backBtn'] },
-    {
-      button: 'rirUzavBtn',
-      destination: 'the launcher',
-      wayBack: ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn'],
-    },
-    { button: 'gamesBtn', destination: 'the launcher', wayBack: ['GameListWnd/closeBtn'] },
-  ])('closing the window behind $button leads to $destination', ({ button, destination, wayBack }) => {
-    startGame('DivaZave', content, rirUzavContent, vaviVivoContent);
+    ['toolsBtn', 'the deck', ['ToolsWnd/btnClose']],
+    ['tjBtn', 'the deck', ['CollectionWnd/btnClose']],
+    ['mapBtn', 'the deck', ['DivaZaveMapWindow/backBtn']],
+    ['baitBtn', 'the deck', ['AddBaitWnd/closeBtn']],
+    ['ccBtn', 'the deck', ['DivaZaveWnd/closeBtn']],
+    ['pauseBtn', 'the deck', ['DivaZavePauseWindow/closeBtn']],
+    ['fishBtn', 'the deck', ['FishLevelWnd/backBtn']],
+    ['rirUzavBtn', 'the launcher', ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
+    ['gamesBtn', 'the launcher', ['GameListWnd/closeBtn']],
+  ])('closing the window behind %s leads to %s', (button, destination, wayBack) => {
     save().addFishList(FIRST_SEA, ICEFISH);
 
     for (const path of [`DivaZaveGameWnd/gameUI/${button}`, ...wayBack]) click(path);
@@ -621,24 +617,17 @@ describe('interruptions', () => {
 });
 
 test.each([
-  { claim: 'the player gets one bait every ten minutes', bait: 0, checkMinutes: [25], expected: 2 },
-  { claim: 'bait recovers only up to ten', bait: 9, checkMinutes: [30], expected: 10 },
-  { claim: 'the player keeps more than ten bait', bait: 12, checkMinutes: [30], expected: 12 },
-  {
-    claim: 'unlimited bait stays unlimited',
-    bait: UNLIMITED_BAIT,
-    checkMinutes: [30],
-    expected: UNLIMITED_BAIT,
-  },
-  { claim: "frequent checks don't delay the bait", bait: 3, checkMinutes: [4, 4, 4, 4, 4, 4], expected: 5 },
-  { claim: 'bait recovers after the clock was set back', bait: 3, checkMinutes: [-5000, 10], expected: 4 },
-  {
-    claim: 'the player keeps bait from a clock that was set forward and back',
-    bait: 3,
-    checkMinutes: [5000, -5000, 10],
-    expected: 10,
-  },
-])('$claim', ({ bait, checkMinutes, expected }) => {
+  ['the player gets one bait every ten minutes', { bait: 0, checkMinutes: [25], expected: 2 }],
+  ['bait recovers only up to ten', { bait: 9, checkMinutes: [30], expected: 10 }],
+  ['the player keeps more than ten bait', { bait: 12, checkMinutes: [30], expected: 12 }],
+  ['unlimited bait stays unlimited', { bait: UNLIMITED_BAIT, checkMinutes: [30], expected: UNLIMITED_BAIT }],
+  ["frequent checks don't delay the bait", { bait: 3, checkMinutes: [4, 4, 4, 4, 4, 4], expected: 5 }],
+  ['bait recovers after the clock was set back', { bait: 3, checkMinutes: [-5000, 10], expected: 4 }],
+  [
+    'the player keeps bait from a clock that was set forward and back',
+    { bait: 3, checkMinutes: [5000, -5000, 10], expected: 10 },
+  ],
+])('%s', (_, { bait, checkMinutes, expected }) => {
   save().setBaitNum(FIRST_SEA, bait);
   save().RecoverBaitTime = wallClock.now();
 

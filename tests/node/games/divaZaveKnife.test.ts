@@ -146,17 +146,16 @@ describe('the board', () => {
   });
 
   test.each([
-    { player: 'a slow beginner', pxPerStep: 15, answerToKnifeOffer: 'btnClose', minPercent: 100 },
-    { player: 'a hasty beginner', pxPerStep: 45, answerToKnifeOffer: 'btnClose', minPercent: 50 },
-    {
-      player: 'a very hasty beginner with a knife from a video',
-      pxPerStep: 60,
-      answerToKnifeOffer: 'videoBtn',
-      minPercent: 100,
-    },
+    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: 'btnClose' }],
+    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: 'btnClose' }],
+    [
+      'a very hasty beginner with a knife from a video',
+      100,
+      { pxPerStep: 60, answerToKnifeOffer: 'videoBtn' },
+    ],
   ])(
-    '$player gets at least $minPercent % of the meat from the first three fish',
-    ({ pxPerStep, answerToKnifeOffer, minPercent }) => {
+    '%s gets at least %i percent of the meat from the first three fish',
+    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
       openBoard(SARDINE, SARDINE, SARDINE);
 
       let [keptMeat, lostMeat] = [0, 0];
@@ -247,15 +246,15 @@ describe('the board', () => {
   });
 
   test.each([
-    { strokes: 'slow strokes', pxPerStep: 12, stepsPerMove: 2, result: 'cut off' },
-    { strokes: 'slow strokes at ten frames per second', pxPerStep: 14, stepsPerMove: 6, result: 'cut off' },
-    { strokes: 'fast strokes', pxPerStep: 40, stepsPerMove: 0.25, result: 'waste' },
-  ])('two $strokes $result hard scales', ({ pxPerStep, stepsPerMove, result }) => {
+    ['slow strokes', 'cut off', { pxPerStep: 12, stepsPerMove: 2 }],
+    ['slow strokes at ten frames per second', 'cut off', { pxPerStep: 14, stepsPerMove: 6 }],
+    ['fast strokes', 'waste', { pxPerStep: 40, stepsPerMove: 0.25 }],
+  ])('two %s %s hard scales', (_, result, speed) => {
     openBoardWithHardFish();
     // Every fast stroke knocks the scales loose.
     vi.spyOn(Math, 'random').mockReturnValue(0.9);
 
-    for (let i = 0; i < 2; i++) stroke(FISH_MIDDLE_Y, { pxPerStep, stepsPerMove });
+    for (let i = 0; i < 2; i++) stroke(FISH_MIDDLE_Y, speed);
 
     expect(cutMeat() > 0).toBe(result === 'cut off');
   });
