@@ -7,6 +7,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { equippedTool, totalOreValue } from './bag.ts';
+import { Counter } from './MiningPlayerController.ts';
 import { bestMineFor, bestOpenMineFor, mineName, videoPassFor } from './mines.ts';
 import type { UpgradeStep } from './nextStep.ts';
 import { nextUpgradeStep } from './nextStep.ts';
@@ -66,10 +67,11 @@ export class DigGuide extends Guide<GoalPanel> {
     return action === 'buy' || action === 'sell' || (action === 'dig' && !this.otherMineHint());
   }
 
+  /** Called when the player's coins, bag or tool have changed, which also counts as progress. */
   private updateRecommendations(): void {
-    this.upgradeStep = nextUpgradeStep();
     this.msSinceProgress = 0;
     this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
+    this.upgradeStep = nextUpgradeStep();
     const { Atk = 0 } = equippedTool() ?? {};
     this.bestMine = bestMineFor(Atk);
     this.bestOpenMine = bestOpenMineFor(Atk);
@@ -91,9 +93,9 @@ export class DigGuide extends Guide<GoalPanel> {
       case 'equip':
         return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOf(tool.ID))];
       case 'buy':
-        return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo('jh_shop')];
+        return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo(Counter.Shop)];
       case 'sell':
-        return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo('jh_sell')];
+        return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo(Counter.Sell)];
       case 'dig':
         return null;
     }
@@ -102,8 +104,8 @@ export class DigGuide extends Guide<GoalPanel> {
   /** Suggests digging to pay for the next tool, or down to the bottom if the player has everything useful. */
   private digHint(): GuideHint {
     const { upgradeStep, coinsIncludingOre } = this;
-    if (!upgradeStep)
-      return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
+    const lastHint = this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！';
+    if (!upgradeStep) return [lastHint];
     const { Name, Price } = upgradeStep.tool;
     const isNewcomer = coinsIncludingOre < NEWCOMER_COIN_LIMIT;
     const target = isNewcomer ? this.view.m_gameUI.m_mineBtn : null;
@@ -118,6 +120,7 @@ export class DigGuide extends Guide<GoalPanel> {
     return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
+  /** Suggests the most profitable open mine for the tool. In that mine, suggests a pass for a video, if it helps. */
   private betterMineHint(): GuideHint | null {
     const { bestMine, bestOpenMine } = this;
     const { m_mapBtn: liftButton } = this.view.m_gameUI;
@@ -129,7 +132,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Returns the counter or its button. Underground, the player has to take the lift first. */
-  private targetOnWayTo(counter: string): DisplayObject | null {
+  private targetOnWayTo(counter: Counter): DisplayObject | null {
     const { m_mapBtn: liftButton, m_jhBtn: counterButton } = this.view.m_gameUI;
     if (this.isUnderground) return liftButton;
     const isAtCounter = counterButton.data === counter;

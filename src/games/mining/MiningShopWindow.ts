@@ -27,10 +27,10 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     setUpBagList(m_bag.m_bagList, (data) =>
       WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
     );
+    const { m_shopList } = m_shop;
     const shopItems = TableMgr.inst.sys_MiningTools.getArr();
-    m_shop.m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
-    m_shop.m_shopList.onClickRow = (_item, i) =>
-      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
+    m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
+    m_shopList.onClickRow = (_item, i) => WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
   }
@@ -48,12 +48,12 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
   protected override onShow(): void {
     super.onShow();
-    const { m_tab, m_shop } = this.view;
-    EventBus.On(EventNames.MVC_ORE_BAG_CHANGE, this, this.onOreBagChange);
-    EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
-    EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
+    const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
+    for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
+      EventBus.On(event, this, this.onOreBagChange);
     this.onOreBagChange();
     this.scrollToRecommendedItem();
+    const { m_tab, m_shop } = this.view;
     const mapId = this.uiOpenData;
     m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
@@ -64,6 +64,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     if (this.recommendedItem) this.view.m_shop.m_shopList.scrollTo(shopItems.indexOf(this.recommendedItem));
   }
 
+  /** Draws both lists again, because the recommended item and the affordable ones may have changed, too. */
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
     this.recommendedItem = findRecommendedItem();

@@ -32,18 +32,18 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { type: openTab, data } = this.uiOpenData;
-    const tool = toolOf(data);
-    const item = tool ?? oreOf(data);
+    const { type: openTab, data: stack } = this.uiOpenData;
+    const tool = toolOf(stack);
+    const item = tool ?? oreOf(stack);
     if (!item) return;
-    const price = sellPriceOf(data);
-    const canSell = openTab === SHOP_TAB && price > 0;
-    const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
-    m_page.selectedPage = buttonsPage(tool, canSell);
+    const { m_page: buttons, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
     m_Icon.icon = iconUrlOf(item.Icon);
     m_nameTF.text = item.Name;
-    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
     m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
+    const price = sellPriceOf(stack);
+    const isSellable = price > 0;
+    m_priceTF.text = isSellable ? `在商店能卖${price}币` : '不能卖';
+    buttons.selectedPage = buttonsPage(tool, isSellable && openTab === SHOP_TAB);
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 

@@ -34,17 +34,20 @@ export function nextUpgradeStep(): UpgradeStep | null {
   if (bestTool && totalDamageOf(bestTool) > totalDamageOf(equippedTool()))
     return { action: 'equip', tool: bestTool };
 
-  const { MiningCoin } = GameData.inst;
-  // These are in the recommended order. An affordable tool makes the tools before it unnecessary.
   const usefulItems = findUsefulItems(bestTool);
-  const affordableItems = usefulItems.filter(({ Price }) => Price <= MiningCoin);
-  const itemToBuy = affordableItems.findLast(isTool) ?? affordableItems[0];
+  const itemToBuy = findItemToBuy(usefulItems);
   if (itemToBuy) return { action: 'buy', tool: itemToBuy };
 
   const [itemToSaveFor] = usefulItems;
   if (!itemToSaveFor) return null;
-  const isAffordableWithOre = MiningCoin + totalOreValue() >= itemToSaveFor.Price;
+  const isAffordableWithOre = GameData.inst.MiningCoin + totalOreValue() >= itemToSaveFor.Price;
   return { action: isAffordableWithOre ? 'sell' : 'dig', tool: itemToSaveFor };
+}
+
+/** Returns the last tool that the player can pay for, because it makes the tools before it unnecessary, or a pass. */
+function findItemToBuy(usefulItems: readonly MiningTool[]): MiningTool | undefined {
+  const affordableItems = usefulItems.filter(({ Price }) => Price <= GameData.inst.MiningCoin);
+  return affordableItems.findLast(isTool) ?? affordableItems[0];
 }
 
 /** Returns the tool with the most damage, in the bag or in the miner's hand. */
@@ -55,7 +58,7 @@ function findBestOwnedTool(): MiningTool | undefined {
   );
 }
 
-/** Returns the recommended tools that are better than this one, and the passes to deeper mines. */
+/** Returns the recommended tools that are better than this one, and the passes to deeper mines, in recommended order. */
 function findUsefulItems(bestTool: MiningTool | undefined): MiningTool[] {
   const recommendedItems = RECOMMENDED_IDS.flatMap((id) => TableMgr.inst.sys_MiningTools.getData(id) ?? []);
   return recommendedItems.filter((item) =>

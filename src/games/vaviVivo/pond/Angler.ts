@@ -93,20 +93,22 @@ export class Angler extends Script<PlayerComp> {
 
   private throwFloat(): void {
     const { float } = this;
+    const { m_showYx: lineVisibility } = this.owner;
     const { x, y } = this.rodTip;
     const start = { x, y: y + HANGING_FLOAT_OFFSET_PX };
     const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
-    this.owner.m_showYx.selectedPage = 'shown';
+    lineVisibility.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
   }
 
   /** Pulls in the float and the line without a fish. */
   reelInLine(done: () => void = () => {}): void {
-    const { owner, float } = this;
+    const { float } = this;
+    const { m_showYx: lineVisibility } = this.owner;
     this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
-      owner.m_showYx.selectedPage = 'hidden';
+      lineVisibility.selectedPage = 'hidden';
       done();
     });
     float.m_showFish.selectedPage = 'empty';
@@ -133,17 +135,18 @@ export class Angler extends Script<PlayerComp> {
   flyFishToAngler(fish: Fish, done: () => void): void {
     const { m_getFish: caughtFish } = this.owner;
     const { heightPx, upMs, downMs } = CAUGHT_FISH_FLIGHT;
-    const endFlight = () => {
-      caughtFish.visible = false;
-      this.playAction(CHEER);
-      done();
-    };
     showFishPicture(caughtFish, fish);
     caughtFish.visible = true;
     caughtFish.moveTo(this.float.x, this.float.y);
     this.splashAtFloat();
     Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
     Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
+    // The angler is at the left end of the flight.
+    const endFlight = () => {
+      caughtFish.visible = false;
+      this.playAction(CHEER);
+      done();
+    };
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
@@ -151,13 +154,12 @@ export class Angler extends Script<PlayerComp> {
     playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
   }
 
+  /** Keeps the rod in the moving hand. The rod is invisible until the figure of the angler has loaded. */
   override update(): void {
-    const { owner } = this;
-    const { m_yg: rod } = owner;
+    const { m_yg: rod } = this.owner;
     const [figure] = this.figureHalves;
-    // Keep the rod in the moving hand.
     rod.visible = Boolean(figure?.skeleton);
-    if (figure?.skeleton) rod.position.copyFrom(figure.bonePositionIn(owner, 'held'));
+    if (figure?.skeleton) rod.position.copyFrom(figure.bonePositionIn(this.owner, 'held'));
     this.drawLine();
   }
 

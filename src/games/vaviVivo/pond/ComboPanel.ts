@@ -22,11 +22,12 @@ export class ComboPanel extends Script<GameUiComp> {
   }
 
   override awake(): void {
-    const { m_skList, m_useBtn } = this.owner.m_skillPanel;
+    const { m_skList: methodList, m_useBtn } = this.owner.m_skillPanel;
     for (const [symbol, button] of this.symbolButtons.entries())
       button.onClick = () => this.addSymbol(symbol);
     m_useBtn.onClick = () => this.useEnteredSymbols();
-    m_skList.setRenderer(SkillItem, (row, i) => {
+    // The player copies the symbols from this list.
+    methodList.setRenderer(SkillItem, (row, i) => {
       const method = learntFishingMethods()[i]!;
       row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);

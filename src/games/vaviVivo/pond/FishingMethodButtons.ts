@@ -50,6 +50,7 @@ export class FishingMethodButtons extends Script<GameUiComp> {
     this.owner.m_specialList.count = 1;
   }
 
+  /** Methods that the player hasn't learnt are visible, but can't be used. */
   private renderButton(item: MethodItem, methodId: number, title: string): void {
     const method = TableMgr.inst.sys_FishMethods.getData(methodId);
     const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(methodId) > 0;
@@ -59,11 +60,13 @@ export class FishingMethodButtons extends Script<GameUiComp> {
     item.onClick = method ? () => this.pressButton(item, method) : null;
   }
 
+  /** Starts the method. It can be used again after the attack and a cooldown. */
   private pressButton(item: MethodItem, method: FishMethod): void {
-    const isReady = item.m_CD.selectedIndex === MethodButtonPage.Ready;
+    const { m_CD: buttonPage } = item;
+    const isReady = buttonPage.selectedIndex === MethodButtonPage.Ready;
     if (!isReady || this.chosenMethod) return;
-    item.m_CD.selectedIndex = MethodButtonPage.CoolingDown;
-    this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
+    buttonPage.selectedIndex = MethodButtonPage.CoolingDown;
+    this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.AtkTime + method.CD }];
     this.chosenMethod = method;
     this.startFishingMethod(method);
   }

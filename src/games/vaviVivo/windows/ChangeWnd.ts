@@ -45,9 +45,9 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
     item.text = itemRow.Name;
     item.icon = category.pictureUrlOf(itemRow);
     item.m_about.text = category.descriptionOf(itemRow);
-    const { m_c1: ownershipPage } = item;
-    ownershipPage.selectedIndex = this.ownershipOf(itemRow);
-    item.onClick = () => this.selectItem(ownershipPage.selectedIndex, itemRow);
+    const ownership = this.ownershipOf(itemRow);
+    item.m_c1.selectedIndex = ownership;
+    item.onClick = () => this.selectItem(ownership, itemRow);
   }
 
   private ownershipOf({ ID }: ItemRow): Ownership {
