@@ -53,10 +53,12 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     const { own } = this.role;
     const heldCount = ID === own.heldItemId ? 1 : 0;
     const storableCount = own.countInBag(ID) - heldCount;
-    if (storableCount > 0) {
-      own.removeFromBag(ID, storableCount);
-      GameData.inst.addHjmwDbWarehouse(ID, storableCount);
-    } else Tips.showTips('手上的物品不能存入仓库');
+    if (storableCount <= 0) {
+      Tips.showTips('手上的物品不能存入仓库');
+      return true;
+    }
+    own.removeFromBag(ID, storableCount);
+    GameData.inst.addHjmwDbWarehouse(ID, storableCount);
     return true;
   }
 }

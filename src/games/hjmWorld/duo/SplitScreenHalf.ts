@@ -35,6 +35,7 @@ const START_DISTANCE_BETWEEN_PLAYERS_PX = 100;
 /** One half of the split screen: the controls and the map of one player. */
 export class SplitScreenHalf {
   readonly role: Role;
+  /** The player as drawn on the map of this half. */
   private visiblePlayer: Component | null = null;
   private readonly scrollPosition = new Point();
 
@@ -93,14 +94,12 @@ export class SplitScreenHalf {
     }
   }
 
+  /** Adds the player and their hints. On this half, monsters are drawn so that they don't hide the player. */
   addPlayerTo(world: World): void {
     const { hud, role, playerIndex } = this;
+    const script = new HjmwDbPlayer(role, world, hud);
+    const player = addPlayer(world, script, playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX);
     const map = world.maps[playerIndex]!;
-    const player = addPlayer(
-      world,
-      new HjmwDbPlayer(role, world, hud),
-      playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX,
-    );
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
     for (const monster of map.childrenOf(Monster))

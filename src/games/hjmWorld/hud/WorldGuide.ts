@@ -13,7 +13,7 @@ import type { World } from '../world/World.ts';
 import type { Hud } from './Hud.ts';
 import { needsPickUpHint } from './needsPickUpHint.ts';
 import type { RecommendedStep } from './nextStep.ts';
-import { describeMissing, nextStep } from './nextStep.ts';
+import { describeMissingCosts, nextStep } from './nextStep.ts';
 import type { OreHeapPointer } from './OreHeapPointer.ts';
 
 const PLAYER_ATTACK_RANGE_PX = 150;
@@ -93,20 +93,21 @@ export class WorldGuide extends Guide {
 
   private textForUsing({ Type }: HjmWorldTool): string {
     const buttonText = this.soloButtons ? '按攻击键' : '按手掌';
-    const textByType = new Map<number, string>([
-      [HjmwItemType.MapItem, `${buttonText}放下它，`],
-      [HjmwItemType.Meat, `${buttonText}吃掉它，`],
-    ]);
-    return `${textByType.get(Type) ?? ''}点背包里的武器换回来`;
+    const takeWeaponText = '点背包里的武器换回来';
+    if (Type === HjmwItemType.MapItem) return `${buttonText}放下它，${takeWeaponText}`;
+    if (Type === HjmwItemType.Meat) return `${buttonText}吃掉它，${takeWeaponText}`;
+    return takeWeaponText;
   }
 
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
-    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
-    const text = describeMissing(weapon, role.own);
+    const missingText = describeMissingCosts(weapon, role.own);
+    // Without mines, two players can run out of ore.
+    if (!soloButtons)
+      return [orePointer.isOreExhausted ? `矿石挖光了，${HOW_TO_GET_NEW_WORLD_TEXT}` : missingText];
     // The materials for the first weapon are in the mine. After that, the player knows the way.
     const isFirstWeapon = weapon === craftableWeapons()[0];
-    return soloButtons && isFirstWeapon ? [text, soloButtons.m_btnOre] : [text];
+    return [missingText, isFirstWeapon ? soloButtons.m_btnOre : null];
   }
 
   private hintForLastFights(): GuideHint {

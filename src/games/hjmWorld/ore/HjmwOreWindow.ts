@@ -36,17 +36,16 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   protected override onConstruct(): void {
     const { m_gameUI: ui } = this.view;
     const { m_dbBtn: boostButton, m_levelBtn: liftButton, m_pauseBtn: homeButton } = ui;
+    const showReward = () => WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId });
     ui.m_hint.addScript(new OreGuide(ui, () => this.depth));
     ui.m_hint.addScript(new StayBelowTips());
     ui.m_ctrl.addScript(new TouchJoystick());
-    boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
-    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
-    this.addButton(homeButton, () =>
-      WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
-    );
+    boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     ui.m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmMiningBag[i]));
+    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
+    this.addButton(homeButton, showReward);
   }
 
   protected override onShow(): void {
@@ -54,6 +53,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     EventBus.On(EventNames.MVC_HjmwORE_BAG_CHANGE, this, this.onOreBagChange);
     EventBus.On(EventNames.MVC_HjmwORE_SELECT_MAP, this, this.selectMap);
     EventBus.On(EventNames.MVC_HjmwORE_END_MINING, this, this.endMining);
+    // Each trip begins with an empty bag.
     GameData.inst.HjmMiningBag = [];
     this.selectMap(this.uiOpenData?.mapId ?? 1);
   }

@@ -9,8 +9,8 @@ import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { missingOresFor } from '../crafting.ts';
 import { nextWeaponToCraft } from '../hud/nextStep.ts';
-import { itemById } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
+import { totalPriceOf } from './miningReward.ts';
 
 const VISIBLE_LINES_BELOW_PLAYER = 4;
 
@@ -70,13 +70,10 @@ function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
 
 function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): MiningGoal {
   // Only the surplus is certain to be sold. The rest may be kept.
-  const coinsForSurplus = minedOres.reduce((coins, { id, num }) => {
-    const surplusCount = Math.max(0, num - HJMW_ORE_KEEP_NUM);
-    return coins + surplusCount * (itemById(id)?.Price ?? 0);
-  }, 0);
+  const surplusOres = minedOres.map(({ id, num }) => ({ id, num: Math.max(0, num - HJMW_ORE_KEEP_NUM) }));
   return {
     name: '金币',
-    ownedCount: soloBelongings.coins + coinsForSurplus,
+    ownedCount: soloBelongings.coins + totalPriceOf(surplusOres),
     requiredCount: weapon.MaterialCoin ?? 0,
   };
 }

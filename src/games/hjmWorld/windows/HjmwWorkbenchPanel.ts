@@ -36,18 +36,15 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   override awake(): void {
-    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn, m_hand } = this.owner;
+    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn: craftButton, m_hand } = this.owner;
+    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
     weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
     weaponList.onClickRow = () => this.showSelectedWeapon();
     weaponList.count = this.m_hcList.length;
     materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
     materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
-    m_hcBtn.onClick = () => this.craftSelectedWeapon();
-    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, {
-      list: weaponList,
-      items: this.m_hcList,
-      button: m_hcBtn,
-    });
+    craftButton.onClick = () => this.craftSelectedWeapon();
+    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, weaponMenu);
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
     this.selectFirstWeapon();
@@ -70,12 +67,13 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
 
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon, role } = this;
+    const { m_leftList: materialList, m_jgLabel: weaponSlot, m_hcBtn: craftButton } = owner;
     const { MaterialCoin: price = 0 } = selectedWeapon;
-    owner.m_leftList.count = MATERIAL_SLOT_COUNT;
-    showItem(owner.m_jgLabel, selectedWeapon);
+    materialList.count = MATERIAL_SLOT_COUNT;
+    showItem(weaponSlot, selectedWeapon);
     showWeaponStats(owner, selectedWeapon);
     showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost);
-    owner.m_hcBtn.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
+    craftButton.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
   }
 
   /** Empties the row if there is no requirement. */

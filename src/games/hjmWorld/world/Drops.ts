@@ -57,6 +57,7 @@ export class Drops extends Script {
     if (diamonds) this.throwDrop(x, y, DropKind.Diamonds, diamonds);
   }
 
+  /** Throws a drop from this position to a point nearby. */
   private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
     const views = this.world.addGroundObject(MapTool.createInstance, x, y);
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
@@ -68,6 +69,7 @@ export class Drops extends Script {
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
     const isMoney = kind !== DropKind.Item;
+    // After it has landed, money joins other money nearby.
     if (isMoney) gameClock.once(DROP_THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 

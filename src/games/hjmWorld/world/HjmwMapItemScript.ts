@@ -30,15 +30,19 @@ export class HjmwMapItemScript implements Box {
     return !this.row.More;
   }
 
+  /** Players collect grass as planks. Placed planks still look like planks, but placed logs become trees again. */
+  private get appearance(): Pick<HjmWorldMapItem, 'Icon' | 'Name'> {
+    const looksLikeItem = this.isPlacedByPlayer && !this.isSolid;
+    const collectedItem = looksLikeItem ? itemById(this.row.ID) : null;
+    return collectedItem ?? this.row;
+  }
+
   showOn(map: Component): void {
     if (this.viewsByMap.has(map)) return;
+    const { Icon, Name } = this.appearance;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
-    const { ID, Icon, Name } = this.row;
-    // Grass becomes planks when it is collected. Placed planks still look like planks, but placed logs become trees
-    // again.
-    const collectedItem = this.isPlacedByPlayer && !this.isSolid ? itemById(ID) : null;
-    view.icon = pictureUrlOf(collectedItem?.Icon ?? Icon);
-    view.m_nameTF.text = collectedItem?.Name ?? Name;
+    view.icon = pictureUrlOf(Icon);
+    view.m_nameTF.text = Name;
     this.showHpAndCracks(view);
     this.viewsByMap.set(map, view);
   }

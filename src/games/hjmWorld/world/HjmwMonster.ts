@@ -101,10 +101,9 @@ export class HjmwMonster extends Script<Monster> {
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
     const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
-    EventBus.Send(
-      EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
-    );
+    // With two players, this event begins with the index of the one who is attacked.
+    if (isSinglePlayer) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [attackPower]);
+    else EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [roleIndex, attackPower]);
   }
 
   private chase(player: PointData): void {

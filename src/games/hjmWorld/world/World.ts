@@ -104,10 +104,10 @@ export class World {
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
-      const drawnCharacter = character && SplitScreenCopy.of(character, map);
-      const drawnX = x + (drawnCharacter?.drawOffsetX ?? 0);
-      const drawnY = y + (drawnCharacter?.drawOffsetY ?? 0);
-      const dust = playClip(map, 'GameHjmWorld', 'puff', drawnX, drawnY);
+      const characterOnMap = character && SplitScreenCopy.of(character, map);
+      const offsetX = characterOnMap?.drawOffsetX ?? 0;
+      const offsetY = characterOnMap?.drawOffsetY ?? 0;
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + offsetX, y + offsetY);
       dust.scale.set(scale);
       updateZIndex(dust);
     }

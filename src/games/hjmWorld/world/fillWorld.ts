@@ -54,12 +54,8 @@ function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
 }
 
 function hutAreaOf({ center: { x, y } }: World): Box {
-  return new Rectangle(
-    x - HUT_CLEARING_SIZE_PX / 2,
-    y - HUT_CLEARING_SIZE_PX / 2,
-    HUT_CLEARING_SIZE_PX,
-    HUT_CLEARING_SIZE_PX,
-  );
+  const size = HUT_CLEARING_SIZE_PX;
+  return new Rectangle(x - size / 2, y - size / 2, size, size);
 }
 
 function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
@@ -107,7 +103,10 @@ function randomCellStart(mapSize: number): number {
   return Utils.MakeRandomInt(cellCount - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
 }
 
-/** Each ring around the hut has as many monsters as its number. Outer rings have stronger monsters. */
+/**
+ * Each ring around the hut has as many monsters as its number. In every third ring, the first one is a boss. Outer rings
+ * have stronger monsters.
+ */
 function addMonsters(world: World): void {
   const ringWidth = Math.min(world.center.x, world.center.y) / (RING_COUNT + 1);
   for (let ring = 1; ring <= RING_COUNT; ring++) {
