@@ -27,10 +27,7 @@ import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 const DOUBLE_DAMAGE_SECONDS = 1800;
 
-const counterButtonTexts: Readonly<Record<string, string>> = {
-  [Counter.Sell]: '卖矿',
-  [Counter.Shop]: '买东西',
-};
+const counterButtonTexts: Record<string, string> = { [Counter.Sell]: '卖矿', [Counter.Shop]: '买东西' };
 
 /** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {

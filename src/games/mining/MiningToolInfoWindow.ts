@@ -29,6 +29,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     this.addButton(m_equipBtn, () => this.equip());
   }
 
+  /** Items can be sold only in the shop, but their price is always visible. */
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;

@@ -39,6 +39,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     for (const half of this.halves) half.updateLayout();
   }
 
+  /** Creates a new world. Each half of the screen has a map of it. */
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');

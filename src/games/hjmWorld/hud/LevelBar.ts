@@ -34,6 +34,7 @@ export class LevelBar extends Script {
     expBar.value = exp;
   }
 
+  /** The player reaches the next level when the bar is full. */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
     const { expBar } = this;

@@ -91,6 +91,7 @@ export class WorldGuide extends Guide {
     return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= treeHp);
   }
 
+  /** Explains how to use a block or food, and how to get the weapon back into the hand. */
   private textForUsing({ Type }: HjmWorldTool): string {
     const buttonText = this.soloButtons ? '按攻击键' : '按手掌';
     const takeWeaponText = '点背包里的武器换回来';

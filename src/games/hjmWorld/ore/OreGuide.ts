@@ -68,8 +68,8 @@ function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   }));
 }
 
+/** Surplus ore counts as coins, because it is certain to be sold. The rest may be kept. */
 function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): MiningGoal {
-  // Only the surplus is certain to be sold. The rest may be kept.
   const surplusOres = minedOres.map(({ id, num }) => ({ id, num: Math.max(0, num - HJMW_ORE_KEEP_NUM) }));
   return {
     name: '金币',

@@ -77,6 +77,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     owner.m_buyBtn.m_purse.selectedPage = canPay ? 'enough' : 'short';
   }
 
+  /** If the player has too few diamonds, a window offers some for a video. */
   private buySelectedWeapon(): void {
     if (isDoublePress(this)) return;
     const isBought = buyWeapon(this.selectedWeapon, this.role.own);

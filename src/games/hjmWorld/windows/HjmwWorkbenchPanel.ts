@@ -65,6 +65,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     return materialRequirementsOf(this.selectedWeapon, this.role.own);
   }
 
+  /** Shows the weapon, its materials and its price. The button shows whether the player can make it. */
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon, role } = this;
     const { m_leftList: materialList, m_jgLabel: weaponSlot, m_hcBtn: craftButton } = owner;

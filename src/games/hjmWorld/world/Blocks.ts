@@ -39,6 +39,7 @@ export class Blocks extends Script {
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
+  /** When a player enters another cell, the blocks around them are shown. */
   override update(): void {
     this.world.players.forEach((player, i) => {
       const cell = cellNumberAt(player.x, player.y);
@@ -114,6 +115,7 @@ export class Blocks extends Script {
     }
   }
 
+  /** The player gets experience, and the content of the block falls to the ground. */
   private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
     const { row, x, y, isPlacedByPlayer } = block;
     const { own } = this.world.roles[roleIndex]!;

@@ -47,7 +47,7 @@ export class HjmwMapItemScript implements Box {
     this.viewsByMap.set(map, view);
   }
 
-  /** Returns whether the object is destroyed. */
+  /** Damages the object on all maps, and returns whether it is destroyed now. */
   takeDamage(damage: number): boolean {
     this.hp -= damage;
     for (const view of this.viewsByMap.values()) {
@@ -59,6 +59,7 @@ export class HjmwMapItemScript implements Box {
     return this.hp <= 0;
   }
 
+  /** Trees and heaps of ore crack in several stages before they break. */
   private showHpAndCracks(view: MapItem): void {
     const { Hp: maxHp = 0, IsOre } = this.row;
     view.m_hpBar.max = maxHp;

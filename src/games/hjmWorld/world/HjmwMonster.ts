@@ -83,6 +83,7 @@ export class HjmwMonster extends Script<Monster> {
     return Boolean(this.stats.victoryMessage);
   }
 
+  /** Attacks or chases the nearest player who is in range. */
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;
@@ -132,6 +133,7 @@ export class HjmwMonster extends Script<Monster> {
     m_Monster.m_hurt.play();
   }
 
+  /** `roleIndex` is the player who has killed the monster and gets the experience. */
   private die(roleIndex: number): void {
     const { owner, stats, world } = this;
     const { own: killerBelongings } = world.roles[roleIndex]!;

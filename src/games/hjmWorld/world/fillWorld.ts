@@ -44,11 +44,10 @@ function addPlacedItems(world: World, placedItems: readonly MapItem[]): void {
 
 /** Nothing grows in `bareAreas`. Around the hut, there are only flowers and grass. */
 function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
-  const blockRows = TableMgr.inst.sys_HjmWorldMapItem
-    .getArr()
-    .filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const treesAndOres = blockRows.filter(({ More }) => !More);
-  const flowersAndGrass = blockRows.filter(({ More }) => More);
+  const objectRows = TableMgr.inst.sys_HjmWorldMapItem.getArr();
+  const blockRows = objectRows.filter(({ Type }) => Type === HjmwMapItemType.Normal);
+  const treesAndOres = blockRows.filter(({ More: isSmall }) => !isSmall);
+  const flowersAndGrass = blockRows.filter(({ More: isSmall }) => isSmall);
   for (const row of treesAndOres) addClusters(world, row, [hutAreaOf(world), ...bareAreas]);
   for (const row of flowersAndGrass) scatterPlants(world, row, bareAreas);
 }
@@ -67,9 +66,9 @@ function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Bo
 function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
   const start = findFreeCell(world);
   const isHorizontal = Math.random() < 0.5;
-  const length = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+  const cellCount = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
   if (!start) return;
-  for (let i = 0; i < length; i++) {
+  for (let i = 0; i < cellCount; i++) {
     const offset = i * HJMW_CELL_SIZE_PX;
     const x = isHorizontal ? start.x + offset : start.x;
     const y = isHorizontal ? start.y : start.y + offset;
@@ -88,6 +87,7 @@ function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly 
 const isCellInAny = (areas: readonly Box[], { x, y }: PointData) =>
   areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
 
+/** Returns a random cell without a block, or null if the search takes too long. */
 function findFreeCell({ map, blocks }: World): PointData | null {
   for (let tries = 0; tries < MAX_FREE_CELL_TRIES; tries++) {
     const x = randomCellStart(map.width);

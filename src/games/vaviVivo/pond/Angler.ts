@@ -91,6 +91,7 @@ export class Angler extends Script<PlayerComp> {
     });
   }
 
+  /** The float flies from the tip of the rod into the water. */
   private throwFloat(): void {
     const { float } = this;
     const { m_showYx: lineVisibility } = this.owner;
@@ -121,6 +122,7 @@ export class Angler extends Script<PlayerComp> {
     this.playRodMoves(pullMoves);
   }
 
+  /** Shows the fish at the float, which dips until the line is reeled in. */
   showHookedFish(fish: Fish): void {
     const { m_fish, m_showFish, m_size, m_dips } = this.float;
     showFishPicture(m_fish, fish);
@@ -172,6 +174,7 @@ export class Angler extends Script<PlayerComp> {
     this.drawLine();
   }
 
+  /** Stretches and turns the line, so that it leads from the tip of the rod to the float. */
   private drawLine(): void {
     const { m_yxian: line } = this.owner;
     if (!line.visible) return;

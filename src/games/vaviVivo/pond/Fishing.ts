@@ -88,12 +88,12 @@ export class Fishing extends Script<View> {
     else if (rodState === RodState.Pull) this.pullRod();
   }
 
+  /** A fish bites after a while, unless the player reels in the line before. */
   private castLine(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
     this.rodState = RodState.Busy;
     this.energyBar.value = 0;
     this.angler.castLine(() => {
-      // Until a fish bites, the player can reel in the line again.
       this.rodState = RodState.ReelIn;
     });
     gameClock.once(BITE_DELAY_MS, this, this.letFishBite);

@@ -39,6 +39,7 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
     this.view.m_list.count = this.category.itemRows().length;
   }
 
+  /** Players can look at all items, but they can only select those that they own. */
   protected renderListItem(item: RodItem | RoleItem, i: number): void {
     const { category } = this;
     const itemRow = category.itemRows()[i]!;
