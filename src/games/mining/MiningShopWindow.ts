@@ -9,7 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
-import { playerOwns, videoPassFor } from './mines.ts';
+import { ownsToolOrPass, videoPassForAttack } from './mines.ts';
 import { nextUpgradeStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
@@ -42,7 +42,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     item.m_priceTF.text = `${tool.Price}`;
     item.m_PayType.selectedIndex = tool.PayType;
     item.m_advised.selectedPage = tool === this.recommendedItem ? 'yes' : 'no';
-    item.m_owned.selectedPage = playerOwns(tool) ? 'yes' : 'no';
+    item.m_owned.selectedPage = ownsToolOrPass(tool) ? 'yes' : 'no';
     showAffordability(item.m_purse, tool.Price, GameData.inst.MiningCoin);
   }
 
@@ -77,7 +77,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 function findRecommendedItem(): MiningTool | null {
   const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;
-  const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
+  const videoPass = videoPassForAttack(equippedTool()?.Atk ?? 0);
   if (videoPass) return videoPass;
   return step && step.action !== 'equip' ? step.tool : null;
 }

@@ -6,7 +6,7 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
 import { iconUrlOf, PayType, ToolType, toolDescription } from './bag.ts';
-import { playerOwns } from './mines.ts';
+import { ownsToolOrPass } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
 /** Offers a tool or a pass for coins or for a video, depending on its table row. */
@@ -32,7 +32,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     m_infoTF.text = toolDescription(tool);
     m_PayType.selectedIndex = tool.PayType;
     m_priceTF.text = tool.PayType === PayType.Coins ? `${tool.Price}币` : '看视频免费领';
-    const isOwned = playerOwns(tool);
+    const isOwned = ownsToolOrPass(tool);
     m_owned.selectedPage = isOwned ? 'yes' : 'no';
     m_buyBtn.text = isOwned ? '再买一个' : '购买';
     m_videoBtn.text = isOwned ? '再领一个' : '免费领';

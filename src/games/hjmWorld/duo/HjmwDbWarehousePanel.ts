@@ -48,7 +48,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
    * If the warehouse is open, this moves all items of this kind from the bag into it, except the one in the player's
    * hand. Returns false if the warehouse is closed.
    */
-  storeItemIfOpen({ ID }: HjmWorldTool): boolean {
+  storeItemIfWarehouseOpen({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
     const { own } = this.role;
     const heldCount = ID === own.heldItemId ? 1 : 0;

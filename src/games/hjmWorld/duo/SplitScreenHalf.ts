@@ -10,7 +10,7 @@ import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
-import { HJMW_MONSTER_OFFSET_SHARE } from '../constants.ts';
+import { HJMW_MONSTER_OFFSET_PER_WIDTH } from '../constants.ts';
 import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
@@ -52,7 +52,7 @@ export class SplitScreenHalf {
     for (const { m_closeBtn } of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
       m_closeBtn.onClick = () => this.closePanel();
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
-    startHud(hud, this.role, (item) => warehouse.storeItemIfOpen(item));
+    startHud(hud, this.role, (item) => warehouse.storeItemIfWarehouseOpen(item));
   }
 
   private connectJoystickAndButton(): void {
@@ -103,7 +103,7 @@ export class SplitScreenHalf {
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
     for (const monster of map.childrenOf(Monster))
-      monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+      monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_PER_WIDTH));
     this.addGuide(world, map, visiblePlayer);
   }
 

@@ -40,8 +40,8 @@ export class OreHeapPointer extends StraightPointer {
   }
 
   override awake(): void {
-    gameClock.loop(SURROUNDINGS_CHECK_INTERVAL_MS, this, this.checkSurroundings);
-    this.checkSurroundings();
+    gameClock.loop(SURROUNDINGS_CHECK_INTERVAL_MS, this, this.lookForOreAndMonsters);
+    this.lookForOreAndMonsters();
   }
 
   override update(): void {
@@ -49,11 +49,11 @@ export class OreHeapPointer extends StraightPointer {
     if (this.isMonsterNearby) this.owner.visible = false;
   }
 
-  private checkSurroundings(): void {
+  private lookForOreAndMonsters(): void {
     this.isMonsterNearby = this.findNearbyMonster() !== null;
     const oreIds = this.findNeededOreIds();
     const heap = this.findHeapWithAnyOf(oreIds);
-    this.goal = heap && this.canMineQuickly(heap) ? middleOf(heap) : null;
+    this.goal = heap && this.canMineInFewHits(heap) ? middleOf(heap) : null;
     this.isOreExhausted = oreIds.length > 0 && !heap;
   }
 
@@ -92,7 +92,7 @@ export class OreHeapPointer extends StraightPointer {
     return findNearest(heaps, middleOf, this.hero);
   }
 
-  private canMineQuickly(heap: HjmwMapItemScript): boolean {
+  private canMineInFewHits(heap: HjmwMapItemScript): boolean {
     const damagePerHit = (itemById(this.belongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
     return (heap.row.Hp ?? 0) <= this.maxHits * damagePerHit;
   }

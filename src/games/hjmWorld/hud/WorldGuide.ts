@@ -43,7 +43,7 @@ export class WorldGuide extends Guide {
     const [text, target] = this.hintForStep(step);
     // For a row of the bag, check the bag itself, because the row may be scrolled out of view.
     const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
-    return [text, isCovered(visibleTarget) ? null : target];
+    return [text, isTargetCovered(visibleTarget) ? null : target];
   }
 
   private hintForStep(step: RecommendedStep): GuideHint {
@@ -56,7 +56,7 @@ export class WorldGuide extends Guide {
         return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(bagIndex)];
       }
       case 'use':
-        return [this.textForUsing(step.item)];
+        return [this.textForUsingItem(step.item)];
       case 'gather':
         return this.hintForGathering(step.item);
       case 'craft':
@@ -92,7 +92,7 @@ export class WorldGuide extends Guide {
   }
 
   /** Explains how to use a block or food, and how to get the weapon back into the hand. */
-  private textForUsing({ Type }: HjmWorldTool): string {
+  private textForUsingItem({ Type }: HjmWorldTool): string {
     const buttonText = this.soloButtons ? '按攻击键' : '按手掌';
     const takeWeaponText = '点背包里的武器换回来';
     if (Type === HjmwItemType.MapItem) return `${buttonText}放下它，${takeWeaponText}`;
@@ -124,4 +124,4 @@ export class WorldGuide extends Guide {
 }
 
 /** Whether a window or a panel is in front of a button, so that the player can't press it. */
-const isCovered = (target: GuideHint[1]) => target instanceof DisplayObject && !input.canPress(target);
+const isTargetCovered = (target: GuideHint[1]) => target instanceof DisplayObject && !input.canPress(target);

@@ -17,7 +17,7 @@ import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 /** Sells weapons for diamonds, in a window or in half of the split screen. */
 export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = shopWeapons();
-  private showRecommendedAgain!: () => void;
+  private scrollToRecommendedAgain!: () => void;
 
   constructor(private readonly role: Role) {
     super();
@@ -30,20 +30,20 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     m_list.onClickRow = () => this.showSelectedWeapon();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.buySelectedWeapon();
-    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'buy', this.role.own, weaponMenu);
-    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refresh);
-    EventBus.On(this.role.bagChangeEvent, this, this.refresh);
+    this.scrollToRecommendedAgain = pointToRecommendedWeapon(m_hand, 'buy', this.role.own, weaponMenu);
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refreshWeapons);
+    EventBus.On(this.role.bagChangeEvent, this, this.refreshWeapons);
     this.selectFirstWeapon();
   }
 
   /** The first weapon is the cheapest one. */
   selectFirstWeapon(): void {
     this.owner.m_list.selectedIndex = 0;
-    this.showRecommendedAgain();
+    this.scrollToRecommendedAgain();
     this.showSelectedWeapon();
   }
 
-  private refresh(): void {
+  private refreshWeapons(): void {
     this.owner.m_list.count = this.m_shopList.length;
     this.showSelectedWeapon();
   }

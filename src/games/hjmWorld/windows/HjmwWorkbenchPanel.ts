@@ -29,7 +29,7 @@ const MATERIAL_SLOT_COUNT = 9;
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The weapons in the list. */
   private readonly m_hcList = craftableWeapons();
-  private showRecommendedAgain!: () => void;
+  private scrollToRecommendedAgain!: () => void;
 
   constructor(private readonly role: Role) {
     super();
@@ -44,7 +44,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
     materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
     craftButton.onClick = () => this.craftSelectedWeapon();
-    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, weaponMenu);
+    this.scrollToRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, weaponMenu);
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
     this.selectFirstWeapon();
@@ -53,7 +53,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The first weapon is the weakest one. */
   selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
-    this.showRecommendedAgain();
+    this.scrollToRecommendedAgain();
     this.showSelectedWeapon();
   }
 

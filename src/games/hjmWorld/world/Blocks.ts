@@ -19,7 +19,7 @@ const cellNumberAt = (x: number, y: number) =>
   Math.floor(y / HJMW_CELL_SIZE_PX) * CELLS_PER_ROW + Math.floor(x / HJMW_CELL_SIZE_PX);
 
 /** Returns where the cell at a position begins. If the position is outside the map, returns the cell at the edge. */
-const cellStartAt = (position: number, mapSize: number) =>
+const snapToCell = (position: number, mapSize: number) =>
   Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
 
 /**
@@ -72,8 +72,8 @@ export class Blocks extends Script {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
     const { map } = this.world;
-    const cellX = cellStartAt(x, map.width);
-    const cellY = cellStartAt(y, map.height);
+    const cellX = snapToCell(x, map.width);
+    const cellY = snapToCell(y, map.height);
     this.addBlock(row, cellX, cellY, true);
     belongings.addPlacedItem({ id: row.ID, x: cellX, y: cellY });
     // Makes `update` show the blocks around the players again, with the new one.

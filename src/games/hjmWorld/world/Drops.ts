@@ -37,7 +37,7 @@ const MAX_LANDING_TRIES = 8;
 const MONEY_MERGE_DISTANCE_PX = 70;
 const DROP_NEARBY_DISTANCE_PX = 300;
 
-const positionOf = ({ views: [view] }: Drop): PointData => view;
+const dropPositionOf = ({ views: [view] }: Drop): PointData => view;
 
 /** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
 export type LootArguments = Parameters<Drops['scatterLoot']>;
@@ -90,7 +90,7 @@ export class Drops extends Script {
   }
 
   hasDropNear(position: PointData): boolean {
-    return findNearest(this.allDrops, positionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
+    return findNearest(this.allDrops, dropPositionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
   }
 
   /**
@@ -108,7 +108,7 @@ export class Drops extends Script {
     const piles = this.allDrops.filter(
       (drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop),
     );
-    return findNearest(piles, positionOf, positionOf(money), MONEY_MERGE_DISTANCE_PX);
+    return findNearest(piles, dropPositionOf, dropPositionOf(money), MONEY_MERGE_DISTANCE_PX);
   }
 
   /** Players can't reach drops that have landed inside a tree or another solid block. */
@@ -123,7 +123,7 @@ export class Drops extends Script {
 
   /** Gives the player one of the drops in this area. */
   pickUpDropIn(area: Box, belongings: Belongings): void {
-    const drop = this.allDrops.find((candidate) => isPointIn(area, positionOf(candidate)));
+    const drop = this.allDrops.find((candidate) => isPointIn(area, dropPositionOf(candidate)));
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
     if (drop.kind === DropKind.Item) belongings.addToBag(drop.itemIdOrAmount, 1);

@@ -11,7 +11,7 @@ import { overlap } from '#shell/map/boxes';
 import {
   HJMW_MONSTER_ATK_TIME,
   HJMW_MONSTER_ATTACK_RANGE,
-  HJMW_MONSTER_OFFSET_SHARE,
+  HJMW_MONSTER_OFFSET_PER_WIDTH,
   HJMW_MONSTER_SPEED,
 } from '../constants.ts';
 import { parseItemIds, pictureUrlOf } from '../items.ts';
@@ -28,7 +28,7 @@ const BOSS_DUST_SCALE = 2;
 /** The name, health bar and damage of a boss are this much higher than those of other monsters. */
 const BOSS_LABEL_OFFSET_PX = 66;
 /** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
-const BOSS_OFFSET_FROM_PLAYER_SHARE = 0.9;
+const BOSS_OFFSET_PER_WIDTH = 0.9;
 
 /** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
@@ -59,7 +59,7 @@ export class HjmwMonster extends Script<Monster> {
    * raised labels.
    */
   private stayVisibleBeside(player: Player): void {
-    const offsetShare = this.isBoss ? BOSS_OFFSET_FROM_PLAYER_SHARE : HJMW_MONSTER_OFFSET_SHARE;
+    const offsetShare = this.isBoss ? BOSS_OFFSET_PER_WIDTH : HJMW_MONSTER_OFFSET_PER_WIDTH;
     this.owner.addScript(new AvoidHeroOverlap(player, offsetShare));
     if (this.isBoss) this.raiseLabels();
   }

@@ -58,7 +58,7 @@ function hutAreaOf({ center: { x, y } }: World): Box {
 }
 
 function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  const clusterCount = randomInteger(MIN_CLUSTERS, MAX_CLUSTERS);
+  const clusterCount = randomIntegerFromTo(MIN_CLUSTERS, MAX_CLUSTERS);
   for (let i = 0; i < clusterCount; i++) addCluster(world, row, emptyAreas);
 }
 
@@ -66,7 +66,7 @@ function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Bo
 function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
   const start = findFreeCell(world);
   const isHorizontal = Math.random() < 0.5;
-  const cellCount = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+  const cellCount = randomIntegerFromTo(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
   if (!start) return;
   for (let i = 0; i < cellCount; i++) {
     const offset = i * HJMW_CELL_SIZE_PX;
@@ -120,4 +120,4 @@ function addMonsters(world: World): void {
 }
 
 /** Returns a random integer from `min` to `max`, including both. */
-const randomInteger = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);
+const randomIntegerFromTo = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);

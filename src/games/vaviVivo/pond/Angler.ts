@@ -52,7 +52,7 @@ const FLOAT_FLIGHT_MS = 200;
 const HANGING_FLOAT_OFFSET_PX = 25;
 const FLOAT_THROW_DISTANCE = { x: 400, y: 200 } as const;
 /** The line ends inside the float. */
-const LINE_FLOAT_OVERLAP_PX = 20;
+const LINE_OVERLAP_WITH_FLOAT_PX = 20;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Fish with this id or a higher one are too large for the usual picture. */
@@ -73,8 +73,8 @@ export class Angler extends Script<PlayerComp> {
 
   changeRole({ SkName }: FishRole): void {
     for (const half of this.figureHalves) half.dispose();
-    const backHalf = this.owner.m_bg.addChild(createFigureWithout(SkName, slotsByHalf.inFrontOfRod));
-    const frontHalf = this.owner.addChild(createFigureWithout(SkName, slotsByHalf.behindRod));
+    const backHalf = this.owner.m_bg.addChild(createFigureWithoutSlots(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createFigureWithoutSlots(SkName, slotsByHalf.behindRod));
     this.figureHalves = [backHalf, frontHalf];
   }
 
@@ -153,7 +153,7 @@ export class Angler extends Script<PlayerComp> {
   }
 
   splashAtFloat(): void {
-    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
+    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_OVERLAP_WITH_FLOAT_PX, this.float.y);
   }
 
   /** Keeps the rod in the moving hand. The rod is invisible until the figure of the angler has loaded. */
@@ -182,7 +182,7 @@ export class Angler extends Script<PlayerComp> {
     const dx = this.float.x - x;
     const dy = this.float.y - y;
     line.moveTo(x, y);
-    line.width = Math.hypot(dx, dy) + LINE_FLOAT_OVERLAP_PX;
+    line.width = Math.hypot(dx, dy) + LINE_OVERLAP_WITH_FLOAT_PX;
     line.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
@@ -215,7 +215,7 @@ export class Angler extends Script<PlayerComp> {
   }
 }
 
-function createFigureWithout(role: string, hiddenSlots: readonly string[]): Figure {
+function createFigureWithoutSlots(role: string, hiddenSlots: readonly string[]): Figure {
   const half = new Figure(`Fish/${role}`).moveTo(ANGLER_FEET_POSITION.x, ANGLER_FEET_POSITION.y);
   for (const slot of hiddenSlots) half.setSlotPicture(slot, null);
   return half;

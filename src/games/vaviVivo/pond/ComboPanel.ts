@@ -91,11 +91,11 @@ export class ComboPanel extends Script<GameUiComp> {
   private finishInput(method: FishMethod | null): void {
     this.stopCountdown();
     this.owner.m_type.selectedIndex = FightState.Fight;
-    if (method) this.useFishingMethod(method);
+    if (method) this.startEnteredMethod(method);
     else this.showFailure();
   }
 
-  private useFishingMethod(method: FishMethod): void {
+  private startEnteredMethod(method: FishMethod): void {
     const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/combo');
     m_methodIcon.icon = methodPictureUrl(method);

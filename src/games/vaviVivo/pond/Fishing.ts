@@ -18,7 +18,7 @@ import { TugOfWar } from './TugOfWar.ts';
 const BITE_DELAY_MS = 2000;
 
 /** A hit pulls the fish nearer only if the damage is more than this share of the weight. */
-const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
+const MIN_PULL_DAMAGE_PER_JIN = 1 / 250;
 
 /** Power that the player gains per jin (500 g) of a catch. */
 const POWER_GAIN_PER_JIN = 1 / 2000;
@@ -171,7 +171,7 @@ export class Fishing extends Script<View> {
   }
 
   private isTooHeavyFor(damage: number): boolean {
-    return this.fishWeight * MIN_DAMAGE_PER_WEIGHT >= damage;
+    return this.fishWeight * MIN_PULL_DAMAGE_PER_JIN >= damage;
   }
 
   override update(): void {

@@ -74,19 +74,19 @@ export class FishingMethodButtons extends Script<GameUiComp> {
   /** Starts a method. It replaces one that is still running. */
   startFishingMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
-    gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.hitFishOnce, [method]);
+    gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.dealMethodDamage, [method]);
   }
 
-  private hitFishOnce({ ID, Attribute }: FishMethod): void {
+  private dealMethodDamage({ ID, Attribute }: FishMethod): void {
     this.methodMsLeft -= METHOD_HIT_INTERVAL_MS;
-    if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitFishOnce);
+    if (this.methodMsLeft <= 0) gameClock.clear(this, this.dealMethodDamage);
     const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_METHOD_LEVEL;
     this.hitFish(Attribute * (1 + levelBonus));
   }
 
   /** Call this when the fish is caught or lost. */
   stopFishingMethod(): void {
-    gameClock.clear(this, this.hitFishOnce);
+    gameClock.clear(this, this.dealMethodDamage);
     this.chosenMethod = null;
   }
 
