@@ -87,8 +87,8 @@ export class WorldGuide extends Guide {
       width: 2 * PLAYER_ATTACK_RANGE_PX,
       height: PLAYER_ATTACK_RANGE_PX,
     };
-    const treeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
-    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= treeHp);
+    const maxTreeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
+    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= maxTreeHp);
   }
 
   /** Explains how to use a block or food, and how to get the weapon back into the hand. */

@@ -59,13 +59,9 @@ export class Drops extends Script {
 
   /** Throws a drop from this position to a point nearby. */
   private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
-    const views = this.world.addGroundObject(MapTool.createInstance, x, y);
+    const views = this.world.addGroundObject(() => createDropView(kind, itemIdOrAmount), x, y);
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
-    for (const view of views) {
-      view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
-      Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
-    }
+    for (const view of views) Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
     const isMoney = kind !== DropKind.Item;
@@ -131,6 +127,14 @@ export class Drops extends Script {
     else belongings.diamonds += drop.itemIdOrAmount;
     this.removeDrop(drop);
   }
+}
+
+/** The number of coins or diamonds isn't visible until money has merged. */
+function createDropView(kind: DropKind, itemIdOrAmount: number): MapTool {
+  const view = MapTool.createInstance();
+  view.m_c1.selectedIndex = kind;
+  if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
+  return view;
 }
 
 const isTooCloseTo = (drops: readonly Drop[], point: PointData) =>
