@@ -11,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePictureUrl } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
-import { nextStepButton } from './pond/nextStep.ts';
+import { nextButtonToPress } from './pond/nextStep.ts';
 import { PondFish } from './pond/PondFish.ts';
 import { FightState } from './pond/states.ts';
 import { pullPower } from './pullPower.ts';
@@ -88,7 +88,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   /** Returns the button for the pointing hand, or null while another window is in front. */
   private buttonForPointingHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
-    return isInFront ? nextStepButton(this.fishing, this.view.m_gameUI) : null;
+    return isInFront ? nextButtonToPress(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {
@@ -108,7 +108,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
     const power = pullPower();
     this.fishing.damagePerPull = power;
-    m_power.text = shortenNumber(power);
+    m_power.text = formatFirstDigits(power);
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
   }
@@ -168,6 +168,6 @@ function findFishRows(fishIds: string): Fish[] {
 }
 
 /** Keeps the first characters of a number, without a point at the end. */
-function shortenNumber(value: number): string {
+function formatFirstDigits(value: number): string {
   return String(value).slice(0, MAX_POWER_TEXT_LENGTH).replace(/\.$/, '');
 }

@@ -19,7 +19,7 @@ const SURROUNDINGS_CHECK_INTERVAL_MS = 500;
  * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
  * first.
  */
-const MONSTER_NEARBY_DISTANCE_PX = 200;
+const NEARBY_MONSTER_DISTANCE_PX = 200;
 
 /**
  * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
@@ -59,7 +59,7 @@ export class OreHeapPointer extends StraightPointer {
 
   private findNearbyMonster(): Monster | null {
     const monsters = this.world.map.childrenOf(Monster);
-    return findNearest(monsters, (monster) => monster, this.hero, MONSTER_NEARBY_DISTANCE_PX);
+    return findNearest(monsters, (monster) => monster, this.hero, NEARBY_MONSTER_DISTANCE_PX);
   }
 
   /**

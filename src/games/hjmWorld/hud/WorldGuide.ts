@@ -20,7 +20,7 @@ const PLAYER_ATTACK_RANGE_PX = 150;
 /** `ID` of the tree with the most hit points. */
 const STRONGEST_TREE_ID = 6;
 /** The two-player world is created again when the players return from the trial. */
-const HOW_TO_GET_NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
+const NEW_WORLD_HINT_TEXT = '去一趟试炼，回来就有新的';
 
 /** Shows a hint about what to do next, and points at the button for it. */
 export class WorldGuide extends Guide {
@@ -104,8 +104,7 @@ export class WorldGuide extends Guide {
     const { soloButtons, orePointer, role } = this;
     const missingText = describeMissingCosts(weapon, role.own);
     // Without mines, two players can run out of ore.
-    if (!soloButtons)
-      return [orePointer.isOreExhausted ? `矿石挖光了，${HOW_TO_GET_NEW_WORLD_TEXT}` : missingText];
+    if (!soloButtons) return [orePointer.isOreExhausted ? `矿石挖光了，${NEW_WORLD_HINT_TEXT}` : missingText];
     // The materials for the first weapon are in the mine. After that, the player knows the way.
     const isFirstWeapon = weapon === craftableWeapons()[0];
     return [missingText, isFirstWeapon ? soloButtons.m_btnOre : null];
@@ -114,7 +113,7 @@ export class WorldGuide extends Guide {
   private hintForLastFights(): GuideHint {
     if (this.soloButtons) return ['武器都齐了，去试炼看看能撑几波', this.soloButtons.m_btnFb];
     if (this.isLastBossAlive) return ['武器都齐了，去最外圈打BOSS吧'];
-    return [`最外圈的BOSS打倒了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
+    return [`最外圈的BOSS打倒了，${NEW_WORLD_HINT_TEXT}`];
   }
 
   private get isLastBossAlive(): boolean {

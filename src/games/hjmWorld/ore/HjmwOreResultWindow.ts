@@ -1,14 +1,14 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import type { OreData } from '../screens.ts';
+import type { MineScreenData } from '../screens.ts';
 import { showItemStack } from '../showItem.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { MiningReward } from './miningReward.ts';
 import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
 
 /** Shows what the player brings home from a mine. A video doubles it. */
-export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
+export class HjmwOreResultWindow extends PopUp<OreResultWnd, MineScreenData> {
   private reward: MiningReward = { keptOres: [], coins: 0 };
 
   constructor() {

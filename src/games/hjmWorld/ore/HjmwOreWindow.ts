@@ -14,7 +14,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_BOOST_TIME } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { OreData } from '../screens.ts';
+import type { MineScreenData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
 import { showItemStack } from '../showItem.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
@@ -26,7 +26,7 @@ import type { Depth } from './OreGuide.ts';
 import { OreGuide } from './OreGuide.ts';
 
 /** A mine. The player digs for ore, can take the lift to another mine, and brings a random part of the ore home. */
-export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
+export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
   private m_mapId = 1;
 
   constructor() {

@@ -5,7 +5,7 @@ import { HjmwEvents } from '../HjmwEvents.ts';
 import { strongestWeaponIn } from '../hud/nextStep.ts';
 import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
-import type { TrialData } from '../screens.ts';
+import type { TrialScreenData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
 import { SoloScreen } from '../solo/SoloScreen.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
@@ -17,7 +17,7 @@ import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
 
 /** The trial: an arena in which a single player survives as many waves of monsters as possible. */
-export class HjmwTrialWindow extends SoloScreen<TrialData> {
+export class HjmwTrialWindow extends SoloScreen<TrialScreenData> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_btnFb, m_btnShop, m_btnGzt, m_btnOre, m_btnHand } = this.view.m_gameUI;

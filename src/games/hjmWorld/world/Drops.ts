@@ -35,7 +35,7 @@ const MIN_DROP_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
 /** Money merges with other money of its kind within this distance. */
 const MONEY_MERGE_DISTANCE_PX = 70;
-const DROP_NEARBY_DISTANCE_PX = 300;
+const NEARBY_DROP_DISTANCE_PX = 300;
 
 const dropPositionOf = ({ views: [view] }: Drop): PointData => view;
 
@@ -86,7 +86,7 @@ export class Drops extends Script {
   }
 
   hasDropNear(position: PointData): boolean {
-    return findNearest(this.allDrops, dropPositionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
+    return findNearest(this.allDrops, dropPositionOf, position, NEARBY_DROP_DISTANCE_PX) !== null;
   }
 
   /**

@@ -61,7 +61,7 @@ export class HjmwMonster extends Script<Monster> {
   private stayVisibleBeside(player: Player): void {
     const offsetShare = this.isBoss ? BOSS_OFFSET_PER_WIDTH : HJMW_MONSTER_OFFSET_PER_WIDTH;
     this.owner.addScript(new AvoidHeroOverlap(player, offsetShare));
-    if (this.isBoss) this.raiseLabels();
+    if (this.isBoss) this.raiseLabelsAboveBoss();
   }
 
   /** The size of the shadow determines where the monster can be hit. */
@@ -73,7 +73,7 @@ export class HjmwMonster extends Script<Monster> {
     this.owner.setSize(shadow.width, shadow.height);
   }
 
-  private raiseLabels(): void {
+  private raiseLabelsAboveBoss(): void {
     const { m_hpBar, m_cutHp, m_nameTF } = this.owner;
     for (const label of [m_hpBar, m_cutHp, m_nameTF]) label.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
   }

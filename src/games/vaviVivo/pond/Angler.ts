@@ -58,7 +58,7 @@ const DEGREES_PER_RADIAN = 180 / Math.PI;
 /** Fish with this id or a higher one are too large for the usual picture. */
 const FIRST_GIANT_FISH_ID = 100;
 
-const isGiant = ({ ID }: Fish): boolean => ID >= FIRST_GIANT_FISH_ID;
+const isGiantFish = ({ ID }: Fish): boolean => ID >= FIRST_GIANT_FISH_ID;
 
 const { DaiJ: WAIT, PaoG: CAST, ShouG: REEL_IN, HuanH: CHEER } = FishAction;
 
@@ -128,7 +128,7 @@ export class Angler extends Script<PlayerComp> {
     showFishPicture(m_fish, fish);
     m_showFish.selectedPage = 'hooked';
     // Each giant fish has a page of its own.
-    m_size.selectedPage = isGiant(fish) ? fish.icon : 'usual';
+    m_size.selectedPage = isGiantFish(fish) ? fish.icon : 'usual';
     m_dips.play({ times: -1 });
     this.splashAtFloat();
   }
@@ -223,6 +223,6 @@ function createFigureWithoutSlots(role: string, hiddenSlots: readonly string[]):
 
 function showFishPicture(view: FishView, fish: Fish): void {
   const { m_icon1: giantPicture } = view;
-  view.icon = isGiant(fish) ? '' : fishPictureUrl(fish);
-  giantPicture.icon = isGiant(fish) ? fishPictureUrl(fish) : '';
+  view.icon = isGiantFish(fish) ? '' : fishPictureUrl(fish);
+  giantPicture.icon = isGiantFish(fish) ? fishPictureUrl(fish) : '';
 }

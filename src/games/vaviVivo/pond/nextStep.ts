@@ -6,7 +6,7 @@ import type { Fishing } from './Fishing.ts';
 import { FightState, RodState } from './states.ts';
 
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
-export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
+export function nextButtonToPress(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
   const { rodState, fightState } = fishing;
   const canUseCombo = fightState === FightState.Full || fightState === FightState.Combo;
   if (canUseCombo) return buttonForFirstCombo(fishing, hud);
