@@ -19,7 +19,7 @@ const EXPERIENCED_PLAYER_COINS = 8;
 /** After this time without progress, the ore may be too hard for the tool, so the guide suggests a new mine. */
 const STUCK_HINT_DELAY_MS = 10_000;
 /** A block that breaks after at most this many more hits still counts as progress, even if the player taps slowly. */
-const MAX_REMAINING_HITS_PER_BLOCK = 25;
+const MAX_REMAINING_HITS = 25;
 
 /** Shows the next step towards a better tool or a richer mine. */
 export class DigGuide extends Guide<GoalPanel> {
@@ -104,8 +104,8 @@ export class DigGuide extends Guide<GoalPanel> {
   /** Suggests digging to pay for the next tool, or down to the bottom if the player has everything useful. */
   private digHint(): GuideHint {
     const { upgradeStep, coinsIncludingOre } = this;
-    const lastHint = this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！';
-    if (!upgradeStep) return [lastHint];
+    const finalHint = this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！';
+    if (!upgradeStep) return [finalHint];
     const { Name, Price } = upgradeStep.tool;
     const isNewcomer = coinsIncludingOre < EXPERIENCED_PLAYER_COINS;
     const target = isNewcomer ? this.view.m_gameUI.m_mineBtn : null;
@@ -120,7 +120,7 @@ export class DigGuide extends Guide<GoalPanel> {
     return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
-  /** Suggests the most profitable open mine for the tool. In that mine, suggests a pass for a video, if it helps. */
+  /** Suggests the most profitable open mine. If the player is already there, suggests a useful pass for a video. */
   private betterMineHint(): GuideHint | null {
     const { bestMine, bestOpenMine } = this;
     const { m_mapBtn: liftButton } = this.view.m_gameUI;
@@ -143,9 +143,7 @@ export class DigGuide extends Guide<GoalPanel> {
   private get isMakingProgress(): boolean {
     const { Atk = 0 } = equippedTool() ?? {};
     const blocks = this.mine?.children.filter((child) => child instanceof OreComp) ?? [];
-    return blocks.some(
-      ({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_REMAINING_HITS_PER_BLOCK,
-    );
+    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_REMAINING_HITS);
   }
 
   private get mine() {

@@ -75,7 +75,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     m_game.disposeChildren();
     const mine = m_game.addChild(new Mine(oresOf(mapId), createBlockParts));
     const floor = m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
-    // Each mine has a scenery of its own.
+    // Each mine has its own scenery.
     for (const { m_mapCtrl } of [this.view, m_view, m_ground, floor]) m_mapCtrl.selectedIndex = mapId - 1;
     this.addMiner(mine);
     this.onOreEquipTool();

@@ -43,7 +43,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     else Tips.showTips('钱不够，先去卖矿');
   }
 
-  /** The player has paid for the item or watched the video. */
+  /** Called when the player has paid or watched the video. */
   private addToBag(): void {
     if (!this.uiOpenData) return;
     const { ID, Name, Type } = this.uiOpenData;

@@ -19,7 +19,7 @@ export interface UpgradeStep {
 const isDiggingTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
 
 /** Returns the damage of one hit to all blocks in range together. Without a tool, it is 0. */
-function totalDamagePerHitOf(tool: MiningTool | undefined): number {
+function totalDamagePerHit(tool: MiningTool | undefined): number {
   const { Atk = 0, AtkRadius = 0 } = tool ?? {};
   const columnCount = AtkRadius + 1;
   const rowCount = 2 * AtkRadius + 1;
@@ -31,7 +31,7 @@ function totalDamagePerHitOf(tool: MiningTool | undefined): number {
  */
 export function nextUpgradeStep(): UpgradeStep | null {
   const bestTool = findBestOwnedTool();
-  if (bestTool && totalDamagePerHitOf(bestTool) > totalDamagePerHitOf(equippedTool()))
+  if (bestTool && totalDamagePerHit(bestTool) > totalDamagePerHit(equippedTool()))
     return { action: 'equip', tool: bestTool };
 
   const usefulItems = findUsefulItems(bestTool);
@@ -44,7 +44,7 @@ export function nextUpgradeStep(): UpgradeStep | null {
   return { action: isAffordableWithOre ? 'sell' : 'dig', tool: itemToSaveFor };
 }
 
-/** Returns the last tool that the player can pay for, because it makes the tools before it unnecessary, or a pass. */
+/** Returns the best affordable tool, because it makes weaker ones unnecessary, or else the first affordable pass. */
 function findItemToBuy(usefulItems: readonly MiningTool[]): MiningTool | undefined {
   const affordableItems = usefulItems.filter(({ Price }) => Price <= GameData.inst.MiningCoin);
   return affordableItems.findLast(isDiggingTool) ?? affordableItems[0];
@@ -53,7 +53,7 @@ function findItemToBuy(usefulItems: readonly MiningTool[]): MiningTool | undefin
 /** Returns the tool with the most damage, in the bag or in the miner's hand. */
 function findBestOwnedTool(): MiningTool | undefined {
   return GameData.inst.MiningBag.map(toolOf).reduce(
-    (bestTool, tool) => (totalDamagePerHitOf(tool) > totalDamagePerHitOf(bestTool) ? tool : bestTool),
+    (bestTool, tool) => (totalDamagePerHit(tool) > totalDamagePerHit(bestTool) ? tool : bestTool),
     equippedTool(),
   );
 }
@@ -64,6 +64,6 @@ function findUsefulItems(bestTool: MiningTool | undefined): MiningTool[] {
     (id) => TableMgr.inst.sys_MiningTools.getData(id) ?? [],
   );
   return recommendedItems.filter((item) =>
-    isDiggingTool(item) ? totalDamagePerHitOf(item) > totalDamagePerHitOf(bestTool) : opensDeeperMine(item),
+    isDiggingTool(item) ? totalDamagePerHit(item) > totalDamagePerHit(bestTool) : opensDeeperMine(item),
   );
 }

@@ -45,8 +45,8 @@ export class LevelBar extends Script {
   }
 
   /**
-   * Setting `own.exp` calls `onExpChange`, so a large gain raises several levels. For a single player, the level changes
-   * first, and each further level costs more. In the two-player world, they all cost the same.
+   * Setting `own.exp` calls `onExpChange` again, so a large gain raises several levels. For a single player, the level
+   * changes first, so that each further level costs more. In the two-player world, all levels from one gain cost the same.
    */
   private raiseLevel(neededExp: number): void {
     const { own, isSinglePlayer } = this.role;

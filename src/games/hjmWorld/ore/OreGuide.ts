@@ -83,7 +83,7 @@ function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth
   const unmetGoals = goals.filter(({ ownedCount, requiredCount }) => ownedCount < requiredCount);
   // The player can't climb back up, so ores from lines above are out of reach.
   const passedOres = unmetGoals.filter(
-    ({ oreId }) => oreId && line > oreLineRangeInMine(oreId, mapId).DownLine,
+    ({ oreId }) => oreId && line > mineLinesWithOre(oreId, mapId).DownLine,
   );
   if (passedOres.length < unmetGoals.length) return null;
   return passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
@@ -102,13 +102,13 @@ function describeGoal(
   { line, mapId }: Depth,
 ): string {
   if (!oreId) return `${name} ${Math.min(ownedCount, requiredCount)}/${requiredCount}`;
-  const linesToOre = oreLineRangeInMine(oreId, mapId).UpLine - line;
+  const linesToOre = mineLinesWithOre(oreId, mapId).UpLine - line;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
   return `${name} ${ownedCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
-function oreLineRangeInMine(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
+function mineLinesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
   const row = TableMgr.inst.sys_HjmWorldOre
     .getArr()
     .find(({ MapId, Resource }) => MapId === mapId && Resource.startsWith(`${oreId}&`));

@@ -40,7 +40,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
     if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
     const map = m_game.addChild(WorldMap.createInstance());
     const world = new World([map], [this.role], true);
-    // The player comes before the monsters, because these look for the player when they are added.
+    // The player must be there before the monsters, because new monsters look for the player.
     const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
     fillWorld(world, map, this.role.own.placedItems);
     this.addGuide(world, player);

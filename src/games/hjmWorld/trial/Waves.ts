@@ -13,7 +13,7 @@ import { monsterCountOfWave, monsterStatsOfWave } from './waveMonsters.ts';
 /** The maximum itself is never used. */
 const [MIN_WAVE_INTERVAL_S, MAX_WAVE_INTERVAL_S] = [10, 30];
 const BOSS_WAVE_INTERVAL_MS = 90_000;
-/** Distance from the middle of the arena at which monsters appear. The larger number itself is never used. */
+/** Distances from the middle of the arena at which monsters appear. The larger number itself is never used. */
 const SPAWN_DISTANCE_IN_TENTHS_OF_RADIUS = {
   [HjmwMapItemType.Monster]: [4, 10],
   [HjmwMapItemType.Boss]: [8, 10],

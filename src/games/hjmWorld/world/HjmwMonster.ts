@@ -27,7 +27,7 @@ const DEATH_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/
 const BOSS_DUST_SCALE = 2;
 /** The name, health bar and damage of a boss are this much higher than those of other monsters. */
 const BOSS_LABEL_OFFSET_PX = 66;
-/** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
+/** Replaces `HJMW_MONSTER_OFFSET_PER_WIDTH` for bosses. */
 const BOSS_OFFSET_PER_WIDTH = 0.9;
 
 /** A monster that chases and attacks players who come close. */
@@ -83,7 +83,7 @@ export class HjmwMonster extends Script<Monster> {
     return Boolean(this.stats.victoryMessage);
   }
 
-  /** Attacks or chases the nearest player who is in range. */
+  /** Attacks or chases the nearest player, if they are in range. */
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;

@@ -50,7 +50,7 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     if (payCoins(itemRow.Coin)) this.receiveItem();
   }
 
-  /** The player has paid or watched the video. */
+  /** Called when the player has paid or watched the video. */
   private receiveItem(): void {
     const { category, uiOpenData: itemRow } = this;
     if (!itemRow) return;
