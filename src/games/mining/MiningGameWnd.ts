@@ -121,6 +121,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 }
 
+/** Creates the view of a block, and names the parts that the mine changes. */
 function createBlockParts(): BlockParts {
   const view = OreComp.createInstance();
   return {

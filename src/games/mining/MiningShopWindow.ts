@@ -46,6 +46,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     showAffordability(item.m_purse, tool.Price, GameData.inst.MiningCoin);
   }
 
+  /** At the counter of a mine, the window opens with the shop, otherwise with the bag. */
   protected override onShow(): void {
     super.onShow();
     const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;

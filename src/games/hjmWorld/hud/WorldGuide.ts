@@ -46,6 +46,7 @@ export class WorldGuide extends Guide {
     return [text, isTargetCovered(visibleTarget) ? null : target];
   }
 
+  /** Returns the text for a step, and the button or the slot in the bag that the player should press. */
   private hintForStep(step: RecommendedStep): GuideHint {
     const { hud } = this;
     switch (step.kind) {

@@ -100,6 +100,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
   }
 }
 
+/** Creates the view of a block, and names the parts that the mine changes. */
 function createBlock(): BlockParts {
   const view = OreComp.createInstance();
   return {

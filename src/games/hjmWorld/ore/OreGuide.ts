@@ -31,6 +31,7 @@ export class OreGuide extends Guide {
     super(ui.m_hint, ui.m_hand);
   }
 
+  /** Sends the player home when they have enough ore for the next weapon, or when there is no more of it below. */
   protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];

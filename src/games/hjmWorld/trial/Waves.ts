@@ -63,6 +63,7 @@ export class Waves extends Script<Component> {
     this.addMonster(HjmwMapItemType.Boss, this.m_bossWave);
   }
 
+  /** Monsters and bosses become stronger with each wave of their kind. */
   private addMonster(kind: MonsterKind, wave: number): void {
     const { world } = this;
     const tenthOfRadius = Math.floor(Math.min(world.center.x, world.center.y) / 10);

@@ -91,6 +91,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
   }
 
+  /** If coins or ore are missing, a window offers some for a video. */
   private craftSelectedWeapon(): void {
     if (isDoublePress(this)) return;
     const { selectedWeapon, role } = this;

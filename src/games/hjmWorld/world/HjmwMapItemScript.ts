@@ -37,6 +37,7 @@ export class HjmwMapItemScript implements Box {
     return collectedItem ?? this.row;
   }
 
+  /** Creates the view on this map, unless there is one already. */
   showOn(map: Component): void {
     if (this.viewsByMap.has(map)) return;
     const { Icon, Name } = this.appearance;
