@@ -9,7 +9,7 @@ import { showItemStack } from '../showItem.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
-import { DuoPage } from './DuoHud.ts';
+import { HalfScreenPage } from './DuoHud.ts';
 
 const WAREHOUSE_SLOT_COUNT = 48;
 
@@ -49,7 +49,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
    * hand. Returns false if the warehouse is closed.
    */
   storeItemIfWarehouseOpen({ ID }: HjmWorldTool): boolean {
-    if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
+    if (this.hud.m_winType.selectedIndex !== HalfScreenPage.Warehouse) return false;
     const { own } = this.role;
     const heldCount = ID === own.heldItemId ? 1 : 0;
     const storableCount = own.countInBag(ID) - heldCount;

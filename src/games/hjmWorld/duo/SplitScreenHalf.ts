@@ -22,7 +22,7 @@ import { addPlayer } from '../world/addPlayer.ts';
 import type { World } from '../world/World.ts';
 import { updateZIndex } from '../world/World.ts';
 import type { DuoHud } from './DuoHud.ts';
-import { DuoPage } from './DuoHud.ts';
+import { HalfScreenPage } from './DuoHud.ts';
 import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
 import { HjmwDbRevivePanel } from './HjmwDbRevivePanel.ts';
 import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
@@ -48,7 +48,7 @@ export class SplitScreenHalf {
     this.connectJoystickAndButton();
     this.addWorkbenchAndShop();
     const warehouse = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
-    hud.m_ckBtn.onClick = () => this.openPanel(DuoPage.Warehouse);
+    hud.m_ckBtn.onClick = () => this.openPanel(HalfScreenPage.Warehouse);
     for (const { m_closeBtn } of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
       m_closeBtn.onClick = () => this.closePanel();
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
@@ -67,22 +67,22 @@ export class SplitScreenHalf {
     const workbench = m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
     m_btnGzt.onClick = () => {
       workbench.selectFirstWeapon();
-      this.openPanel(DuoPage.Workbench);
+      this.openPanel(HalfScreenPage.Workbench);
     };
     const shop = m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
     m_btnShop.onClick = () => {
       shop.selectFirstWeapon();
-      this.openPanel(DuoPage.Shop);
+      this.openPanel(HalfScreenPage.Shop);
     };
   }
 
-  private openPanel(page: DuoPage): void {
+  private openPanel(page: HalfScreenPage): void {
     this.hud.m_winType.selectedIndex = page;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private closePanel(): void {
-    this.hud.m_winType.selectedIndex = DuoPage.Play;
+    this.hud.m_winType.selectedIndex = HalfScreenPage.Play;
   }
 
   /** Adjusts size and position to the screen. */

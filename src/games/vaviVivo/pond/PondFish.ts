@@ -11,14 +11,14 @@ const MIN_FISH_Y = 50;
 /** Speed of the fish in pixels per step. The maximum itself is never used. */
 const [MIN_FISH_SPEED, MAX_FISH_SPEED] = [1, 5];
 
-interface Swimmer {
+interface SwimmingFish {
   readonly view: FishView;
   readonly speed: number;
 }
 
 /** The fish that swim in the pond. */
 export class PondFish extends Script<Pond> {
-  private swimmers: readonly Swimmer[] = [];
+  private swimmingFish: readonly SwimmingFish[] = [];
 
   constructor(
     private readonly fishRows: readonly Fish[],
@@ -30,11 +30,11 @@ export class PondFish extends Script<Pond> {
   override awake(): void {
     const { fishRows } = this;
     if (fishRows.length)
-      this.swimmers = Array.from({ length: POND_FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
+      this.swimmingFish = Array.from({ length: POND_FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
   }
 
   /** Adds a fish at a random position. */
-  private addFish(fishRow: Fish): Swimmer {
+  private addFish(fishRow: Fish): SwimmingFish {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
     view.icon = fishPictureUrl(fishRow);
@@ -50,7 +50,7 @@ export class PondFish extends Script<Pond> {
     if (this.isPaused()) return;
     // At a `scaleX` of 1, fish swim to the left. At -1, they are drawn to the left of their `x`, so `x` changes by the
     // width when they turn.
-    for (const { view, speed } of this.swimmers) {
+    for (const { view, speed } of this.swimmingFish) {
       view.x -= view.scaleX * speed;
       const isAtLeftEdge = view.x < 0;
       const isAtRightEdge = view.x >= this.owner.width;
