@@ -5,7 +5,7 @@ import type { List } from '#toolkit';
 import type { Belongings } from '../Belongings.ts';
 import { nextStep } from '../hud/nextStep.ts';
 
-interface WeaponChoice {
+interface WeaponMenu {
   readonly list: List;
   /** The items in the list, in the same order. */
   readonly items: readonly HjmWorldTool[];
@@ -22,11 +22,11 @@ export function pointToRecommendedWeapon(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
   belongings: Belongings,
-  { list, items, button }: WeaponChoice,
+  { list, items, button }: WeaponMenu,
 ): () => void {
   let lastRecommendedRow = -1;
   const findTarget = () => {
-    const recommendedRow = recommendedIndexIn(items, kind, belongings);
+    const recommendedRow = recommendedWeaponIndex(items, kind, belongings);
     const hasRecommendation = recommendedRow >= 0;
     if (hasRecommendation && recommendedRow !== lastRecommendedRow) list.scrollTo(recommendedRow);
     lastRecommendedRow = recommendedRow;
@@ -40,7 +40,7 @@ export function pointToRecommendedWeapon(
 }
 
 /** Returns -1 if the player should do something else next. */
-function recommendedIndexIn(
+function recommendedWeaponIndex(
   items: readonly HjmWorldTool[],
   kind: 'craft' | 'buy',
   belongings: Belongings,

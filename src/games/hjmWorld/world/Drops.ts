@@ -35,9 +35,9 @@ const MIN_DROP_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
 /** Money merges with other money of its kind within this distance. */
 const MONEY_MERGE_DISTANCE_PX = 70;
-const DROP_NEARBY_DISTANCE_PX = 300;
+const NEARBY_DROP_DISTANCE_PX = 300;
 
-const positionOf = ({ views: [view] }: Drop): PointData => view;
+const dropPositionOf = ({ views: [view] }: Drop): PointData => view;
 
 /** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
 export type LootArguments = Parameters<Drops['scatterLoot']>;
@@ -57,17 +57,15 @@ export class Drops extends Script {
     if (diamonds) this.throwDrop(x, y, DropKind.Diamonds, diamonds);
   }
 
+  /** Throws a drop from this position to a point nearby. */
   private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
-    const views = this.world.addGroundObject(MapTool.createInstance, x, y);
+    const views = this.world.addGroundObject(() => createDropView(kind, itemIdOrAmount), x, y);
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
-    for (const view of views) {
-      view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
-      Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
-    }
+    for (const view of views) Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
     const isMoney = kind !== DropKind.Item;
+    // After it has landed, money joins other money nearby.
     if (isMoney) gameClock.once(DROP_THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
@@ -88,7 +86,7 @@ export class Drops extends Script {
   }
 
   hasDropNear(position: PointData): boolean {
-    return findNearest(this.allDrops, positionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
+    return findNearest(this.allDrops, dropPositionOf, position, NEARBY_DROP_DISTANCE_PX) !== null;
   }
 
   /**
@@ -106,7 +104,7 @@ export class Drops extends Script {
     const piles = this.allDrops.filter(
       (drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop),
     );
-    return findNearest(piles, positionOf, positionOf(money), MONEY_MERGE_DISTANCE_PX);
+    return findNearest(piles, dropPositionOf, dropPositionOf(money), MONEY_MERGE_DISTANCE_PX);
   }
 
   /** Players can't reach drops that have landed inside a tree or another solid block. */
@@ -121,7 +119,7 @@ export class Drops extends Script {
 
   /** Gives the player one of the drops in this area. */
   pickUpDropIn(area: Box, belongings: Belongings): void {
-    const drop = this.allDrops.find((candidate) => isPointIn(area, positionOf(candidate)));
+    const drop = this.allDrops.find((candidate) => isPointIn(area, dropPositionOf(candidate)));
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
     if (drop.kind === DropKind.Item) belongings.addToBag(drop.itemIdOrAmount, 1);
@@ -129,6 +127,14 @@ export class Drops extends Script {
     else belongings.diamonds += drop.itemIdOrAmount;
     this.removeDrop(drop);
   }
+}
+
+/** The number of coins or diamonds isn't visible until money has merged. */
+function createDropView(kind: DropKind, itemIdOrAmount: number): MapTool {
+  const view = MapTool.createInstance();
+  view.m_c1.selectedIndex = kind;
+  if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
+  return view;
 }
 
 const isTooCloseTo = (drops: readonly Drop[], point: PointData) =>
