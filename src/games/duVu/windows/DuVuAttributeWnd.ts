@@ -79,7 +79,10 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     ];
   }
 
-  /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */
+  /**
+   * Each upgrade button has a list with one point per level. The points of reached levels are lit. The buttons of a tab
+   * are in the order of the attributes' ids.
+   */
   private initTab({ firstAttribute, upgradeButtons, selectionController }: Tab): void {
     selectionController.onChange(this, () => this.showSelectedKind());
     upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
