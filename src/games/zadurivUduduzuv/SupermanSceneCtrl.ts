@@ -144,7 +144,7 @@ export class SupermanSceneCtrl {
     return QuadCollision.ifbox(QuadCollision.getQuadPoints(hero), QuadCollision.getQuadPoints(enemy));
   }
 
-  /** Returns whether this ram has defeated the enemy. */
+  /** Returns whether this ram has defeated the enemy, who survives one ram for each point of life. */
   private ramEnemy(): boolean {
     this.effects.showRam(this.view.m_Scene.m_superhuman2);
     this.enemyLife--;

@@ -191,7 +191,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // Nothing in this game listens to this event, which doesn't wait for the video.
+    // This is sent before the video has ended. Nothing listens to it at the moment.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
