@@ -43,7 +43,7 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
     m_goesOn.selectedPage = hasWonAllLevels ? 'fromFirst' : 'next';
     m_revive.selectedPage = !hasWon && hasRevivePoint ? 'offered' : 'none';
     SoundMgr.instance.playSound(hasWon ? 'zuriDevo/win' : 'zuriDevo/lose');
-    // This comes last, because `isLastLevel` is about the current level. The player may leave the game now.
+    // Not earlier, because `isLastLevel` needs the old level, and not later, because the player may leave the game now.
     if (hasWon) ZuriDevoData.inst.currentLevel++;
   }
 }

@@ -48,8 +48,8 @@ export class GuidingHand extends Script<Component> {
   /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */
   override update(ms: number): void {
     const { hint, owner, draggedPicture } = this;
-    const isTouching = !playerHand.isFree;
-    owner.visible = hint !== null && !isTouching;
+    const isPlayerTouching = !playerHand.isFree;
+    owner.visible = hint !== null && !isPlayerTouching;
     draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
     this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DEMO_MS + DRAG_DEMO_PAUSE_MS) : 0;
     if (hint) this.pointTo(hint);

@@ -103,9 +103,9 @@ export class HjmwMonster extends Script<Monster> {
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
     const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
-    // A single player only needs to know the damage. Of two players, each one checks first who is attacked.
-    const attackData = isSinglePlayer ? ([attackPower] as const) : ([roleIndex, attackPower] as const);
-    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, attackData);
+    // Both of two players receive this event, so it begins with the index of the one who is attacked.
+    if (isSinglePlayer) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [attackPower]);
+    else EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [roleIndex, attackPower]);
   }
 
   private chase(player: PointData): void {
