@@ -128,7 +128,7 @@ export class UwMonsterScript extends Script<Monster> {
     const { x, y, width, height } = this.owner;
     const { HighAtk: isHighAttack, Atk: damage, Scale } = this.m_data;
     const bottomY = y + (isHighAttack ? height / 2 : height);
-    // The area extends to the right from the monster's left edge, so it covers the monster itself.
+    // To the right, because the area starts at the monster's left edge. A large scale moves it a little farther.
     const direction = Math.abs(Scale);
     const hitArea = [x, bottomY, width, height] as const;
     const attack = [MELEE_ATTACK_TYPE, direction, damage, UwCamp.Other] as const;
