@@ -79,7 +79,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
-  /** The player's level or equipment may have changed. Current hit points and mana stay the same. */
+  /** Takes over the attributes from level and equipment. Current hit points and mana stay the same. */
   private updateAttributes(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
