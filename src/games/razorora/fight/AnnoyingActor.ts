@@ -227,14 +227,11 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.repeatSkill(skill, position);
   }
 
-  /** Some skills attack again a little later. Shots then start at the fighter, explosions at the first position. */
+  /** Explosions are repeated at their first position. Shots start where the fighter is by then. */
   private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
-    if (skill.Type === SkillKind.Explosions)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, firstPosition));
-    if (skill.Type === SkillKind.PiercingShots)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill));
-    if (skill.ID === TRIPLE_SHOT.skillId)
-      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
+    const position = skill.Type === SkillKind.Explosions ? firstPosition : undefined;
+    for (const delayMs of repeatDelaysOf(skill))
+      this.runLater(delayMs, () => this.createSkillObject(skill, position));
   }
 
   /** Returns where a new skill object starts: the position of the middle of its lower edge. */
@@ -245,6 +242,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     return { x: X, y: isAtBodyHeight ? Y - (H - skill.H) / 2 : Y };
   }
 
+  /** Without a position, the skill object starts at the fighter. */
   protected createSkillObject(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }
@@ -272,4 +270,11 @@ export abstract class AnnoyingActor extends Script<Role> {
   freeze(ms: number): void {
     this.hitReaction.freeze(ms);
   }
+}
+
+/** Returns when a skill attacks again after its first attack. Most skills don't. */
+function repeatDelaysOf({ ID, Type }: AnnoSkill): readonly number[] {
+  if (ID === TRIPLE_SHOT.skillId) return TRIPLE_SHOT.delaysMs;
+  const attacksTwice = Type === SkillKind.Explosions || Type === SkillKind.PiercingShots;
+  return attacksTwice ? [SECOND_ATTACK_DELAY_MS] : [];
 }
