@@ -38,13 +38,13 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     const item = tool ?? oreOf(stack);
     if (!item) return;
     const { m_page: buttons, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
+    const price = sellPriceOfStack(stack);
+    const canSellHere = price > 0 && openTab === SHOP_TAB_INDEX;
     m_Icon.icon = iconUrlOf(item.Icon);
     m_nameTF.text = item.Name;
     m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
-    const price = sellPriceOfStack(stack);
-    const isSellable = price > 0;
-    m_priceTF.text = isSellable ? `在商店能卖${price}币` : '不能卖';
-    buttons.selectedPage = buttonsPageFor(tool, isSellable && openTab === SHOP_TAB_INDEX);
+    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
+    buttons.selectedPage = buttonsPageFor(tool, canSellHere);
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 

@@ -94,16 +94,16 @@ export class SplitScreenHalf {
     }
   }
 
-  /** Adds the player and their hints. On this half, monsters are drawn so that they don't hide the player. */
+  /** Adds the player and their hints. The monsters must be there already. */
   addPlayerTo(world: World): void {
     const { hud, role, playerIndex } = this;
     const script = new HjmwDbPlayer(role, world, hud);
     const player = addPlayer(world, script, playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX);
     const map = world.maps[playerIndex]!;
+    // Both players move on the map of the first half. The second half shows copies of them.
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
-    for (const monster of map.childrenOf(Monster))
-      monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_PER_WIDTH));
+    keepMonstersFromHiding(visiblePlayer, map);
     this.addGuide(world, map, visiblePlayer);
   }
 
@@ -122,4 +122,10 @@ export class SplitScreenHalf {
     if (!visiblePlayer?.parent) return;
     centerMapOnTarget(visiblePlayer, visiblePlayer.parent, mapFrame, scrollPosition, MAP_MARGINS);
   }
+}
+
+/** Monsters near the player are drawn beside them. */
+function keepMonstersFromHiding(player: Component, map: Component): void {
+  for (const monster of map.childrenOf(Monster))
+    monster.addScript(new AvoidHeroOverlap(player, HJMW_MONSTER_OFFSET_PER_WIDTH));
 }

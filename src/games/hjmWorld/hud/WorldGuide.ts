@@ -81,15 +81,17 @@ export class WorldGuide extends Guide {
 
   /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
   private get isNextToTree(): boolean {
-    const { x, y } = this.world.players[this.role.index]!;
+    // The position of a player is that of their feet, so the area extends upwards from there.
+    const feet = this.world.players[this.role.index]!;
     const attackArea = {
-      x: x - PLAYER_ATTACK_RANGE_PX,
-      y: y - PLAYER_ATTACK_RANGE_PX,
+      x: feet.x - PLAYER_ATTACK_RANGE_PX,
+      y: feet.y - PLAYER_ATTACK_RANGE_PX,
       width: 2 * PLAYER_ATTACK_RANGE_PX,
       height: PLAYER_ATTACK_RANGE_PX,
     };
-    const maxTreeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
-    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= maxTreeHp);
+    const { Hp: maxTreeHp = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID) ?? {};
+    const nearbyBlocks = this.world.blocks.findSolidBlocksIn(attackArea);
+    return nearbyBlocks.some(({ row: { Hp = 0 } }) => Hp <= maxTreeHp);
   }
 
   /** Explains how to use a block or food, and how to get the weapon back into the hand. */

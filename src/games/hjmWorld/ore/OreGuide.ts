@@ -82,12 +82,12 @@ function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): Mining
 /** Returns null if the player can still get closer to a goal in this mine. */
 function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth): string | null {
   const unmetGoals = goals.filter(({ ownedCount, requiredCount }) => ownedCount < requiredCount);
-  // The player can't climb back up, so ores from lines above are out of reach.
-  const passedOres = unmetGoals.filter(
-    ({ oreId }) => oreId && line > mineLinesWithOre(oreId, mapId).DownLine,
-  );
-  if (passedOres.length < unmetGoals.length) return null;
-  return passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
+  const [firstUnmetGoal] = unmetGoals;
+  if (!firstUnmetGoal) return '这趟挖够了，回家结算';
+  // The player can't climb back up, so ores from lines above are out of reach. Money never is.
+  const isOutOfReach = ({ oreId }: MiningGoal) =>
+    oreId ? line > mineLinesWithOre(oreId, mapId).DownLine : false;
+  return unmetGoals.every(isOutOfReach) ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
 }
 
 function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], depth: Depth): string {

@@ -44,10 +44,12 @@ export function saveReward(reward: MiningReward): void {
 
 /** Gives the player the saved reward. Returns false if there was none. */
 export function collectSavedReward(): boolean {
-  const savedReward: MiningReward = { keptOres: savedOres.value, coins: savedCoins.value };
-  soloBelongings.coins += savedReward.coins;
-  for (const { id, num } of savedReward.keptOres) soloBelongings.addToBag(id, num);
+  const keptOres = savedOres.value;
+  const coins = savedCoins.value;
+  const hasReward = keptOres.length > 0 || coins > 0;
+  soloBelongings.coins += coins;
+  for (const { id, num } of keptOres) soloBelongings.addToBag(id, num);
   savedOres.clear();
   savedCoins.clear();
-  return savedReward.keptOres.length > 0 || savedReward.coins > 0;
+  return hasReward;
 }

@@ -24,21 +24,26 @@ export class HjmwTrialWindow extends SoloScreen<TrialScreenData> {
     for (const button of [m_btnFb, m_btnShop, m_btnGzt, m_btnOre, m_btnHand]) button.visible = false;
   }
 
-  /** Prepares the arena and the first wave. The game is paused until the player closes the window on top. */
+  /** Starts the trial, which is paused until the player closes the window on top. */
   protected override onShow(): void {
     super.onShow();
     // The home button of the pause window leads back to the world, too.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onTrialExit);
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
+    this.startTrial();
+    WindowMgr.Instance.openWindow(HjmwTrialPauseWindow, this.uiOpenData);
+  }
+
+  private startTrial(): void {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
     const world = new World([map], [this.role], false);
     const waves = new Waves(world, m_gameUI.m_hint);
     this.takeWeaponInHand();
     this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));
+    // This starts the first wave. The player must be there before, because new monsters look for the player.
     map.addScript(waves);
     this.listenToKills(world, waves);
-    WindowMgr.Instance.openWindow(HjmwTrialPauseWindow, this.uiOpenData);
   }
 
   private listenToKills({ drops }: World, waves: Waves): void {

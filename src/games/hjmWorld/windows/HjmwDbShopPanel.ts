@@ -11,26 +11,28 @@ import type { Role } from '../Role.ts';
 import { showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
 import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
-import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
+import { RecommendedWeaponHand } from './RecommendedWeaponHand.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds, in a window or in half of the split screen. */
 export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = shopWeapons();
-  private scrollToRecommendedAgain!: () => void;
+  private weaponHand!: RecommendedWeaponHand;
 
   constructor(private readonly role: Role) {
     super();
   }
 
   override awake(): void {
-    const { m_list, m_buyBtn, m_hand } = this.owner;
-    const weaponMenu = { list: m_list, items: this.m_shopList, button: m_buyBtn };
-    m_list.setRenderer(WareBtn, (row, i) => this.showWeaponRow(row, this.m_shopList[i]!));
-    m_list.onClickRow = () => this.showSelectedWeapon();
-    m_list.count = this.m_shopList.length;
-    m_buyBtn.onClick = () => this.buySelectedWeapon();
-    this.scrollToRecommendedAgain = pointToRecommendedWeapon(m_hand, 'buy', this.role.own, weaponMenu);
+    const { m_list: list, m_buyBtn: button, m_hand } = this.owner;
+    const { m_shopList: items } = this;
+    list.setRenderer(WareBtn, (row, i) => this.showWeaponRow(row, items[i]!));
+    list.onClickRow = () => this.showSelectedWeapon();
+    list.count = items.length;
+    button.onClick = () => this.buySelectedWeapon();
+    this.weaponHand = m_hand.addScript(
+      new RecommendedWeaponHand('buy', this.role.own, { list, items, button }),
+    );
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refreshWeapons);
     EventBus.On(this.role.bagChangeEvent, this, this.refreshWeapons);
     this.selectFirstWeapon();
@@ -39,7 +41,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   /** The first weapon is the cheapest one. */
   selectFirstWeapon(): void {
     this.owner.m_list.selectedIndex = 0;
-    this.scrollToRecommendedAgain();
+    this.weaponHand.scrollToWeaponAgain();
     this.showSelectedWeapon();
   }
 
@@ -64,6 +66,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     return this.m_shopList[this.owner.m_list.selectedIndex]!;
   }
 
+  /** Describes the weapon, and shows its price in red if the player has too few diamonds. */
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon } = this;
     // The window has a separate component for the description, half of the split screen doesn't.

@@ -20,7 +20,7 @@ import { showItem, showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
-import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
+import { RecommendedWeaponHand } from './RecommendedWeaponHand.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 const MATERIAL_SLOT_COUNT = 9;
@@ -29,7 +29,7 @@ const MATERIAL_SLOT_COUNT = 9;
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The weapons in the list. */
   private readonly m_hcList = craftableWeapons();
-  private scrollToRecommendedAgain!: () => void;
+  private weaponHand!: RecommendedWeaponHand;
 
   constructor(private readonly role: Role) {
     super();
@@ -37,14 +37,14 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
 
   override awake(): void {
     const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn: craftButton, m_hand } = this.owner;
-    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
     weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
     weaponList.onClickRow = () => this.showSelectedWeapon();
     weaponList.count = this.m_hcList.length;
     materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
     materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
     craftButton.onClick = () => this.craftSelectedWeapon();
-    this.scrollToRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, weaponMenu);
+    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
+    this.weaponHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
     this.selectFirstWeapon();
@@ -53,7 +53,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The first weapon is the weakest one. */
   selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
-    this.scrollToRecommendedAgain();
+    this.weaponHand.scrollToWeaponAgain();
     this.showSelectedWeapon();
   }
 

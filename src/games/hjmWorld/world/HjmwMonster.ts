@@ -49,7 +49,7 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     this.showBodyAndShadow();
-    // In the two-player world, players are added after the monsters.
+    // Two players are added after the monsters, so only a single player is in the world already.
     const [singlePlayer] = this.world.players;
     if (singlePlayer) this.stayVisibleBeside(singlePlayer);
   }
@@ -96,13 +96,14 @@ export class HjmwMonster extends Script<Monster> {
     updateZIndex(this.owner);
   }
 
+  /** Attacks the player with this index, if the last attack was long enough ago. */
   private attack(roleIndex: number): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
     const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
-    // With two players, this event begins with the index of the one who is attacked.
+    // Both of two players receive this event, so it begins with the index of the one who is attacked.
     if (isSinglePlayer) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [attackPower]);
     else EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [roleIndex, attackPower]);
   }
