@@ -315,10 +315,10 @@ describe('single player', () => {
 
   test('coins that drop close together merge into piles that show the sum', () => {
     const { m_game } = soloView();
-    const middleOfTree = [FIRST_TREE.x + 48, FIRST_TREE.y + 48];
+    const middleOfTree = { x: FIRST_TREE.x + 48, y: FIRST_TREE.y + 48 };
 
     for (let i = 0; i < 30; i++)
-      EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [...middleOfTree, [], 1, 1]);
+      EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middleOfTree.x, middleOfTree.y, [], 1, 1]);
     runFor(300);
 
     const piles = mapOf(m_game)
@@ -408,7 +408,7 @@ describe('single player', () => {
     click('HjmWorldSoloWnd/gameUI/btnGun');
     runFor(500);
 
-    // Walking, the player covers less than half of this distance.
+    // Walking would take the player 150 px.
     expect(player!.x).toBeGreaterThan(4770 + 400);
   });
 

@@ -170,7 +170,6 @@ test("the damage boost's remaining time runs down only in the mine", () => {
   click('HjmwOreWindow/gameUI/dbBtn');
   runFor(10_000);
 
-  setMinedEarth(1);
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/okBtn');
   runFor(60_000);

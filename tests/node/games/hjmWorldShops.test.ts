@@ -197,9 +197,9 @@ describe('single player', () => {
   });
 
   test.each([
-    { button: 'okBtn', priceFactor: 1 },
-    { button: 'videoBtn', priceFactor: 2 },
-  ])('the player can sell all items of a kind with $button', ({ button, priceFactor }) => {
+    { offer: 'for their price', button: 'okBtn', priceFactor: 1 },
+    { offer: 'for double their price after a video', button: 'videoBtn', priceFactor: 2 },
+  ])('the player can sell all items of a kind $offer', ({ button, priceFactor }) => {
     const { m_coin } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');

@@ -335,9 +335,12 @@ test('the player can pay coins to improve a fishing skill', () => {
 
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
+  click('FishMethodsWnd/closeBtn');
+  runFor(300);
 
   expect(gameData().getMethodsLevel(firstSkill.ID)).toBe(2);
   expect(gameData().fishCoin).toBe(5);
+  expect(frontWindowName()).toBe('FishingGameWnd');
 });
 
 test('the player can pay coins to learn the special fishing skill', () => {
