@@ -165,7 +165,8 @@ test('the enemy gets further ahead when two obstacles hit the hero in quick succ
 });
 
 test('an obstacle does not stop a hero who has been catching up for a while', () => {
-  expect(enemyMoveAfterHits(1, 200)).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
+  const stepsLostPerHit = 100;
+  expect(enemyMoveAfterHits(1, stepsLostPerHit + 10)).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
