@@ -805,7 +805,7 @@ test('a gift box gives the player either full health or a high-quality gun', () 
   const { hud, raid, cat } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
   const boxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
-  const openBox = (type: MapGift) => {
+  const openBox = (type: number) => {
     boxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(cat.x, cat.y);
     runFor(50);
     return { hp: hud.m_hpBar.value, gunQuality: game().WearEq.Gun_2?.GunData.Quality };
