@@ -260,9 +260,16 @@ test('after ten catches on the same map, only rare fish bite', () => {
   const newlyCaught = save().RirUzavBag.filter(({ id, count }) => count > (countsBefore.get(id) ?? 0));
   const { Fish2: rareFish } = sys_RirUzavMap.getData(1)!;
   expect(rareFish).toEqual(expect.arrayContaining(newlyCaught.map(({ id }) => id)));
-  const [catchesForLevel2, catchesForLevel3] = [6, 8];
-  expect(catchesForLevel2 + catchesForLevel3).toBe(10 + 4);
-  expect(save().RirUzavLevel).toBe(3);
+});
+
+test('the player reaches level 3 with the eighth catch at level 2', () => {
+  save().RirUzavLevel = 2;
+  save().RirUzavExp = 7;
+  walkToWater();
+
+  catchFish();
+
+  expect({ level: save().RirUzavLevel, catches: save().RirUzavExp }).toEqual({ level: 3, catches: 0 });
 });
 
 test('no fish bites while the game is paused', () => {
@@ -569,9 +576,8 @@ test.each([
 });
 
 test('the guide does not suggest selling grass carps', () => {
-  // The price of the grass carps would be enough to upgrade the rod.
-  const hasCaughtFish = 1;
-  save().RirUzavExp = hasCaughtFish;
+  // This player has already caught a fish, and could upgrade the rod after selling the grass carps.
+  save().RirUzavExp = 1;
 
   expect(nextStep().kind).toBe('fish');
 });
@@ -608,9 +614,9 @@ test('the guide suggests trading when the player has enough grass carps for all 
 });
 
 test.each([
-  { level: 18, goal: 'the next title', expectedText: '再升2级就是“烟波钓叟”' },
-  { level: 95, goal: 'fame, because there is no better title', expectedText: '四海闻名' },
-])('a player at level $level with all rods and skills fishes for $goal', ({ level, expectedText }) => {
+  { level: 18, topic: 'the next title', expectedText: '再升2级就是“烟波钓叟”' },
+  { level: 95, topic: 'fame', expectedText: '四海闻名' },
+])('with all rods and skills, the hint at level $level is about $topic', ({ level, expectedText }) => {
   for (const { ID } of sys_RirUzavRod.getArr()) save().addRirUzavRod(ID);
   for (const { ID, type } of sys_RirUzavSkill.getArr()) save().addRirUzavSkill(ID, type);
   save().RirUzavRodId = lastRod.ID;

@@ -349,19 +349,17 @@ test.each([
   {
     result: 'can be equipped if that frees a slot for the old gun',
     revolverCount: 1,
-    equippedGun: pistol.ID,
     expectedGun: revolver.ID,
     expectedLastEntry: { id: pistol.ID, num: 1 },
   },
   {
     result: 'cannot be equipped if there is no slot for the old gun',
     revolverCount: 2,
-    equippedGun: pistol.ID,
     expectedGun: pistol.ID,
     expectedLastEntry: { id: revolver.ID, num: 2 },
   },
-])('with a full bag, a gun $result', ({ revolverCount, equippedGun, expectedGun, expectedLastEntry }) => {
-  save().SchoolGun = equippedGun;
+])('with a full bag, a gun $result', ({ revolverCount, expectedGun, expectedLastEntry }) => {
+  save().SchoolGun = pistol.ID;
   fillBagExceptLastSlot();
   save().addSchoolBag(revolver.ID, revolverCount);
 

@@ -166,7 +166,7 @@ test('the video of a chest starts after the player has stopped next to the chest
   expect(counts()).toEqual({ videos: 1, openedChests: 1 });
 });
 
-test('of two chests side by side, the second one waits until the player comes back', () => {
+test('the video of a second chest nearby starts only when the player comes back', () => {
   const { chests, stopAt, counts } = openEaterWithVideoChests();
   const [firstChest, secondChest] = chests;
   secondChest!.moveTo(firstChest!.x + 20, firstChest!.y);
@@ -493,7 +493,7 @@ function recordSteering() {
 const [RIGHT, DOWN_RIGHT, LEFT, UP] = [0, Math.PI / 4, Math.PI, -Math.PI / 2];
 const RELEASED = { angle: 0, strength: 0, isHeld: false };
 
-test('the player walks in the direction of all held keys, and the latest of two opposite keys wins', () => {
+test('the player walks in the direction of the held keys', () => {
   const { moves } = recordSteering();
 
   input.keyDown(KEY.D);
