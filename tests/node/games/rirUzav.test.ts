@@ -545,27 +545,23 @@ test('the player gets ten million coins for a video', () => {
 const OTHER_FISH_ID = 1;
 
 test.each([
-  {
-    payment: 'nothing if a fish is missing',
-    price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 2],
-    expected: { isPaid: false, coins: 0, grassCarps: 0 },
-  },
-  {
-    payment: 'nothing if coins are missing',
-    price: [COINS_ID, NEW_PLAYER.coins + 1],
-    expected: { isPaid: false, coins: 0, grassCarps: 0 },
-  },
-  {
-    payment: 'only the coins if the price includes both coins and fish',
-    price: [GRASS_CARP_ID, 3, COINS_ID, 500],
-    expected: { isPaid: true, coins: 500, grassCarps: 0 },
-  },
-  {
-    payment: 'all fish if the price includes no coins',
-    price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 1],
-    expected: { isPaid: true, coins: 0, grassCarps: 3 },
-  },
-])('the player pays $payment', ({ price, expected }) => {
+  [
+    'nothing if a fish is missing',
+    { price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 2], expected: { isPaid: false, coins: 0, grassCarps: 0 } },
+  ],
+  [
+    'nothing if coins are missing',
+    { price: [COINS_ID, NEW_PLAYER.coins + 1], expected: { isPaid: false, coins: 0, grassCarps: 0 } },
+  ],
+  [
+    'only the coins if the price includes both coins and fish',
+    { price: [GRASS_CARP_ID, 3, COINS_ID, 500], expected: { isPaid: true, coins: 500, grassCarps: 0 } },
+  ],
+  [
+    'all fish if the price includes no coins',
+    { price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 1], expected: { isPaid: true, coins: 0, grassCarps: 3 } },
+  ],
+])('the player pays %s', (_payment, { price, expected }) => {
   save().addFishBag(OTHER_FISH_ID);
 
   const isPaid = tryToPay(price);

@@ -346,19 +346,15 @@ function fillBagExceptLastSlot(): void {
 }
 
 test.each([
-  {
-    result: 'can be equipped if that frees a slot for the old gun',
-    revolverCount: 1,
-    expectedGun: revolver.ID,
-    expectedLastEntry: { id: pistol.ID, num: 1 },
-  },
-  {
-    result: 'cannot be equipped if there is no slot for the old gun',
-    revolverCount: 2,
-    expectedGun: pistol.ID,
-    expectedLastEntry: { id: revolver.ID, num: 2 },
-  },
-])('with a full bag, a gun $result', ({ revolverCount, expectedGun, expectedLastEntry }) => {
+  [
+    'can be equipped if that frees a slot for the old gun',
+    { revolverCount: 1, expectedGun: revolver.ID, expectedLastEntry: { id: pistol.ID, num: 1 } },
+  ],
+  [
+    'cannot be equipped if there is no slot for the old gun',
+    { revolverCount: 2, expectedGun: pistol.ID, expectedLastEntry: { id: revolver.ID, num: 2 } },
+  ],
+])('with a full bag, a gun %s', (_result, { revolverCount, expectedGun, expectedLastEntry }) => {
   save().SchoolGun = pistol.ID;
   fillBagExceptLastSlot();
   save().addSchoolBag(revolver.ID, revolverCount);
