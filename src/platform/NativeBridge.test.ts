@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import type { Outcome } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
@@ -19,7 +19,7 @@ const recordCode =
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   shell = new FakeShell('android', PlatformType.HwApk);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   codes = [];
 });
 
@@ -45,7 +45,7 @@ test('a callback can send the same request again', () => {
 });
 
 test('a request fails at once without a bridge to the shell', () => {
-  startOn({ gameShell: new FakeShell('ohos') });
+  startOnPlatform({ gameShell: new FakeShell('ohos') });
   NativeBridge.hwLogin({}, recordCode('login'));
   expect(codes).toEqual(['login -1']);
 });
@@ -111,7 +111,7 @@ test('a shell method without arguments receives an empty object', () => {
 
 test('method names for an iOS shell end with a colon', () => {
   const ios = new FakeShell('ios', PlatformType.GoogleApk);
-  startOn({ gameShell: ios });
+  startOnPlatform({ gameShell: ios });
   NativeBridge.YSshow();
   expect(ios.calledMethods).toEqual(['getPlatformId:', 'YSshow:']);
 });

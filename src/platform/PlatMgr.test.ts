@@ -4,7 +4,7 @@ import { ApkAdSdk } from './ads/shells/ApkAdSdk.ts';
 import { OhosAdSdk } from './ads/shells/OhosAdSdk.ts';
 import { FakeRuntime } from './fakes/FakeRuntime.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
 import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
@@ -30,7 +30,7 @@ test.each([
   ['8', PlatformType.PC, PcAdSdk],
   [undefined, PlatformType.PC, PcAdSdk],
 ])('an Android shell that reports platform %s is treated as platform %i', (reportedId, platform, ads) => {
-  startOn({ gameShell: new FakeShell('android', reportedId) });
+  startOnPlatform({ gameShell: new FakeShell('android', reportedId) });
   expect(PlatMgr.PLATFORM).toBe(platform);
   expect(PlatMgr.AdSdk).toBeInstanceOf(ads);
   expect(codeOf(PlatMgr.loadSubpackage)).toBe(0);
@@ -38,14 +38,14 @@ test.each([
 
 test('the HarmonyOS shell is recognised without asking for its platform', () => {
   const shell = new FakeShell('ohos');
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.Ohos);
   expect(PlatMgr.AdSdk).toBeInstanceOf(OhosAdSdk);
   expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
 test('a quick game of an unknown manufacturer gives no reward without a video', () => {
-  startOn({ userAgent: 'some phone', qg: new FakeRuntime() });
+  startOnPlatform({ userAgent: 'some phone', qg: new FakeRuntime() });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
   expect(codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback))).not.toBe(0);
 });
@@ -70,7 +70,7 @@ test.each<[string, MiniGameRuntime, number]>([
   ['an unknown age', { ...accountsOf(true, true), getPlayerExtraInfo: ({ fail }) => fail?.('no', 7022) }, 2],
   ['a runtime without logins', {}, 2],
 ])('result of a Huawei login with %s', (_player, accounts, code) => {
-  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
+  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
   expect(codeOf(PlatMgr.login)).toBe(code);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });
@@ -96,7 +96,7 @@ test.each<[string, MiniGameRuntime, number, number]>([
   ],
   ['unknown', {}, 0, 1],
 ])('network check and subpackage loading with network type: %s', (_type, runtime, network, subpackage) => {
-  startOn({ wx: Object.assign(new FakeRuntime(), runtime) });
+  startOnPlatform({ wx: Object.assign(new FakeRuntime(), runtime) });
   expect(codeOf(PlatMgr.getNetworkType)).toBe(network);
   expect(codeOf(PlatMgr.loadSubpackage)).toBe(subpackage);
 });

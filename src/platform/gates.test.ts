@@ -3,7 +3,7 @@ import { runFor } from '#engine';
 import { AdGate } from './AdGate.ts';
 import { environment } from './environment.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { canShowAds, canShowMoreGames, canShowVideoBox } from './gates.ts';
 import { PlatformType } from './PlatformType.ts';
 import { settings } from './settings.ts';
@@ -43,7 +43,7 @@ test.each([
   ['OppoApk', [ALWAYS, 3, 2]],
   ['OppoRpk', [ALWAYS, 3, 2]],
 ] as const)('ad-type codes that open the gates of %s', (platform, minCodes) => {
-  startOn();
+  startOnPlatform();
   environment.platform = PlatformType[platform];
   expect(openGates()).toEqual(minCodes.map((minCode) => minCode === ALWAYS));
   for (const code of [0, 1, 2, 3, 9]) {
@@ -54,11 +54,11 @@ test.each([
 
 test('gates with a start date stay closed until this date', () => {
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
-  startOn({ config: { showMore: tomorrow } });
+  startOnPlatform({ config: { showMore: tomorrow } });
   expect(openGates()).toEqual([false, false, true]);
-  startOn({ config: { showTime: tomorrow } });
+  startOnPlatform({ config: { showTime: tomorrow } });
   expect(openGates()).toEqual([true, false, false]);
-  startOn({ config: { showMore: 'soon', showTime: 'soon' } });
+  startOnPlatform({ config: { showMore: 'soon', showTime: 'soon' } });
   expect(openGates()).toEqual([false, false, true]);
 });
 
@@ -69,7 +69,7 @@ test.each([
   ['GG1&7', 0],
   ['<html>', 0],
 ])('the ad-type code in the reply %s is %i', async (reply, code) => {
-  startOn({ config: { packages: ['a&b'], channels: ['c'] } });
+  startOnPlatform({ config: { packages: ['a&b'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   const fetchSpy = serveText(reply);
   AdGate.requestAdParams();
@@ -82,7 +82,7 @@ test.each([
 test('the region is requested only after the shell has reported its platform', async () => {
   const shell = new FakeShell('android', undefined);
   shell.hidesPlatform = true;
-  startOn({ gameShell: shell, config: { regions: ['广东'] } });
+  startOnPlatform({ gameShell: shell, config: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
   const fetchSpy = serveText('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
   AdGate.SetTreasure();
@@ -93,7 +93,7 @@ test('the region is requested only after the shell has reported its platform', a
 });
 
 test('without service addresses, no request is sent', () => {
-  startOn({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
+  startOnPlatform({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
   const fetchSpy = serveText('');
   AdGate.requestAdParams();
   AdGate.SetTreasure();
@@ -114,7 +114,7 @@ test("a request fails after five seconds on phones that can't abort requests", a
 
 test('a missing browser feature does not stop the start', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  startOn({ config: { packages: ['a'], channels: ['c'] } });
+  startOnPlatform({ config: { packages: ['a'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   vi.stubGlobal('URLSearchParams', undefined);
   AdGate.requestAdParams();

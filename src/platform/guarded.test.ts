@@ -4,7 +4,7 @@ import { AdGate } from './AdGate.ts';
 import { NativeAdType } from './ads/NativeAdType.ts';
 import { FakeRuntime } from './fakes/FakeRuntime.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { guarded } from './guarded.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
@@ -78,12 +78,12 @@ test.each(cases)(
     if (platform === 'android' || platform === 'ohos') {
       const shell = new FakeShell(platform, PlatformType.VivoApk);
       shell.sendSync = fault;
-      startOn({ gameShell: shell });
+      startOnPlatform({ gameShell: shell });
       // The shell has reported its platform by now.
       shell.call = fault;
     } else {
       const runtime = withFault(new FakeRuntime(), fault, createsAds);
-      startOn({ userAgent: platform, [platform.length === 2 ? platform : 'qg']: runtime });
+      startOnPlatform({ userAgent: platform, [platform.length === 2 ? platform : 'qg']: runtime });
     }
     const codes = await makeAllRequests();
     expect(codes).toHaveLength(1);
@@ -93,7 +93,7 @@ test.each(cases)(
 );
 
 test('a reply without data is replaced by an empty object', () => {
-  startOn({
+  startOnPlatform({
     wx: Object.assign(new FakeRuntime(), {
       getNetworkType: ({ success }: { success: () => void }) => success(),
     }),

@@ -3,7 +3,7 @@ import { runFor } from '#engine';
 import { AdGate } from '../AdGate.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
@@ -19,7 +19,7 @@ beforeEach(() => {
 
 const startQuickGame = (maker: string, brand?: string): void => {
   runtime = new FakeRuntime({ brand });
-  startOn({ userAgent: maker, qg: runtime });
+  startOnPlatform({ userAgent: maker, qg: runtime });
   AdGate.GGType = [ALL_GATES_CODE];
 };
 
@@ -36,13 +36,13 @@ test.each([
   ['wx', 1050, { adUnitId: 'video' }],
 ])('the id of an ad has the right field name for %s of version %i', (global, platformVersion, id) => {
   runtime = new FakeRuntime({ platformVersion });
-  startOn({ userAgent: 'oppo', [global]: runtime });
+  startOnPlatform({ userAgent: 'oppo', [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
   expect(runtime.videoOptions).toEqual(id);
 });
 
 test('banners are replaced at intervals, and a failed one is followed by the next id', async () => {
-  startOn({ tt: runtime });
+  startOnPlatform({ tt: runtime });
   runtime.failingIds.add('b0');
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
@@ -53,7 +53,7 @@ test('banners are replaced at intervals, and a failed one is followed by the nex
 });
 
 test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen', (global) => {
-  startOn({ [global]: runtime });
+  startOnPlatform({ [global]: runtime });
   PlatMgr.AdSdk.showBanner();
   const [banner] = runtime.ads;
   banner?.resize(undefined);
@@ -63,7 +63,7 @@ test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen
 });
 
 test("WeChat's banner doesn't cover the buttons on its left and right", () => {
-  startOn({ wx: runtime });
+  startOnPlatform({ wx: runtime });
   vi.stubGlobal('innerWidth', 844);
   vi.stubGlobal('innerHeight', 390);
   PlatMgr.AdSdk.showBanner();
@@ -74,7 +74,7 @@ test("WeChat's banner doesn't cover the buttons on its left and right", () => {
 });
 
 test('after a failed interstitial, the next id is used', async () => {
-  startOn({ wx: runtime });
+  startOnPlatform({ wx: runtime });
   runtime.failingIds.add('i0');
   PlatMgr.AdSdk.showInsert();
   await requestedAds();
@@ -125,7 +125,7 @@ test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
   async (platform) => {
     const global = platform.length === 2 ? platform : 'qg';
     const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOn({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
+    startOnPlatform({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
     const { AdSdk } = PlatMgr;
     AdSdk.createRewardVideo();
     AdSdk.showSplash();
@@ -143,7 +143,7 @@ test.each([
   [PlatformType.HonorApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd']],
 ])('methods that shell %i receives for a splash and a native ad', (platform, methods) => {
   const shell = new FakeShell('android', platform);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
   PlatMgr.AdSdk.showSplash();
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);

@@ -4,7 +4,7 @@ import { gameClock, input, loader, runFor, stage } from '#engine';
 import { uiRoot } from '#toolkit';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import type { Outcome } from '../outcome.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
@@ -22,7 +22,7 @@ interface VideoControls {
 
 function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: string): VideoControls {
   const fake = new FakeRuntime({ brand });
-  startOn({ userAgent: maker, [global]: fake });
+  startOnPlatform({ userAgent: maker, [global]: fake });
   return {
     failToLoad: () => fake.video.fail(),
     finishLoading: () => fake.video.finishLoading(),
@@ -34,7 +34,7 @@ function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: 
 
 function startAndroidShell(platform: PlatformType): VideoControls {
   const shell = new FakeShell('android', platform);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const sendStatus = (status: Status): void => shell.sendMessage(Message.RewardAd, status);
   return {
     failToLoad: () => {
@@ -57,7 +57,7 @@ const [VIDEO_LOADED, VIDEO_ENDED] = [1001, 1002];
 /** This shell loads a video in advance. The code of its last message is the outcome. */
 function startHarmonyShell(): VideoControls {
   const shell = new FakeShell('ohos');
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   return {
     failToLoad: () => {},
     finishLoading: () => {
@@ -255,16 +255,16 @@ test.each([
 });
 
 test('the reward is given without a video in browsers and in shells without a video id', () => {
-  startOn();
+  startOnPlatform();
   requestVideo();
-  startOn({ gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } });
+  startOnPlatform({ gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } });
   requestVideo();
   expect(codes).toEqual([[0], [0]]);
 });
 
 test('a request for a video loads the ad configuration again if that failed at the start', () => {
   const shell = new FakeShell('android', PlatformType.XmApk);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const { source } = loader;
   vi.spyOn(console, 'error').mockReturnValue();
   loader.release('res/ad.bin');
@@ -291,7 +291,7 @@ test('the game stays paused after a video if it was paused before', () => {
 
 test('a video that fails to load is requested again after ten seconds', () => {
   const fake = new FakeRuntime();
-  startOn({ tt: fake });
+  startOnPlatform({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
   requestVideo();
@@ -310,7 +310,7 @@ test.each(['oppo', 'vivo'])(
   'if %s does not report the first video, it is requested again after half a minute',
   (maker) => {
     const fake = new FakeRuntime();
-    startOn({ userAgent: maker, qg: fake });
+    startOnPlatform({ userAgent: maker, qg: fake });
     PlatMgr.AdSdk.createRewardVideo();
     runFor(29_900);
     expect(fake.video.loadCount).toBe(1);
@@ -332,7 +332,7 @@ test.each([
   ['rejects a promise', () => Promise.reject('offline')],
 ])('a video is requested again when the first load only %s', async (_how, load) => {
   const fake = new FakeRuntime();
-  startOn({ tt: fake });
+  startOnPlatform({ tt: fake });
   fake.video.load = load;
   PlatMgr.AdSdk.createRewardVideo();
   await Promise.resolve().then();
@@ -347,7 +347,7 @@ test.each([
 
 test('in an Android shell, the game is paused until the video has closed', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const failToLoadNext = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadFailed);
   requestVideo();
   failToLoadNext();
@@ -379,7 +379,7 @@ test.each<[string, (shell: FakeShell) => void, number]>([
 ])('the game continues when a shell %s', (_what, play, code) => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   requestVideo();
   play(shell);
   runFor(21_000);
@@ -389,7 +389,7 @@ test.each<[string, (shell: FakeShell) => void, number]>([
 
 test('videos that an Android shell loads without a request are not shown', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const finishLoadingOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   const countShownVideos = () =>
     shell.calledMethods.filter((method) => method === 'showRewardvideoAd').length;
@@ -407,7 +407,7 @@ test('videos that an Android shell loads without a request are not shown', () =>
 test('a video that loads too late is shown at the next request', () => {
   const shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const requests = () => shell.calledMethods.filter((method) => method.endsWith('ideoAd'));
   requestVideo();
   runFor(21_000);
@@ -422,7 +422,7 @@ test('a video that loads too late is shown at the next request', () => {
 
 test('presses are ignored for three seconds after the runtime reports that a video is visible', async () => {
   const fake = new FakeRuntime();
-  startOn({ wx: fake });
+  startOnPlatform({ wx: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
   let showVideo = (): void => {};
@@ -443,7 +443,7 @@ test('presses are ignored for three seconds after the runtime reports that a vid
 
 test('an error that is reported twice does not affect the next video', () => {
   const fake = new FakeRuntime();
-  startOn({ tt: fake });
+  startOnPlatform({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
   requestVideo();
@@ -458,7 +458,7 @@ test('an error that is reported twice does not affect the next video', () => {
 
 test('the game continues when a runtime throws instead of showing a video', async () => {
   const fake = new FakeRuntime();
-  startOn({ tt: fake });
+  startOnPlatform({ tt: fake });
   PlatMgr.AdSdk.createRewardVideo();
   fake.video.finishLoading();
   fake.video.show = () => {

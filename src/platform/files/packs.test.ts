@@ -7,12 +7,12 @@ import { loader, runFor } from '#engine';
 import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
 import { ResLoader } from './ResLoader.ts';
 import { ZipPack } from './ZipPack.ts';
-import type { PackState } from './ZipPackLoader.ts';
+import type { ResourcePackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 const SERVER_URL = 'https://cdn.test';
@@ -22,11 +22,11 @@ let files: FakeFiles;
 const createZip = (contents: Record<string, string>): Uint8Array =>
   zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
 
-const loadPack = (ver: string, name = ''): Promise<PackState> =>
+const loadPack = (ver: string, name = ''): Promise<ResourcePackState> =>
   new Promise((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
 
 /** Returns the content of a file in the pack. */
-const readPackFile = ({ root }: PackState, file = 'a.txt'): string | null =>
+const readPackFile = ({ root }: ResourcePackState, file = 'a.txt'): string | null =>
   root === null ? null : fs.readFileSync(`${root}${file}`, 'utf8');
 
 beforeEach(() => {
@@ -48,7 +48,7 @@ test('a pack is downloaded once, and a new version replaces only the old one', a
   );
   expect(parts).toEqual([0, 0.5, 1]);
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
-  expect(files.downloads).toHaveLength(1);
+  expect(files.downloadedUrls).toHaveLength(1);
 
   const save = path.join(files.env.USER_DATA_PATH, 'save.json');
   fs.writeFileSync(save, 'mine');
@@ -62,12 +62,12 @@ test('a pack is downloaded once, and a new version replaces only the old one', a
 test('two requests for the same pack share one download', async () => {
   files.downloadMs = 5 * 60_000;
   const parts: number[] = [];
-  const secondCall = new Promise<PackState>((done) => {
+  const secondCall = new Promise<ResourcePackState>((done) => {
     void loadPack('1.0');
     ZipPackLoader.checkVersion(SERVER_URL, '', '1.0', done, (part) => parts.push(part));
   });
   expect([readPackFile(await secondCall), parts]).toEqual(['old', [0, 0.5, 1]]);
-  expect(files.downloads).toHaveLength(1);
+  expect(files.downloadedUrls).toHaveLength(1);
 });
 
 test('a partly unpacked pack is not used', async () => {
@@ -102,7 +102,7 @@ test.each([
   ['/1.0', 'a'],
 ])('version %s of pack %s is refused because of its unsafe name', async (ver, name) => {
   expect(await loadPack(ver, name)).toEqual({ isUpToDate: false, root: null });
-  expect(files.downloads).toEqual([]);
+  expect(files.downloadedUrls).toEqual([]);
 });
 
 test('each pack has its own versions', async () => {
@@ -123,7 +123,7 @@ test('on Douyin, all files come from the downloaded pack', async () => {
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
-  startOn({ tt, config: { cdn: SERVER_URL } });
+  startOnPlatform({ tt, config: { cdn: SERVER_URL } });
   const load = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
   expect(await load()).toBe(1);
   const { root, source } = loader;
@@ -147,7 +147,7 @@ test('loading a list of files fails if one of them is missing', async () => {
   expect(await load(['deep/er/a.txt'])).toBe(true);
   expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);
   expect(await load(['../evil.txt'])).toBe(false);
-  expect(files.downloads).toHaveLength(2);
+  expect(files.downloadedUrls).toHaveLength(2);
 });
 
 test('asynchronous file methods call back with a result, or with the path and the error', async () => {

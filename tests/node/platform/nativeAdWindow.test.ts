@@ -4,7 +4,7 @@ import { PointerEvent, runFor, stage } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FakeNativeAds } from '#platform/fakes/FakeNativeAds';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { NativeWin } from '#platform/ui/NativeAd.gen';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
@@ -23,7 +23,7 @@ beforeEach(() => {
   stage.addChild(uiRoot);
   ads = new FakeNativeAds();
   runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
-  startOn({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
+  startOnPlatform({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
   servePackages(nativeAd);
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);
@@ -32,8 +32,8 @@ beforeEach(() => {
 test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
-  ads.answer(0);
-  ads.answer(1, adRecord);
+  ads.answerRequest(0);
+  ads.answerRequest(1, adRecord);
   const [view] = openAds();
   const { m_title, m_source, m_actionBtn } = view!.m_panel;
   expect([m_title.text, m_source.text, m_actionBtn.text]).toEqual(['A game', 'Its maker', 'Play']);
@@ -44,10 +44,10 @@ test('a pause screen shows a banner and the first available native ad', () => {
 
 test('a second native ad replaces the first one', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(0, { ...adRecord, clickBtnTxt: '' });
+  ads.answerRequest(0, { ...adRecord, clickBtnTxt: '' });
   expect(openAds()[0]?.m_panel.m_actionBtn.visible).toBe(false);
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(1, adRecord);
+  ads.answerRequest(1, adRecord);
   expect(openAds()).toHaveLength(1);
   EventBus.Send(EventBus.PLAT_HIDE);
   expect(openAds()).toEqual([]);
@@ -56,14 +56,14 @@ test('a second native ad replaces the first one', () => {
 test('hiding a native ad removes only the ad of the same owner', () => {
   const [pause, result] = [{}, {}];
   PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
-  ads.answer(0);
+  ads.answerRequest(0);
   PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(1, adRecord);
+  ads.answerRequest(1, adRecord);
   expect(openAds()).toEqual([]);
 
   PlatMgr.AdSdk.showNative(NativeAdType.Result, result);
   PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(2, adRecord);
+  ads.answerRequest(2, adRecord);
   expect(openAds()).toHaveLength(1);
   PlatMgr.AdSdk.hideNative(result);
   expect(openAds()).toEqual([]);

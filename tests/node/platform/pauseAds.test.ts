@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { gameClock, runFor } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -24,7 +24,7 @@ test.each(quickGames)(
   async (maker, brand) => {
     startGame('ZuriDevo', game, figures);
     const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
-    startOn({ userAgent: maker, qg });
+    startOnPlatform({ userAgent: maker, qg });
     const shownAds = () => qg.ads.filter(({ isDestroyed }) => !isDestroyed);
     click('ZuriDevoGameWnd/pauseBtn');
     runFor(1000);

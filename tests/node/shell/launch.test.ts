@@ -5,7 +5,7 @@ import type { PackageSource } from '#kit';
 import { component, pack } from '#kit';
 import { AdGate } from '#platform/AdGate';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { addLaunch, launch, switchToGame } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
@@ -70,7 +70,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
   stage.addChild(uiRoot);
-  startOn();
+  startOnPlatform();
   windows.clearAll();
   // Wait until the toasts of the last test have gone.
   runFor(3000);
@@ -202,7 +202,7 @@ test('the loading screen closes even if the game throws an error', () => {
 
 test('on some platforms, the player taps a box open before every game', () => {
   const runtime = new FakeRuntime();
-  startOn({ userAgent: 'vivo', qg: runtime });
+  startOnPlatform({ userAgent: 'vivo', qg: runtime });
   AdGate.GGType = [3];
   serve(game, videoBox);
   PlatMgr.AdSdk.createRewardVideo();
@@ -231,7 +231,7 @@ test('on some platforms, the player taps a box open before every game', () => {
 });
 
 test('the video box opens after many slow taps, too', () => {
-  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
+  startOnPlatform({ userAgent: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve(game, videoBox);
   launch('Some');
@@ -247,7 +247,7 @@ test('the game starts at once if the video box is disabled or missing', () => {
   const startGame = vi.fn();
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
   expect(startGame).toHaveBeenCalledTimes(1);
-  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
+  startOnPlatform({ userAgent: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve();
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));

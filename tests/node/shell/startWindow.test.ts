@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { PointerEvent, runFor, stage, wallClock } from '#engine';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatformType } from '#platform/PlatformType';
 import type { MiniGameRuntime } from '#platform/runtime/MiniGameRuntime';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '#platform/shell/NativeMessage';
@@ -29,9 +29,9 @@ beforeEach(() => {
 });
 
 /** Opens the start window on a platform. */
-function openStartWindow(platform: Parameters<typeof startOn>[0]) {
+function openStartWindow(platform: Parameters<typeof startOnPlatform>[0]) {
   WindowMgr.Instance.clearAll();
-  startOn(platform);
+  startOnPlatform(platform);
   servePackages(loading);
   UiPackageLoader.Instance.Load('res/fgui/Loading');
   runFor(50);
@@ -109,7 +109,7 @@ test('pressing start twice in the Huawei shell logs in only once', () => {
 });
 
 test('the package for app shells contains sounds in the right format', () => {
-  startOn({ gameShell: new FakeShell('ohos') });
+  startOnPlatform({ gameShell: new FakeShell('ohos') });
   expect(targets.shell.content.sounds).toContain(SoundMgr.type);
 });
 

@@ -3,7 +3,7 @@ import { interfaceClock, runFor, storage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { FakeNativeAds } from '../../fakes/FakeNativeAds.ts';
 import { FakeRuntime } from '../../fakes/FakeRuntime.ts';
-import { startOn } from '../../fakes/startOn.ts';
+import { startOnPlatform } from '../../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
 import type { RequestCallbacks } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
@@ -84,7 +84,7 @@ test.each([
 });
 
 test.each([false, true])('an advertising id is stored only with consent (%s)', (consents) => {
-  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
+  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
   GameData.inst.clearData();
   if (consents) GameData.inst.setSecret();
   settings.paidMediaUrl = '';
@@ -99,13 +99,13 @@ test('a new native ad replaces the previous one, even while that is loading', ()
   const logResult = (name: string) => (loaded: boolean) => log.push(`${name} ${loaded}`);
   ads.CreateNativeAd('a', logResult('a'));
   ads.CreateNativeAd('b', logResult('b'));
-  runtime.answer(0, { adId: 1 });
-  runtime.answer(1, { adId: 2 }, { adId: 3 });
+  runtime.answerRequest(0, { adId: 1 });
+  runtime.answerRequest(1, { adId: 2 }, { adId: 3 });
   ads.ReportAdShow();
   ads.ReportAdClick();
   ads.ReportAdClick();
   expect(log).toEqual(['free a', 'b true', 'show 3', 'click 3', 'free b']);
   ads.CreateNativeAd('c', logResult('c'));
-  runtime.answer(2);
+  runtime.answerRequest(2);
   expect(log.at(-1)).toBe('c false');
 });
