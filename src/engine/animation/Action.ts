@@ -4,7 +4,7 @@ import type { ActionData, ActionEvent, BoneProperty, BoneTrack, SlotKey } from '
 
 /** The values of one property of one bone during an animation. */
 interface BoneChangeTrack {
-  /** Index of the value in `Pose.changes`. */
+  /** Index of the value in `Pose.boneChanges`. */
   readonly indexInPoseChanges: number;
   readonly values: Float32Array;
 }

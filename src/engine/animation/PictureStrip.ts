@@ -231,7 +231,7 @@ function createPictureCut(
   const bone = bones[boneIndex]!;
   const nextBone = bones[boneIndex + 1] ?? bone;
   const distance = position - jointOffsets[boneIndex]!;
-  // Without a next bone, `nextBoneShare` is 0 and this value has no effect.
+  // Without a next bone, `nextBoneInfluence` is 0 and this value has no effect.
   const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
   const halfWidth = area.width / 2;
   const halfHeight = area.height / 2;

@@ -10,7 +10,7 @@ export interface Bone {
 }
 
 /**
- * The order in which `Pose.changes` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
+ * The order in which `Pose.boneChanges` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
  * change.
  */
 export const BONE_PROPERTY_OFFSETS: Readonly<Record<BoneProperty, number>> = {
@@ -63,7 +63,7 @@ export class Pose {
     const matrixStart = bone * VALUES_PER_MATRIX;
     const { parent, x: restX, y: restY } = bones[bone]!;
 
-    // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `PROPERTY_OFFSETS`.
+    // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `BONE_PROPERTY_OFFSETS`.
     const angle = boneChanges[firstChange]! * RADIANS_PER_DEGREE;
     const x = restX + boneChanges[firstChange + 1]!;
     const y = restY + boneChanges[firstChange + 2]!;
@@ -136,7 +136,7 @@ export const transformedPointX = (matrices: Float32Array, matrix: number, x: num
 export const transformedPointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
   transformedVectorY(matrices, matrix, x, y) + matrices[matrix + Y_INDEX_IN_MATRIX]!;
 
-/** Whether a value in `Pose.changes` is the rotation of a bone. */
+/** Whether a value in `Pose.boneChanges` is the rotation of a bone. */
 function isRotationIndex(index: number): boolean {
   return index % PROPERTIES_PER_BONE === BONE_PROPERTY_OFFSETS.rotation;
 }

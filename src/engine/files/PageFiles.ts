@@ -30,7 +30,7 @@ function passResultToCallback<Content>(result: Promise<Content>, callback: FileC
   );
 }
 
-/** Downloads a file. Fails if the connection sends nothing for `IDLE_TIMEOUT_SECONDS`. */
+/** Downloads a file. Fails if the connection sends nothing for `NO_DATA_TIMEOUT_SECONDS`. */
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
   const timeout = new NoDataTimeout(request);

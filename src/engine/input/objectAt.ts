@@ -25,7 +25,7 @@ export function objectsAround(x: number, y: number) {
 
 /**
  * Returns the object or descendant at a point in the parent's coordinates, and adds small objects near the point to
- * `nearbyObjects`. `parentScale` is the parent's total scale on the stage.
+ * `nearbyObjects`. `parentScaleOnStage` is the parent's total scale on the stage.
  */
 function hitTest(
   object: DisplayObject,

@@ -8,7 +8,7 @@ export const STEP_MS = 1000 / 60;
 /** Tolerance for rounding errors when adding up steps. */
 export const ROUNDING_TOLERANCE_MS = 0.001;
 
-// A repeating timer with an interval of 0 would be due forever. The same is true for an interval within `ROUNDING_MS`.
+// A repeating timer with an interval of 0 would be due forever. The same is true within `ROUNDING_TOLERANCE_MS`.
 const MIN_TIMER_INTERVAL_MS = ROUNDING_TOLERANCE_MS * 2;
 const MIN_TIMER_INTERVAL_STEPS = 1;
 

@@ -28,7 +28,7 @@ export function unpackArchive(
 
 /** Returns false for damaged archives, too. */
 function hasOnlySafeFilePaths(archive: ArrayBuffer | string): boolean {
-  // Some runtimes return a text in spite of `NO_ENCODING`. The file names in the archive can't be read from it.
+  // Some runtimes return a text in spite of `READ_AS_BYTES`. The file names in the archive can't be read from it.
   if (typeof archive === 'string') return false;
   try {
     return fileNamesInArchive(new Uint8Array(archive)).every(isSafeFilePath);

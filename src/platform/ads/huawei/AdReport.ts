@@ -139,7 +139,7 @@ export class AdReport {
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
   }
 
-  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */
+  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_PLAY_MINUTES`. */
   private gameTime(): void {
     if (!this.canReport || playSeconds.value >= MAX_COUNTED_PLAY_SECONDS) {
       interfaceClock.clear(this, this.gameTime);

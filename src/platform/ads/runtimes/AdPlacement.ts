@@ -3,7 +3,7 @@ export class AdPlacement<Ad extends { destroy(): void }> {
   private currentAd: Ad | undefined;
   private currentOwner: object | undefined;
 
-  /** If there is an owner, `clearIfOwnedBy` removes this ad, but not a newer one. */
+  /** If there is an owner, `removeIfOwnedBy` removes this ad, but not a newer one. */
   replaceWith(ad: Ad, owner?: object): void {
     this.removeCurrentAd();
     this.currentAd = ad;
