@@ -26,7 +26,9 @@ beforeEach(() => {
 
 test('a video that ends without a code gives no reward', () => {
   playVideo();
+
   shell.sendOhosMessage(VIDEO_ENDED);
+
   expect(outcomes).toEqual([VideoOutcome.Failed]);
 });
 
