@@ -61,19 +61,20 @@ beforeEach(() => {
 
 afterEach(() => windows.clearAll());
 
+const PLATFORM_BUTTONS = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
+
 test.each([
-  [PlatformType.PC, 'ysBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.VivoRpk, 'tableBtn TouchGold'],
-  [PlatformType.OppoApk, 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
-])('the launcher shows the buttons of platform %i', (platform, names) => {
+  { platform: PlatformType.PC, buttons: ['ysBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'] },
+  { platform: PlatformType.VivoRpk, buttons: ['tableBtn', 'TouchGold'] },
+  { platform: PlatformType.OppoApk, buttons: ['ysBtn', 'moreBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'] },
+  { platform: PlatformType.HwApk, buttons: ['ysBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'] },
+  { platform: PlatformType.Ohos, buttons: ['ysBtn', 'ZovaraZuz'] },
+])('the launcher shows the buttons of platform $platform', ({ platform, buttons }) => {
   environment.platform = platform;
+
   const { view } = windows.openWindow(LauncherWnd);
-  const platformButtons = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
-  expect(platformButtons.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(
-    platformButtons.filter((name) => names.split(' ').includes(name)).join(' '),
-  );
+
+  expect(PLATFORM_BUTTONS.filter((name) => view.getChild(name)?.visible)).toEqual(buttons);
 });
 
 test('each game button of the launcher starts its game', () => {
@@ -87,50 +88,76 @@ test('each game button of the launcher starts its game', () => {
     [view.m_UpVadidUzira, ['launchVadidUzira']],
     [view.m_ZovaraZuz, ['launchZovaraZuz']],
   ]);
+
   for (const button of games.keys()) press(button);
+
   expect(vi.mocked(launch).mock.calls).toEqual([...games.values()]);
 });
+
+const isHiddenPanelOpen = () => windows.getOpenWindow(HiddenPanelWnd) !== undefined;
 
 test('twenty taps within a minute open the hidden panel', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const tap = (times: number) => {
     for (let i = 0; i < times; i++) press(view.m_cdBtn);
   };
+
   tap(19);
   runFor(60_000);
   tap(19);
-  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
+  expect(isHiddenPanelOpen()).toBe(false);
+
   tap(1);
-  press(windows.getOpenWindow(HiddenPanelWnd)!.view);
-  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
+  expect(isHiddenPanelOpen()).toBe(true);
+});
+
+test('a press closes the hidden panel, and the launcher music continues', () => {
+  windows.openWindow(LauncherWnd);
+  const { view } = windows.openWindow(HiddenPanelWnd);
+
+  press(view);
+
+  expect(isHiddenPanelOpen()).toBe(false);
   expect(playingMusic()).toBe('launcher');
 });
 
-test('the launcher music plays again when a game is closed', () => {
-  windows.openWindow(LauncherWnd);
-  windows.openWindow(TestGame).close();
-  runFor(200);
-  expect(playingMusic()).toBe('bgm');
-
-  windows.openWindow(GameListWnd);
+test.each<{ place: string; open: () => void }>([
+  { place: 'the launcher', open: () => windows.openWindow(LauncherWnd) },
+  { place: 'the game list', open: () => windows.openWindow(GameListWnd) },
+])('the music of the launcher plays again when a game above $place is closed', ({ open }) => {
+  open();
   const game = windows.openWindow(TestGame);
   expect(playingMusic()).toBe('game/fight');
+
   game.close();
   runFor(200);
-  expect(playingMusic()).toBe('bgm');
 
-  SoundMgr.instance.playMusic('game/fight');
-  EventBus.Send(EventNames.MVC_GO_HOME);
   expect(playingMusic()).toBe('bgm');
+});
+
+test('the music of the launcher plays again when the player goes home', () => {
+  windows.openWindow(LauncherWnd);
+  SoundMgr.instance.playMusic('game/fight');
+
+  EventBus.Send(EventNames.MVC_GO_HOME);
+
+  expect(playingMusic()).toBe('bgm');
+});
+
+test('the game list shows available games first, and marks the others', () => {
+  const { m_zuriDevo: availableGame, m_godWpBtn: missingGame } = windows.openWindow(GameListWnd).view.m_menu;
+
+  expect(availableGame.m_lock.selectedPage).toBe('ready');
+  expect(missingGame.m_lock.selectedPage).toBe('coming');
+  expect(availableGame).toMatchObject({ x: 0, y: 0 });
+  expect(missingGame.x).toBeGreaterThan(0);
 });
 
 test('each button of the game list starts a different game', () => {
   const { m_menu } = windows.openWindow(GameListWnd).view;
-  const { m_zuriDevo, m_godWpBtn } = m_menu;
-  expect([m_zuriDevo, m_godWpBtn].map(({ m_lock }) => m_lock.selectedPage)).toEqual(['ready', 'coming']);
-  expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
-  expect(m_godWpBtn.x).toBeGreaterThan(0);
+
   for (const button of m_menu.children) press(button);
+
   const startedGames = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
   expect(startedGames).toHaveLength(m_menu.children.length);
   expect(new Set(startedGames).size).toBe(m_menu.children.length);
@@ -138,10 +165,12 @@ test('each button of the game list starts a different game', () => {
 
 test('the settings open only when the launcher is in front', () => {
   const { view } = windows.openWindow(LauncherWnd);
+
   press(view.m_setBtn);
   const game = windows.openWindow(TestGame);
   runFor(100);
   expect(windows.getOpenWindow(SettingWnd)).toBeUndefined();
+
   game.close();
   press(view.m_setBtn);
   runFor(100);
@@ -151,27 +180,38 @@ test('the settings open only when the launcher is in front', () => {
 test('the music and sound switches are applied and saved at once', () => {
   windows.openWindow(LauncherWnd);
   const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
+
   press(m_music);
   press(m_soundBtn);
-  expect(playingMusic()).toBeNull();
 
+  expect(playingMusic()).toBeNull();
   GameData.inst.init();
   expect(GameData.inst).toMatchObject({ music: false, sound: false });
-  windows.openWindow(SettingWnd).close();
-  runFor(200);
-  const reopenedView = windows.openWindow(SettingWnd).view;
-  expect(
-    [reopenedView.m_music, reopenedView.m_soundBtn].map(({ m_switch }) => m_switch.selectedPage),
-  ).toEqual(['off', 'off']);
+});
 
-  press(reopenedView.m_music);
+test('the switches show the saved settings, and music can be turned on again', () => {
+  windows.openWindow(LauncherWnd);
+  const settingWindow = windows.openWindow(SettingWnd);
+  press(settingWindow.view.m_music);
+  press(settingWindow.view.m_soundBtn);
+  settingWindow.close();
+  runFor(200);
+
+  const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
+  expect(m_music.m_switch.selectedPage).toBe('off');
+  expect(m_soundBtn.m_switch.selectedPage).toBe('off');
+
+  press(m_music);
   expect(playingMusic()).toBe('launcher');
 });
 
 test('the music plays again when the player clears all data', () => {
   const launcher = windows.openWindow(LauncherWnd);
   press(windows.openWindow(SettingWnd).view.m_music);
+
   askToClearAll(launcher);
   press(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
-  expect([GameData.inst.music, playingMusic()]).toEqual([true, 'bgm']);
+
+  expect(GameData.inst.music).toBe(true);
+  expect(playingMusic()).toBe('bgm');
 });
