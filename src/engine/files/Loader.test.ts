@@ -121,7 +121,7 @@ test('callbacks for loaded files run only once, even if no steps run', async () 
   loader.load([], { done });
 
   await new Promise<void>((resolve) => {
-    loader.load([], { done: resolve });
+    loader.load([], { done: () => resolve() });
   });
 
   runFor(17);

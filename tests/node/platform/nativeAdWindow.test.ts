@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { PointerEvent, runFor, stage } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
@@ -28,6 +28,8 @@ beforeEach(() => {
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);
 });
+
+afterEach(() => uiRoot.disposeChildren());
 
 test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
