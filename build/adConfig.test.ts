@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { expect, test } from 'vitest';
-import { readAdSection, writeAdSections } from '#platform/ads/AdSection';
+import { readAdSection, encodeAdSections } from '#platform/ads/AdSection';
 import { writeAdConfig } from './adConfig.ts';
 
 test('the ad configuration in the package can be read and shows ads without restrictions', async () => {
@@ -22,7 +22,7 @@ test('the ad configuration in the package can be read and shows ads without rest
 });
 
 test('a damaged ad configuration is read as an empty section', () => {
-  const damagedFile = writeAdSections({ pc: { company: 'Trial' } }).toReversed();
+  const damagedFile = encodeAdSections({ pc: { company: 'Trial' } }).toReversed();
 
   expect(readAdSection(damagedFile, 'pc')).toEqual({});
 });
