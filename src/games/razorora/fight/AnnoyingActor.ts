@@ -229,9 +229,13 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   /** Explosions are repeated at their first position. Shots start where the fighter is by then. */
   private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
-    const position = skill.Type === SkillKind.Explosions ? firstPosition : undefined;
-    for (const delayMs of repeatDelaysOf(skill))
-      this.runLater(delayMs, () => this.createSkillObject(skill, position));
+    const isExplosion = skill.Type === SkillKind.Explosions;
+    const attacksTwice = isExplosion || skill.Type === SkillKind.PiercingShots;
+    const secondPosition = isExplosion ? firstPosition : undefined;
+    if (attacksTwice)
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, secondPosition));
+    if (skill.ID === TRIPLE_SHOT.skillId)
+      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
   }
 
   /** Returns where a new skill object starts: the position of the middle of its lower edge. */
@@ -270,11 +274,4 @@ export abstract class AnnoyingActor extends Script<Role> {
   freeze(ms: number): void {
     this.hitReaction.freeze(ms);
   }
-}
-
-/** Returns when a skill attacks again after its first attack. Most skills don't. */
-function repeatDelaysOf({ ID, Type }: AnnoSkill): readonly number[] {
-  if (ID === TRIPLE_SHOT.skillId) return TRIPLE_SHOT.delaysMs;
-  const attacksTwice = Type === SkillKind.Explosions || Type === SkillKind.PiercingShots;
-  return attacksTwice ? [SECOND_ATTACK_DELAY_MS] : [];
 }

@@ -28,15 +28,14 @@ export class Health {
   get hpCurrent(): number {
     return this._hpCurrent;
   }
+  /** Without hit points, the player is revived at once. */
   set hpCurrent(hp: number) {
+    if (hp <= 0) {
+      this.onRevive();
+      return;
+    }
     this._hpCurrent = Math.min(hp, this.maxHp);
     this.updateHealthBar();
-  }
-
-  /** Without hit points, the player is revived at once. */
-  takeDamage(damage: number): void {
-    if (damage >= this.hpCurrent) this.onRevive();
-    else this.hpCurrent -= damage;
   }
 
   /** Restores all hit points. */

@@ -180,7 +180,7 @@ export class VadidUziraSceneCtrl {
 
   private onPlayerBitten(beast: VadidUziraEnemy): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.playerStats.health.takeDamage(beast.attack);
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   private onEnemyKilled({ enemyData, owner }: VadidUziraEnemy): void {

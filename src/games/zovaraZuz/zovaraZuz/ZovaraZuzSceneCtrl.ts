@@ -196,7 +196,7 @@ export class ZovaraZuzSceneCtrl {
 
   private onPlayerBitten(beast: ZovaraZuzEnemyScript): void {
     this.playerScript.onBeHit(beast.owner, beast.attack);
-    this.playerStats.health.takeDamage(beast.attack);
+    this.playerStats.health.hpCurrent -= beast.attack;
   }
 
   /** Restores the player's health and clears the map. */
