@@ -33,6 +33,13 @@ export function findHero(): void {
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
+/** Starts a level from the beginning. The first one is level 0. */
+export function startLevel(level: number): void {
+  game.m_level = level;
+  game.onReGame(false);
+  findHero();
+}
+
 export const levelObject = (name: string) => game.m_map!.getChild(name)!;
 export const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
