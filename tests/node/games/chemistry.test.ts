@@ -453,7 +453,11 @@ test('the button that clears the table asks for confirmation after a reaction', 
   expect(labItems()).toEqual([]);
 });
 
-test('the button that clears the table does so at once when there was no reaction', () => {
+test('clearing the table needs no confirmation if nothing has reacted since the last time', () => {
+  addEquipment(TUBE, 300, 300);
+  addToTube('FeCl₃', 'KSCN');
+  click(`${LAB}/gameUI/czBtn`);
+  click('ClearTableWindow/yesBtn');
   addEquipment(TUBE, 300, 300);
 
   click(`${LAB}/gameUI/czBtn`);

@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Box, DisplayObject } from '#engine';
 import { gameClock, input, runFor, seedRandom, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { DOUBLE_PRESS_MS } from '#shell/controls/isDoublePress';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
@@ -96,11 +97,6 @@ function openShop(): void {
   click('DouLuoGameWnd/handBtn');
 }
 
-function closeShop(): void {
-  click('DouLuoWeaponShopWindow/closeBtn');
-  runFor(600);
-}
-
 const buy = ({ Name, Video }: DLweapon) =>
   click(`DouLuoWeaponShopWindow/${Name}/${Video ? 'videoBtn' : 'coinBtn'}`);
 
@@ -109,7 +105,8 @@ const buy = ({ Name, Video }: DLweapon) =>
 test('a new player gets a free weapon and kills a monster with it', () => {
   openShop();
   buy(club);
-  closeShop();
+  click('DouLuoWeaponShopWindow/closeBtn');
+  runFor(600);
   click('DouLuoGameWnd/wq1');
   const monster = standNearMonster();
 
@@ -356,7 +353,7 @@ test('the shop sells the same weapon again after a while', () => {
   GameData.inst.DlCoin = 2 * dagger.Price;
   openShop();
   buy(dagger);
-  runFor(400);
+  runFor(DOUBLE_PRESS_MS);
 
   buy(dagger);
 

@@ -15,6 +15,7 @@ import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatG
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
   A,
+  bothLevels,
   D,
   dropOn,
   findHero,
@@ -116,7 +117,7 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test.each([0, 1])('the player can continue after being knocked back by any fire of level %i', (level) => {
+  test.each(bothLevels)('the player can continue after any fire of $levelName', ({ level }) => {
     startLevel(level);
     levelObject('boss1').dispose();
     const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
@@ -223,9 +224,9 @@ describe('Zorerav', () => {
   });
 
   test.each([
-    { level: 0, title: '闯关成功！' },
-    { level: 1, title: '全部通关！' },
-  ])('after winning level $level, the result window has the title $title', ({ level, title }) => {
+    { levelName: 'the first level', level: 0, title: '闯关成功！' },
+    { levelName: 'the last level', level: 1, title: '全部通关！' },
+  ])('the result window has the title $title after $levelName', ({ level, title }) => {
     game.m_level = level;
 
     endLevel(true);
@@ -256,7 +257,7 @@ describe('Zorerav', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
-  test('the player gets a checkpoint only after the whole video, and loses it when the level restarts', () => {
+  test('the player gets a checkpoint only after watching the whole video', () => {
     dropOn(levelObject('save2'));
     makeNextVideoLast(2000);
 
@@ -264,8 +265,15 @@ describe('Zorerav', () => {
     expect(game.m_hasSavePoint).toBe(false);
     runFor(2000);
     expect(game.m_hasSavePoint).toBe(true);
+  });
+
+  test('the player loses a checkpoint when the level restarts', () => {
+    dropOn(levelObject('save2'));
+    click('ZoreravSaveWnd/saveBtn');
+    expect(game.m_hasSavePoint).toBe(true);
 
     game.onReGame(false);
+
     expect(game.m_hasSavePoint).toBe(false);
   });
 

@@ -33,7 +33,12 @@ export function findHero(): void {
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
-/** Starts a level from the beginning. The first one is level 0. */
+export const bothLevels = [
+  { levelName: 'the first level', level: 0 },
+  { levelName: 'the last level', level: 1 },
+];
+
+/** Starts a level from the beginning. */
 export function startLevel(level: number): void {
   game.m_level = level;
   game.onReGame(false);

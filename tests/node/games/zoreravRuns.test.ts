@@ -6,6 +6,7 @@ import { levelMarkerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
+  bothLevels,
   D,
   findHero,
   game,
@@ -118,9 +119,9 @@ describe.each([
     return hero.x > fire.x && !player.knockBack.isActive;
   }
 
-  test.each([0, 1])(
-    'the player has more than 150 ms to time the jump over the first fire of level %i',
-    (level) => {
+  test.each(bothLevels)(
+    'the player has more than 150 ms to time the jump over the first fire of $levelName',
+    ({ level }) => {
       const jumpTimesMs = Array.from({ length: 30 }, (_, step) => step * STEP_MS);
 
       const successfulTimesMs = jumpTimesMs.filter((ms) => passesFirstFire(level, ms));
