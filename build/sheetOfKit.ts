@@ -14,7 +14,7 @@ if (!file)
 /** Pixels per design pixel. */
 const RESOLUTION = 1.5;
 const SHEET_WIDTH_PX = 1280;
-const GAP_PX = 24;
+const PICTURE_GAP_PX = 24;
 const BACKGROUND_COLOR: Color = '#9fc7d8';
 
 const isArt = (value: object): value is Art => 'svg' in value;
@@ -27,22 +27,22 @@ function picturesOf(value: unknown): Art[] {
 /** Arranges pictures in rows. Each one is clipped to its bounds, as in the game. */
 function arrangeInRows(pictures: readonly Art[]): Art {
   let svg = '';
-  let x = GAP_PX;
-  let y = GAP_PX;
+  let x = PICTURE_GAP_PX;
+  let y = PICTURE_GAP_PX;
   let rowHeight = 0;
   for (const picture of pictures) {
-    const isFirstInRow = x === GAP_PX;
-    const startsNewRow = !isFirstInRow && x + picture.width > SHEET_WIDTH_PX - GAP_PX;
+    const isFirstInRow = x === PICTURE_GAP_PX;
+    const startsNewRow = !isFirstInRow && x + picture.width > SHEET_WIDTH_PX - PICTURE_GAP_PX;
     if (startsNewRow) {
-      x = GAP_PX;
-      y += rowHeight + GAP_PX;
+      x = PICTURE_GAP_PX;
+      y += rowHeight + PICTURE_GAP_PX;
       rowHeight = 0;
     }
     svg += kit.at(x, y, clipToBounds(picture)).svg;
-    x += picture.width + GAP_PX;
+    x += picture.width + PICTURE_GAP_PX;
     rowHeight = Math.max(rowHeight, picture.height);
   }
-  const height = y + rowHeight + GAP_PX;
+  const height = y + rowHeight + PICTURE_GAP_PX;
   const background = `<rect width="${SHEET_WIDTH_PX}" height="${height}" fill="${BACKGROUND_COLOR}"/>`;
   return kit.art(SHEET_WIDTH_PX, height, background + svg);
 }

@@ -11,11 +11,11 @@ const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
 export async function testsOf(folder: string): Promise<string[]> {
   const allTests = (await Promise.all(TEST_FOLDERS.map(testsIn))).flat();
   const tests: string[] = [];
-  for (const test of allTests) if (await isRelated(test, folder)) tests.push(test);
+  for (const test of allTests) if (await isTestOfFolder(test, folder)) tests.push(test);
   return tests;
 }
 
-async function isRelated(test: string, folder: string): Promise<boolean> {
+async function isTestOfFolder(test: string, folder: string): Promise<boolean> {
   const isInFolder = (file: string) => file.includes(`/${folder}/`);
   if (isInFolder(test)) return true;
   const isNamedAfterFolder = path.basename(test).startsWith(folder);

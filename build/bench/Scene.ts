@@ -6,4 +6,4 @@ export interface Scene {
 }
 
 /** Returns a number that swings between -1 and 1 over time, with a different phase for each index. */
-export const swing = (index: number, stepIndex: number): number => Math.sin(index + stepIndex / 60);
+export const swingValue = (index: number, stepIndex: number): number => Math.sin(index + stepIndex / 60);

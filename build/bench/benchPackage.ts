@@ -1,9 +1,9 @@
 import type { ComponentData, ItemData } from '#toolkit';
 import { UiPackage } from '#toolkit';
-import { PICTURE_PX } from './sheet.ts';
+import { PICTURE_SIZE_PX } from './sheet.ts';
 
 const PACKAGE_ID = 'benchpac';
-export const BLOCK_PX = 64;
+export const BLOCK_SIZE_PX = 64;
 
 export function urlOf(id: string): string {
   return `ui://${PACKAGE_ID}${id}`;
@@ -18,7 +18,7 @@ function componentWithTransitions(
     name: transition,
     steps: [{ at: 0, part: '', to: { alpha: 0.5 }, ms: 500 }],
   }));
-  return { type: 'component', kind, name, width: BLOCK_PX, height: BLOCK_PX, parts, transitions };
+  return { type: 'component', kind, name, width: BLOCK_SIZE_PX, height: BLOCK_SIZE_PX, parts, transitions };
 }
 
 const coin = { part: 'picture', url: urlOf('coin'), width: 60, height: 8, fit: 'stretch' } as const;
@@ -27,19 +27,19 @@ const items: Readonly<Record<string, ItemData>> = {
   coin: {
     type: 'picture',
     name: 'coin',
-    width: PICTURE_PX,
-    height: PICTURE_PX,
+    width: PICTURE_SIZE_PX,
+    height: PICTURE_SIZE_PX,
     sheet: 0,
-    frame: [0, 0, PICTURE_PX, PICTURE_PX],
+    frame: [0, 0, PICTURE_SIZE_PX, PICTURE_SIZE_PX],
   },
   bar: componentWithTransitions('progress', 'bar', [
     { ...coin, tint: 0x333333 },
     { ...coin, name: 'bar' },
   ]),
   block: componentWithTransitions('component', 'block', [
-    { ...coin, width: BLOCK_PX, height: BLOCK_PX },
+    { ...coin, width: BLOCK_SIZE_PX, height: BLOCK_SIZE_PX },
     { part: 'component', name: 'bar', item: urlOf('bar'), y: 50, value: 50 },
-    { part: 'text', name: 'level', text: '12', size: 18, width: BLOCK_PX, height: 24 },
+    { part: 'text', name: 'level', text: '12', size: 18, width: BLOCK_SIZE_PX, height: 24 },
   ]),
 };
 

@@ -5,7 +5,7 @@ import { addBenchPackage, SHEET_URL } from './benchPackage.ts';
 import { blockWorld } from './blockWorld.ts';
 import { bareSprites, movingPictures } from './pictures.ts';
 import type { Scene } from './Scene.ts';
-import { generatedFiles } from './sheet.ts';
+import { generatedFileSource } from './sheet.ts';
 
 const BATCH_COUNT = 20;
 const STEPS_PER_BATCH = 20;
@@ -15,7 +15,7 @@ export type SceneName = keyof typeof scenes;
 
 /** Returns the milliseconds of script that one step of a scene takes, including drawing. */
 export async function measureScene(name: SceneName): Promise<number> {
-  loader.source = generatedFiles;
+  loader.source = generatedFileSource;
   const screen = await Screen.open(document.body);
   screen.stopRealTime();
   await loadSheet();

@@ -4,8 +4,8 @@ import { runStep, stage } from '#engine';
 import { Component, Picture } from '#toolkit';
 import { urlOf } from './benchPackage.ts';
 import type { Scene } from './Scene.ts';
-import { swing } from './Scene.ts';
-import { drawSheet, PICTURE_PX } from './sheet.ts';
+import { swingValue } from './Scene.ts';
+import { drawSheet, PICTURE_SIZE_PX } from './sheet.ts';
 
 const PICTURE_COUNT = 2000;
 const SCREEN_CENTER_PX = { x: 640, y: 360 };
@@ -14,9 +14,9 @@ const MOVE_DISTANCE_PX = { x: 600, y: 300 };
 /** Moves each object back and forth around the middle of the screen. */
 function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number): void {
   for (const [i, object] of objects.entries()) {
-    object.x = SCREEN_CENTER_PX.x + MOVE_DISTANCE_PX.x * swing(i, stepIndex);
+    object.x = SCREEN_CENTER_PX.x + MOVE_DISTANCE_PX.x * swingValue(i, stepIndex);
     // With another phase than x, so that the objects don't move along one line.
-    object.y = SCREEN_CENTER_PX.y + MOVE_DISTANCE_PX.y * swing(i * 2, stepIndex);
+    object.y = SCREEN_CENTER_PX.y + MOVE_DISTANCE_PX.y * swingValue(i * 2, stepIndex);
   }
 }
 
@@ -26,7 +26,7 @@ export async function bareSprites(): Promise<Scene> {
   // At this resolution, the canvas has as many pixels as the page of the benchmark.
   await renderer.init({ width: 1280, height: 720, resolution: 0.25 });
   const root = new Container();
-  const frame = new Rectangle(0, 0, PICTURE_PX, PICTURE_PX);
+  const frame = new Rectangle(0, 0, PICTURE_SIZE_PX, PICTURE_SIZE_PX);
   const texture = new Texture({ source: drawSheet(), frame });
   const sprites = Array.from({ length: PICTURE_COUNT }, () => root.addChild(new Sprite(texture)));
   const step = (stepIndex: number) => {

@@ -1,30 +1,30 @@
 import { CanvasSource } from 'pixi.js';
 import type { FileSource } from '#engine';
 
-export const PICTURE_PX = 32;
-const SHEET_PX = 512;
+export const PICTURE_SIZE_PX = 32;
+const SHEET_SIZE_PX = 512;
 
 /** Draws a sheet of coloured squares. */
 export function drawSheet(): CanvasSource {
   const canvas = document.createElement('canvas');
-  canvas.width = canvas.height = SHEET_PX;
+  canvas.width = canvas.height = SHEET_SIZE_PX;
   const context = canvas.getContext('2d');
   if (context) drawSquares(context);
   return new CanvasSource({ resource: canvas });
 }
 
 function drawSquares(context: CanvasRenderingContext2D): void {
-  const columns = SHEET_PX / PICTURE_PX;
+  const columns = SHEET_SIZE_PX / PICTURE_SIZE_PX;
   for (let i = 0; i < columns ** 2; i++) {
-    const x = (i % columns) * PICTURE_PX;
-    const y = Math.floor(i / columns) * PICTURE_PX;
+    const x = (i % columns) * PICTURE_SIZE_PX;
+    const y = Math.floor(i / columns) * PICTURE_SIZE_PX;
     context.fillStyle = `hsl(${i * 7} 70% 60%)`;
-    context.fillRect(x, y, PICTURE_PX, PICTURE_PX);
+    context.fillRect(x, y, PICTURE_SIZE_PX, PICTURE_SIZE_PX);
   }
 }
 
 /** Returns the drawn sheet for every requested picture. */
-export const generatedFiles: FileSource = {
+export const generatedFileSource: FileSource = {
   bytes: (_path, onLoad) => onLoad(new Uint8Array()),
   picture: (_path, onLoad) => onLoad(drawSheet()),
   font: (family, _path, onLoad) => onLoad(family),

@@ -170,7 +170,7 @@ export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
   const channel = mostVariedChannel([...colors.values()]);
   const brightnessOf = (bitmap: Bitmap) => colors.get(bitmap)![channel]!;
-  return splitByArea(bitmaps.toSorted((one, other) => brightnessOf(one) - brightnessOf(other)));
+  return splitIntoSimilarAreas(bitmaps.toSorted((one, other) => brightnessOf(one) - brightnessOf(other)));
 }
 
 /** Returns the index of the channel (red, green or blue) in which the colours differ most. */
@@ -183,7 +183,7 @@ function mostVariedChannel(colors: readonly RgbColor[]): number {
 }
 
 /** Splits a list into two groups that cover similar areas. Each group gets at least one bitmap. */
-function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+function splitIntoSimilarAreas(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const firstGroup = bitmaps.slice(0, 1);
   const secondGroup = bitmaps.slice(1);
   while (secondGroup.length > 1 && totalArea(firstGroup) < totalArea(secondGroup))

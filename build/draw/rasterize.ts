@@ -21,9 +21,9 @@ const MARGIN_PX = 1;
 export function rasterize(art: Art, resolution: number): Bitmap {
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
-  const pixels = render(art, resolution, width, height);
-  const box = contentBox(pixels, width, height);
-  const data = copyBox(pixels, width, box);
+  const pixels = renderWithSize(art, resolution, width, height);
+  const box = visiblePixelBox(pixels, width, height);
+  const data = copyPixelsInBox(pixels, width, box);
   unpremultiply(data);
   return {
     width: box.right - box.left,
@@ -42,7 +42,11 @@ interface Box {
 }
 
 /** Returns the pixels in a box of a canvas. */
-function copyBox(pixels: Uint8Array, canvasWidth: number, { left, top, right, bottom }: Box): Uint8Array {
+function copyPixelsInBox(
+  pixels: Uint8Array,
+  canvasWidth: number,
+  { left, top, right, bottom }: Box,
+): Uint8Array {
   const rowBytes = (right - left) * BYTES_PER_PIXEL;
   const copy = new Uint8Array(rowBytes * (bottom - top));
   for (let y = top; y < bottom; y++) {
@@ -53,7 +57,7 @@ function copyBox(pixels: Uint8Array, canvasWidth: number, { left, top, right, bo
 }
 
 /** Returns the pixels of a picture with this width and height, in premultiplied colours. */
-function render(art: Art, resolution: number, width: number, height: number): Uint8Array {
+function renderWithSize(art: Art, resolution: number, width: number, height: number): Uint8Array {
   const drawing = parseDrawing(art, resolution, width, height);
   // The renderer crashes if shapes are far outside the canvas. Such a drawing needs a canvas larger than the picture.
   const bounds = boundsOfShapes(drawing, art, resolution);
@@ -63,7 +67,7 @@ function render(art: Art, resolution: number, width: number, height: number): Ui
   if (!needsLargerCanvas) return drawing.render().pixels;
   const { pixels } = parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
   const pictureBox = { left: 0, top: 0, right: width, bottom: height };
-  return copyBox(pixels, canvasWidth, pictureBox);
+  return copyPixelsInBox(pixels, canvasWidth, pictureBox);
 }
 
 /** Returns the bounds of all shapes in pixels, relative to the top left corner of the picture. */
@@ -108,7 +112,7 @@ function markupNearError(svg: string, message: string): string {
 }
 
 /** Returns the bounds of the visible pixels with a small margin around them. An empty picture gets one pixel. */
-function contentBox(pixels: Uint8Array, width: number, height: number): Box {
+function visiblePixelBox(pixels: Uint8Array, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const values = pixelValues(pixels);
   for (let y = 0; y < height; y++) {

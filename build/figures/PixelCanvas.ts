@@ -4,7 +4,7 @@ import type { MeshElement } from '#engine';
 const BYTES_PER_PIXEL = 4;
 
 /** A corner of a triangle: its position on the canvas, and the position of its texture on the sheet. */
-interface Corner {
+interface TriangleCorner {
   readonly x: number;
   readonly y: number;
   readonly sheetX: number;
@@ -46,7 +46,7 @@ export class PixelCanvas {
       this.drawTriangle(corners[i]!, corners[i + 1]!, corners[i + 2]!, sheet);
   }
 
-  private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
+  private drawTriangle(a: TriangleCorner, b: TriangleCorner, c: TriangleCorner, sheet: PixelCanvas): void {
     const area = signedArea(a, b, c.x, c.y);
     const isTooThin = Math.abs(area) < 0.01;
     if (isTooThin) return;
@@ -56,7 +56,7 @@ export class PixelCanvas {
   }
 
   /** Fills a triangle with its part of the sheet. The corners must be in clockwise order. */
-  private fillTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
+  private fillTriangle(a: TriangleCorner, b: TriangleCorner, c: TriangleCorner, sheet: PixelCanvas): void {
     const left = Math.max(0, Math.floor(Math.min(a.x, b.x, c.x)));
     const right = Math.min(this.width - 1, Math.ceil(Math.max(a.x, b.x, c.x)));
     const top = Math.max(0, Math.floor(Math.min(a.y, b.y, c.y)));
@@ -65,28 +65,28 @@ export class PixelCanvas {
       for (let column = left; column <= right; column++) {
         // A pixel is filled if its centre is inside the triangle.
         const position = sheetPositionAt(a, b, c, column + 0.5, row + 0.5);
-        if (position) this.drawPixel(column, row, sheet.pixelsAround(position.x, position.y));
+        if (position) this.drawPixel(column, row, sheet.sheetPixelsAround(position.x, position.y));
       }
     }
   }
 
   /** Returns the four pixels around a position. Closer pixels have a larger share in the mixture. */
-  private pixelsAround(x: number, y: number): MixedPixel[] {
+  private sheetPixelsAround(x: number, y: number): MixedPixel[] {
     // Distances are measured from the centres of the pixels.
     const left = Math.floor(x - 0.5);
     const top = Math.floor(y - 0.5);
     const rightShare = x - 0.5 - left;
     const bottomShare = y - 0.5 - top;
     return [
-      this.pixelAt(left, top, (1 - rightShare) * (1 - bottomShare)),
-      this.pixelAt(left + 1, top, rightShare * (1 - bottomShare)),
-      this.pixelAt(left, top + 1, (1 - rightShare) * bottomShare),
-      this.pixelAt(left + 1, top + 1, rightShare * bottomShare),
+      this.weightedPixelAt(left, top, (1 - rightShare) * (1 - bottomShare)),
+      this.weightedPixelAt(left + 1, top, rightShare * (1 - bottomShare)),
+      this.weightedPixelAt(left, top + 1, (1 - rightShare) * bottomShare),
+      this.weightedPixelAt(left + 1, top + 1, rightShare * bottomShare),
     ];
   }
 
   /** Returns a pixel as part of a mixture. Its coverage is its share of the mixture, reduced by its transparency. */
-  private pixelAt(column: number, row: number, share: number): MixedPixel {
+  private weightedPixelAt(column: number, row: number, share: number): MixedPixel {
     const { pixels } = this;
     const start = (row * this.width + column) * BYTES_PER_PIXEL;
     const alpha = pixels[start + 3] ?? 0;
@@ -102,7 +102,7 @@ export class PixelCanvas {
   private drawPixel(column: number, row: number, newPixels: readonly MixedPixel[]): void {
     // The old pixel stays visible where the new ones don't cover it.
     const uncoveredShare = 1 - totalCoverage(newPixels);
-    const oldPixel = this.pixelAt(column, row, uncoveredShare);
+    const oldPixel = this.weightedPixelAt(column, row, uncoveredShare);
     const mixture = [...newPixels, oldPixel];
     const isInvisible = totalCoverage(mixture) === 0;
     if (isInvisible) return;
@@ -130,7 +130,13 @@ function totalCoverage(pixels: readonly MixedPixel[]): number {
 }
 
 /** Returns the position on the sheet for a point in a triangle, or null if the point is outside. */
-function sheetPositionAt(a: Corner, b: Corner, c: Corner, x: number, y: number): PointData | null {
+function sheetPositionAt(
+  a: TriangleCorner,
+  b: TriangleCorner,
+  c: TriangleCorner,
+  x: number,
+  y: number,
+): PointData | null {
   const isInside = isOnInnerSide(a, b, x, y) && isOnInnerSide(b, c, x, y) && isOnInnerSide(c, a, x, y);
   if (!isInside) return null;
   // The closer the point is to a corner, the larger is the triangle between the point and the two other corners.
@@ -145,12 +151,12 @@ function sheetPositionAt(a: Corner, b: Corner, c: Corner, x: number, y: number):
 }
 
 /** Returns twice the area between two corners and a point, or a negative number if they are counter-clockwise. */
-function signedArea(a: Corner, b: Corner, x: number, y: number): number {
+function signedArea(a: TriangleCorner, b: TriangleCorner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }
 
 /** Whether a point is on the inner side of the edge from a to b. The corners of the triangle are in clockwise order. */
-function isOnInnerSide(a: Corner, b: Corner, x: number, y: number): boolean {
+function isOnInnerSide(a: TriangleCorner, b: TriangleCorner, x: number, y: number): boolean {
   const area = signedArea(a, b, x, y);
   const isOnEdge = area === 0;
   if (!isOnEdge) return area > 0;

@@ -26,7 +26,7 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
   const frames = recordFrames(rig, move);
   const bones: Record<string, BoneTrack> = {};
   for (const [i, bone] of rig.bones.entries()) {
-    const track = boneTrack(frames, i, scale);
+    const track = bakeBoneTrack(frames, i, scale);
     if (track) bones[bone.name] = track;
   }
   return {
@@ -63,7 +63,7 @@ function playRound(mover: Mover, move: Move): Float32Array[] {
 }
 
 /** Returns the movement of one bone, or null if it never leaves its rest pose. */
-function boneTrack(
+function bakeBoneTrack(
   frames: readonly Float32Array[],
   boneIndex: number,
   figureScale: number,

@@ -3,7 +3,7 @@ import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
-import { ContentError, unknownName } from '../package/ContentError.ts';
+import { ContentError, unknownNameMessage } from '../package/ContentError.ts';
 import { bakeFigures } from './bake.ts';
 import { PartSet } from './PartSet.ts';
 
@@ -36,7 +36,7 @@ function checkBonesOfSlots({ path, rig }: FigureSource): void {
   for (const { name, bone, bends = [] } of rig.slots) {
     const unknownBone = [bone, ...bends].find((boneName) => !boneNames.includes(boneName));
     if (unknownBone !== undefined)
-      throw new ContentError([path, name], unknownName('bone', unknownBone, boneNames));
+      throw new ContentError([path, name], unknownNameMessage('bone', unknownBone, boneNames));
   }
 }
 

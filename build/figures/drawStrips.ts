@@ -15,12 +15,12 @@ export interface StripOptions {
   readonly actions?: readonly string[];
 }
 
-const COLUMNS = 8;
+const CELLS_PER_ROW = 8;
 /**
  * The last column is half a step before the end of the action: close to the final pose, but in a loop still different
  * from the first column.
  */
-const STEPS_UNTIL_END = COLUMNS - 1 + 0.5;
+const TIME_STEPS_UNTIL_END = CELLS_PER_ROW - 1 + 0.5;
 /** Space around a figure for arms, weapons and jumps, as a share of its height. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
 /** For the margins, the height counts as at least this share of the width. Otherwise long animals would lack space. */
@@ -77,8 +77,8 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
 /** Returns a row of cells with evenly spaced moments of an action. */
 function actionCells({ template, sheet }: LoadedFigures, action: Action, skin?: string): Cell[] {
   const { name, durationMs } = action;
-  return Array.from({ length: COLUMNS }, (_, column) => {
-    const ms = (durationMs * column) / STEPS_UNTIL_END;
+  return Array.from({ length: CELLS_PER_ROW }, (_, column) => {
+    const ms = (durationMs * column) / TIME_STEPS_UNTIL_END;
     const label = column === 0 ? `${name} ${durationMs} ms` : '';
     return { figure: createFigure(template, { skin, action: name, ms }), sheet, label };
   });
@@ -86,8 +86,10 @@ function actionCells({ template, sheet }: LoadedFigures, action: Action, skin?: 
 
 /** Divides cells into rows. The last row can be shorter. */
 function inRows(cells: readonly Cell[]): Cell[][] {
-  const rowCount = Math.ceil(cells.length / COLUMNS);
-  return Array.from({ length: rowCount }, (_, row) => cells.slice(row * COLUMNS, (row + 1) * COLUMNS));
+  const rowCount = Math.ceil(cells.length / CELLS_PER_ROW);
+  return Array.from({ length: rowCount }, (_, row) =>
+    cells.slice(row * CELLS_PER_ROW, (row + 1) * CELLS_PER_ROW),
+  );
 }
 
 /** By default, a figure has its first skin and is at the beginning of its first action. */
@@ -134,7 +136,7 @@ function cellLayout(cells: readonly Cell[], scale: number) {
 /** Draws rows of figures with their labels. */
 function drawRows(rows: readonly (readonly Cell[])[], scale: number): Promise<Buffer> {
   const { cellWidth, cellHeight, groundY } = cellLayout(rows.flat(), scale);
-  const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * rows.length);
+  const canvas = new PixelCanvas(cellWidth * CELLS_PER_ROW, cellHeight * rows.length);
   const labels: string[] = [];
   for (const [row, cells] of rows.entries()) {
     for (const [column, cell] of cells.entries()) {

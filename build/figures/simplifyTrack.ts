@@ -1,7 +1,7 @@
 import type { BoneProperty } from '#animation';
 
 /** Differences that are not noticeable: in degrees, in pixels, or as a factor. */
-const TOLERANCE: Readonly<Record<BoneProperty, number>> = {
+const MAX_VALUE_ERROR: Readonly<Record<BoneProperty, number>> = {
   rotation: 0.7,
   x: 0.25,
   y: 0.25,
@@ -9,7 +9,7 @@ const TOLERANCE: Readonly<Record<BoneProperty, number>> = {
   scaleY: 0.006,
 };
 /** Values are rounded to fractions of a unit, such as 1/10 pixel. Coarser values make smaller files. */
-const STEPS_PER_UNIT: Readonly<Record<BoneProperty, number>> = {
+const ROUNDING_STEPS_PER_UNIT: Readonly<Record<BoneProperty, number>> = {
   rotation: 2,
   x: 10,
   y: 10,
@@ -30,7 +30,7 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
 export function simplifyTrack(values: readonly number[], property: BoneProperty): number[] {
   for (const keyCount of keyCountsToTry(values.length)) {
     const keyValues = roundValues(evenlySpacedValues(values, keyCount), property);
-    if (reproduces(keyValues, values, TOLERANCE[property])) return keyValues;
+    if (canReproduceTrack(keyValues, values, MAX_VALUE_ERROR[property])) return keyValues;
   }
   return roundValues(values, property);
 }
@@ -45,13 +45,17 @@ function keyCountsToTry(frameCount: number): number[] {
 }
 
 function roundValues(values: readonly number[], property: BoneProperty): number[] {
-  const steps = STEPS_PER_UNIT[property];
+  const steps = ROUNDING_STEPS_PER_UNIT[property];
   // Adding 0 turns -0 into 0.
   return values.map((value) => Math.round(value * steps) / steps + 0);
 }
 
 /** Whether interpolating between the key values gives the value of each frame, except for small differences. */
-function reproduces(keyValues: readonly number[], values: readonly number[], tolerance: number): boolean {
+function canReproduceTrack(
+  keyValues: readonly number[],
+  values: readonly number[],
+  tolerance: number,
+): boolean {
   const lastFrame = values.length - 1;
   return values.every(
     (value, frame) => Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= tolerance,

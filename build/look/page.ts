@@ -29,9 +29,9 @@ declare global {
 const SCREEN_WIDTH_PX = 1280;
 /** On wider pages, the stage would have empty margins. */
 const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
-const GAP_PX = 16;
+const VIEW_GAP_PX = 16;
 /** The overview is as wide as one screen with its gaps. */
-const OVERVIEW_WIDTH_PX = GAP_PX + SCREEN_WIDTH_PX + GAP_PX;
+const OVERVIEW_WIDTH_PX = VIEW_GAP_PX + SCREEN_WIDTH_PX + VIEW_GAP_PX;
 const LABEL_HEIGHT_PX = 26;
 const LETTER_WIDTH_PX = 11;
 const BACKGROUND_COLOR = 0x6d8797;
@@ -146,21 +146,21 @@ function arrangeInGrid(views: readonly View[]): Cell[] {
 /** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */
 function arrangeInRows(views: readonly View[], maxSize: number): Cell[] {
   const cells: Cell[] = [];
-  const rightLimit = GAP_PX + SCREEN_WIDTH_PX;
-  let x = GAP_PX;
-  let y = GAP_PX;
+  const rightLimit = VIEW_GAP_PX + SCREEN_WIDTH_PX;
+  let x = VIEW_GAP_PX;
+  let y = VIEW_GAP_PX;
   let rowHeight = 0;
   for (const view of views) {
     const size = cellSize(view, maxSize);
-    const isFirstInRow = x === GAP_PX;
+    const isFirstInRow = x === VIEW_GAP_PX;
     const startsNewRow = !isFirstInRow && x + size.width > rightLimit;
     if (startsNewRow) {
-      x = GAP_PX;
-      y += rowHeight + GAP_PX;
+      x = VIEW_GAP_PX;
+      y += rowHeight + VIEW_GAP_PX;
       rowHeight = 0;
     }
     cells.push({ view, x, y, ...size });
-    x += size.width + GAP_PX;
+    x += size.width + VIEW_GAP_PX;
     rowHeight = Math.max(rowHeight, size.height);
   }
   return cells;
@@ -177,10 +177,10 @@ function cellSize({ component, label }: View, maxSize: number) {
 }
 
 const totalHeight = (cells: readonly Cell[]) =>
-  Math.max(...cells.map(({ y, height }) => y + height)) + GAP_PX;
+  Math.max(...cells.map(({ y, height }) => y + height)) + VIEW_GAP_PX;
 
 function fillOverview(cells: readonly Cell[]): void {
-  const width = Math.max(...cells.map((cell) => cell.x + cell.width + GAP_PX));
+  const width = Math.max(...cells.map((cell) => cell.x + cell.width + VIEW_GAP_PX));
   const height = Math.max(totalHeight(cells), width / MAX_ASPECT_RATIO);
   overview.setSize(width, height);
   addToOverview(rectangle(BACKGROUND_COLOR, width, height), 0, 0);

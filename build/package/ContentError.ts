@@ -11,6 +11,6 @@ export class ContentError extends Error {
 }
 
 /** Returns a message that lists the available names. */
-export function unknownName(kind: string, name: string, available: Iterable<string>): string {
+export function unknownNameMessage(kind: string, name: string, available: Iterable<string>): string {
   return `unknown ${kind} "${name}"; available: ${[...available].join(', ') || 'none'}`;
 }

@@ -62,7 +62,7 @@ export class PackagePlan {
   private convertComponent(component: ComponentSource): ComponentData {
     return componentData(component, {
       location: [this.source.name, component.name],
-      pictureUrl: (art) => this.url(this.pictures.itemFor(art).id),
+      pictureUrl: (art) => this.url(this.pictures.getOrAddItem(art).id),
       componentUrl: (nested) => this.url(this.register(nested).id),
     });
   }
@@ -75,7 +75,7 @@ export class PackagePlan {
       name,
       width: first.width,
       height: first.height,
-      frames: frames.map((frame) => this.pictures.itemFor(frame).id),
+      frames: frames.map((frame) => this.pictures.getOrAddItem(frame).id),
       interval,
     };
   }

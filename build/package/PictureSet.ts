@@ -28,7 +28,7 @@ export class PictureSet {
   }
 
   /** Returns the picture for a drawing. Adds it if necessary. */
-  itemFor(art: Art): PictureItem {
+  getOrAddItem(art: Art): PictureItem {
     const item =
       this.itemsByArt.get(art) ?? this.itemsByLook.get(this.lookKeyOf(art)) ?? this.addUnnamed(art);
     this.itemsByArt.set(art, item);

@@ -31,7 +31,7 @@ ${binderClass(plan.source)}`;
 function binderClass(source: PackageSource): string {
   return `export class ${binderName(source)} {
   static bindAll(): void {
-    ui.UiPackage.bindAll(${quoted(source.name)});
+    ui.UiPackage.bindAll(${quotedString(source.name)});
   }
 }
 `;
@@ -60,7 +60,7 @@ function componentClass(plan: PackagePlan, { id, source: component }: PlannedCom
 
 function fieldDeclarations(packageName: string, url: string, fields: readonly Field[]): string {
   // The class registers itself when it is loaded. "PURE" lets bundlers remove it if it is unused.
-  const registration = `/* @__PURE__ */ ui.UiPackage.bind(${quoted(packageName)}, '${url}', this)`;
+  const registration = `/* @__PURE__ */ ui.UiPackage.bind(${quotedString(packageName)}, '${url}', this)`;
   return [
     `  static readonly URL: string = ${registration};`,
     ...fields.map(({ name, type }) => `  declare ${name}: ${type};`),
@@ -70,7 +70,7 @@ function fieldDeclarations(packageName: string, url: string, fields: readonly Fi
 function createInstanceMethod(packageName: string, component: ComponentSource): string {
   const className = classOf(component);
   return `  static createInstance(): ${className} {
-    return ui.UiPackage.create(${quoted(packageName)}, ${quoted(component.name)}, ${className});
+    return ui.UiPackage.create(${quotedString(packageName)}, ${quotedString(component.name)}, ${className});
   }`;
 }
 
@@ -136,6 +136,6 @@ function toIdentifier(name: string): string {
   return name.replace(/[^\p{ID_Continue}$]/gu, '_').replace(/^(?=\d)/, '_');
 }
 
-function quoted(text: string): string {
+function quotedString(text: string): string {
   return `'${text.replace(/['\\]/g, '\\$&')}'`;
 }

@@ -11,7 +11,7 @@ import type {
   StyledPath,
 } from '#kit';
 import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
-import { ContentError, unknownName } from './ContentError.ts';
+import { ContentError, unknownNameMessage } from './ContentError.ts';
 
 /** What a component needs from its package. */
 export interface PackageContext {
@@ -75,7 +75,7 @@ function transitionStepData({ at = 0, from, to = {}, ...step }: StepSource, cont
 
 function checkPartExists({ parts }: ComponentSource, name: string, location: readonly string[]): void {
   const names = parts.flatMap((part) => part.name ?? []);
-  if (!names.includes(name)) throw new ContentError(location, unknownName('part', name, names));
+  if (!names.includes(name)) throw new ContentError(location, unknownNameMessage('part', name, names));
 }
 
 /**
@@ -198,19 +198,20 @@ class PartConverter {
 
   private pagesOf({ controllers = {} }: ComponentSource, controller: string): readonly string[] {
     return (
-      controllers[controller] ?? this.fail(unknownName('controller', controller, Object.keys(controllers)))
+      controllers[controller] ??
+      this.fail(unknownNameMessage('controller', controller, Object.keys(controllers)))
     );
   }
 
   private checkPage(component: ComponentSource, controller: string, page: string): void {
     const pages = this.pagesOf(component, controller);
-    if (!pages.includes(page)) this.fail(unknownName(`"${controller}" page`, page, pages));
+    if (!pages.includes(page)) this.fail(unknownNameMessage(`"${controller}" page`, page, pages));
   }
 
   private checkGroup({ group }: BasePartSource): void {
     if (group === undefined) return;
     const groups = this.component.parts.flatMap((part) => (part.part === 'group' && part.name) || []);
-    if (!groups.includes(group)) this.fail(unknownName('group', group, groups));
+    if (!groups.includes(group)) this.fail(unknownNameMessage('group', group, groups));
   }
 
   private fail(problem: string): never {

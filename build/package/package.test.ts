@@ -66,8 +66,8 @@ test('a picture in two colours shares one drawing', () => {
     source({ pictures: { red: dyed('#ff0000', buttonArt()), blue: dyed('#0000ff', buttonArt()) } }),
   );
   expect(pictures.drawings).toHaveLength(1);
-  expect(pictures.itemFor(dyed('#0000ff', buttonArt())).name).toBe('blue');
-  expect(pictures.itemFor(buttonArt()).art.dye).toBeUndefined();
+  expect(pictures.getOrAddItem(dyed('#0000ff', buttonArt())).name).toBe('blue');
+  expect(pictures.getOrAddItem(buttonArt()).art.dye).toBeUndefined();
 });
 
 test('a picture keeps its position when its empty edges are removed', async () => {

@@ -4,7 +4,7 @@ import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
 import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
-import { gameOf, subpackageFolderOf } from './subpackages.ts';
+import { gameOfEntry, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
 
@@ -64,7 +64,9 @@ export class Site {
 
   /** Content that is part of the package. */
   get allEntries(): ContentEntry[] {
-    return this.content.allEntries.filter((entry) => this.target.hasGallery || gameOf(entry) !== 'gallery');
+    return this.content.allEntries.filter(
+      (entry) => this.target.hasGallery || gameOfEntry(entry) !== 'gallery',
+    );
   }
 
   /** Content that players need before they choose a game. */

@@ -8,7 +8,7 @@ import { creditsText } from './creditsText.ts';
 import type { PackageSizes } from './packageSizes.ts';
 import { findLimitProblems, measureSizes } from './packageSizes.ts';
 import { Site } from './Site.ts';
-import { createSubpackages, gameOf } from './subpackages.ts';
+import { createSubpackages, gameOfEntry } from './subpackages.ts';
 import type { Target } from './targets.ts';
 
 export interface BuiltPackage {
@@ -35,7 +35,8 @@ export async function buildPackage(
 
   const { limits } = target;
   if (target.isCachedByBrowsers) await addVersionToLinks(folder);
-  if (limits) await createSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
+  if (limits)
+    await createSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOfEntry(entry) ?? []))]);
   const sizes = await measureSizes(folder);
   if (limits) problems.push(...(await findLimitProblems(limits, folder, sizes)));
   return { problems, sizes };

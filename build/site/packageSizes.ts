@@ -8,7 +8,7 @@ const MAIN_PACKAGE = 'main package';
 const SHARED_FOLDER = 'subpack2';
 
 /** The build prints a warning above this share of a limit. */
-const WARNING_SHARE = 0.95;
+const SIZE_WARNING_SHARE = 0.95;
 
 /** Kinds of content, by folder. */
 const KINDS_BY_FOLDER = new Map([
@@ -17,7 +17,7 @@ const KINDS_BY_FOLDER = new Map([
   ['sound', 'music and sounds'],
 ]);
 
-const SCRIPTS = 'scripts';
+const SCRIPTS_KIND = 'scripts';
 
 /** A file of the package. */
 interface FileSize {
@@ -36,30 +36,30 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
   for (const file of await filesIn(folder)) {
     const { size } = await stat(path.join(folder, file));
     const folders = file.split('/').slice(0, -1);
-    sizes.push({ part: partOf(folders), kind: kindOf(folders), bytes: size });
+    sizes.push({ part: subpackageOf(folders), kind: contentKindOf(folders), bytes: size });
   }
   return sizes;
 }
 
 /** Returns the name of the subpackage that contains these folders. */
-function partOf([folder, subfolder]: readonly string[]): string {
+function subpackageOf([folder, subfolder]: readonly string[]): string {
   if (folder === 'games') return subfolder!;
   return folder === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
 }
 
 /** Returns the kind of content in these folders. */
-function kindOf(folders: readonly string[]): string {
-  return folders.map((name) => KINDS_BY_FOLDER.get(name)).find((kind) => kind !== undefined) ?? SCRIPTS;
+function contentKindOf(folders: readonly string[]): string {
+  return folders.map((name) => KINDS_BY_FOLDER.get(name)).find((kind) => kind !== undefined) ?? SCRIPTS_KIND;
 }
 
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
-  const lines = sumsBy('part', sizes).map(({ name, bytes }) => {
+  const lines = totalBytesBy('part', sizes).map(({ name, bytes }) => {
     const filesOfPart = sizes.filter(({ part }) => part === name);
     return formatLine(bytes, `${name}: ${formatKinds(filesOfPart)}`);
   });
   lines.push(formatLine(totalBytes(sizes), 'total'));
-  const nearlyFull = limits ? partsAboveLimit(limits, sizes, WARNING_SHARE) : [];
+  const nearlyFull = limits ? partsAboveLimit(limits, sizes, SIZE_WARNING_SHARE) : [];
   for (const part of nearlyFull)
     lines.push(`Warning: the ${part.name} is almost full, with ${formatUsage(part)}`);
   return lines.join('\n');
@@ -69,12 +69,12 @@ const formatLine = (bytes: number, text: string) => `${megabytes(bytes).padStart
 
 /** Lists the kinds of content and their sizes, except those that would be shown as 0.00 MB. */
 function formatKinds(files: PackageSizes): string {
-  const shownKinds = sumsBy('kind', files).filter(({ bytes }) => Number(megabytes(bytes)) > 0);
+  const shownKinds = totalBytesBy('kind', files).filter(({ bytes }) => Number(megabytes(bytes)) > 0);
   return shownKinds.map(({ name, bytes }) => `${name} ${megabytes(bytes)}`).join(', ');
 }
 
 /** Adds up the files of each part, or those of each kind. The largest sum comes first. */
-function sumsBy(property: 'part' | 'kind', files: PackageSizes): { name: string; bytes: number }[] {
+function totalBytesBy(property: 'part' | 'kind', files: PackageSizes): { name: string; bytes: number }[] {
   const sums = new Map<string, number>();
   for (const file of files) {
     const name = file[property];

@@ -32,9 +32,9 @@ async function writePageFiles(outputFolder: string, followChanges: boolean): Pro
   const devScript = followChanges ? await devPageScript() : '';
   const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;
   await Promise.all([
-    copy('start/index.html', path.join(outputFolder, 'index.html')),
-    copy('start/page.css', path.join(outputFolder, 'page.css')),
-    copy('start/page.js', path.join(outputFolder, 'page.js'), transpileWithDevScript),
+    copyWithChange('start/index.html', path.join(outputFolder, 'index.html')),
+    copyWithChange('start/page.css', path.join(outputFolder, 'page.css')),
+    copyWithChange('start/page.js', path.join(outputFolder, 'page.js'), transpileWithDevScript),
     writeIcon(outputFolder),
     writeTables(outputFolder),
   ]);
@@ -44,17 +44,19 @@ async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): 
   // Packages with a size limit contain only the tables that the game reads.
   const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTables();
   await Promise.all([
-    copy('start/game.json', path.join(outputFolder, 'game.json')),
-    copy('start/game.js', path.join(outputFolder, 'game.js'), transpile),
+    copyWithChange('start/game.json', path.join(outputFolder, 'game.json')),
+    copyWithChange('start/game.js', path.join(outputFolder, 'game.js'), transpile),
     ...SUBPACKAGE_ENTRY_NAMES.map((name) =>
-      copy('start/subpackage.js', path.join(outputFolder, 'subpack2', name), transpile),
+      copyWithChange('start/subpackage.js', path.join(outputFolder, 'subpack2', name), transpile),
     ),
-    ...tables.map((name) => copy(`table/${name}`, path.join(outputFolder, 'table', name), transpile)),
+    ...tables.map((name) =>
+      copyWithChange(`table/${name}`, path.join(outputFolder, 'table', name), transpile),
+    ),
   ]);
 }
 
 /** Copies a file from `src/`, optionally with changes. */
-async function copy(
+async function copyWithChange(
   source: string,
   target: string,
   change: (text: string) => string | Promise<string> = (text) => text,

@@ -8,13 +8,13 @@ import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
 import { transpile } from './syntax.ts';
 
 /** Returns the game whose folder contains the description of a product. */
-export function gameOf({ module }: ContentEntry): string | undefined {
+export function gameOfEntry({ module }: ContentEntry): string | undefined {
   return /^src\/games\/([^/]+)\//.exec(module.file)?.[1];
 }
 
 /** Returns the folder of a product if the games have subpackages. */
 export function subpackageFolderOf(entry: ContentEntry): string {
-  const game = gameOf(entry);
+  const game = gameOfEntry(entry);
   return game === undefined ? '' : subpackageFolder(game);
 }
 

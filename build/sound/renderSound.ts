@@ -8,8 +8,8 @@ import { secondsToSamples } from './Recording.ts';
 import { synthesize } from './synthesize.ts';
 
 /** Loudness in LUFS. Music is quieter than effects. */
-const EFFECT_LUFS = -16;
-const MUSIC_LUFS = -21;
+const EFFECT_LOUDNESS_LUFS = -16;
+const MUSIC_LOUDNESS_LUFS = -21;
 
 /** Lower frequencies are removed. They are inaudible, but move the loudspeaker. */
 const EFFECT_BASS_CUT_HZ = 140;
@@ -26,7 +26,7 @@ export function renderSound(sound: SoundSource): Promise<Recording> {
 async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
   removeRumble(samples, EFFECT_BASS_CUT_HZ);
-  return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.loopSeconds);
+  return finishRecording([samples], EFFECT_LOUDNESS_LUFS + sound.gain, sound.loopSeconds);
 }
 
 async function renderMusic(sound: music.MusicSource): Promise<Recording> {
@@ -34,7 +34,7 @@ async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const loopSeconds = Math.round(naturalSeconds / LOOP_DURATION_UNIT_SECONDS) * LOOP_DURATION_UNIT_SECONDS;
   const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
   for (const samples of recording) removeRumble(samples, MUSIC_BASS_CUT_HZ);
-  return finishRecording(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
+  return finishRecording(recording, MUSIC_LOUDNESS_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
 }
 
 function finishRecording(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {

@@ -42,20 +42,20 @@ function dullEchoes(samples: Float32Array, delay: number): Float32Array {
     dullSample += (earlierSample - dullSample) * (1 - TREBLE_DAMPING);
     withEchoes[i]! += dullSample * COMB_FEEDBACK;
   }
-  return delayed(withEchoes, delay);
+  return delayedSamples(withEchoes, delay);
 }
 
 /** Replaces a sound with its echoes, without making some frequencies louder than others. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
   const withEchoes = samples.slice();
   repeatSamples(withEchoes, delay, ALLPASS_FEEDBACK);
-  const echoes = delayed(withEchoes, delay);
+  const echoes = delayedSamples(withEchoes, delay);
   // Subtracting the original sound weakens the frequencies that the echoes strengthen.
   for (let i = 0; i < samples.length; i++) samples[i] = echoes[i]! - samples[i]!;
 }
 
 /** Returns a sound that begins later. Its end is cut off, so that the length stays the same. */
-function delayed(samples: Float32Array, delay: number): Float32Array {
+function delayedSamples(samples: Float32Array, delay: number): Float32Array {
   const result = new Float32Array(samples.length);
   for (let i = delay; i < samples.length; i++) result[i] = samples[i - delay]!;
   return result;

@@ -4,7 +4,7 @@ import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 import { addEcho, addReverb } from './reverb.ts';
 
 /** Pitch and filters are updated only after this number of samples, which saves time and sounds the same. */
-const CONTROL_SAMPLES = 16;
+const SAMPLES_PER_CONTROL_STEP = 16;
 
 /** Layers fade out at their end to avoid a click. */
 const END_FADE_SECONDS = 0.004;
@@ -51,7 +51,7 @@ function waveSamples(layer: sfx.Layer, count: number, random: () => number): Flo
   for (let i = 0; i < count; i++) {
     const progress = i / count;
     const seconds = i / SAMPLE_RATE;
-    if (i % CONTROL_SAMPLES === 0) hertz = nextPitch(progress, seconds);
+    if (i % SAMPLES_PER_CONTROL_STEP === 0) hertz = nextPitch(progress, seconds);
     const phaseStep = hertz / SAMPLE_RATE;
     samples[i] = nextValue(phaseStep, progress);
   }
@@ -62,7 +62,7 @@ function waveSamples(layer: sfx.Layer, count: number, random: () => number): Flo
 function applyFilter(samples: Float64Array, filter: LayerFilter): void {
   for (let i = 0; i < samples.length; i++) {
     const progress = i / samples.length;
-    if (i % CONTROL_SAMPLES === 0) filter.tune(progress);
+    if (i % SAMPLES_PER_CONTROL_STEP === 0) filter.tune(progress);
     samples[i] = filter.apply(samples[i]!);
   }
 }
@@ -169,14 +169,14 @@ const WAVES = {
  */
 function jumpCorrection(phase: number, step: number): number {
   const isFirstAfterJump = phase < step;
-  if (isFirstAfterJump) return -correctionAt(phase / step);
+  if (isFirstAfterJump) return -jumpCorrectionAt(phase / step);
   const isLastBeforeJump = phase > 1 - step;
-  if (isLastBeforeJump) return correctionAt((1 - phase) / step);
+  if (isLastBeforeJump) return jumpCorrectionAt((1 - phase) / step);
   return 0;
 }
 
 /** Falls from 1 at the jump to 0 at a distance of one sample. */
-function correctionAt(distance: number): number {
+function jumpCorrectionAt(distance: number): number {
   return distance * distance - 2 * distance + 1;
 }
 

@@ -125,7 +125,7 @@ export class Button extends Label {
 
   override updateLocalTransform(): void {
     super.updateLocalTransform();
-    this.pressEffect?.ensureShrunk();
+    this.pressEffect?.drawOwnerShrunk();
   }
 
   override covers(x: number, y: number): boolean {

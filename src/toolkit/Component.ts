@@ -6,7 +6,7 @@ import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
 /** How far a pinned part moves and grows when its parent grows by 1 pixel. */
-const PIN_EFFECTS: Readonly<Record<Pin, { readonly move: number; readonly grow: number }>> = {
+const PIN_RESIZE_FACTORS: Readonly<Record<Pin, { readonly move: number; readonly grow: number }>> = {
   start: { move: 0, grow: 0 },
   middle: { move: 0.5, grow: 0 },
   end: { move: 1, grow: 0 },
@@ -122,10 +122,10 @@ export class Component extends DisplayObject {
       const pins = this.pins.get(child);
       if (!pins) continue;
       followParentResize(child, {
-        x: moveOf(pins.x, widthChange, child.anchorX),
-        y: moveOf(pins.y, heightChange, child.anchorY),
-        width: growthOf(pins.x, widthChange),
-        height: growthOf(pins.y, heightChange),
+        x: moveOfPinnedPart(pins.x, widthChange, child.anchorX),
+        y: moveOfPinnedPart(pins.y, heightChange, child.anchorY),
+        width: growthOfPinnedPart(pins.x, widthChange),
+        height: growthOfPinnedPart(pins.y, heightChange),
       });
     }
   }
@@ -139,14 +139,14 @@ export class Component extends DisplayObject {
  * Returns how far a pinned part moves along one axis when its parent grows. `anchor` is the point of the part that moves,
  * from 0 for the left or top edge to 1 for the opposite one.
  */
-function moveOf(pin: Pin, parentGrowth: number, anchor: number): number {
-  const firstEdgeMove = parentGrowth * PIN_EFFECTS[pin].move;
-  return firstEdgeMove + growthOf(pin, parentGrowth) * anchor;
+function moveOfPinnedPart(pin: Pin, parentGrowth: number, anchor: number): number {
+  const firstEdgeMove = parentGrowth * PIN_RESIZE_FACTORS[pin].move;
+  return firstEdgeMove + growthOfPinnedPart(pin, parentGrowth) * anchor;
 }
 
 /** Returns how much a pinned part grows along one axis when its parent grows. */
-function growthOf(pin: Pin, parentGrowth: number): number {
-  return parentGrowth * PIN_EFFECTS[pin].grow;
+function growthOfPinnedPart(pin: Pin, parentGrowth: number): number {
+  return parentGrowth * PIN_RESIZE_FACTORS[pin].grow;
 }
 
 /**

@@ -26,7 +26,7 @@ export class Group extends DisplayObject {
     return this.visible && this.renderable;
   }
 
-  notifyVisibility(): void {
+  notifyVisibilityChange(): void {
     for (const callback of this.visibilityCallbacks) callback();
   }
 
@@ -56,6 +56,6 @@ export class Group extends DisplayObject {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    this.notifyVisibility();
+    this.notifyVisibilityChange();
   }
 }

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import type { Controller } from './Controller.ts';
-import { applyLook, definedKeys, lookOf } from './look.ts';
+import { applyLook, definedLookKeys, lookOf } from './look.ts';
 import type { Look } from './PackageData.ts';
 
 type Pages = Readonly<Record<string, Look>>;
@@ -13,7 +13,7 @@ type Pages = Readonly<Record<string, Look>>;
  */
 export class PageLooks {
   onPageChange: () => void = () => {};
-  private readonly changingKeys: readonly (keyof Look)[];
+  private readonly changingLookKeys: readonly (keyof Look)[];
   private readonly looksByPage = new Map<string, Look>();
 
   constructor(
@@ -21,11 +21,11 @@ export class PageLooks {
     private readonly controller: Controller,
     private readonly pages: Pages,
   ) {
-    const keys = new Set(Object.values(pages).flatMap(definedKeys));
+    const keys = new Set(Object.values(pages).flatMap(definedLookKeys));
     keys.delete('visible');
-    this.changingKeys = [...keys];
+    this.changingLookKeys = [...keys];
     // On each page, the part has its initial look with the changes of this page.
-    const initialLook = lookOf(part, this.changingKeys);
+    const initialLook = lookOf(part, this.changingLookKeys);
     for (const page of controller.pages)
       this.looksByPage.set(page, { ...initialLook, ...this.lookWithoutVisibility(page) });
     this.showSelectedPage();
@@ -41,7 +41,7 @@ export class PageLooks {
   private handlePageChange({ pages }: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
     const previousPage = pages[previousIndex]!;
-    const currentLook = lookOf(this.part, this.changingKeys);
+    const currentLook = lookOf(this.part, this.changingLookKeys);
     this.looksByPage.set(previousPage, currentLook);
     this.showSelectedPage();
     this.onPageChange();

@@ -36,7 +36,7 @@ export class PressEffect extends Script {
    * Draws the owner smaller. Call this after each `updateLocalTransform` of the owner. Without a change, the owner keeps
    * its old transform, which is already shrunk.
    */
-  ensureShrunk(): void {
+  drawOwnerShrunk(): void {
     const changeCount = this.owner._didContainerChangeTick;
     if (this.shrunkAtTick === changeCount) return;
     this.shrunkAtTick = changeCount;

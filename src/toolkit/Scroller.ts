@@ -5,13 +5,13 @@ import { SwipeSpeed } from './SwipeSpeed.ts';
 /** Share of its speed that the content keeps per step after a swipe. */
 const GLIDE_SPEED_FACTOR = 0.94;
 /** After a swipe, the content glides as far as it would move in this many steps at its current speed. */
-const GLIDE_STEPS = GLIDE_SPEED_FACTOR / (1 - GLIDE_SPEED_FACTOR);
+const GLIDE_DISTANCE_IN_STEPS = GLIDE_SPEED_FACTOR / (1 - GLIDE_SPEED_FACTOR);
 /** Smaller movements per step are ignored. */
 const MIN_MOVE_PX = 0.05;
 /** Beyond its end, the content moves only by this share of the drag. */
-const OVERSCROLL_FACTOR = 0.4;
+const OVERSCROLL_DRAG_SHARE = 0.4;
 /** Share of the distance back to the end that is covered per step. */
-const RETURN_LERP = 0.18;
+const RETURN_SHARE_PER_STEP = 0.18;
 const SCROLL_DURATION_MS = 250;
 
 /** Scrolls content inside a view by dragging. It keeps gliding after a swipe and springs back from beyond its ends. */
@@ -118,7 +118,7 @@ export class Scroller extends Script {
 
   private springBack(distanceToLimit: number): void {
     this.speed = 0;
-    this.scrollTo(this.position + distanceToLimit * RETURN_LERP);
+    this.scrollTo(this.position + distanceToLimit * RETURN_SHARE_PER_STEP);
   }
 
   /** Continues to move after a swipe, more and more slowly. */
@@ -134,8 +134,8 @@ export class Scroller extends Script {
 
   /** Glides, but to the start of the row that is nearest to the place where the glide would end by itself. */
   private glideToRowStart(): void {
-    const freeEnd = this.position + this.speed * GLIDE_STEPS;
-    this.speed = (this.nearestRowStart(freeEnd) - this.position) / GLIDE_STEPS;
+    const freeEnd = this.position + this.speed * GLIDE_DISTANCE_IN_STEPS;
+    this.speed = (this.nearestRowStart(freeEnd) - this.position) / GLIDE_DISTANCE_IN_STEPS;
     if (this.isGliding) this.glide();
     // The glide has ended slightly before the start of the row, so cover the rest at once.
     else this.scrollTo(this.nearestRowStart(this.position));
@@ -151,7 +151,7 @@ export class Scroller extends Script {
 
   private moveBy(distance: number): void {
     const isBeyondEnd = this.withinLimits(this.position) !== this.position;
-    this.scrollTo(this.position + distance * (isBeyondEnd ? OVERSCROLL_FACTOR : 1));
+    this.scrollTo(this.position + distance * (isBeyondEnd ? OVERSCROLL_DRAG_SHARE : 1));
   }
 
   private scrollTo(position: number): void {

@@ -4,7 +4,7 @@ import { mixColors } from './mixColors.ts';
 import type { ShapePart } from './PackageData.ts';
 
 /** Bands of plain colour from one colour of a gradient to the next: enough to look smooth. */
-const BANDS_BETWEEN_COLORS = 48;
+const GRADIENT_BANDS_BETWEEN_COLORS = 48;
 const MIN_BAND_HEIGHT_PX = 2;
 
 /**
@@ -66,7 +66,7 @@ export class Shape extends DisplayObject {
   /** Draws a vertical gradient over the whole area, as bands that are too narrow to be noticed. */
   private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;
-    const bands = bandCountOf(colors.length, height);
+    const bands = gradientBandCount(colors.length, height);
     for (let i = 0; i < bands; i++) {
       const progress = i / bands;
       // Each band extends 1 pixel below the next one, which hides gaps between them.
@@ -85,8 +85,8 @@ export class Shape extends DisplayObject {
 }
 
 /** Returns how many bands make a gradient look smooth, or fewer if they would be lower than `MIN_BAND_HEIGHT_PX`. */
-function bandCountOf(colorCount: number, height: number): number {
-  const smoothCount = (colorCount - 1) * BANDS_BETWEEN_COLORS;
+function gradientBandCount(colorCount: number, height: number): number {
+  const smoothCount = (colorCount - 1) * GRADIENT_BANDS_BETWEEN_COLORS;
   const maxCount = height / MIN_BAND_HEIGHT_PX;
   return Math.ceil(Math.min(smoothCount, maxCount));
 }

@@ -1,7 +1,7 @@
 import type { Clock, DisplayObject, Updatable } from '#engine';
 import { ease, soundPlayer, updateLoop } from '#engine';
 import type { Component } from './Component.ts';
-import { applyLook, definedKeys, lookOf } from './look.ts';
+import { applyLook, definedLookKeys, lookOf } from './look.ts';
 import { mixColors } from './mixColors.ts';
 import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
 
@@ -151,7 +151,7 @@ export class Transition implements Updatable {
     if (step.sound) soundPlayer.playSound(step.sound);
     if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
-    const keys = definedKeys(step.to);
+    const keys = definedLookKeys(step.to);
     const initialLook = lookOf(target, keys);
     this.activeSteps.add({ step, target, durationMs: step.ms ?? 0, keys, initialLook, currentLook: {} });
   }

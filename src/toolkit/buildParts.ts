@@ -146,7 +146,7 @@ function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[]
   const isShownByGroup = group?.isShown ?? true;
   object.renderable = isShownByPages && isShownByGroup;
   // The members of a group are shown and hidden with it.
-  if (object instanceof Group) object.notifyVisibility();
+  if (object instanceof Group) object.notifyVisibilityChange();
 }
 
 function groupOf(part: PartData, parent: Component): Group | undefined {

@@ -87,7 +87,7 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
 }
 
 /** Returns the properties that a look changes. */
-export function definedKeys(look: Look): LookKey[] {
+export function definedLookKeys(look: Look): LookKey[] {
   return LOOK_KEYS.filter((key) => look[key] !== undefined);
 }
 

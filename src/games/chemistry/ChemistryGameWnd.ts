@@ -38,16 +38,22 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
-    this.table = m_game.addScript(new LabTable(m_bench, new UncoveredArea(m_gameUI)));
-    m_game.addScript(new DropTargetMarkers(m_dragLayer));
-    this.menu = m_gameUI.m_menu.addScript(
-      new LabMenu(this.table, m_dragLayer, (template) => this.startExperiment(template)),
-    );
+    const { m_pauseBtn, m_czBtn: clearButton, m_tsBtn: unusedButton } = this.view.m_gameUI;
+    this.addTableAndMenu();
     this.addGuide();
-    m_gameUI.m_tsBtn.visible = false;
-    this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
-    this.addButton(m_gameUI.m_czBtn, () => this.clearWithConfirmation());
+    unusedButton.visible = false;
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
+    this.addButton(clearButton, () => this.clearWithConfirmation());
+  }
+
+  /** The player drags items from the menu to the table. */
+  private addTableAndMenu(): void {
+    const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
+    const uncoveredArea = new UncoveredArea(m_gameUI);
+    this.table = m_game.addScript(new LabTable(m_bench, uncoveredArea));
+    m_game.addScript(new DropTargetMarkers(m_dragLayer));
+    const startExperiment = (template: TestTemplate) => this.startExperiment(template);
+    this.menu = m_gameUI.m_menu.addScript(new LabMenu(this.table, m_dragLayer, startExperiment));
   }
 
   /** Adds the hand and the text that show the next step. They stay away after an explosion. */

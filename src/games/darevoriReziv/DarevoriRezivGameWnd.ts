@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
+import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -29,6 +29,11 @@ import { UwShopWnd } from './windows/UwShopWnd.ts';
 
 const sendButtonPress = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
 
+function useItem(row: UiWorldWp): void {
+  console.log('使用：', row);
+  equip(row);
+}
+
 /** The main window: the fort with its shop and gate, and the levels, where monsters attack in waves. */
 export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private scene: Scene | null = null;
@@ -43,10 +48,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     setUpPlatformButtons(this.view);
     this.setUpFightControls();
     this.setUpOtherButtons();
-    setUpBagList(m_gameUI.m_bagList, (row) => {
-      console.log('使用：', row);
-      equip(row);
-    });
+    setUpBagList(m_gameUI.m_bagList, useItem);
     m_gameUI.m_goal.addScript(new GoalGuide(m_gameUI, () => this.scene));
     PlatMgr.AdSdk.showLoopBanner();
   }

@@ -47,6 +47,7 @@ export class Loot extends Script<Component> {
     this.souls.push(soul);
   }
 
+  /** The number on a coin is its value. */
   pickUpCoins({ left, right, top, bottom }: Rectangle): void {
     const isTouched = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
     const touchedCoins = this.coins.filter(isTouched);

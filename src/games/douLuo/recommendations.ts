@@ -38,18 +38,21 @@ const weaponsSoldForCoins = (): DLweapon[] =>
  * weakest one, which comes first in the table.
  */
 export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
-  const { ATK: playerAttack, Hp: playerHp } = GameData.inst.DlRoleSX;
-  const damagePerSecond = Math.max(playerAttack * weaponStrengthOf(weapon), 1);
-  const attackGainPerSecond = ({ ID, Hp: monsterHp }: DLguai) => {
-    const attackGain = TableMgr.inst.sys_DLhun.getData(ID)?.Atk ?? 0;
-    const secondsPerHunt = LOOT_AND_WALK_TIME_S + monsterHp / damagePerSecond;
-    return attackGain / Math.max(MONSTER_SPAWN_INTERVAL_S, secondsPerHunt);
-  };
   const [weakest, ...others] = TableMgr.inst.sys_DLguai.getArr();
   if (!weakest) return undefined;
+  const { Hp: playerHp } = GameData.inst.DlRoleSX;
   const safeMonsters = others.filter(({ Atk }) => Atk * MIN_HITS_TO_SURVIVE <= playerHp);
+  const gainFrom = (monster: DLguai) => attackGainPerSecond(monster, weapon);
   return safeMonsters.reduce(
-    (best, monster) => (attackGainPerSecond(monster) > attackGainPerSecond(best) ? monster : best),
+    (best, monster) => (gainFrom(monster) > gainFrom(best) ? monster : best),
     weakest,
   );
+}
+
+/** How fast the player's attack grows if they hunt only this monster and use its souls. */
+function attackGainPerSecond({ ID, Hp: monsterHp }: DLguai, weapon: Prop | null): number {
+  const gainPerSoul = TableMgr.inst.sys_DLhun.getData(ID)?.Atk ?? 0;
+  const damagePerSecond = Math.max(GameData.inst.DlRoleSX.ATK * weaponStrengthOf(weapon), 1);
+  const secondsPerHunt = LOOT_AND_WALK_TIME_S + monsterHp / damagePerSecond;
+  return gainPerSoul / Math.max(MONSTER_SPAWN_INTERVAL_S, secondsPerHunt);
 }

@@ -23,7 +23,7 @@ export const HJMW_MONSTER_ATK_TIME = 1000;
  * A monster at a player's position is drawn beside the player, so that its name can be read. The distance is this share
  * of their combined width.
  */
-export const HJMW_MONSTER_OFFSET_SHARE = 0.6;
+export const HJMW_MONSTER_OFFSET_PER_WIDTH = 0.6;
 /** Probability that an ordinary monster drops a diamond. */
 export const HJMW_DROP_CHANCE = 0.5;
 

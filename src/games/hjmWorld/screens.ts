@@ -23,12 +23,12 @@ export function openScreen(screen: ScreenName, data: unknown = null): void {
   if (window) WindowMgr.Instance.openWindow(window, data);
 }
 
-export interface TrialData {
+export interface TrialScreenData {
   /** The screen to open after the trial. */
   readonly returnScreen: ScreenName;
 }
 
-export interface OreData {
+export interface MineScreenData {
   /** Number of the mine, 1 to 3. Deeper mines have better ore. */
   readonly mapId: number;
 }

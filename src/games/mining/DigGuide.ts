@@ -7,18 +7,19 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { equippedTool, totalOreValue } from './bag.ts';
-import { bestMineFor, bestOpenMineFor, mineName, videoPassFor } from './mines.ts';
+import { Counter } from './MiningPlayerController.ts';
+import { bestMineForAttack, bestOpenMineForAttack, mineName, videoPassForAttack } from './mines.ts';
 import type { UpgradeStep } from './nextStep.ts';
 import { nextUpgradeStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
 import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 /** Players with fewer coins are shown the mining button. */
-const NEWCOMER_COIN_LIMIT = 8;
+const EXPERIENCED_PLAYER_COINS = 8;
 /** After this time without progress, the ore may be too hard for the tool, so the guide suggests a new mine. */
 const STUCK_HINT_DELAY_MS = 10_000;
 /** A block that breaks after at most this many more hits still counts as progress, even if the player taps slowly. */
-const MAX_HITS_TO_BREAK = 25;
+const MAX_REMAINING_HITS = 25;
 
 /** Shows the next step towards a better tool or a richer mine. */
 export class DigGuide extends Guide<GoalPanel> {
@@ -66,14 +67,15 @@ export class DigGuide extends Guide<GoalPanel> {
     return action === 'buy' || action === 'sell' || (action === 'dig' && !this.otherMineHint());
   }
 
+  /** Called when the player's coins, bag or tool have changed, which also counts as progress. */
   private updateRecommendations(): void {
-    this.upgradeStep = nextUpgradeStep();
     this.msSinceProgress = 0;
     this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
+    this.upgradeStep = nextUpgradeStep();
     const { Atk = 0 } = equippedTool() ?? {};
-    this.bestMine = bestMineFor(Atk);
-    this.bestOpenMine = bestOpenMineFor(Atk);
-    this.videoPass = videoPassFor(Atk);
+    this.bestMine = bestMineForAttack(Atk);
+    this.bestOpenMine = bestOpenMineForAttack(Atk);
+    this.videoPass = videoPassForAttack(Atk);
     if (this.upgradeStep) this.showSavingsFor(this.upgradeStep.tool);
   }
 
@@ -89,11 +91,11 @@ export class DigGuide extends Guide<GoalPanel> {
     const { m_bagList } = this.view.m_gameUI;
     switch (action) {
       case 'equip':
-        return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOf(tool.ID))];
+        return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOfTool(tool.ID))];
       case 'buy':
-        return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo('jh_shop')];
+        return [`钱够了，去商店买${tool.Name}`, this.hintTargetForCounter(Counter.Shop)];
       case 'sell':
-        return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo('jh_sell')];
+        return [`矿够换${tool.Name}了，去卖掉`, this.hintTargetForCounter(Counter.Sell)];
       case 'dig':
         return null;
     }
@@ -102,10 +104,10 @@ export class DigGuide extends Guide<GoalPanel> {
   /** Suggests digging to pay for the next tool, or down to the bottom if the player has everything useful. */
   private digHint(): GuideHint {
     const { upgradeStep, coinsIncludingOre } = this;
-    if (!upgradeStep)
-      return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
+    const finalHint = this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！';
+    if (!upgradeStep) return [finalHint];
     const { Name, Price } = upgradeStep.tool;
-    const isNewcomer = coinsIncludingOre < NEWCOMER_COIN_LIMIT;
+    const isNewcomer = coinsIncludingOre < EXPERIENCED_PLAYER_COINS;
     const target = isNewcomer ? this.view.m_gameUI.m_mineBtn : null;
     return [`挖矿攒钱买${Name}：${coinsIncludingOre}/${Price}`, target];
   }
@@ -118,6 +120,7 @@ export class DigGuide extends Guide<GoalPanel> {
     return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
+  /** Suggests the most profitable open mine. If the player is already there, suggests a useful pass for a video. */
   private betterMineHint(): GuideHint | null {
     const { bestMine, bestOpenMine } = this;
     const { m_mapBtn: liftButton } = this.view.m_gameUI;
@@ -129,7 +132,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Returns the counter or its button. Underground, the player has to take the lift first. */
-  private targetOnWayTo(counter: string): DisplayObject | null {
+  private hintTargetForCounter(counter: Counter): DisplayObject | null {
     const { m_mapBtn: liftButton, m_jhBtn: counterButton } = this.view.m_gameUI;
     if (this.isUnderground) return liftButton;
     const isAtCounter = counterButton.data === counter;
@@ -140,25 +143,26 @@ export class DigGuide extends Guide<GoalPanel> {
   private get isMakingProgress(): boolean {
     const { Atk = 0 } = equippedTool() ?? {};
     const blocks = this.mine?.children.filter((child) => child instanceof OreComp) ?? [];
-    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_HITS_TO_BREAK);
+    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_REMAINING_HITS);
   }
 
   private get mine() {
     return this.view.m_game.childrenOf(Mine)[0];
   }
 
-  private get feetY(): number {
+  private get minerFeetY(): number {
     const [miner] = this.view.m_game.childrenOf(MinerComp);
     return miner ? miner.y + miner.height : 0;
   }
 
   private get isUnderground(): boolean {
-    return this.feetY > SURFACE_Y;
+    return this.minerFeetY > SURFACE_Y;
   }
 
   private get isAtBottom(): boolean {
-    return this.mine?.isAtBottom(this.feetY) ?? false;
+    return this.mine?.isAtBottom(this.minerFeetY) ?? false;
   }
 }
 
-const bagIndexOf = (toolId: number): number => GameData.inst.MiningBag.findIndex(({ id }) => id === toolId);
+const bagIndexOfTool = (toolId: number): number =>
+  GameData.inst.MiningBag.findIndex(({ id }) => id === toolId);

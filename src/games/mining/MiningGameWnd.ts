@@ -19,7 +19,7 @@ import { DigGuide } from './DigGuide.ts';
 import { MineDarkness } from './MineDarkness.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
 import { MiningPauseWindow } from './MiningPauseWindow.ts';
-import { MiningPlayerController } from './MiningPlayerController.ts';
+import { Counter, MiningPlayerController } from './MiningPlayerController.ts';
 import { MiningSellConfirmWindow } from './MiningSellConfirmWindow.ts';
 import { MiningShopWindow } from './MiningShopWindow.ts';
 import { oresOf } from './mines.ts';
@@ -27,10 +27,7 @@ import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 const DOUBLE_DAMAGE_SECONDS = 1800;
 
-/** Name of the counter for selling ore. On the map, the names of all counters begin with "jh". */
-const SELL_COUNTER = 'jh_sell';
-/** Texts of the button that opens a counter, by the counter's name. */
-const counterButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
+const counterButtonTexts: Record<string, string> = { [Counter.Sell]: '卖矿', [Counter.Shop]: '买东西' };
 
 /** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
@@ -39,19 +36,19 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_gameUI } = this.view;
-    const { m_joystick, m_mineBtn, m_jumpBtn, m_jhBtn, m_mapBtn, m_bagBtn, m_dbBtn, m_pauseBtn } = m_gameUI;
-    m_joystick.addScript(new TouchJoystick());
-    attackWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
-    onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
-    this.addButton(m_jhBtn, () => this.openCounter(m_jhBtn.data));
-    this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
-    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
-    m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
-    m_jhBtn.addScript(new ButtonKey('E'));
-    setUpBagList(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
-    m_gameUI.m_goal.addScript(new DigGuide(this.view));
+    const { m_gameUI: ui } = this.view;
+    const { m_jhBtn: counterButton, m_mapBtn: liftButton, m_dbBtn: boostButton } = ui;
+    ui.m_joystick.addScript(new TouchJoystick());
+    attackWhileHeld(ui.m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
+    onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
+    boostButton.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));
+    counterButton.addScript(new ButtonKey('E'));
+    this.addButton(counterButton, () => this.openCounter(counterButton.data));
+    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
+    this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
+    this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
+    setUpBagList(ui.m_bagList, (entry) => this.onBagListClick(entry));
+    ui.m_goal.addScript(new DigGuide(this.view));
   }
 
   protected override onShow(): void {
@@ -78,6 +75,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     m_game.disposeChildren();
     const mine = m_game.addChild(new Mine(oresOf(mapId), createBlockParts));
     const floor = m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
+    // Each mine has its own scenery.
     for (const { m_mapCtrl } of [this.view, m_view, m_ground, floor]) m_mapCtrl.selectedIndex = mapId - 1;
     this.addMiner(mine);
     this.onOreEquipTool();
@@ -118,11 +116,12 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 
   private openCounter(counter: unknown): void {
-    if (counter === SELL_COUNTER) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
+    if (counter === Counter.Sell) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
     else WindowMgr.Instance.openWindow(MiningShopWindow, this.view.m_mapCtrl.selectedIndex + 1);
   }
 }
 
+/** Creates the view of a block, and names the parts that the mine changes. */
 function createBlockParts(): BlockParts {
   const view = OreComp.createInstance();
   return {

@@ -22,6 +22,7 @@ export class MiningLevelWindow extends PopUp<LevelWnd> {
     this.setCloseButton(m_closeBtn);
   }
 
+  /** Without a pass, the player stays in the current mine. */
   private enterMine(mapId: number): void {
     this.close();
     if (!isMineOpen(mapId)) {

@@ -11,6 +11,12 @@ import type { Mine } from '#shell/mine/Mine';
 import { equippedTool, iconUrlOf } from './bag.ts';
 import type { GameWnd } from './ui/GameMining.gen.ts';
 
+/** The counters at the surface. The values are the names of their areas on the map, which all begin with "jh". */
+export enum Counter {
+  Sell = 'jh_sell',
+  Shop = 'jh_shop',
+}
+
 /**
  * Controls the miner: digs with the equipped tool, puts the ore into the bag, and reports which counter the miner has
  * reached.

@@ -20,8 +20,8 @@ export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_okBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_okBtn, () => this.pay(1, '恭喜获得'));
-    this.addVideoButton(m_videoBtn, () => this.pay(2, '双倍奖励，恭喜获得'));
+    this.addButton(m_okBtn, () => this.finishSale(1, '恭喜获得'));
+    this.addVideoButton(m_videoBtn, () => this.finishSale(2, '双倍奖励，恭喜获得'));
   }
 
   protected override onShow(): void {
@@ -29,12 +29,14 @@ export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
     this.view.m_coin.text = `${this.uiOpenData?.coin ?? 0}`;
   }
 
-  private pay(multiplier: number, message: string): void {
+  /** The player gets the coins, and the sold items leave the bag. */
+  private finishSale(priceFactor: 1 | 2, message: string): void {
     const { coin, list } = this.uiOpenData ?? { coin: 0, list: [] };
-    GameData.inst.MiningCoin += multiplier * coin;
+    const paidCoins = priceFactor * coin;
+    GameData.inst.MiningCoin += paidCoins;
     for (const { type, id, num } of list) GameData.inst.removeMiningBag(type, id, num);
     this.close();
     SoundMgr.instance.playSound('Mining/coin');
-    Tips.showTips(`${message}${multiplier * coin}个币`);
+    Tips.showTips(`${message}${paidCoins}个币`);
   }
 }

@@ -9,7 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
-import { playerOwns, videoPassFor } from './mines.ts';
+import { ownsToolOrPass, videoPassForAttack } from './mines.ts';
 import { nextUpgradeStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
@@ -27,10 +27,10 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     setUpBagList(m_bag.m_bagList, (data) =>
       WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
     );
+    const { m_shopList } = m_shop;
     const shopItems = TableMgr.inst.sys_MiningTools.getArr();
-    m_shop.m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
-    m_shop.m_shopList.onClickRow = (_item, i) =>
-      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
+    m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
+    m_shopList.onClickRow = (_item, i) => WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
   }
@@ -42,18 +42,19 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     item.m_priceTF.text = `${tool.Price}`;
     item.m_PayType.selectedIndex = tool.PayType;
     item.m_advised.selectedPage = tool === this.recommendedItem ? 'yes' : 'no';
-    item.m_owned.selectedPage = playerOwns(tool) ? 'yes' : 'no';
+    item.m_owned.selectedPage = ownsToolOrPass(tool) ? 'yes' : 'no';
     showAffordability(item.m_purse, tool.Price, GameData.inst.MiningCoin);
   }
 
+  /** At the counter of a mine, the window opens with the shop, otherwise with the bag. */
   protected override onShow(): void {
     super.onShow();
-    const { m_tab, m_shop } = this.view;
-    EventBus.On(EventNames.MVC_ORE_BAG_CHANGE, this, this.onOreBagChange);
-    EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
-    EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
+    const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
+    for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
+      EventBus.On(event, this, this.onOreBagChange);
     this.onOreBagChange();
     this.scrollToRecommendedItem();
+    const { m_tab, m_shop } = this.view;
     const mapId = this.uiOpenData;
     m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
@@ -64,6 +65,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     if (this.recommendedItem) this.view.m_shop.m_shopList.scrollTo(shopItems.indexOf(this.recommendedItem));
   }
 
+  /** Draws both lists again, because the recommended item and the affordable ones may have changed, too. */
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
     this.recommendedItem = findRecommendedItem();
@@ -76,7 +78,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 function findRecommendedItem(): MiningTool | null {
   const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;
-  const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
+  const videoPass = videoPassForAttack(equippedTool()?.Atk ?? 0);
   if (videoPass) return videoPass;
   return step && step.action !== 'equip' ? step.tool : null;
 }

@@ -6,7 +6,7 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
 import { iconUrlOf, PayType, ToolType, toolDescription } from './bag.ts';
-import { playerOwns } from './mines.ts';
+import { ownsToolOrPass } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
 /** Offers a tool or a pass for coins or for a video, depending on its table row. */
@@ -26,17 +26,16 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     super.onShow();
     const tool = this.uiOpenData;
     if (!tool) return;
-    const { Name, Icon, PayType: payType, Price } = tool;
-    const { m_PayType, m_owned, m_buyBtn, m_videoBtn, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
-    const isOwned = playerOwns(tool);
-    m_PayType.selectedIndex = payType;
+    const { m_Icon, m_nameTF, m_infoTF, m_PayType, m_priceTF, m_owned, m_buyBtn, m_videoBtn } = this.view;
+    m_Icon.icon = iconUrlOf(tool.Icon);
+    m_nameTF.text = tool.Name;
+    m_infoTF.text = toolDescription(tool);
+    m_PayType.selectedIndex = tool.PayType;
+    m_priceTF.text = tool.PayType === PayType.Coins ? `${tool.Price}币` : '看视频免费领';
+    const isOwned = ownsToolOrPass(tool);
     m_owned.selectedPage = isOwned ? 'yes' : 'no';
     m_buyBtn.text = isOwned ? '再买一个' : '购买';
     m_videoBtn.text = isOwned ? '再领一个' : '免费领';
-    m_Icon.icon = iconUrlOf(Icon);
-    m_nameTF.text = Name;
-    m_priceTF.text = payType === PayType.Coins ? `${Price}币` : '看视频免费领';
-    m_infoTF.text = toolDescription(tool);
   }
 
   private buy(): void {
@@ -44,12 +43,14 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     else Tips.showTips('钱不够，先去卖矿');
   }
 
+  /** Called when the player has paid or watched the video. */
   private addToBag(): void {
     if (!this.uiOpenData) return;
     const { ID, Name, Type } = this.uiOpenData;
     GameData.inst.addMiningBag(MiningItemType.Tools, ID, 1);
     this.close();
     SoundMgr.instance.playSound('Mining/equip');
-    Tips.showTips(`得到${Name}，${Type === ToolType.Tool ? '在背包里点它就能用' : '坐电梯就能去'}`);
+    const howToUse = Type === ToolType.Tool ? '在背包里点它就能用' : '坐电梯就能去';
+    Tips.showTips(`得到${Name}，${howToUse}`);
   }
 }

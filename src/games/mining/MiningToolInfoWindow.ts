@@ -8,7 +8,7 @@ import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { ToolInfoWnd } from './ui/GameMining.gen.ts';
 
 /** Number of the tab with the shop, where the player can sell items. */
-const SHOP_TAB = 0;
+const SHOP_TAB_INDEX = 0;
 
 interface ShownItem {
   /** The tab of the shop window on which the player has pressed the item. */
@@ -29,21 +29,22 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     this.addButton(m_equipBtn, () => this.equip());
   }
 
+  /** Items can be sold only in the shop, but their price is always visible. */
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { type: openTab, data } = this.uiOpenData;
-    const tool = toolOf(data);
-    const item = tool ?? oreOf(data);
+    const { type: openTab, data: stack } = this.uiOpenData;
+    const tool = toolOf(stack);
+    const item = tool ?? oreOf(stack);
     if (!item) return;
-    const price = sellPriceOf(data);
-    const canSell = openTab === SHOP_TAB && price > 0;
-    const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
-    m_page.selectedPage = buttonsPage(tool, canSell);
+    const { m_page: buttons, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
+    const price = sellPriceOfStack(stack);
+    const canSellHere = price > 0 && openTab === SHOP_TAB_INDEX;
     m_Icon.icon = iconUrlOf(item.Icon);
     m_nameTF.text = item.Name;
-    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
     m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
+    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
+    buttons.selectedPage = buttonsPageFor(tool, canSellHere);
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 
@@ -52,7 +53,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     this.close();
     if (!this.uiOpenData) return;
     const { data } = this.uiOpenData;
-    WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: sellPriceOf(data), list: [data] });
+    WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: sellPriceOfStack(data), list: [data] });
   }
 
   private equip(): void {
@@ -62,13 +63,13 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
 }
 
 /** The page with the buttons for an item. Passes are sold like ore. */
-function buttonsPage(tool: MiningTool | undefined, canSell: boolean): string {
+function buttonsPageFor(tool: MiningTool | undefined, canSell: boolean): string {
   if (!canSell) return tool ? 'tool' : 'ore';
   return tool?.Type === ToolType.Tool ? 'toolAtShop' : 'goodsAtShop';
 }
 
 /** Returns the price for the whole stack. A stack of tools costs half the price of one tool, however many there are. */
-function sellPriceOf(data: TypedStack): number {
+function sellPriceOfStack(data: TypedStack): number {
   const tool = toolOf(data);
   return tool ? tool.Price / 2 : (oreOf(data)?.Price ?? 0) * data.num;
 }

@@ -50,6 +50,7 @@ export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): vo
   };
 }
 
+/** Tools and ore have slots of different colours. */
 function renderBagItem(item: BagItem, entry: TypedStack): void {
   const row = toolOf(entry) ?? oreOf(entry);
   if (!row) return;

@@ -17,7 +17,7 @@ export const isMineOpen = (mapId: number): boolean => {
 };
 
 /** Whether the player has this tool, or any pass to the same mine. */
-export function playerOwns({ ID }: MiningTool): boolean {
+export function ownsToolOrPass({ ID }: MiningTool): boolean {
   const passesToSameMine = PASS_IDS_BY_MINE.find((ids) => ids.includes(ID));
   const equivalentIds = passesToSameMine ?? [ID];
   return equivalentIds.some((id) => GameData.inst.hasToosl(id));
@@ -35,14 +35,14 @@ export const oresOf = (mapId: number): readonly MiningOre[] =>
   TableMgr.inst.sys_MiningOre.getArr().filter(({ MapId }) => MapId === mapId);
 
 /** Returns the deepest mine whose soil breaks after at most two hits. Deeper mines have more valuable ore. */
-export function bestMineFor(atk: number): number {
+export function bestMineForAttack(atk: number): number {
   const soilHpOf = (mapId: number) => oresOf(mapId)[0]?.Hp ?? 0;
   return [3, 2].find((mapId) => soilHpOf(mapId) <= atk * 2) ?? 1;
 }
 
 /** Returns the best mine for this attack value that the player can enter. */
-export function bestOpenMineFor(atk: number): number {
-  let mapId = bestMineFor(atk);
+export function bestOpenMineForAttack(atk: number): number {
+  let mapId = bestMineForAttack(atk);
   while (!isMineOpen(mapId)) mapId--;
   return mapId;
 }
@@ -51,9 +51,9 @@ export function bestOpenMineFor(atk: number): number {
  * Returns the pass to the most profitable mine if the player can get it for a video. The second and third mine are
  * almost equally profitable, so players who can enter one of them need no other pass.
  */
-export function videoPassFor(atk: number): MiningTool | undefined {
-  if (bestOpenMineFor(atk) > 1) return undefined;
-  const passIds = PASS_IDS_BY_MINE[bestMineFor(atk) - 1] ?? [];
+export function videoPassForAttack(atk: number): MiningTool | undefined {
+  if (bestOpenMineForAttack(atk) > 1) return undefined;
+  const passIds = PASS_IDS_BY_MINE[bestMineForAttack(atk) - 1] ?? [];
   return TableMgr.inst.sys_MiningTools
     .getArr()
     .find((tool) => tool.PayType === PayType.Video && passIds.includes(tool.ID));

@@ -8,7 +8,7 @@ import { opensDeeperMine } from './mines.ts';
  * Ids of the tools and passes that are worth buying, in this order. All others hardly improve on the tool that the
  * player has by then.
  */
-const RECOMMENDED_IDS = [2, 4, 5, 7, 10, 11, 12, 13, 16, 14, 15, 17] as const;
+const RECOMMENDED_ITEM_IDS = [2, 4, 5, 7, 10, 11, 12, 13, 16, 14, 15, 17] as const;
 
 export interface UpgradeStep {
   readonly action: 'equip' | 'buy' | 'sell' | 'dig';
@@ -16,10 +16,10 @@ export interface UpgradeStep {
   readonly tool: MiningTool;
 }
 
-const isTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
+const isDiggingTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
 
 /** Returns the damage of one hit to all blocks in range together. Without a tool, it is 0. */
-function totalDamageOf(tool: MiningTool | undefined): number {
+function totalDamagePerHit(tool: MiningTool | undefined): number {
   const { Atk = 0, AtkRadius = 0 } = tool ?? {};
   const columnCount = AtkRadius + 1;
   const rowCount = 2 * AtkRadius + 1;
@@ -31,34 +31,39 @@ function totalDamageOf(tool: MiningTool | undefined): number {
  */
 export function nextUpgradeStep(): UpgradeStep | null {
   const bestTool = findBestOwnedTool();
-  if (bestTool && totalDamageOf(bestTool) > totalDamageOf(equippedTool()))
+  if (bestTool && totalDamagePerHit(bestTool) > totalDamagePerHit(equippedTool()))
     return { action: 'equip', tool: bestTool };
 
-  const { MiningCoin } = GameData.inst;
-  // These are in the recommended order. An affordable tool makes the tools before it unnecessary.
   const usefulItems = findUsefulItems(bestTool);
-  const affordableItems = usefulItems.filter(({ Price }) => Price <= MiningCoin);
-  const itemToBuy = affordableItems.findLast(isTool) ?? affordableItems[0];
+  const itemToBuy = findItemToBuy(usefulItems);
   if (itemToBuy) return { action: 'buy', tool: itemToBuy };
 
   const [itemToSaveFor] = usefulItems;
   if (!itemToSaveFor) return null;
-  const isAffordableWithOre = MiningCoin + totalOreValue() >= itemToSaveFor.Price;
+  const isAffordableWithOre = GameData.inst.MiningCoin + totalOreValue() >= itemToSaveFor.Price;
   return { action: isAffordableWithOre ? 'sell' : 'dig', tool: itemToSaveFor };
+}
+
+/** Returns the best affordable tool, because it makes weaker ones unnecessary, or else the first affordable pass. */
+function findItemToBuy(usefulItems: readonly MiningTool[]): MiningTool | undefined {
+  const affordableItems = usefulItems.filter(({ Price }) => Price <= GameData.inst.MiningCoin);
+  return affordableItems.findLast(isDiggingTool) ?? affordableItems[0];
 }
 
 /** Returns the tool with the most damage, in the bag or in the miner's hand. */
 function findBestOwnedTool(): MiningTool | undefined {
   return GameData.inst.MiningBag.map(toolOf).reduce(
-    (bestTool, tool) => (totalDamageOf(tool) > totalDamageOf(bestTool) ? tool : bestTool),
+    (bestTool, tool) => (totalDamagePerHit(tool) > totalDamagePerHit(bestTool) ? tool : bestTool),
     equippedTool(),
   );
 }
 
-/** Returns the recommended tools that are better than this one, and the passes to deeper mines. */
+/** Returns the recommended tools that are better than this one, and the passes to deeper mines, in recommended order. */
 function findUsefulItems(bestTool: MiningTool | undefined): MiningTool[] {
-  const recommendedItems = RECOMMENDED_IDS.flatMap((id) => TableMgr.inst.sys_MiningTools.getData(id) ?? []);
+  const recommendedItems = RECOMMENDED_ITEM_IDS.flatMap(
+    (id) => TableMgr.inst.sys_MiningTools.getData(id) ?? [],
+  );
   return recommendedItems.filter((item) =>
-    isTool(item) ? totalDamageOf(item) > totalDamageOf(bestTool) : opensDeeperMine(item),
+    isDiggingTool(item) ? totalDamagePerHit(item) > totalDamagePerHit(bestTool) : opensDeeperMine(item),
   );
 }

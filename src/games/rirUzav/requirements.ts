@@ -40,9 +40,13 @@ export function isRequirementFulfilled({ id, amount }: Requirement): boolean {
 export function tryToPay(flatPairs: readonly number[]): boolean {
   const requirements = parseRequirements(flatPairs);
   const coins = requirements.find(({ id }) => id === COINS_ID);
-  const fish = coins ? requirements.slice(0, requirements.indexOf(coins)) : requirements;
+  if (!coins) return payWithFish(requirements);
+  const fishToShow = requirements.slice(0, requirements.indexOf(coins));
+  return fishToShow.every(isRequirementFulfilled) && spend(GameData.inst, 'RirUzavCoin', coins.amount);
+}
+
+function payWithFish(fish: readonly Requirement[]): boolean {
   if (!fish.every(isRequirementFulfilled)) return false;
-  if (coins) return spend(GameData.inst, 'RirUzavCoin', coins.amount);
   for (const { id, amount } of fish) GameData.inst.delFishBag(id, amount);
   return true;
 }

@@ -11,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePictureUrl } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
-import { nextStepButton } from './pond/nextStep.ts';
+import { nextButtonToPress } from './pond/nextStep.ts';
 import { PondFish } from './pond/PondFish.ts';
 import { FightState } from './pond/states.ts';
 import { pullPower } from './pullPower.ts';
@@ -39,17 +39,16 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   }
 
   protected override onConstruct(): void {
-    const { m_gameUI } = this.view;
-    const { m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
-    const { m_ganBtn: rodButton, m_czBtn: comboButton } = m_gameUI;
+    const { m_gameUI: ui } = this.view;
+    const { m_ganBtn: rodButton, m_czBtn: comboButton } = ui;
     const windows = WindowMgr.Instance;
     this.addButton(rodButton, () => this.fishing.pressRodButton());
     this.addButton(comboButton, () => this.fishing.comboPanel.open());
-    this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
-    this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
-    this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));
-    this.addButton(m_roleBtn, () => windows.openWindow(ChangeRoleWnd));
-    this.addButton(m_methodsBtn, () => windows.openWindow(FishMethodsWnd));
+    this.addButton(ui.m_pauseBtn, () => windows.openWindow(FishPauseWnd));
+    this.addButton(ui.m_shopBtn, () => windows.openWindow(FishShopWnd));
+    this.addButton(ui.m_changeBtn, () => windows.openWindow(ChangeRodWnd));
+    this.addButton(ui.m_roleBtn, () => windows.openWindow(ChangeRoleWnd));
+    this.addButton(ui.m_methodsBtn, () => windows.openWindow(FishMethodsWnd));
     rodButton.addScript(new ButtonKey('J'));
     comboButton.addScript(new ButtonKey('K'));
   }
@@ -57,24 +56,30 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   protected override onShow(): void {
     super.onShow();
     playPondMusic();
-    EventBus.On(EventNames.MVC_Study_Method, this, this.onStudyMethod);
-    EventBus.On(EventNames.MVC_Change_Rod, this, this.setRod);
-    EventBus.On(EventNames.MVC_GET_ROD, this, this.setInfo);
-    EventBus.On(EventNames.MVC_GET_ROLE, this, this.setInfo);
-    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    EventBus.On(EventNames.MVC_Change_Role, this, this.changeRole);
-    EventBus.On(EventNames.MVC_Change_Map, this, this.onChangeMap);
-    EventBus.On(EventNames.MVC_Close_Result, this, this.onCloseResult);
+    this.listenToEvents();
     if (this.uiOpenData) this.initGame(this.uiOpenData);
   }
 
+  private listenToEvents(): void {
+    EventBus.On(EventNames.MVC_Study_Method, this, this.onStudyMethod);
+    EventBus.On(EventNames.MVC_Change_Rod, this, this.setRod);
+    EventBus.On(EventNames.MVC_Change_Role, this, this.changeRole);
+    EventBus.On(EventNames.MVC_GET_ROD, this, this.setInfo);
+    EventBus.On(EventNames.MVC_GET_ROLE, this, this.setInfo);
+    EventBus.On(EventNames.MVC_Close_Result, this, this.onCloseResult);
+    EventBus.On(EventNames.MVC_Change_Map, this, this.onChangeMap);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+  }
+
+  /** Prepares the pond of this map with its fish, and the angler with the selected rod. */
   private initGame({ MapId, Fish: fishIds }: FishMap): void {
     const { view } = this;
-    const fishRows = findFishRows(fishIds);
     view.m_bg.m_mapIndex.selectedIndex = MapId;
+    const fishRows = findFishRows(fishIds);
     this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
     const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
-    view.m_pond.addScript(new PondFish(pondFishRows, () => this.fishing.fightState === FightState.Combo));
+    const isEnteringCombo = () => this.fishing.fightState === FightState.Combo;
+    view.m_pond.addScript(new PondFish(pondFishRows, isEnteringCombo));
     view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForPointingHand()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
@@ -83,7 +88,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   /** Returns the button for the pointing hand, or null while another window is in front. */
   private buttonForPointingHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
-    return isInFront ? nextStepButton(this.fishing, this.view.m_gameUI) : null;
+    return isInFront ? nextButtonToPress(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {
@@ -98,12 +103,12 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   // ---- The player's equipment
 
-  /** Updates the power of the next pulls, and shows it with the player's coins and record. */
+  /** Shows the player's power, coins and record. The next pulls use the new power, too. */
   private setInfo(): void {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
     const power = pullPower();
     this.fishing.damagePerPull = power;
-    m_power.text = shortenNumber(power);
+    m_power.text = formatFirstDigits(power);
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
   }
@@ -113,6 +118,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     this.setInfo();
   }
 
+  /** Shows another angler. Each angler adds to the power of the player. */
   private changeRole(roleId: number): void {
     const role = TableMgr.inst.sys_FishRole.getData(roleId);
     if (role) {
@@ -162,6 +168,6 @@ function findFishRows(fishIds: string): Fish[] {
 }
 
 /** Keeps the first characters of a number, without a point at the end. */
-function shortenNumber(value: number): string {
+function formatFirstDigits(value: number): string {
   return String(value).slice(0, MAX_POWER_TEXT_LENGTH).replace(/\.$/, '');
 }

@@ -161,7 +161,10 @@ export class Land extends Script<Component> {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
-  /** Returns a position beside the attacking monster, so that the player's damage number doesn't cover its name. */
+  /**
+   * Returns a position beside the attacking monster, so that the player's damage number doesn't cover its name. The
+   * event doesn't name the attacker, so the nearest monster counts as the attacker.
+   */
   private positionBesideAttacker({ x, y }: PointData): PointData {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
     const attacker = findNearest(visibleMonsters, middleOf, { x, y }, MAX_ATTACKER_TO_PLAYER_DISTANCE_PX);

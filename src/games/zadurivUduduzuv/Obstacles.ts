@@ -44,13 +44,16 @@ export class Obstacles {
       obstacle.angle += spinDegreesPerStep;
 
       const hasHitHero = QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle));
-      const hasLeftScene = obstacle.x <= -obstacle.width;
-      if (hasHitHero || hasLeftScene) this.removeObstacle(flyingObstacle);
       if (hasHitHero) {
+        this.removeObstacle(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
-      if (hasLeftScene) obstacle.dispose();
+      const hasLeftScene = obstacle.x <= -obstacle.width;
+      if (hasLeftScene) {
+        this.removeObstacle(flyingObstacle);
+        obstacle.dispose();
+      }
     }
     return false;
   }

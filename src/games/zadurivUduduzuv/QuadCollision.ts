@@ -22,8 +22,8 @@ export interface CornerMarkers {
 /** Collision checks: simple boxes for the hero and the enemy, rotated ones for the spinning obstacles. */
 export class QuadCollision {
   /**
-   * Returns the corners of an object at twice the scale of the stage, which is enough to compare quads with each other.
-   * The drawings place their markers for exactly this formula.
+   * Returns the corners of the area that collides. All coordinates are twice as large as on the stage, so only compare
+   * them with each other. The drawings place their markers for exactly this formula.
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
     const firstPosition = shiftedPositionOf(m_0);

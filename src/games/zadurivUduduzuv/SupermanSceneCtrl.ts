@@ -43,6 +43,7 @@ export class SupermanSceneCtrl {
   isSupermanMove = true;
   readonly superhumanScript: SuperhumanScript;
   readonly enemyScript: SupermanEnemyScript;
+  /** A tenth of the scene's width, in pixels. */
   private SceneWidth = 0;
   /** Increases by 1 in each step, and decreases when an obstacle hits the hero. See `MIN_CATCH_UP_FRAMES`. */
   private chaseFrames = 0;
@@ -117,16 +118,17 @@ export class SupermanSceneCtrl {
     for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
   }
 
-  /** The enemy gets away or is caught up slowly. After a hit, they are also pushed ahead for a moment. */
+  /** The enemy slowly gets away, or the hero slowly catches up. After a hit, the enemy is also pushed ahead. */
   private moveEnemy(): void {
     const { m_superhuman2: enemy } = this.view.m_Scene;
-    const isPushedAhead = this.quickenSpeed > 0;
-    if (isPushedAhead) {
-      this.quickenSpeed -= PUSH_PX_PER_STEP;
+    const { quickenSpeed: remainingPushPx } = this;
+    if (remainingPushPx > 0) {
+      this.quickenSpeed = remainingPushPx - PUSH_PX_PER_STEP;
       enemy.x += PUSH_PX_PER_STEP;
     }
+    const heroX = HERO_X_TENTHS * this.SceneWidth;
     if (this.isEnemyGettingAway) enemy.x += ESCAPE_PX_PER_STEP;
-    else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X_TENTHS * this.SceneWidth);
+    else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, heroX);
   }
 
   private get isEnemyGettingAway(): boolean {
@@ -142,7 +144,7 @@ export class SupermanSceneCtrl {
     return QuadCollision.ifbox(QuadCollision.getQuadPoints(hero), QuadCollision.getQuadPoints(enemy));
   }
 
-  /** Returns whether this ram has defeated the enemy. */
+  /** Returns whether this ram has defeated the enemy, who survives one ram for each point of life. */
   private ramEnemy(): boolean {
     this.effects.showRam(this.view.m_Scene.m_superhuman2);
     this.enemyLife--;
@@ -197,14 +199,16 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Continues the chase without the old obstacles, with the enemy back in front. They keep their remaining life. */
+  /** Puts the enemy back in front and continues the chase without the old obstacles. The enemy's life stays. */
   private onRevive(): void {
+    const { m_superhuman2: enemy, m_mark } = this.view.m_Scene;
     this.obstacles.removeAll();
-    this.view.m_Scene.m_superhuman2.x = ENEMY_START_X_TENTHS * this.SceneWidth;
+    enemy.x = ENEMY_START_X_TENTHS * this.SceneWidth;
+    // The hero catches up from now on.
     this.chaseFrames = MIN_CATCH_UP_FRAMES;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
-    this.view.m_Scene.m_mark.visible = true;
+    m_mark.visible = true;
   }
 
   private startChase(): void {

@@ -54,7 +54,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.listenToEvents();
     this.owner.zIndex = PLAYER_Z_INDEX;
     this.showWeapon();
-    this.showBar();
+    this.updateAttributes();
     const { m_hpBar, m_manaBar } = this.bars;
     m_hpBar.value = m_hpBar.max;
     m_manaBar.value = m_manaBar.max;
@@ -79,14 +79,18 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.owner.m_figure.m_weapon.icon = weaponRow ? pictureUrlOf(weaponRow) : '';
   }
 
-  /** Updates attack, defence and the maximum of the bars. Current hit points and mana stay the same. */
-  private showBar(): void {
+  /** Takes over the attributes from level and equipment. Current hit points and mana stay the same. */
+  private updateAttributes(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
     this.m_atk = totals[Atk] ?? 0;
     this.m_def = totals[Def] ?? 0;
-    this.bars.m_hpBar.max = totals[Hp] ?? 0;
-    this.bars.m_manaBar.max = totals[Mana] ?? 0;
+    this.showBar(totals[Hp], totals[Mana]);
+  }
+
+  private showBar(maxHp = 0, maxMana = 0): void {
+    this.bars.m_hpBar.max = maxHp;
+    this.bars.m_manaBar.max = maxMana;
   }
 
   private addMana(): void {
@@ -184,7 +188,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const nextLevel = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
     if (nextLevel) this.reachLevel(nextLevel);
     else m_expBar.visible = false;
-    this.showBar();
+    this.updateAttributes();
   }
 
   private reachLevel(level: XianLevel): void {

@@ -11,6 +11,8 @@ import type { CashBar, GameGodWnd, Mineral } from './ui/ZezOzovud.gen.ts';
 const COIN_COUNTER_SPACING_PX = 53;
 /** Coins that are earned faster than this are counted, but have no sound and animation of their own. */
 const MIN_COIN_INTERVAL_MS = 120;
+/** Coins burst out of an ore at this share of its height, from the top. */
+const BURST_Y_SHARE = 0.7;
 
 /** Shows the player's coins of each type. New coins fly from the ore to their counter. */
 export class CoinCounters extends Script<CashBar> {
@@ -50,7 +52,7 @@ export class CoinCounters extends Script<CashBar> {
     this.wasCoinJustShown = true;
     gameClock.once(MIN_COIN_INTERVAL_MS, this, this.allowNextCoin);
     SoundMgr.instance.playSound('godWp/coin');
-    playClip(view.m_game, 'ZezOzovud', 'burst', ore.x, ore.y + ore.height * 0.7);
+    playClip(view.m_game, 'ZezOzovud', 'burst', ore.x, ore.y + ore.height * BURST_Y_SHARE);
     flyReward(view, pictureOf(`coin${coinType}`), ore, this.counterLabels[coinType]!);
   }
 

@@ -32,8 +32,11 @@ const ORE_SPACING_PX = 300;
 /** Distance from the left edge of the walkable area to the player's first position. */
 const PLAYER_START_OFFSET_PX = 100;
 
-/** A building, and the function that opens its window. */
-type ShopBuilding = readonly [building: DisplayObject, open: () => void];
+interface Shop {
+  readonly building: DisplayObject;
+  /** Opens the window of the shop. */
+  readonly enter: () => void;
+}
 
 /** The main window: shops on the left, then a long row of ores. The player and their pets mine the ores for coins. */
 export class GameGodWnd extends GameScreen<GodView> {
@@ -41,7 +44,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private ores: readonly Mineral[] = [];
   private heldGoods!: HeldGoods;
   private coinCounters!: CoinCounters;
-  private shops: readonly ShopBuilding[] = [];
+  private shops: readonly Shop[] = [];
 
   constructor() {
     super(GodView, { isLoopNative: true, closeDispose: true });
@@ -63,12 +66,12 @@ export class GameGodWnd extends GameScreen<GodView> {
   private setUpShops(): void {
     const { m_game } = this.view;
     this.shops = [
-      [m_game.m_exBtn, () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow)],
-      [m_game.m_foodBtn, () => WindowMgr.Instance.openWindow(ZezOzovudFoodWindow)],
-      [m_game.m_petBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPetWindow)],
-      [m_game.m_wpBtn, () => WindowMgr.Instance.openWindow(ZezOzovudWeaponWindow)],
+      { building: m_game.m_exBtn, enter: () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow) },
+      { building: m_game.m_foodBtn, enter: () => WindowMgr.Instance.openWindow(ZezOzovudFoodWindow) },
+      { building: m_game.m_petBtn, enter: () => WindowMgr.Instance.openWindow(ZezOzovudPetWindow) },
+      { building: m_game.m_wpBtn, enter: () => WindowMgr.Instance.openWindow(ZezOzovudWeaponWindow) },
     ];
-    for (const [building, open] of this.shops) this.addButton(building, open);
+    for (const { building, enter } of this.shops) this.addButton(building, enter);
   }
 
   private setUpButtons(): void {
@@ -80,9 +83,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.addButton(ui.m_goBtn, () => this.goToSuitableOre());
     this.addButton(ui.m_goHomeBtn, () => this.goToShops());
     this.addButton(ui.m_handBtn, () => this.nearbyPet?.recall());
-    this.addButton(ui.m_shopHandBtn, () => {
-      for (const [, open] of this.nearbyShops) open();
-    });
+    this.addButton(ui.m_shopHandBtn, () => this.nearbyShop?.enter());
     ui.m_shopHandBtn.addScript(new ButtonKey('E'));
     ui.m_handBtn.addScript(new ButtonKey('F'));
   }
@@ -106,7 +107,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   protected override update(): void {
     const { m_handBtn, m_shopHandBtn } = this.view.m_gameUI;
     m_handBtn.visible = this.nearbyPet !== undefined;
-    if (!m_handBtn.visible) m_shopHandBtn.visible = this.nearbyShops.length > 0;
+    if (!m_handBtn.visible) m_shopHandBtn.visible = this.nearbyShop !== undefined;
   }
 
   // ---- Objects in the scene
@@ -152,9 +153,9 @@ export class GameGodWnd extends GameScreen<GodView> {
     if (ore) this.role.x = ore.x;
   }
 
-  private get nearbyShops(): readonly ShopBuilding[] {
+  private get nearbyShop(): Shop | undefined {
     const { x: roleX } = this.role;
-    return this.shops.filter(([{ x, width }]) => x < roleX && roleX < x + width);
+    return this.shops.find(({ building: { x, width } }) => x < roleX && roleX < x + width);
   }
 
   /** The nearest pet whose figure, or the position where it was placed, is next to the player. */

@@ -100,11 +100,16 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`按住挖矿，攒钱买${Name} ${progress}`, isBeginner ? this.view.m_gameUI.m_atkBtn : null];
   }
 
+  /** The ores are in the scene in the order of their table. */
+  private oreAt(tableIndex: number): Mineral | undefined {
+    return this.view.m_game.childrenOf(Mineral)[tableIndex];
+  }
+
   /** Marks an ore and shows the way. Returns null if the held weapon or pet can already hit the ore from here. */
   private hintToReachOre(oreIndex: number, { AtkDis: range }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
-    const ore = m_game.childrenOf(Mineral)[oreIndex];
+    const ore = this.oreAt(oreIndex);
     if (!role || !ore) return null;
     this.oreMarker.targetOre = ore;
     // A pet always faces right when it is placed.
@@ -118,7 +123,7 @@ export class OreGuide extends Guide<GoalPanel> {
 
   /** The "go" button leads to an ore of its own choice, which may be closer to the wanted one than the player. */
   private isGoButtonFaster(ore: Mineral, role: RoleComp): boolean {
-    const goButtonOre = this.view.m_game.childrenOf(Mineral)[goButtonOreIndex(this.getHeldStack())];
+    const goButtonOre = this.oreAt(goButtonOreIndex(this.getHeldStack()));
     if (!goButtonOre) return false;
     return Math.abs(goButtonOre.x - ore.x) + ore.width < Math.abs(ore.x - role.x);
   }

@@ -6,25 +6,29 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { HUD } from './ui/ZezOzovud.gen.ts';
 import { ZezOzovudVideoBoostWindow } from './ZezOzovudVideoBoostWindow.ts';
 
-/** The boosts in the order of `GodVideoTimes`, which has the remaining seconds of each. */
-const BOOST_NAMES = ['attack', 'income'] as const;
+/** The type of each boost. It is also the index of its remaining seconds in `GodVideoTimes`. */
+const BOOST_TYPES = { attack: 0, income: 1 } as const;
+type BoostType = (typeof BOOST_TYPES)[keyof typeof BOOST_TYPES];
 
 /** Returns twice the amount while the boost is active, otherwise the amount itself. */
-export function withBoost(boost: (typeof BOOST_NAMES)[number], amount: number): number {
-  const remainingSeconds = GameData.inst.GodVideoTimes[BOOST_NAMES.indexOf(boost)] ?? 0;
+export function withBoost(boost: keyof typeof BOOST_TYPES, amount: number): number {
+  const remainingSeconds = GameData.inst.GodVideoTimes[BOOST_TYPES[boost]];
   return remainingSeconds > 0 ? amount * 2 : amount;
 }
 
-/** Sets up the boost buttons with their countdowns. Boosts end when the player leaves the game. */
+/** Boosts end when the player leaves the game, so none is active at the start. */
 export function setUpBoostButtons(ui: HUD): void {
-  // The countdowns change these numbers, and `withBoost` reads them.
-  const remainingSeconds: [attack: number, income: number] = [0, 0];
-  GameData.inst.GodVideoTimes = remainingSeconds;
-  const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
-    button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
-    const options = { controller: button.m_running, staysVisibleAtZero: true };
-    return button.addScript(new Countdown(remainingSeconds, type, options));
+  GameData.inst.GodVideoTimes = [0, 0];
+  setUpBoostButton(ui.m_videoAtkBtn, BOOST_TYPES.attack);
+  setUpBoostButton(ui.m_videoGetBtn, BOOST_TYPES.income);
+}
+
+/** The button offers a video. After the video, it counts down the remaining seconds of the boost. */
+function setUpBoostButton(button: HUD['m_videoAtkBtn'], type: BoostType): void {
+  button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
+  const options = { controller: button.m_running, staysVisibleAtZero: true };
+  const countdown = button.addScript(new Countdown(GameData.inst.GodVideoTimes, type, options));
+  EventBus.On(EventNames.MVC_Video_Reward, button, (watchedType: number, minutes: number) => {
+    if (watchedType === type) countdown.add(minutes * 60);
   });
-  const onVideoWatched = (type: number, minutes: number) => countdowns[type]?.add(minutes * 60);
-  EventBus.On(EventNames.MVC_Video_Reward, ui, onVideoWatched);
 }

@@ -66,7 +66,10 @@ export class LevelEffects extends Script<Component> {
     for (const { m_c2: lamps } of this.owner.childrenOf(door)) lamps.selectedIndex++;
   }
 
-  /** Raises the flag of the revive point whose middle is at `touchedX`, and lowers all others. */
+  /**
+   * Raises the flag of the touched revive point, and lowers all others. The event names the point only by the x of its
+   * middle.
+   */
   private onRevivePoint(touchedX: number): void {
     for (const { x, width, m_flag } of this.owner.childrenOf(revive)) {
       const isTouched = x + width / 2 === touchedX;

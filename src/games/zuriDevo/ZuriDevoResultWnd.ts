@@ -32,6 +32,7 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
     this.addVideoButton(m_reviveBtn, () => this.dismiss(ZuriDevoEvents.MVC_REVIVE));
   }
 
+  /** Shows how the level has ended. After a victory, this also saves the next level as the current one. */
   protected override onShow(): void {
     super.onShow();
     const { result = LevelOutcome.Lost, hasRevivePoint = false } = this.uiOpenData ?? {};
@@ -42,7 +43,7 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, LevelResult> {
     m_goesOn.selectedPage = hasWonAllLevels ? 'fromFirst' : 'next';
     m_revive.selectedPage = !hasWon && hasRevivePoint ? 'offered' : 'none';
     SoundMgr.instance.playSound(hasWon ? 'zuriDevo/win' : 'zuriDevo/lose');
-    // Saves the next level at once, because the player may leave the game now.
+    // Not earlier, because `isLastLevel` needs the old level, and not later, because the player may leave the game now.
     if (hasWon) ZuriDevoData.inst.currentLevel++;
   }
 }

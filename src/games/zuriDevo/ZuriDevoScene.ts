@@ -20,6 +20,8 @@ const ROPE_LENGTH_PX = 300;
 const GRAVITY = { x: 0, y: 10 } as const;
 /** A player below this height is lost. The level ends when both are. */
 const PLAYER_LOST_BELOW_Y = 1000;
+/** Parts of a level that players can stand on or touch have one of these words in their names. */
+const SOLID_PART_NAMES = /wall|key|door|revive/;
 /** Players revive here if they have not touched a revive point. */
 const DEFAULT_REVIVE_X = 100;
 /** After a revive, the players fall from the sky, one above the other. */
@@ -86,14 +88,12 @@ export class ZuriDevoScene {
     level.addScript(new LevelEffects(this.view.m_keyNum));
   }
 
-  /** Recognises players and solid parts by their names in the drawing of the level. */
+  /** Each level has two players, named `Player1` and `Player2`. */
   private addPlayerOrBodyTo(child: DisplayObject): void {
-    if (child instanceof player) {
-      if (child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));
-      else this.player2 = child.addScript(new ZuriDevoPlayer(2));
-    } else if (/wall|key|door|revive/.test(child.name)) {
-      child.addScript(new Body());
-    }
+    const isPlayer = child instanceof player;
+    if (isPlayer && child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));
+    else if (isPlayer) this.player2 = child.addScript(new ZuriDevoPlayer(2));
+    else if (SOLID_PART_NAMES.test(child.name)) child.addScript(new Body());
   }
 
   private connectPlayersWithRope(): void {

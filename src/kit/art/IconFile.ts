@@ -30,8 +30,8 @@ export interface IconDrawing {
  *     },
  *     "width": 128,
  */
-const ENTRY = /^\t\t"(.+)": (\{[\s\S]*?^\t\t\})/gm;
-const ENTRIES_END = '\n\t},';
+const ICON_ENTRY_PATTERN = /^\t\t"(.+)": (\{[\s\S]*?^\t\t\})/gm;
+const ICON_ENTRIES_END = '\n\t},';
 
 /**
  * Reads the icons of an open icon set. A file has thousands of icons, so each of them is parsed only when it is
@@ -45,9 +45,9 @@ export class IconFile {
 
   constructor(file: string) {
     const text = readFileSync(file, 'utf8');
-    const entries = [...text.matchAll(ENTRY)];
+    const entries = [...text.matchAll(ICON_ENTRY_PATTERN)];
     this.entries = new Map(entries.map(([, name, json]) => [name!, json!]));
-    const fieldsAfterEntries = text.slice(text.lastIndexOf(ENTRIES_END) + ENTRIES_END.length);
+    const fieldsAfterEntries = text.slice(text.lastIndexOf(ICON_ENTRIES_END) + ICON_ENTRIES_END.length);
     this.defaultSize = JSON.parse(`{${fieldsAfterEntries}`);
   }
 

@@ -102,7 +102,7 @@ export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
 
 /** Background of an item that is still locked. The item can be recognised on it, whatever its colour is. */
 const LOCKED_COLOR: Color = '#c3cad3';
-const BUTTON_HEIGHT = 48;
+const BUY_BUTTON_HEIGHT_PX = 48;
 
 /**
  * An item in a shop with "icon", "title", "price" and "buyBtn". The price turns red on the page "short" of the
@@ -120,7 +120,7 @@ export function goodsCard(
     ? { lineSpacing: 31, gapAboveButton: 9, textLines: 2, iconAreaY: 12, iconShare: 1 }
     : { lineSpacing: 40, gapAboveButton: 4, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
   // The texts are above the button, and the icon takes the remaining space.
-  const buttonY = height - 18 - BUTTON_HEIGHT;
+  const buttonY = height - 18 - BUY_BUTTON_HEIGHT_PX;
   const priceY = buttonY - lineSpacing - gapAboveButton;
   const titleY = priceY - lineSpacing * textLines;
   const iconAreaHeight = titleY - 8 - iconAreaY;
@@ -161,14 +161,17 @@ export function goodsCard(
     ...darkText(palette, 22),
     alpha: 0.8,
   };
-  const buyButtonPart = place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
-    name: 'buyBtn',
-    x: 16,
-    y: buttonY,
-    title: buttonTitle,
-    followsParent: ['purse'],
-    visibleOn: { state: ['sale'] },
-  });
+  const buyButtonPart = place(
+    buyButton(`${name}Buy`, palette, width - 32, BUY_BUTTON_HEIGHT_PX, buttonIcon),
+    {
+      name: 'buyBtn',
+      x: 16,
+      y: buttonY,
+      title: buttonTitle,
+      followsParent: ['purse'],
+      visibleOn: { state: ['sale'] },
+    },
+  );
 
   const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
     picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });

@@ -4,7 +4,7 @@ import type { ComponentSource } from '../describe.ts';
 import { component, picture } from '../describe.ts';
 
 /** The knob can move 100 px away from the centre. */
-const BASE_SIZE_PX = 250;
+const JOYSTICK_BASE_SIZE_PX = 250;
 const KNOB_SIZE_PX = 100;
 
 /** For the script `SteeringJoystick`, which expects the centre at (200, 200). */
@@ -21,7 +21,7 @@ export function joystickArea(name: string, palette: Palette): ComponentSource {
 function joystickParts(palette: Palette, center: { readonly x: number; readonly y: number }) {
   const centered = { ...center, anchor: [0.5, 0.5] } as const;
   return [
-    picture(joystickBase(palette, BASE_SIZE_PX), { name: 'base', index: 0, ...centered }),
+    picture(joystickBase(palette, JOYSTICK_BASE_SIZE_PX), { name: 'base', index: 0, ...centered }),
     picture(joystickKnob(KNOB_SIZE_PX), { name: 'wheel', index: 1, ...centered }),
   ];
 }

@@ -10,7 +10,7 @@ const RIGHT_ANGLE = Math.PI / 2;
 const MAX_ARC_ERROR_PX = 0.15;
 
 /** A point where a line changes its direction. Angles are in radians. */
-interface Corner {
+interface LineCorner {
   readonly x: number;
   readonly y: number;
   /** Direction in which the line arrives. */
@@ -24,12 +24,12 @@ interface Corner {
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
   return cornersOf(points, closed)
     .filter(({ turn }) => Math.abs(turn) > MAX_SMOOTH_TURN)
-    .map((corner) => arcOutside(corner, radius))
+    .map((corner) => arcAroundCorner(corner, radius))
     .filter((polygon) => polygon !== null);
 }
 
 /** Returns a corner for each point. At both ends of an open line, the line turns back, which gives it round ends. */
-function cornersOf(points: readonly number[], closed: boolean): Corner[] {
+function cornersOf(points: readonly number[], closed: boolean): LineCorner[] {
   const count = countPoints(points, closed);
   const corners = Array.from({ length: count }, (_, i) => cornerAt(points, i, count));
   if (closed) return corners;
@@ -38,7 +38,7 @@ function cornersOf(points: readonly number[], closed: boolean): Corner[] {
 }
 
 /** Returns a corner of a closed line, in which the first point follows the last one. */
-function cornerAt(points: readonly number[], index: number, count: number): Corner {
+function cornerAt(points: readonly number[], index: number, count: number): LineCorner {
   const previous = (index + count - 1) % count;
   const next = (index + 1) % count;
   const arrival = directionBetween(points, previous, index);
@@ -48,13 +48,13 @@ function cornerAt(points: readonly number[], index: number, count: number): Corn
 }
 
 /** Returns the start of an open line as a corner with a half turn, so that it gets a round end. */
-function turnAtStart(points: readonly number[]): Corner {
+function turnAtStart(points: readonly number[]): LineCorner {
   const departure = directionBetween(points, 0, 1);
   return { x: points[0]!, y: points[1]!, arrival: departure + HALF_TURN, turn: HALF_TURN };
 }
 
 /** Returns the end of an open line as a corner with a half turn, so that it becomes round. */
-function turnAtEnd(points: readonly number[], last: number): Corner {
+function turnAtEnd(points: readonly number[], last: number): LineCorner {
   const arrival = directionBetween(points, last - 1, last);
   return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrival, turn: HALF_TURN };
 }
@@ -73,7 +73,7 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 }
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
-function arcOutside({ x, y, arrival, turn }: Corner, radius: number): number[] | null {
+function arcAroundCorner({ x, y, arrival, turn }: LineCorner, radius: number): number[] | null {
   const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
   if (edgeCount < 2) return null;
   const outerSide = turn > 0 ? arrival - RIGHT_ANGLE : arrival + RIGHT_ANGLE;

@@ -5,7 +5,7 @@ import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
 import type { ClipOptions } from './ClipPlayer.ts';
 import { ClipPlayer } from './ClipPlayer.ts';
-import { filledShape } from './fills.ts';
+import { filledPartMesh } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
 import type { Mesh, Quad } from './quads.ts';
 import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
@@ -123,7 +123,7 @@ export class Picture extends Drawable {
   private meshOf(picture: PackagePicture): Mesh | null {
     const { fill } = this.options;
     if (fill !== undefined && this.currentAmount < 1)
-      return filledShape(picture, this.width, this.height, fill, this.currentAmount);
+      return filledPartMesh(picture, this.width, this.height, fill, this.currentAmount);
     const quads = this.quadsOf(picture);
     return quads && quadsToMesh(quads, picture.texture);
   }

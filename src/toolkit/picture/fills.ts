@@ -17,9 +17,9 @@ function filledOutline(fill: FillDirection, amount: number): Corner[] {
     case 'up':
       return rectangle(0, 1 - amount, 1, 1);
     case 'clockwise':
-      return sector(amount);
+      return sectorPassedByClockHand(amount);
     case 'counterclockwise':
-      return sector(amount).map(([x, y]) => [1 - x, y]);
+      return sectorPassedByClockHand(amount).map(([x, y]) => [1 - x, y]);
   }
 }
 
@@ -44,15 +44,15 @@ const SQUARE_CORNERS: readonly { readonly passedAt: number; readonly corner: Cor
  * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turn` is how far it has turned,
  * from 0 to 1 for a full circle.
  */
-function sector(turn: number): Corner[] {
+function sectorPassedByClockHand(turn: number): Corner[] {
   const center: Corner = [0.5, 0.5];
   const top: Corner = [0.5, 0];
   const passedCorners = SQUARE_CORNERS.filter(({ passedAt }) => passedAt < turn).map(({ corner }) => corner);
-  return [center, top, ...passedCorners, handTipAt(turn)];
+  return [center, top, ...passedCorners, clockHandTipAt(turn)];
 }
 
 /** Returns the point on the edge of the square at which the clock hand points. */
-function handTipAt(turn: number): Corner {
+function clockHandTipAt(turn: number): Corner {
   const angle = turn * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
   // Every edge is 0.5 away from the centre, either horizontally or vertically.
@@ -61,7 +61,7 @@ function handTipAt(turn: number): Corner {
 }
 
 /** Returns a mesh of the filled part of a picture that is stretched to a size. */
-export function filledShape(
+export function filledPartMesh(
   picture: PackagePicture,
   width: number,
   height: number,

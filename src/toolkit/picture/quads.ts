@@ -23,7 +23,7 @@ export interface Mesh {
 }
 
 /** One column or row of quads: its range in the object (`start`, `size`) and in the picture (`source…`). */
-interface Section {
+interface PictureSection {
   readonly start: number;
   readonly size: number;
   readonly sourceStart: number;
@@ -51,7 +51,7 @@ function sliceSections(
   pictureLength: number,
   firstEdge: number,
   lastEdge: number,
-): Section[] {
+): PictureSection[] {
   // If there is no space for both edges, each shows only its outer part. It is not squeezed, because the object and the
   // picture use the same length.
   const visibleShare = Math.min(1, objectLength / (firstEdge + lastEdge || 1));
@@ -81,7 +81,7 @@ export function tiledQuads(picture: PackagePicture, width: number, height: numbe
   return gridQuads(columns, rows, picture);
 }
 
-function repeatedSections(size: number, tile: number): Section[] {
+function repeatedSections(size: number, tile: number): PictureSection[] {
   return Array.from({ length: Math.ceil(size / tile) }, (_, i) => {
     const sectionSize = Math.min(tile, size - i * tile);
     return { start: i * tile, size: sectionSize, sourceStart: 0, sourceSize: sectionSize };
@@ -89,15 +89,19 @@ function repeatedSections(size: number, tile: number): Section[] {
 }
 
 /** Returns one quad for each column in each row. */
-function gridQuads(columns: readonly Section[], rows: readonly Section[], picture: PackagePicture): Quad[] {
+function gridQuads(
+  columns: readonly PictureSection[],
+  rows: readonly PictureSection[],
+  picture: PackagePicture,
+): Quad[] {
   const { left, right, top, bottom } = picture.visibleArea;
-  const visibleColumns = columns.flatMap((column) => cropToVisible(column, left, right) ?? []);
-  const visibleRows = rows.flatMap((row) => cropToVisible(row, top, bottom) ?? []);
-  return visibleRows.flatMap((row) => visibleColumns.map((column) => quadOf(column, row)));
+  const visibleColumns = columns.flatMap((column) => croppedToVisiblePart(column, left, right) ?? []);
+  const visibleRows = rows.flatMap((row) => croppedToVisiblePart(row, top, bottom) ?? []);
+  return visibleRows.flatMap((row) => visibleColumns.map((column) => quadAtCrossing(column, row)));
 }
 
 /** Returns the piece of a picture where this column crosses this row. */
-function quadOf(column: Section, row: Section): Quad {
+function quadAtCrossing(column: PictureSection, row: PictureSection): Quad {
   return {
     x: column.start,
     y: row.start,
@@ -114,17 +118,17 @@ function quadOf(column: Section, row: Section): Quad {
 export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
   const { left, right, top, bottom } = picture.visibleArea;
   return pieces.flatMap((piece) => {
-    const column = cropToVisible(columnOf(piece), left, right);
-    const row = cropToVisible(rowOf(piece), top, bottom);
-    return column && row ? quadOf(column, row) : [];
+    const column = croppedToVisiblePart(columnOf(piece), left, right);
+    const row = croppedToVisiblePart(rowOf(piece), top, bottom);
+    return column && row ? quadAtCrossing(column, row) : [];
   });
 }
 
-function columnOf({ x, width, sourceX, sourceWidth }: Quad): Section {
+function columnOf({ x, width, sourceX, sourceWidth }: Quad): PictureSection {
   return { start: x, size: width, sourceStart: sourceX, sourceSize: sourceWidth };
 }
 
-function rowOf({ y, height, sourceY, sourceHeight }: Quad): Section {
+function rowOf({ y, height, sourceY, sourceHeight }: Quad): PictureSection {
   return { start: y, size: height, sourceStart: sourceY, sourceSize: sourceHeight };
 }
 
@@ -132,7 +136,11 @@ function rowOf({ y, height, sourceY, sourceHeight }: Quad): Section {
  * Crops a column or row of quads to the visible area of the picture, because the sheet doesn't contain the transparent
  * edges. Returns null if nothing is left.
  */
-function cropToVisible(section: Section, visibleStart: number, visibleEnd: number): Section | null {
+function croppedToVisiblePart(
+  section: PictureSection,
+  visibleStart: number,
+  visibleEnd: number,
+): PictureSection | null {
   const { start, size, sourceStart, sourceSize } = section;
   const croppedStart = Math.max(sourceStart, visibleStart);
   const croppedEnd = Math.min(sourceStart + sourceSize, visibleEnd);

@@ -2,7 +2,7 @@ import type { DrawElement } from '#engine';
 import { Drawable, MeshElement } from '#engine';
 import type { Quad } from '../picture/quads.ts';
 import { quadsToMesh } from '../picture/quads.ts';
-import { LINE_HEIGHT, letterWidth } from './fontMetrics.ts';
+import { LINE_HEIGHT_SHARE, letterWidth } from './fontMetrics.ts';
 import { breakIntoLines } from './layout.ts';
 import type { LetterStyle } from './TextImage.ts';
 import { TextImage } from './TextImage.ts';
@@ -34,7 +34,7 @@ export class LetterRow extends Drawable {
   write(text: string, letterSet: LetterSet): void {
     this.currentText = text;
     this.letterSet = letterSet;
-    this.setSize(widthOf(text, letterSet), letterSet.size * LINE_HEIGHT);
+    this.setSize(widthOf(text, letterSet), letterSet.size * LINE_HEIGHT_SHARE);
     this.redraw();
   }
 
@@ -69,13 +69,18 @@ function widthOf(text: string, { size }: LetterSet): number {
 const GAP_BETWEEN_OUTLINES_PX = 4;
 
 /** Returns the space between letters in the image: enough that no letter shows the outline of its neighbour. */
-function spacingOf({ outlineWidth }: LetterSet): number {
+function spacingBetweenLetters({ outlineWidth }: LetterSet): number {
   return outlineWidth * 2 + GAP_BETWEEN_OUTLINES_PX;
 }
 
 /** Returns the shared image of all letters, in place of the previous image. Call its `release` after use. */
 function replaceImage(previous: TextImage | null, letterSet: LetterSet): TextImage {
-  const style: LetterStyle = { ...letterSet, leading: 0, spacing: spacingOf(letterSet), alignment: 0 };
+  const style: LetterStyle = {
+    ...letterSet,
+    leading: 0,
+    spacing: spacingBetweenLetters(letterSet),
+    alignment: 0,
+  };
   const lines = breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY);
   return TextImage.replace(previous, lines, style);
 }
@@ -104,5 +109,5 @@ function quadsOf(text: string, letterSet: LetterSet, { margin, height }: TextIma
 function startOfLeftMargin(letter: string, letterSet: LetterSet): number {
   const index = letterSet.letters.indexOf(letter);
   const lettersBefore = letterSet.letters.slice(0, index);
-  return widthOf(lettersBefore, letterSet) + index * spacingOf(letterSet);
+  return widthOf(lettersBefore, letterSet) + index * spacingBetweenLetters(letterSet);
 }

@@ -32,15 +32,15 @@ export class TextField extends Drawable {
   private image: TextImage | null = null;
   private quad: QuadElement | null = null;
   private style: LetterStyle;
-  private readonly designedSize: number;
+  private readonly designedFontSize: number;
   private isFittingText = false;
 
   constructor(private readonly options: Partial<TextPart> = {}) {
     super();
     this.touchable = false;
-    this.designedSize = options.size ?? DEFAULT_FONT_SIZE;
+    this.designedFontSize = options.size ?? DEFAULT_FONT_SIZE;
     this.style = {
-      size: this.designedSize,
+      size: this.designedFontSize,
       leading: options.leading ?? 0,
       spacing: options.spacing ?? 0,
       color: options.color ?? 0xffffff,
@@ -57,7 +57,7 @@ export class TextField extends Drawable {
     const newText = String(text);
     if (newText === this.rawText) return;
     this.rawText = newText;
-    this.refresh();
+    this.updateText();
   }
 
   /** Sets the value of the variable "{name}" for the current text and all later ones. */
@@ -65,7 +65,7 @@ export class TextField extends Drawable {
     const text = String(value);
     if (this.variables.get(name) === text) return this;
     this.variables.set(name, text);
-    this.refresh();
+    this.updateText();
     return this;
   }
 
@@ -99,10 +99,10 @@ export class TextField extends Drawable {
   private changeStyle(change: Partial<LetterStyle>): void {
     if (Object.entries(change).every(([key, value]) => Reflect.get(this.style, key) === value)) return;
     this.style = { ...this.style, ...change };
-    this.refresh();
+    this.updateText();
   }
 
-  private refresh(): void {
+  private updateText(): void {
     // `fitText` may resize the field, and `onResize` must not call this method again.
     this.isFittingText = true;
     this.fitText();
@@ -111,7 +111,7 @@ export class TextField extends Drawable {
   }
 
   protected override onResize(widthChange: number, heightChange: number): void {
-    if (!this.isFittingText) this.refresh();
+    if (!this.isFittingText) this.updateText();
     super.onResize(widthChange, heightChange);
   }
 
@@ -147,7 +147,7 @@ export class TextField extends Drawable {
 
   /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
   private breakAndShrink(runs: readonly TextRun[]): void {
-    for (let size = this.designedSize; ; size--) {
+    for (let size = this.designedFontSize; ; size--) {
       this.style = { ...this.style, size };
       this.lines = breakIntoLines(runs, this.style, this.maxLineWidth);
       if (!this.isOverflowing || size <= MIN_FONT_SIZE) return;

@@ -1,7 +1,7 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
-import { ASCENT, LINE_HEIGHT } from './fontMetrics.ts';
+import { FONT_ASCENT_SHARE, LINE_HEIGHT_SHARE } from './fontMetrics.ts';
 import type { LayoutStyle, Line, TextRun } from './layout.ts';
 
 export interface LetterStyle extends LayoutStyle {
@@ -142,7 +142,7 @@ export class TextImage {
   }
 
   private get lineHeight(): number {
-    return this.style.size * LINE_HEIGHT + this.style.leading;
+    return this.style.size * LINE_HEIGHT_SHARE + this.style.leading;
   }
 
   /** Calls `paintRun` with the position of each run: its left edge and its baseline. */
@@ -152,7 +152,7 @@ export class TextImage {
   ): void {
     const { lines, lineHeight, margin, style, textWidth } = this;
     // The letters are centred in the line height.
-    const baseline = style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
+    const baseline = style.size * ((LINE_HEIGHT_SHARE - 1) / 2 + FONT_ASCENT_SHARE);
     lines.forEach((line, i) => {
       let x = margin + (textWidth - line.width) * style.alignment;
       const y = margin + i * lineHeight + baseline;

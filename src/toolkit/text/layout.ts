@@ -1,4 +1,4 @@
-import { LINE_HEIGHT, letterWidth } from './fontMetrics.ts';
+import { LINE_HEIGHT_SHARE, letterWidth } from './fontMetrics.ts';
 
 /** Consecutive characters with the same colour. */
 export interface TextRun {
@@ -31,7 +31,7 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
 }
 
 export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutStyle): number {
-  return lines.length * size * LINE_HEIGHT + (lines.length - 1) * leading;
+  return lines.length * size * LINE_HEIGHT_SHARE + (lines.length - 1) * leading;
 }
 
 /**

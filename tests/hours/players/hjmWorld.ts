@@ -13,7 +13,7 @@ import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belon
 import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../../src/games/hjmWorld/constants.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buyWeapon, craftWeapon } from '../../../src/games/hjmWorld/crafting.ts';
-import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
+import { HalfScreenPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import { nextStep, strongestWeaponIn } from '../../../src/games/hjmWorld/hud/nextStep.ts';
 import { OreHeapPointer } from '../../../src/games/hjmWorld/hud/OreHeapPointer.ts';
@@ -178,7 +178,7 @@ export class DuoPlayer {
       [view.m_gameUI1, view.m_gameUI2][this.role]!,
       [view.m_game1, view.m_game2][this.role]!.childAt(0, Component),
     ];
-    if (hud.m_winType.selectedIndex === DuoPage.Relife) {
+    if (hud.m_winType.selectedIndex === HalfScreenPage.Relife) {
       hud.m_reLifeWnd.m_homeBtn.onClick?.(undefined as never);
       return;
     }

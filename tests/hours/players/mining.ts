@@ -9,7 +9,7 @@ import { startGame } from '#tests/harness/startGame';
 import { equippedTool, oreOf, toolOf } from '../../../src/games/mining/bag.ts';
 import content from '../../../src/games/mining/content/mining.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
-import { bestOpenMineFor } from '../../../src/games/mining/mines.ts';
+import { bestOpenMineForAttack } from '../../../src/games/mining/mines.ts';
 import { nextUpgradeStep } from '../../../src/games/mining/nextStep.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
@@ -95,7 +95,7 @@ export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () =>
     if (step?.action === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
     else if (step?.action === 'buy') buyItem(step.tool.Name);
     else if (step?.action === 'sell') sellOre();
-    const mine = bestOpenMineFor(equippedTool()?.Atk ?? 0);
+    const mine = bestOpenMineForAttack(equippedTool()?.Atk ?? 0);
     const itemCount = GameData.inst.MiningBag.reduce((sum, { num }) => sum + num, 0);
     msWithoutOre = itemCount === lastItemCount ? msWithoutOre + decisionIntervalMs : 0;
     lastItemCount = itemCount;

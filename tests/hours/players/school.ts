@@ -44,7 +44,8 @@ export function actOnce(style: SchoolPlayStyle): void {
 function nextTarget(): DisplayObject | undefined {
   const isUnsearched = (container: Component) =>
     container.name.includes('Goods') && container.getChild('glint')?.visible;
-  const isUnvisited = ({ name }: DisplayObject) => !name.includes('Ct') && !visitedRooms.has(roomBehind(name));
+  const isUnvisited = ({ name }: DisplayObject) =>
+    !name.includes('Ct') && !visitedRooms.has(roomBehind(name));
   return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
 }
 

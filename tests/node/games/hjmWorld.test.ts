@@ -14,7 +14,7 @@ import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
+import { HalfScreenPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
@@ -359,7 +359,7 @@ describe('two players', () => {
     const { m_gameUI1, m_gameUI2 } = duoView();
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [1, 60]);
     const openPanels = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);
-    expect(openPanels()).toEqual([DuoPage.Play, DuoPage.Relife]);
+    expect(openPanels()).toEqual([HalfScreenPage.Play, HalfScreenPage.Relife]);
     GameData.inst.setHjmDbRoleExp(0, 30);
     runFor(50);
     expect([GameData.inst.getHjmDbRoleLevel(0), GameData.inst.getHjmDbRoleExp(0)]).toEqual([4, 0]);

@@ -4,7 +4,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { cacheFolder, writeFileAtomically } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
-import { filesIn, gameOf } from '#build/site/subpackages';
+import { filesIn, gameOfEntry } from '#build/site/subpackages';
 import { targets } from '#build/site/targets';
 import { FakeVideo } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
@@ -51,7 +51,7 @@ const WECHAT_SETTINGS = 'project.config.json';
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isIncluded = (entry: ContentEntry) =>
-    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
+    [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
   await writeFileAtomically(path.join(folder, 'left.js'), '');
   expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });

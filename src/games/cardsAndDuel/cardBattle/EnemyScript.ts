@@ -51,6 +51,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     this.figure = new Figure(m_enemy.sk);
   }
 
+  /** The enemy appears where it was placed on the map. After its death, it comes back there. */
   override awake(): void {
     const { owner, figure, m_birthPoint } = this;
     const { W: width, H: height, Scale: scale } = this.m_enemy;

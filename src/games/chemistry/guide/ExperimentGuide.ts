@@ -133,7 +133,7 @@ export class ExperimentGuide {
     return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
   }
 
-  /** Follows the current lesson. Without one, the player is still in the tutorial, or has finished it. */
+  /** Follows the current lesson. Without one, follows the tutorial and saves how far the player has come in it. */
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
     switch (lesson) {
@@ -182,30 +182,16 @@ export class ExperimentGuide {
     );
   }
 
-  /** Begins with the last step, so that everything the player has already done is skipped. */
+  /** The player lights the candle, puts it into the vessel and blows up flour. Checks the last step first. */
   private dustExplosionStep(): Hint | null {
     const [vessel] = this.itemsOfType(ExplosionVesselScript);
     const [candle] = this.itemsOfType(CandleScript);
     const [matchBox] = this.itemsOfType(MatchBoxScript);
-    if (vessel?.hasCandle) {
-      // The flour needs time to reach the flame. Another squeeze would restart that time.
-      if (vessel.isFlourRaised) return null;
-      return { text: '捏一下气球，吹起面粉', target: vessel.owner.m_touch };
-    }
+    if (vessel?.hasCandle) return hintToRaiseFlour(vessel);
     if (vessel && candle?.isBurning)
-      return {
-        text: '把点燃的蜡烛放进罩子里',
-        target: candle.owner,
-        destination: vessel.candleSpot.middleIn(stage),
-        pictureUrl: pictureUrl('candle'),
-      };
+      return hintToDrag('把点燃的蜡烛放进罩子里', candle.owner, vessel.candleSpot, 'candle');
     if (vessel && candle && matchBox)
-      return {
-        text: '抽一根火柴，点燃蜡烛',
-        target: matchBox.protrudingMatch,
-        destination: candle.owner.m_fire.middleIn(stage),
-        pictureUrl: pictureUrl('match'),
-      };
+      return hintToDrag('抽一根火柴，点燃蜡烛', matchBox.protrudingMatch, candle.owner.m_fire, 'match');
     return this.menuHints.hintToRestartLesson(Lesson.DustExplosion);
   }
 
@@ -233,16 +219,15 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills a dropper from a bottle, which first has to be on the table and open. */
+  /** Fills one of the droppers from a bottle, which first has to be on the table and open. */
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
     if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freeItemSpot);
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
-    const dropper = droppers.find(({ owner }) => owner === bottle.m_dripperComp) ?? droppers[0];
-    return dropper
-      ? dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeText: '吸一点' })
-      : null;
+    const dropperInBottle = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
+    const dropper = dropperInBottle ?? droppers[0]!;
+    return dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeText: '吸一点' });
   }
 
   /** Position on the stage with room for another item. If there is none, items may overlap at the first position. */
@@ -269,10 +254,16 @@ interface DropperTarget {
 /** Moves the dropper into the vessel, then squeezes it. */
 function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeText }: DropperTarget): Hint {
   if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeText}`, target: owner.m_bulb };
-  return {
-    text: `把滴管插进${name}`,
-    target: owner,
-    destination: mouth.middleIn(stage),
-    pictureUrl: pictureUrl('dropper'),
-  };
+  return hintToDrag(`把滴管插进${name}`, owner, mouth, 'dropper');
 }
+
+/** Returns null after a squeeze: the flour needs time to reach the flame, and another one would restart that time. */
+const hintToRaiseFlour = ({ isFlourRaised, owner }: ExplosionVesselScript): Hint | null =>
+  isFlourRaised ? null : { text: '捏一下气球，吹起面粉', target: owner.m_touch };
+
+const hintToDrag = (text: string, item: DisplayObject, goal: DisplayObject, picture: string): Hint => ({
+  text,
+  target: item,
+  destination: goal.middleIn(stage),
+  pictureUrl: pictureUrl(picture),
+});

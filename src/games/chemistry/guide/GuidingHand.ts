@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { ease, gameClock, Script, stage } from '#engine';
 import type { Component } from '#toolkit';
-import { hand } from '../table/hand.ts';
+import { hand as playerHand } from '../table/hand.ts';
 import type { Hint } from './Hint.ts';
 
 /** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
@@ -35,22 +35,23 @@ export class GuidingHand extends Script<Component> {
 
   /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
   private updateHint(): void {
-    const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
+    const idleMs = playerHand.isFree ? gameClock.now - playerHand.liftedAtMs : 0;
     const nextHint = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
+    // After the player has followed a hint, the next step has another target.
     const hasFollowedHint = this.lastHintTarget !== null && nextHint?.target !== this.lastHintTarget;
-    const isHandVisible = this.hint !== null;
-    const needsHelp = isHandVisible || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
+    const isAlreadyShown = this.hint !== null;
+    const needsHelp = isAlreadyShown || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
     this.hint = needsHelp ? nextHint : null;
     if (this.hint) this.lastHintTarget = this.hint.target;
   }
 
   /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */
   override update(ms: number): void {
-    const { hint } = this;
-    const isVisible = hint !== null && hand.isFree;
-    this.owner.visible = isVisible;
-    this.draggedPicture.visible = isVisible && hint.pictureUrl !== undefined;
-    this.animationMs = isVisible ? (this.animationMs + ms) % (DRAG_DEMO_MS + DRAG_DEMO_PAUSE_MS) : 0;
+    const { hint, owner, draggedPicture } = this;
+    const isPlayerTouching = !playerHand.isFree;
+    owner.visible = hint !== null && !isPlayerTouching;
+    draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
+    this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DEMO_MS + DRAG_DEMO_PAUSE_MS) : 0;
     if (hint) this.pointTo(hint);
   }
 

@@ -31,11 +31,12 @@ export class DropperScript extends LabTool<RubberDropper> {
   private squeeze(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     this.owner.m_press.selectedPage = 'squeezed';
-    const { m_bottleData: drawnChemical } = this;
-    if (!drawnChemical) this.letContentsOut();
-    const hasMovedLiquid = drawnChemical !== null || this.m_data !== null;
+    const { m_bottleData: bottleContents } = this;
+    const isInBottle = bottleContents !== null;
+    if (!isInBottle) this.letContentsOut();
+    const hasMovedLiquid = isInBottle || this.m_data !== null;
     if (hasMovedLiquid) SoundMgr.instance.playSound('Chemistry/pour');
-    this.setContents(drawnChemical);
+    this.setContents(bottleContents);
   }
 
   private setContents(chemical: Chemical | null): void {

@@ -102,6 +102,7 @@ export class TubeEffects extends Script<TestTube> {
   /** The selected page is that of the newest liquid, but the visible colour is a mixture of all. */
   private showLiquid(doses: number, colourPages: readonly number[]): void {
     const { m_boilLayer: foam } = this.owner;
+    // In an empty tube, the surface is invisible and stays where it is.
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
     foam.y = this.surfaceY - foam.height / 2;
     const newestPage = colourPages.at(-1);

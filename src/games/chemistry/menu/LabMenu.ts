@@ -50,16 +50,16 @@ export class LabMenu extends Script<MenuComp> {
   }
 
   override awake(): void {
-    const { m_menu1, m_inBtn, m_outBtn } = this.owner;
+    const { m_menu1: tabs, m_inBtn: openButton, m_outBtn: closeButton } = this.owner;
     const { m_qcList: equipmentList, m_ypList: chemicalsList, m_mbList: experimentList } = this.owner;
     const experiments = TableMgr.inst.sys_TestTemplate.getArr();
-    m_menu1.onChange(this, this.onMenu1Changed);
+    tabs.onChange(this, this.onMenu1Changed);
     equipmentList.setRenderer(ItemQcBtn, (item, i) => this.onRenderQcListItem(item, this.m_qcTemp[i]));
     chemicalsList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
     experimentList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, experiments[i]));
     experimentList.count = experiments.length;
-    m_inBtn.onClick = () => this.inMenu();
-    m_outBtn.onClick = () => this.outMenu();
+    openButton.onClick = () => this.inMenu();
+    closeButton.onClick = () => this.outMenu();
     this.onMenu1Changed();
   }
 

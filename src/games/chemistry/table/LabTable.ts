@@ -52,6 +52,10 @@ const DIMMED_PERIODIC_TABLE_ALPHA = 0.3;
 const FADE_SHARE_PER_STEP = 0.1;
 /** Ids of the bottles on the table in the lesson about complexes. Some of them aren't needed. */
 const COMPLEXES_LESSON_CHEMICALS = [3, 9, 5, 8, 12, 2, 6, 7];
+/** Positions of the bottles in that lesson. `offsetX` is the distance of the first column from the middle. */
+const BOTTLE_GRID = { columnCount: 3, offsetX: -150, top: 100, columnWidth: 130, lineHeight: 220 } as const;
+/** Position of the first tube or dropper in a row, and the distance between them. */
+const EQUIPMENT_ROW = { startX: 100, spacingPx: 70 } as const;
 
 /** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
 export class LabTable extends Script<Component> {
@@ -166,14 +170,20 @@ export class LabTable extends Script<Component> {
 
   /** Puts a row of tubes, a row of droppers and three columns of bottles on the table. */
   private prepareComplexes(centerX: number): void {
-    for (let i = 0; i < 4; i++) this.createEquipment(EquipmentKind.TestTube, 100 + 70 * i, 250);
-    for (let i = 0; i < 5; i++) this.createEquipment(EquipmentKind.RubberDropper, 100 + 70 * i, 650);
+    this.createEquipmentRow(EquipmentKind.TestTube, 4, 250);
+    this.createEquipmentRow(EquipmentKind.RubberDropper, 5, 650);
+    const { columnCount, offsetX, top, columnWidth, lineHeight } = BOTTLE_GRID;
     for (const [i, chemicalId] of COMPLEXES_LESSON_CHEMICALS.entries()) {
-      const [column, line] = [i % 3, Math.floor(i / 3)];
-      const [x, y] = [centerX - 150 + 130 * column, 100 + 220 * line];
+      const x = centerX + offsetX + columnWidth * (i % columnCount);
+      const y = top + lineHeight * Math.floor(i / columnCount);
       const row = TableMgr.inst.sys_ChemicalsMenu.getData(chemicalId);
       if (row) this.createBottle(row, x, y);
     }
+  }
+
+  private createEquipmentRow(kind: EquipmentKind, count: number, y: number): void {
+    const { startX, spacingPx } = EQUIPMENT_ROW;
+    for (let i = 0; i < count; i++) this.createEquipment(kind, startX + spacingPx * i, y);
   }
 
   clear(): void {

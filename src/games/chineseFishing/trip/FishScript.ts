@@ -48,9 +48,9 @@ export class FishScript extends Script<Fish> {
   }
 
   private swimToRandomPoint(): void {
-    const { owner } = this;
+    const { owner, m_speedPro: durationFactor } = this;
     const destination = this.randomPosition();
-    const swimMs = Utils.MakeRandomInt(MAX_SWIM_MS, MIN_SWIM_MS) * this.m_speedPro;
+    const swimMs = Utils.MakeRandomInt(MAX_SWIM_MS, MIN_SWIM_MS) * durationFactor;
     // The picture faces left.
     owner.scaleX = destination.x > owner.x ? -1 : 1;
     Tween.to(owner, destination, swimMs, { ease: 'sineInOut', done: () => this.swimToRandomPoint() });

@@ -23,6 +23,7 @@ export class TripGuide extends Guide<Group> {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
 
+  /** The guide's step is either to catch any fish, or to go to a certain catch. */
   protected nextHint(): GuideHint | null {
     const { m_hookState, m_line: line } = this.view.m_game.m_ship;
     const hasCatch = m_hookState.selectedPage === 'taken';

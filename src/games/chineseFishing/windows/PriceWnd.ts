@@ -23,10 +23,10 @@ export class PriceWnd extends GameScreen<View> {
     const { m_fishList: listArea, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     const priceList = listArea.addChild(createPriceList(listArea.width));
-    const lastItem = priceList.children.at(-1);
-    const listHeight = (lastItem?.boundsInParent().bottom ?? 0) + LIST_MARGIN_PX;
-    const scroller = listArea.addScript(new Scroller(listArea, priceList, 'y', () => {}));
-    scroller.setContentSize(listArea.width, listHeight);
+    const endOfLastItem = priceList.children.at(-1)?.boundsInParent().bottom ?? 0;
+    const onScroll = () => {}; // Nothing else depends on the position.
+    const scroller = listArea.addScript(new Scroller(listArea, priceList, 'y', onScroll));
+    scroller.setContentSize(listArea.width, endOfLastItem + LIST_MARGIN_PX);
   }
 
   protected override onShow(): void {

@@ -11,9 +11,14 @@ import type { UwPlayerScript } from './UwPlayerScript.ts';
 /** Minimum distance between drops on the screen, so that their numbers don't overlap. */
 const DROP_SPACING_PX = 64;
 
+/** A reward on the map. */
+interface Drop extends Stack {
+  readonly label: DropLabel;
+}
+
 /** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
-  dropLabels: DropLabel[] = [];
+  private drops: readonly Drop[] = [];
 
   constructor(
     private readonly player: UwPlayerScript,
@@ -23,17 +28,21 @@ export class Drops extends Script<Component> {
     super();
   }
 
+  get dropLabels(): readonly DropLabel[] {
+    return this.drops.map(({ label }) => label);
+  }
+
   /** Picks up one drop per step. */
   override update(): void {
-    const touchedDrop = this.dropLabels.find((drop) => this.isTouchedByPlayer(drop));
+    const touchedDrop = this.drops.find(({ label }) => this.isTouchedByPlayer(label));
     if (touchedDrop) this.pickUp(touchedDrop);
   }
 
   /** Drops are drawn side by side, so a drop can be visible next to its real position. The player may touch either. */
-  private isTouchedByPlayer(drop: DropLabel): boolean {
+  private isTouchedByPlayer(label: DropLabel): boolean {
     const { hitRect: playerArea } = this.player;
-    const realArea = drop.boundsInParent();
-    const drawnArea = { ...realArea, x: realArea.x + drop.drawOffsetX };
+    const realArea = label.boundsInParent();
+    const drawnArea = { ...realArea, x: realArea.x + label.drawOffsetX };
     return overlap(realArea, playerArea) || overlap(drawnArea, playerArea);
   }
 
@@ -42,41 +51,40 @@ export class Drops extends Script<Component> {
    * drawn beside the existing ones.
    */
   dropReward(x: number, { id, num }: Stack): void {
-    const nearbyDrop = this.dropLabels.find(
-      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_SPACING_PX,
+    const nearbyDrop = this.drops.find(
+      (drop) => drop.id === id && Math.abs(drop.label.x - x) < DROP_SPACING_PX,
     );
     if (nearbyDrop) {
-      nearbyDrop.text = `${Number(nearbyDrop.text) + num}`;
-      nearbyDrop.m_t0.play();
+      nearbyDrop.num += num;
+      nearbyDrop.label.text = `${nearbyDrop.num}`;
+      nearbyDrop.label.m_t0.play();
     } else this.addDrop(x, { id, num });
   }
 
   private addDrop(x: number, { id, num }: Stack): void {
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
-    drop.drawOffsetX = this.findFreeDropX(x) - x;
-    drop.m_c1.selectedPage = `${id}`;
-    drop.text = `${num}`;
-    this.dropLabels.push(drop);
+    const label = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
+    label.drawOffsetX = this.findFreeDropX(x) - x;
+    label.m_c1.selectedPage = `${id}`;
+    label.text = `${num}`;
+    this.drops = [...this.drops, { label, id, num }];
   }
 
   /** Returns the first position from `x` to the right where a new drop covers no existing one. */
   private findFreeDropX(x: number): number {
-    const overlappingDrop = this.dropLabels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
-    return overlappingDrop ? this.findFreeDropX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
+    const overlappingLabel = this.dropLabels.find(({ drawnX }) => Math.abs(drawnX - x) < DROP_SPACING_PX);
+    return overlappingLabel ? this.findFreeDropX(overlappingLabel.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {
-    for (const drop of this.dropLabels) this.pickUp(drop);
+    for (const drop of this.drops) this.pickUp(drop);
   }
 
-  private pickUp(drop: DropLabel): void {
-    // Only the label knows the reward: its page is called like the item's id, and its text is the number.
-    const id = Number(drop.m_c1.selectedPage);
-    const num = Number(drop.text);
+  private pickUp(drop: Drop): void {
+    const { label, id, num } = drop;
     addReward({ id, num });
-    this.onPickUp(id, drop);
+    this.onPickUp(id, label);
     SoundMgr.instance.playSound(id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
-    this.dropLabels = this.dropLabels.filter((other) => other !== drop);
-    drop.dispose();
+    this.drops = this.drops.filter((other) => other !== drop);
+    label.dispose();
   }
 }

@@ -122,14 +122,16 @@ export class UwMonsterScript extends Script<Monster> {
     this.playAct(UwMonsterAct.Atk);
   }
 
-  /** Hits everything at the monster's own position. A large scale moves the area a little to the right. */
+  /** Hits everything at the monster's own position. */
   private createHitArea(): void {
     this.isAboutToHit = false;
     const { x, y, width, height } = this.owner;
-    const { HighAtk, Atk, Scale } = this.m_data;
-    const bottomY = y + (HighAtk ? height / 2 : height);
+    const { HighAtk: isHighAttack, Atk: damage, Scale } = this.m_data;
+    const bottomY = y + (isHighAttack ? height / 2 : height);
+    // To the right, because the area starts at the monster's left edge. A large scale moves it a little farther.
+    const direction = Math.abs(Scale);
     const hitArea = [x, bottomY, width, height] as const;
-    const attack = [MELEE_ATTACK_TYPE, Math.abs(Scale), Atk, UwCamp.Other] as const;
+    const attack = [MELEE_ATTACK_TYPE, direction, damage, UwCamp.Other] as const;
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
   }
 

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -31,10 +32,7 @@ export class BagWnd extends PopUp<BagView> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_bagList, m_hand } = this.view;
-    setUpBagList(m_bagList, (row) => {
-      console.log('查看：', row);
-      WindowMgr.Instance.openWindow(UwItemInfoWnd, row);
-    });
+    setUpBagList(m_bagList, showItemInfo);
     this.addButton(m_closeBtn, () => this.slideOut());
     m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
@@ -86,4 +84,9 @@ export class BagWnd extends PopUp<BagView> {
     if (upgrade?.action !== 'wear' || !this.m_moveEnd) return null;
     return bagSlotOf(this.view.m_bagList, upgrade.goods);
   }
+}
+
+function showItemInfo(row: UiWorldWp): void {
+  console.log('查看：', row);
+  WindowMgr.Instance.openWindow(UwItemInfoWnd, row);
 }

@@ -30,11 +30,12 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** If the coins are not enough, the button offers a video instead. */
+  /** The player pays what the button shows: coins, or a video if the coins were not enough when it was drawn. */
   private buyUpgrade(): void {
     const { selectedTool, selectedToolLevel } = this;
     if (isDoublePress(selectedTool)) return;
-    if (this.view.m_video.selectedPage === 'video') {
+    const showsVideo = this.view.m_video.selectedPage === 'video';
+    if (showsVideo) {
       watchVideo(this, () => this.upgradeSelectedTool());
       return;
     }

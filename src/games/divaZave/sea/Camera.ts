@@ -50,9 +50,10 @@ export class Camera extends Script<GameWnd> {
     scrollMapTo(scene, target);
     const isOnDeck = target === scene.m_player;
     if (!isOnDeck) return;
-    // On a very wide screen, the right end of the sea comes into view first.
-    const maxX = Math.max(width / 2 - MIN_SCREEN_CENTER_X_ON_DECK, width - scene.width);
-    scene.x = Math.min(scene.x, maxX);
+    const xForMinCenter = width / 2 - MIN_SCREEN_CENTER_X_ON_DECK;
+    const xAtRightEndOfSea = width - scene.width;
+    // Moves the scene far enough to the left, but on a very wide screen only to the right end of the sea.
+    scene.x = Math.min(scene.x, Math.max(xForMinCenter, xAtRightEndOfSea));
   }
 
   /** The sky moves only vertically. The distant layers of the water follow the camera partly. */

@@ -74,15 +74,16 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     PlatMgr.AdSdk.showLoopBanner();
   }
 
-  /** When all data are cleared, the game starts again in the first sea. */
   private setUpButtons(ui: GameUI): void {
-    for (const [button, action] of actionsByDeckButton(ui, this, () => this.session))
-      this.addButton(button, action);
+    const deckActions = actionsByDeckButton(ui, this, () => this.session);
+    for (const [button, action] of deckActions) this.addButton(button, action);
+    addDeckKeys(ui);
+    attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feedAnimal(isFirstPress));
+
+    // These buttons don't belong to the game itself. Some platforms hide them.
     setUpPlatformButtons(ui);
     setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(0));
     ui.m_gamesBtn.visible = canShowMoreGames();
-    addDeckKeys(ui);
-    attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feedAnimal(isFirstPress));
     ui.m_cdBtn.addScript(new HiddenPanelTrigger());
   }
 

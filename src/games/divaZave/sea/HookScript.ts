@@ -103,7 +103,7 @@ export class HookScript extends Script<HookComp> {
     this.hideHook();
   }
 
-  /** At the sea floor, a tip tells the player to steer to the side. */
+  /** Turns and sinks by one step. If the hook gets stuck at the sea floor, a tip tells the player to steer sideways. */
   override update(): void {
     if (this.isRetract) return;
     const { owner } = this;

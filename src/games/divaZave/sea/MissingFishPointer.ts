@@ -31,6 +31,7 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
   override update(): void {
     const needsArrow = !this.hook.isRetract && this.isOnlyLastBoxClosed;
     this.goal = needsArrow ? this.findNearestMissingFish() : null;
+    // Shows or hides the arrow.
     super.update();
     if (this.hasShownTip || !this.owner.visible) return;
     this.hasShownTip = true;

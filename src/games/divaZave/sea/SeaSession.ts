@@ -50,8 +50,10 @@ export class SeaSession {
     const { m_hook: hook } = this.scene;
     const fish = this.findNearestReachableFish();
     if (!fish) return DivaZaveDirection.None;
-    const neededTurn = Math.atan2(hook.x - fish.x, fish.y - hook.y) - hook.rotation;
-    // A sine also works if the hook has turned around more than once. It is positive to the left.
+    // Like the rotation of the hook, this angle is 0 straight down and positive to the left.
+    const angleToFish = Math.atan2(hook.x - fish.x, fish.y - hook.y);
+    const neededTurn = angleToFish - hook.rotation;
+    // A sine also works if the hook has turned around more than once.
     const neededTurnSine = Math.sin(neededTurn);
     const pointsAtFish = Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE;
     if (pointsAtFish) return DivaZaveDirection.None;

@@ -5,14 +5,13 @@ import { GameData } from '#savedata/GameData';
 const BAIT_RECOVERY_MS = 600_000;
 const MAX_RECOVERED_BAIT = 10;
 
-/** Adds the bait that has recovered since the last time. */
+/** Adds the bait that has recovered since the last time. Then the wait for the next one starts from the beginning. */
 export function recoverBait(mapId: number): void {
   const save = GameData.inst;
   const now = DateUtil.getCrtTime();
   const recoveredBait = Math.floor((now - save.RecoverBaitTime) / BAIT_RECOVERY_MS);
   if (recoveredBait === 0) return;
   save.RecoverBaitTime = now;
-  // The waiting time starts again, but the player gets nothing.
   const wasClockSetBack = recoveredBait < 0;
   if (wasClockSetBack) return;
 

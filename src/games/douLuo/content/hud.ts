@@ -20,13 +20,13 @@ import {
   pinnedRight,
   place,
   pointingHand,
-  renamed,
   selectionFrame,
   shape,
   text,
   topHint,
   weaponButton,
   whiteTextOn,
+  withRenamedParts,
 } from '#kit';
 import { monsterPictures } from './monsters.ts';
 import { valley as p } from './palette.ts';
@@ -91,7 +91,7 @@ const handButton = captionedButton(
   '',
 );
 
-const plainBoostButton = renamed(
+const plainBoostButton = withRenamedParts(
   boostButton('DoubleBtn', p, {
     attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
     coins: [icon('noto:money-bag', 46), '金币翻倍'],

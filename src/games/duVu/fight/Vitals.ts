@@ -52,6 +52,7 @@ export class Vitals {
     m_dsBtn.visible = upgradeLevelOf(DuVuAttrKind.Stun) > 0;
   }
 
+  /** Restores energy and shortens cooldowns. Both are stored in the bars and buttons that show them. */
   update(ms: number): void {
     const { m_barQ: energyBar } = this.hud.m_SXComp;
     const { m_zz: armourCooldown } = this.hud.m_langBtn;
@@ -72,7 +73,7 @@ export class Vitals {
     return this.hasDied;
   }
 
-  /** Returns how many hit points were lost. */
+  /** Takes hit points away, which are stored in the bar that shows them. Returns how many were lost. */
   takeDamage(damage: number): number {
     if (this.hasDied || this.remainingProtectionMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;
@@ -107,7 +108,10 @@ export class Vitals {
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
-  /** Returns how many hit points the drink has restored, or null if the player could not drink. */
+  /**
+   * Restores hit points and mana, which are stored in the bars that show them. Returns how many hit points the player
+   * has got back, or null if they could not drink.
+   */
   drinkFromGourd(): number | null {
     if (this.remainingDrinks < 1 || this.hasDied) return null;
     this.setRemainingDrinks(this.remainingDrinks - 1);
@@ -119,7 +123,7 @@ export class Vitals {
     return healedHp;
   }
 
-  /** Casts the spell if it is ready, and returns whether it was. */
+  /** Casts the spell if its cooldown, which is stored in its button, has ended. Returns whether it was cast. */
   castArmour(): boolean {
     const { m_zz: cooldown } = this.hud.m_langBtn;
     if (cooldown.fillAmount > 0) return false;

@@ -79,7 +79,10 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     ];
   }
 
-  /** Each upgrade button has a list with one point per level. The points of reached levels are lit. */
+  /**
+   * Each upgrade button has a list with one point per level. The points of reached levels are lit. The buttons of a tab
+   * are in the order of the attributes' ids.
+   */
   private initTab({ firstAttribute, upgradeButtons, selectionController }: Tab): void {
     selectionController.onChange(this, () => this.showSelectedKind());
     upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
@@ -188,7 +191,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // Nothing in this game listens to this event, which doesn't wait for the video.
+    // This is sent before the video has ended. Nothing listens to it at the moment.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 

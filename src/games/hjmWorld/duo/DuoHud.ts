@@ -4,7 +4,7 @@ import type { GameDbUI1, GameDbUI2 } from '../ui/GameHjmWorld.gen.ts';
 export type DuoHud = GameDbUI1 | GameDbUI2;
 
 /** The panel that covers a half of the screen. The values are pages of `m_winType`. */
-export enum DuoPage {
+export enum HalfScreenPage {
   Play = 0,
   Workbench = 1,
   Shop = 2,

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
 import { switchScreen } from '../screens.ts';
 import { GameDbWnd as GameDbView, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
@@ -10,10 +11,12 @@ import { fillWorld } from '../world/fillWorld.ts';
 import { World } from '../world/World.ts';
 import { SplitScreenHalf } from './SplitScreenHalf.ts';
 
-/** Shows the home of two players, and hides the mines, which are only for single players. */
-function adaptToTwoPlayers(map: WorldMap): void {
+/** Adds a map with the home of two players. It has no mines, because they are only for single players. */
+function addMapForTwoPlayers(mapFrame: Component): WorldMap {
+  const map = mapFrame.addChild(WorldMap.createInstance());
   map.m_home.selectedPage = 'two';
   for (const mineEntrance of map.childrenNamed('Ore')) mineEntrance.visible = false;
+  return map;
 }
 
 /** The world for two players. Each player has half of the screen, with a map that follows them. */
@@ -36,20 +39,17 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     for (const half of this.halves) half.updateLayout();
   }
 
+  /** Creates a new world. Each half of the screen has a map of it. */
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     const { m_game1, m_game2 } = this.view;
-    const maps = [
-      m_game1.addChild(WorldMap.createInstance()),
-      m_game2.addChild(WorldMap.createInstance()),
-    ] as const;
-    for (const map of maps) adaptToTwoPlayers(map);
+    const maps = [addMapForTwoPlayers(m_game1), addMapForTwoPlayers(m_game2)] as const;
     const roles = this.halves.map(({ role }) => role);
     const world = new World(maps, roles, true);
-    const { placedItems } = roles[0]!.own;
-    fillWorld(world, maps[0], placedItems);
+    // Both players share the placed items.
+    fillWorld(world, maps[0], roles[0]!.own.placedItems);
     for (const half of this.halves) half.addPlayerTo(world);
   }
 

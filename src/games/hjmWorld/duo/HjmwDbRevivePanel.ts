@@ -8,7 +8,7 @@ import { watchVideo } from '#shell/watchVideo';
 import type { Role } from '../Role.ts';
 import type { RelifeWnd } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
-import { DuoPage } from './DuoHud.ts';
+import { HalfScreenPage } from './DuoHud.ts';
 
 /** Covers the half of a dead player until they are revived. The other player can continue. */
 export class HjmwDbRevivePanel extends Script<RelifeWnd> {
@@ -32,14 +32,14 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
    */
   override update(): void {
     const { m_hpBar, m_winType } = this.hud;
-    const isOpen = m_winType.selectedIndex === DuoPage.Relife;
+    const isOpen = m_winType.selectedIndex === HalfScreenPage.Relife;
     const isAlive = m_hpBar.value > 0;
-    if (isOpen && isAlive) m_winType.selectedIndex = DuoPage.Play;
+    if (isOpen && isAlive) m_winType.selectedIndex = HalfScreenPage.Play;
   }
 
   private onPlayerDeath(role: number): void {
     if (!this.role.matches(role)) return;
-    this.hud.m_winType.selectedIndex = DuoPage.Relife;
+    this.hud.m_winType.selectedIndex = HalfScreenPage.Relife;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
     SoundMgr.instance.playSound('GameHjmWorld/death');
   }

@@ -9,7 +9,7 @@ import { showItemStack } from '../showItem.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
-import { DuoPage } from './DuoHud.ts';
+import { HalfScreenPage } from './DuoHud.ts';
 
 const WAREHOUSE_SLOT_COUNT = 48;
 
@@ -48,15 +48,17 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
    * If the warehouse is open, this moves all items of this kind from the bag into it, except the one in the player's
    * hand. Returns false if the warehouse is closed.
    */
-  storeItemIfOpen({ ID }: HjmWorldTool): boolean {
-    if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
+  storeItemIfWarehouseOpen({ ID }: HjmWorldTool): boolean {
+    if (this.hud.m_winType.selectedIndex !== HalfScreenPage.Warehouse) return false;
     const { own } = this.role;
     const heldCount = ID === own.heldItemId ? 1 : 0;
     const storableCount = own.countInBag(ID) - heldCount;
-    if (storableCount > 0) {
-      own.removeFromBag(ID, storableCount);
-      GameData.inst.addHjmwDbWarehouse(ID, storableCount);
-    } else Tips.showTips('手上的物品不能存入仓库');
+    if (storableCount <= 0) {
+      Tips.showTips('手上的物品不能存入仓库');
+      return true;
+    }
+    own.removeFromBag(ID, storableCount);
+    GameData.inst.addHjmwDbWarehouse(ID, storableCount);
     return true;
   }
 }

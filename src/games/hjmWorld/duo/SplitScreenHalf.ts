@@ -10,7 +10,7 @@ import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
-import { HJMW_MONSTER_OFFSET_SHARE } from '../constants.ts';
+import { HJMW_MONSTER_OFFSET_PER_WIDTH } from '../constants.ts';
 import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
@@ -22,7 +22,7 @@ import { addPlayer } from '../world/addPlayer.ts';
 import type { World } from '../world/World.ts';
 import { updateZIndex } from '../world/World.ts';
 import type { DuoHud } from './DuoHud.ts';
-import { DuoPage } from './DuoHud.ts';
+import { HalfScreenPage } from './DuoHud.ts';
 import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
 import { HjmwDbRevivePanel } from './HjmwDbRevivePanel.ts';
 import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
@@ -35,6 +35,7 @@ const START_DISTANCE_BETWEEN_PLAYERS_PX = 100;
 /** One half of the split screen: the controls and the map of one player. */
 export class SplitScreenHalf {
   readonly role: Role;
+  /** The player as drawn on the map of this half. */
   private visiblePlayer: Component | null = null;
   private readonly scrollPosition = new Point();
 
@@ -47,11 +48,11 @@ export class SplitScreenHalf {
     this.connectJoystickAndButton();
     this.addWorkbenchAndShop();
     const warehouse = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
-    hud.m_ckBtn.onClick = () => this.openPanel(DuoPage.Warehouse);
+    hud.m_ckBtn.onClick = () => this.openPanel(HalfScreenPage.Warehouse);
     for (const { m_closeBtn } of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
       m_closeBtn.onClick = () => this.closePanel();
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
-    startHud(hud, this.role, (item) => warehouse.storeItemIfOpen(item));
+    startHud(hud, this.role, (item) => warehouse.storeItemIfWarehouseOpen(item));
   }
 
   private connectJoystickAndButton(): void {
@@ -66,22 +67,22 @@ export class SplitScreenHalf {
     const workbench = m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
     m_btnGzt.onClick = () => {
       workbench.selectFirstWeapon();
-      this.openPanel(DuoPage.Workbench);
+      this.openPanel(HalfScreenPage.Workbench);
     };
     const shop = m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
     m_btnShop.onClick = () => {
       shop.selectFirstWeapon();
-      this.openPanel(DuoPage.Shop);
+      this.openPanel(HalfScreenPage.Shop);
     };
   }
 
-  private openPanel(page: DuoPage): void {
+  private openPanel(page: HalfScreenPage): void {
     this.hud.m_winType.selectedIndex = page;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private closePanel(): void {
-    this.hud.m_winType.selectedIndex = DuoPage.Play;
+    this.hud.m_winType.selectedIndex = HalfScreenPage.Play;
   }
 
   /** Adjusts size and position to the screen. */
@@ -93,18 +94,16 @@ export class SplitScreenHalf {
     }
   }
 
+  /** Adds the player and their hints. The monsters must be there already. */
   addPlayerTo(world: World): void {
     const { hud, role, playerIndex } = this;
+    const script = new HjmwDbPlayer(role, world, hud);
+    const player = addPlayer(world, script, playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX);
     const map = world.maps[playerIndex]!;
-    const player = addPlayer(
-      world,
-      new HjmwDbPlayer(role, world, hud),
-      playerIndex * START_DISTANCE_BETWEEN_PLAYERS_PX,
-    );
+    // Both players move on the map of the first half. The second half shows copies of them.
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
-    for (const monster of map.childrenOf(Monster))
-      monster.addScript(new AvoidHeroOverlap(visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+    keepMonstersFromHiding(visiblePlayer, map);
     this.addGuide(world, map, visiblePlayer);
   }
 
@@ -123,4 +122,10 @@ export class SplitScreenHalf {
     if (!visiblePlayer?.parent) return;
     centerMapOnTarget(visiblePlayer, visiblePlayer.parent, mapFrame, scrollPosition, MAP_MARGINS);
   }
+}
+
+/** Monsters near the player are drawn beside them. */
+function keepMonstersFromHiding(player: Component, map: Component): void {
+  for (const monster of map.childrenOf(Monster))
+    monster.addScript(new AvoidHeroOverlap(player, HJMW_MONSTER_OFFSET_PER_WIDTH));
 }

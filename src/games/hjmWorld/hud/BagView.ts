@@ -26,6 +26,7 @@ export class BagView extends Script {
     EventBus.On(this.role.bagChangeEvent, this, this.onBagChange);
     EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.selectHeldItem);
     this.onBagChange();
+    // Makes the held item visible.
     m_bagList.scrollTo(Math.max(0, m_bagList.selectedIndex));
   }
 

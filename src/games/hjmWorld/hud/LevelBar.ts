@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
+import type { ProgressBar } from '#toolkit';
 import { expForNextLevel } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
@@ -21,35 +22,36 @@ export class LevelBar extends Script {
     this.onExpChange(this.role.index);
   }
 
+  private get expBar(): ProgressBar {
+    return this.hud.m_levelBar.m_levelBar;
+  }
+
   private showLevelAndExp(): void {
-    const { m_levelBar: levelLabel } = this.hud;
-    const { m_levelBar: expBar } = levelLabel;
+    const { hud, expBar } = this;
     const { level, exp } = this.role.own;
-    levelLabel.text = `Lv.${level}`;
+    hud.m_levelBar.text = `Lv.${level}`;
     expBar.max = expForNextLevel(level);
     expBar.value = exp;
   }
 
+  /** The player reaches the next level when the bar is full. */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
+    const { expBar } = this;
     const { exp } = this.role.own;
-    const { m_levelBar: expBar } = this.hud.m_levelBar;
     const neededExp = expBar.max;
     expBar.value = exp;
     if (exp >= neededExp) this.raiseLevel(neededExp);
   }
 
-  /** Setting `own.exp` calls `onExpChange` again, which raises the level again if there is still enough experience. */
+  /**
+   * Setting `own.exp` calls `onExpChange` again, so a large gain raises several levels. For a single player, the level
+   * changes first, so that each further level costs more. In the two-player world, all levels from one gain cost the same.
+   */
   private raiseLevel(neededExp: number): void {
     const { own, isSinglePlayer } = this.role;
-    if (isSinglePlayer) {
-      // The level comes first, so that each further level from a large gain costs more.
-      own.level++;
-      own.exp -= neededExp;
-    } else {
-      // In the two-player world, all levels from one gain cost the same.
-      own.exp -= neededExp;
-      own.level++;
-    }
+    if (isSinglePlayer) own.level++;
+    own.exp -= neededExp;
+    if (!isSinglePlayer) own.level++;
   }
 }

@@ -19,7 +19,7 @@ const SURROUNDINGS_CHECK_INTERVAL_MS = 500;
  * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
  * first.
  */
-const MONSTER_NEARBY_DISTANCE_PX = 200;
+const NEARBY_MONSTER_DISTANCE_PX = 200;
 
 /**
  * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
@@ -40,8 +40,8 @@ export class OreHeapPointer extends StraightPointer {
   }
 
   override awake(): void {
-    gameClock.loop(SURROUNDINGS_CHECK_INTERVAL_MS, this, this.checkSurroundings);
-    this.checkSurroundings();
+    gameClock.loop(SURROUNDINGS_CHECK_INTERVAL_MS, this, this.lookForOreAndMonsters);
+    this.lookForOreAndMonsters();
   }
 
   override update(): void {
@@ -49,17 +49,17 @@ export class OreHeapPointer extends StraightPointer {
     if (this.isMonsterNearby) this.owner.visible = false;
   }
 
-  private checkSurroundings(): void {
+  private lookForOreAndMonsters(): void {
     this.isMonsterNearby = this.findNearbyMonster() !== null;
     const oreIds = this.findNeededOreIds();
     const heap = this.findHeapWithAnyOf(oreIds);
-    this.goal = heap && this.canMineQuickly(heap) ? middleOf(heap) : null;
+    this.goal = heap && this.canMineInFewHits(heap) ? middleOf(heap) : null;
     this.isOreExhausted = oreIds.length > 0 && !heap;
   }
 
   private findNearbyMonster(): Monster | null {
     const monsters = this.world.map.childrenOf(Monster);
-    return findNearest(monsters, (monster) => monster, this.hero, MONSTER_NEARBY_DISTANCE_PX);
+    return findNearest(monsters, (monster) => monster, this.hero, NEARBY_MONSTER_DISTANCE_PX);
   }
 
   /**
@@ -92,7 +92,7 @@ export class OreHeapPointer extends StraightPointer {
     return findNearest(heaps, middleOf, this.hero);
   }
 
-  private canMineQuickly(heap: HjmwMapItemScript): boolean {
+  private canMineInFewHits(heap: HjmwMapItemScript): boolean {
     const damagePerHit = (itemById(this.belongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
     return (heap.row.Hp ?? 0) <= this.maxHits * damagePerHit;
   }

@@ -13,14 +13,14 @@ import type { World } from '../world/World.ts';
 import type { Hud } from './Hud.ts';
 import { needsPickUpHint } from './needsPickUpHint.ts';
 import type { RecommendedStep } from './nextStep.ts';
-import { describeMissing, nextStep } from './nextStep.ts';
+import { describeMissingCosts, nextStep } from './nextStep.ts';
 import type { OreHeapPointer } from './OreHeapPointer.ts';
 
 const PLAYER_ATTACK_RANGE_PX = 150;
 /** `ID` of the tree with the most hit points. */
 const STRONGEST_TREE_ID = 6;
 /** The two-player world is created again when the players return from the trial. */
-const HOW_TO_GET_NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
+const NEW_WORLD_HINT_TEXT = '去一趟试炼，回来就有新的';
 
 /** Shows a hint about what to do next, and points at the button for it. */
 export class WorldGuide extends Guide {
@@ -43,9 +43,10 @@ export class WorldGuide extends Guide {
     const [text, target] = this.hintForStep(step);
     // For a row of the bag, check the bag itself, because the row may be scrolled out of view.
     const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
-    return [text, isCovered(visibleTarget) ? null : target];
+    return [text, isTargetCovered(visibleTarget) ? null : target];
   }
 
+  /** Returns the text for a step, and the button or the slot in the bag that the player should press. */
   private hintForStep(step: RecommendedStep): GuideHint {
     const { hud } = this;
     switch (step.kind) {
@@ -56,7 +57,7 @@ export class WorldGuide extends Guide {
         return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(bagIndex)];
       }
       case 'use':
-        return [this.textForUsing(step.item)];
+        return [this.textForUsingItem(step.item)];
       case 'gather':
         return this.hintForGathering(step.item);
       case 'craft':
@@ -80,39 +81,42 @@ export class WorldGuide extends Guide {
 
   /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
   private get isNextToTree(): boolean {
-    const { x, y } = this.world.players[this.role.index]!;
+    // The position of a player is that of their feet, so the area extends upwards from there.
+    const feet = this.world.players[this.role.index]!;
     const attackArea = {
-      x: x - PLAYER_ATTACK_RANGE_PX,
-      y: y - PLAYER_ATTACK_RANGE_PX,
+      x: feet.x - PLAYER_ATTACK_RANGE_PX,
+      y: feet.y - PLAYER_ATTACK_RANGE_PX,
       width: 2 * PLAYER_ATTACK_RANGE_PX,
       height: PLAYER_ATTACK_RANGE_PX,
     };
-    const treeHp = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID)?.Hp ?? 0;
-    return this.world.blocks.findSolidBlocksIn(attackArea).some(({ row }) => (row.Hp ?? 0) <= treeHp);
+    const { Hp: maxTreeHp = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID) ?? {};
+    const nearbyBlocks = this.world.blocks.findSolidBlocksIn(attackArea);
+    return nearbyBlocks.some(({ row: { Hp = 0 } }) => Hp <= maxTreeHp);
   }
 
-  private textForUsing({ Type }: HjmWorldTool): string {
+  /** Explains how to use a block or food, and how to get the weapon back into the hand. */
+  private textForUsingItem({ Type }: HjmWorldTool): string {
     const buttonText = this.soloButtons ? '按攻击键' : '按手掌';
-    const textByType = new Map<number, string>([
-      [HjmwItemType.MapItem, `${buttonText}放下它，`],
-      [HjmwItemType.Meat, `${buttonText}吃掉它，`],
-    ]);
-    return `${textByType.get(Type) ?? ''}点背包里的武器换回来`;
+    const takeWeaponText = '点背包里的武器换回来';
+    if (Type === HjmwItemType.MapItem) return `${buttonText}放下它，${takeWeaponText}`;
+    if (Type === HjmwItemType.Meat) return `${buttonText}吃掉它，${takeWeaponText}`;
+    return takeWeaponText;
   }
 
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
-    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
-    const text = describeMissing(weapon, role.own);
+    const missingText = describeMissingCosts(weapon, role.own);
+    // Without mines, two players can run out of ore.
+    if (!soloButtons) return [orePointer.isOreExhausted ? `矿石挖光了，${NEW_WORLD_HINT_TEXT}` : missingText];
     // The materials for the first weapon are in the mine. After that, the player knows the way.
     const isFirstWeapon = weapon === craftableWeapons()[0];
-    return soloButtons && isFirstWeapon ? [text, soloButtons.m_btnOre] : [text];
+    return [missingText, isFirstWeapon ? soloButtons.m_btnOre : null];
   }
 
   private hintForLastFights(): GuideHint {
     if (this.soloButtons) return ['武器都齐了，去试炼看看能撑几波', this.soloButtons.m_btnFb];
     if (this.isLastBossAlive) return ['武器都齐了，去最外圈打BOSS吧'];
-    return [`最外圈的BOSS打倒了，${HOW_TO_GET_NEW_WORLD_TEXT}`];
+    return [`最外圈的BOSS打倒了，${NEW_WORLD_HINT_TEXT}`];
   }
 
   private get isLastBossAlive(): boolean {
@@ -122,4 +126,4 @@ export class WorldGuide extends Guide {
 }
 
 /** Whether a window or a panel is in front of a button, so that the player can't press it. */
-const isCovered = (target: GuideHint[1]) => target instanceof DisplayObject && !input.canPress(target);
+const isTargetCovered = (target: GuideHint[1]) => target instanceof DisplayObject && !input.canPress(target);

@@ -23,15 +23,16 @@ export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
 }
 
 function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
-  const showsCoins = () => label.m_c1.selectedPage === 'coin';
+  const { m_c1: currency } = label;
+  const isForCoins = () => currency.selectedPage === 'coin';
   const showAmount = () => {
-    label.text = `${showsCoins() ? role.own.coins : role.own.diamonds}`;
+    label.text = `${isForCoins() ? role.own.coins : role.own.diamonds}`;
   };
   EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, showAmount);
-  // The screen selects the page after the label has been created.
-  label.m_c1.onChange(label, showAmount);
+  // The screen selects the currency after the label has been created.
+  currency.onChange(label, showAmount);
   showAmount();
   // The "+" is smaller than a finger.
   label.minTouchSize = uiSettings.minTouchSize;
-  label.onClick = () => offerVideoReward(showsCoins() ? VideoReward.Coins : VideoReward.Diamonds, role);
+  label.onClick = () => offerVideoReward(isForCoins() ? VideoReward.Coins : VideoReward.Diamonds, role);
 }

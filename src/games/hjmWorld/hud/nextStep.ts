@@ -24,13 +24,15 @@ export type RecommendedStep =
 export function nextStep(belongings: Belongings): RecommendedStep {
   const { warehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);
+  const heldAttack = heldItem?.Atk ?? 0;
   const bestWeapon = strongestWeaponIn(belongings.bag);
   const isUnarmed = !bestWeapon && !isWeapon(heldItem);
+  const isBeginner = level === 1 && exp === 0;
   if (isUnarmed && warehouse) return stepToSharedWeapon(warehouse);
   // A player who is placing blocks or eating doesn't need a weapon now.
   if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
-  if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
-  if (heldItem && level === 1 && exp === 0) return { kind: 'fell', item: heldItem };
+  if (bestWeapon && bestWeapon.Atk > heldAttack) return { kind: 'wield', item: bestWeapon };
+  if (heldItem && isBeginner) return { kind: 'fell', item: heldItem };
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
 }
 
@@ -39,12 +41,11 @@ function stepToSharedWeapon(warehouse: readonly Stack[]): RecommendedStep {
   return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
 }
 
+/** The shop comes first, because players can buy a weapon at once if they have enough diamonds. */
 function stepToBetterWeapon(belongings: Belongings, currentAttack: number): RecommendedStep {
-  const affordableWeapon = strongestWeapon(
-    shopWeapons().filter(({ MaterialCoin: price = 0 }) => price <= belongings.diamonds),
-  );
-  if (affordableWeapon && affordableWeapon.Atk > currentAttack)
-    return { kind: 'buy', item: affordableWeapon };
+  const canPay = ({ MaterialCoin: price = 0 }: HjmWorldTool) => price <= belongings.diamonds;
+  const weaponToBuy = strongestWeapon(shopWeapons().filter(canPay));
+  if (weaponToBuy && weaponToBuy.Atk > currentAttack) return { kind: 'buy', item: weaponToBuy };
   const nextWeapon = nextWeaponToCraft(belongings);
   if (!nextWeapon) return { kind: 'prove' };
   const canCraft = craftingStatusOf(nextWeapon, belongings).page === 'ready';
@@ -66,16 +67,8 @@ export const strongestWeaponIn = (stacks: readonly Stack[]): HjmWorldTool | null
 const strongestWeapon = (items: readonly HjmWorldTool[]): HjmWorldTool | null =>
   items.filter(isWeapon).sort((a, b) => b.Atk - a.Atk)[0] ?? null;
 
-/**
- * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better
- * weapon, the text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
- */
-export function describeMissing(weapon: HjmWorldTool, belongings: Belongings): string {
-  const bestAttack = strongestWeaponIn(belongings.bag)?.Atk ?? 0;
-  const betterWeapon = craftableWeapons().find(({ Atk }) => Atk > bestAttack) ?? weapon;
-  const beginning =
-    betterWeapon === weapon ? `${weapon.Name}还差` : `想要${betterWeapon.Name}，先做${weapon.Name}`;
-
+/** Returns which materials and coins are missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". */
+export function describeMissingCosts(weapon: HjmWorldTool, belongings: Belongings): string {
   const missingParts = missingMaterialsFor(weapon, belongings).map(
     ({ material, requiredCount, ownedCount }) => `${material.Name} ${ownedCount}/${requiredCount}`,
   );
@@ -84,5 +77,15 @@ export function describeMissing(weapon: HjmWorldTool, belongings: Belongings): s
     const earningTip = missingParts.length ? '' : '，打怪、挖矿都能挣';
     missingParts.push(`金币 ${belongings.coins}/${price}${earningTip}`);
   }
-  return `${beginning}：${missingParts.join('　')}`;
+  return `${craftingGoalText(weapon, belongings)}：${missingParts.join('　')}`;
+}
+
+/**
+ * Players who have bought a better weapon wonder why they should make a weaker one. So the text also names the first
+ * craftable weapon that is stronger than theirs: "想要铁剑，先做石剑".
+ */
+function craftingGoalText(weapon: HjmWorldTool, belongings: Belongings): string {
+  const bestAttack = strongestWeaponIn(belongings.bag)?.Atk ?? 0;
+  const finalGoal = craftableWeapons().find(({ Atk }) => Atk > bestAttack) ?? weapon;
+  return finalGoal === weapon ? `${weapon.Name}还差` : `想要${finalGoal.Name}，先做${weapon.Name}`;
 }

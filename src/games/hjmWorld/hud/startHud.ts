@@ -12,12 +12,10 @@ import { LevelBar } from './LevelBar.ts';
  * running boosts affect their hit points. For `interceptBagClick`, see `BagView`.
  */
 export function startHud(hud: Hud, role: Role, interceptBagClick?: (item: HjmWorldTool) => boolean): void {
+  // A boost of health changes the maximum of the hit points, so the player gets all of them when it starts or ends.
+  const hpBoostOptions = { onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE) };
   hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
-  hud.m_dbHpBtn.addScript(
-    new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, {
-      onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE),
-    }),
-  );
+  hud.m_dbHpBtn.addScript(new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, hpBoostOptions));
   hud.addScript(new LevelBar(hud, role));
   hud.addScript(new BagView(hud, role, interceptBagClick));
 }

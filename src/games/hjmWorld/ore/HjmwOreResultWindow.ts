@@ -1,14 +1,14 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import type { OreData } from '../screens.ts';
+import type { MineScreenData } from '../screens.ts';
 import { showItemStack } from '../showItem.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { MiningReward } from './miningReward.ts';
 import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
 
 /** Shows what the player brings home from a mine. A video doubles it. */
-export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
+export class HjmwOreResultWindow extends PopUp<OreResultWnd, MineScreenData> {
   private reward: MiningReward = { keptOres: [], coins: 0 };
 
   constructor() {
@@ -17,25 +17,27 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
+    const { HjmMiningBag: minedOres } = GameData.inst;
     m_list.setRenderer(ToolBtn, (row, i) => showItemStack(row, this.reward.keptOres[i]));
-    this.showReward(calculateReward(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
-    // There is nothing to double, so this hides the video button.
-    if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';
+    this.setReward(calculateReward(minedOres, this.uiOpenData!.mapId));
+    // The page `doubled` has no video button. Without ore, there is nothing to double.
+    if (minedOres.length === 0) m_result.selectedPage = 'doubled';
     this.addVideoButton(m_videoBtn, () => {
       m_result.selectedPage = 'doubled';
-      this.showReward(doubleReward(this.reward));
+      this.setReward(doubleReward(this.reward));
     });
-    this.addButton(m_okBtn, () => this.collect());
+    this.addButton(m_okBtn, () => this.collectReward());
   }
 
-  private showReward(reward: MiningReward): void {
+  /** Shows the reward. Also saves it, in case the page is closed before the player collects it. */
+  private setReward(reward: MiningReward): void {
     this.reward = reward;
     saveReward(reward);
     this.view.m_list.count = reward.keptOres.length;
     this.view.m_coinTF.text = `${reward.coins}`;
   }
 
-  private collect(): void {
+  private collectReward(): void {
     collectSavedReward();
     this.dismiss(EventNames.MVC_HjmwORE_END_MINING);
   }

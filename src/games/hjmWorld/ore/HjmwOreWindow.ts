@@ -14,7 +14,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_BOOST_TIME } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { OreData } from '../screens.ts';
+import type { MineScreenData } from '../screens.ts';
 import { switchScreen } from '../screens.ts';
 import { showItemStack } from '../showItem.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
@@ -26,7 +26,7 @@ import type { Depth } from './OreGuide.ts';
 import { OreGuide } from './OreGuide.ts';
 
 /** A mine. The player digs for ore, can take the lift to another mine, and brings a random part of the ore home. */
-export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
+export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
   private m_mapId = 1;
 
   constructor() {
@@ -36,17 +36,16 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   protected override onConstruct(): void {
     const { m_gameUI: ui } = this.view;
     const { m_dbBtn: boostButton, m_levelBtn: liftButton, m_pauseBtn: homeButton } = ui;
+    const showReward = () => WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId });
     ui.m_hint.addScript(new OreGuide(ui, () => this.depth));
     ui.m_hint.addScript(new StayBelowTips());
     ui.m_ctrl.addScript(new TouchJoystick());
-    boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
-    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
-    this.addButton(homeButton, () =>
-      WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
-    );
+    boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     ui.m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmMiningBag[i]));
+    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
+    this.addButton(homeButton, showReward);
   }
 
   protected override onShow(): void {
@@ -54,6 +53,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     EventBus.On(EventNames.MVC_HjmwORE_BAG_CHANGE, this, this.onOreBagChange);
     EventBus.On(EventNames.MVC_HjmwORE_SELECT_MAP, this, this.selectMap);
     EventBus.On(EventNames.MVC_HjmwORE_END_MINING, this, this.endMining);
+    // Each trip begins with an empty bag.
     GameData.inst.HjmMiningBag = [];
     this.selectMap(this.uiOpenData?.mapId ?? 1);
   }
@@ -100,6 +100,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 }
 
+/** Creates the view of a block, and names the parts that the mine changes. */
 function createBlock(): BlockParts {
   const view = OreComp.createInstance();
   return {

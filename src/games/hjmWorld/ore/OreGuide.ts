@@ -9,8 +9,8 @@ import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { missingOresFor } from '../crafting.ts';
 import { nextWeaponToCraft } from '../hud/nextStep.ts';
-import { itemById } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
+import { totalPriceOf } from './miningReward.ts';
 
 const VISIBLE_LINES_BELOW_PLAYER = 4;
 
@@ -31,6 +31,7 @@ export class OreGuide extends Guide {
     super(ui.m_hint, ui.m_hand);
   }
 
+  /** Sends the player home when they have enough ore for the next weapon, or when there is no more of it below. */
   protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
@@ -68,15 +69,12 @@ function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   }));
 }
 
+/** Surplus ore counts as coins, because it is certain to be sold. The rest may be kept. */
 function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): MiningGoal {
-  // Only the surplus is certain to be sold. The rest may be kept.
-  const coinsForSurplus = minedOres.reduce((coins, { id, num }) => {
-    const surplusCount = Math.max(0, num - HJMW_ORE_KEEP_NUM);
-    return coins + surplusCount * (itemById(id)?.Price ?? 0);
-  }, 0);
+  const surplusOres = minedOres.map(({ id, num }) => ({ id, num: Math.max(0, num - HJMW_ORE_KEEP_NUM) }));
   return {
     name: '金币',
-    ownedCount: soloBelongings.coins + coinsForSurplus,
+    ownedCount: soloBelongings.coins + totalPriceOf(surplusOres),
     requiredCount: weapon.MaterialCoin ?? 0,
   };
 }
@@ -84,10 +82,12 @@ function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): Mining
 /** Returns null if the player can still get closer to a goal in this mine. */
 function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth): string | null {
   const unmetGoals = goals.filter(({ ownedCount, requiredCount }) => ownedCount < requiredCount);
-  // The player can't climb back up, so ores from lines above are out of reach.
-  const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > lineRangeOfOre(oreId, mapId).DownLine);
-  if (passedOres.length < unmetGoals.length) return null;
-  return passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
+  const [firstUnmetGoal] = unmetGoals;
+  if (!firstUnmetGoal) return '这趟挖够了，回家结算';
+  // The player can't climb back up, so ores from lines above are out of reach. Money never is.
+  const isOutOfReach = ({ oreId }: MiningGoal) =>
+    oreId ? line > mineLinesWithOre(oreId, mapId).DownLine : false;
+  return unmetGoals.every(isOutOfReach) ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
 }
 
 function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], depth: Depth): string {
@@ -103,13 +103,13 @@ function describeGoal(
   { line, mapId }: Depth,
 ): string {
   if (!oreId) return `${name} ${Math.min(ownedCount, requiredCount)}/${requiredCount}`;
-  const linesToOre = lineRangeOfOre(oreId, mapId).UpLine - line;
+  const linesToOre = mineLinesWithOre(oreId, mapId).UpLine - line;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
   return `${name} ${ownedCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
-function lineRangeOfOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
+function mineLinesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
   const row = TableMgr.inst.sys_HjmWorldOre
     .getArr()
     .find(({ MapId, Resource }) => MapId === mapId && Resource.startsWith(`${oreId}&`));

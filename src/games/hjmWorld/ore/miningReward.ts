@@ -12,19 +12,15 @@ export interface MiningReward {
 }
 
 /** Selects at random which kinds of ore the player keeps. The rest is sold. */
-export function calculateReward(mined: readonly Stack[], mapId: number): MiningReward {
+export function calculateReward(minedOres: readonly Stack[], mapId: number): MiningReward {
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
-  const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
-    const keptCount = i < maxKinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
-    const soldCount = num - keptCount;
-    const price = itemById(id)?.Price ?? 0;
-    return { id, num: keptCount, coins: price * soldCount };
-  });
-  return {
-    keptOres: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),
-    coins: ores.reduce((sum, { coins }) => sum + coins, 0),
-  };
+  const keptKinds = Utils.MixArray([...minedOres]).slice(0, maxKinds);
+  const keptOres = keptKinds.map(({ id, num }) => ({ id, num: Math.min(num, HJMW_ORE_KEEP_NUM) }));
+  return { keptOres, coins: totalPriceOf(minedOres) - totalPriceOf(keptOres) };
 }
+
+export const totalPriceOf = (ores: readonly Stack[]): number =>
+  ores.reduce((sum, { id, num }) => sum + (itemById(id)?.Price ?? 0) * num, 0);
 
 export const doubleReward = ({ keptOres, coins }: MiningReward): MiningReward => ({
   keptOres: keptOres.map(({ id, num }) => ({ id, num: num * 2 })),
@@ -48,10 +44,12 @@ export function saveReward(reward: MiningReward): void {
 
 /** Gives the player the saved reward. Returns false if there was none. */
 export function collectSavedReward(): boolean {
-  const savedReward: MiningReward = { keptOres: savedOres.value, coins: savedCoins.value };
-  soloBelongings.coins += savedReward.coins;
-  for (const { id, num } of savedReward.keptOres) soloBelongings.addToBag(id, num);
+  const keptOres = savedOres.value;
+  const coins = savedCoins.value;
+  const hasReward = keptOres.length > 0 || coins > 0;
+  soloBelongings.coins += coins;
+  for (const { id, num } of keptOres) soloBelongings.addToBag(id, num);
   savedOres.clear();
   savedCoins.clear();
-  return savedReward.keptOres.length > 0 || savedReward.coins > 0;
+  return hasReward;
 }

@@ -35,14 +35,16 @@ export class HjmWorldSoloWnd extends SoloScreen {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    const { m_game, m_gameUI } = this.view;
+    // There is a saved reward if the page was closed during a mining trip.
     if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
-    const map = this.view.m_game.addChild(WorldMap.createInstance());
+    const map = m_game.addChild(WorldMap.createInstance());
     const world = new World([map], [this.role], true);
+    // The player must be there before the monsters, because new monsters look for the player.
     const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
     fillWorld(world, map, this.role.own.placedItems);
     this.addGuide(world, player);
-    const mineButton = new MineEntranceButton(world, (mapId) => this.enterMine(mapId));
-    this.view.m_gameUI.m_btnHand.addScript(mineButton);
+    m_gameUI.m_btnHand.addScript(new MineEntranceButton(world, (mapId) => this.enterMine(mapId)));
   }
 
   /** Adds an arrow to the nearest useful ore, and hints about what to do next. */

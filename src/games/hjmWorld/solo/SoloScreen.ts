@@ -34,7 +34,7 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
   }
 
-  /** `getDeathData` is called when the player dies. */
+  /** Adds the player and their controls. `getDeathData` returns what the window after their death shows. */
   protected addPlayerTo(world: World, getDeathData: () => DeathData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);

@@ -16,9 +16,10 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
   m_bagBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwBagWindow);
   m_ctrl.addScript(new TouchJoystick());
   // Holding the button only repeats attacks. Placing a block takes a new press.
-  attackWhileHeld(m_btnAttack, 'J', (isPress) =>
-    EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [!isPress]),
-  );
+  attackWhileHeld(m_btnAttack, 'J', (isPress) => {
+    const isAutomatic = !isPress;
+    EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [isAutomatic]);
+  });
   m_btnGun.addScript(new ButtonKey('K'));
   m_btnGun.onClick = () => sprint(m_btnGun);
 }

@@ -1,10 +1,10 @@
 import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { TrialData } from '../screens.ts';
+import type { TrialScreenData } from '../screens.ts';
 import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
 
 /** Opens before the first wave. After a video, weapons attack automatically. */
-export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialData> {
+export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialScreenData> {
   constructor() {
     super(TrialPauseWnd, { pausesGame: true });
   }

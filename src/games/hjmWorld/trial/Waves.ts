@@ -13,11 +13,8 @@ import { monsterCountOfWave, monsterStatsOfWave } from './waveMonsters.ts';
 /** The maximum itself is never used. */
 const [MIN_WAVE_INTERVAL_S, MAX_WAVE_INTERVAL_S] = [10, 30];
 const BOSS_WAVE_INTERVAL_MS = 90_000;
-/**
- * How far from the middle of the arena monsters appear, from 0 in the middle to 10 at the edge. The larger number itself
- * is never used.
- */
-const SPAWN_DISTANCE_TENTHS = {
+/** Distances from the middle of the arena at which monsters appear. The larger number itself is never used. */
+const SPAWN_DISTANCE_IN_TENTHS_OF_RADIUS = {
   [HjmwMapItemType.Monster]: [4, 10],
   [HjmwMapItemType.Boss]: [8, 10],
 } as const;
@@ -51,6 +48,7 @@ export class Waves extends Script<Component> {
     this.m_hint.text = `第${this.m_wave}波　怪物 ${this.m_monsterList.size}`;
   }
 
+  /** Starts the next wave. The one after it comes when all monsters are dead, or after a random time. */
   private startMonsterWave(): void {
     gameClock.clear(this, this.startMonsterWave);
     this.m_wave++;
@@ -65,11 +63,12 @@ export class Waves extends Script<Component> {
     this.addMonster(HjmwMapItemType.Boss, this.m_bossWave);
   }
 
+  /** Monsters and bosses become stronger with each wave of their kind. */
   private addMonster(kind: MonsterKind, wave: number): void {
     const { world } = this;
-    const arenaRadius = Math.min(world.center.x, world.center.y);
-    const [minTenths, maxTenths] = SPAWN_DISTANCE_TENTHS[kind];
-    const distance = Math.floor(arenaRadius / 10) * Utils.MakeRandomInt(maxTenths, minTenths);
+    const tenthOfRadius = Math.floor(Math.min(world.center.x, world.center.y) / 10);
+    const [minTenths, maxTenths] = SPAWN_DISTANCE_IN_TENTHS_OF_RADIUS[kind];
+    const distance = tenthOfRadius * Utils.MakeRandomInt(maxTenths, minTenths);
     const script = new HjmwTrialMonster(monsterStatsOfWave(kind, wave), world);
     this.m_monsterList.add(spawnMonster(world, script, distance));
     this.showMonsterCount();

@@ -41,6 +41,7 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     return GameData.inst.HjmwBagItems[this.view.m_list.selectedIndex];
   }
 
+  /** Some items have no price. The button for selling is hidden for them. */
   private showSelectedItem(): void {
     const { m_info } = this.view;
     const item = itemById(this.m_item?.id ?? 0);

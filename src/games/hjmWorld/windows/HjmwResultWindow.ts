@@ -24,12 +24,13 @@ export class HjmwResultWindow extends PopUp<ResultWnd, DeathData> {
 
   protected override onConstruct(): void {
     const { m_result, m_videoBtn, m_homeBtn, m_wave } = this.view;
-    const { type, wave = 0 } = this.uiOpenData!;
-    m_result.selectedIndex = type;
+    const { type: deathPlace, wave = 0 } = this.uiOpenData!;
+    m_result.selectedIndex = deathPlace;
     m_wave.setVar('value', wave);
     this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_Hjmw_REVIVE));
-    const homeEvent =
-      type === DeathPlace.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
+    // In the world, the player starts again in the middle of the map.
+    const isInTrial = deathPlace === DeathPlace.InTrial;
+    const homeEvent = isInTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
     this.addButton(m_homeBtn, () => this.dismiss(homeEvent));
   }
 

@@ -1,3 +1,4 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
@@ -21,13 +22,14 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
     showItem(m_icon, item, `${num}`);
     m_coinTF.text = `${item.Price * num}`;
     m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
-    const sellAll = (priceFactor: 1 | 2) => {
-      sellAllOf(item, soloBelongings, priceFactor);
-      Tips.showTips('出售成功');
-      this.dismiss();
-    };
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_okBtn, () => sellAll(1));
-    this.addVideoButton(m_videoBtn, () => sellAll(2));
+    this.addButton(m_okBtn, () => this.sellAll(item, 1));
+    this.addVideoButton(m_videoBtn, () => this.sellAll(item, 2));
+  }
+
+  private sellAll(item: HjmWorldTool, priceFactor: 1 | 2): void {
+    sellAllOf(item, soloBelongings, priceFactor);
+    Tips.showTips('出售成功');
+    this.dismiss();
   }
 }

@@ -20,7 +20,7 @@ import { showItem, showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
-import { pointToRecommendedWeapon } from './pointToRecommendedWeapon.ts';
+import { RecommendedWeaponHand } from './RecommendedWeaponHand.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 const MATERIAL_SLOT_COUNT = 9;
@@ -29,25 +29,22 @@ const MATERIAL_SLOT_COUNT = 9;
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The weapons in the list. */
   private readonly m_hcList = craftableWeapons();
-  private showRecommendedAgain!: () => void;
+  private weaponHand!: RecommendedWeaponHand;
 
   constructor(private readonly role: Role) {
     super();
   }
 
   override awake(): void {
-    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn, m_hand } = this.owner;
+    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn: craftButton, m_hand } = this.owner;
     weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
     weaponList.onClickRow = () => this.showSelectedWeapon();
     weaponList.count = this.m_hcList.length;
     materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
     materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
-    m_hcBtn.onClick = () => this.craftSelectedWeapon();
-    this.showRecommendedAgain = pointToRecommendedWeapon(m_hand, 'craft', this.role.own, {
-      list: weaponList,
-      items: this.m_hcList,
-      button: m_hcBtn,
-    });
+    craftButton.onClick = () => this.craftSelectedWeapon();
+    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
+    this.weaponHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
     this.selectFirstWeapon();
@@ -56,7 +53,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The first weapon is the weakest one. */
   selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
-    this.showRecommendedAgain();
+    this.weaponHand.scrollToWeaponAgain();
     this.showSelectedWeapon();
   }
 
@@ -68,14 +65,16 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     return materialRequirementsOf(this.selectedWeapon, this.role.own);
   }
 
+  /** Shows the weapon, its materials and its price. The button shows whether the player can make it. */
   private showSelectedWeapon(): void {
     const { owner, selectedWeapon, role } = this;
+    const { m_leftList: materialList, m_jgLabel: weaponSlot, m_hcBtn: craftButton } = owner;
     const { MaterialCoin: price = 0 } = selectedWeapon;
-    owner.m_leftList.count = MATERIAL_SLOT_COUNT;
-    showItem(owner.m_jgLabel, selectedWeapon);
+    materialList.count = MATERIAL_SLOT_COUNT;
+    showItem(weaponSlot, selectedWeapon);
     showWeaponStats(owner, selectedWeapon);
     showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost);
-    owner.m_hcBtn.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
+    craftButton.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
   }
 
   /** Empties the row if there is no requirement. */
@@ -92,6 +91,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
   }
 
+  /** If coins or ore are missing, a window offers some for a video. */
   private craftSelectedWeapon(): void {
     if (isDoublePress(this)) return;
     const { selectedWeapon, role } = this;

@@ -43,8 +43,8 @@ export class VideoWnd extends PopUp<VideoView, VideoData> {
     super.onShow();
     EventBus.On(EventNames.MVC_Hjmw_REVIVE, this, this.close);
     const { type, ore = null } = this.uiOpenData!;
-    const { m_c1, m_coinTF, m_ore } = this.view;
-    m_c1.selectedIndex = type;
+    const { m_c1: rewardPage, m_coinTF, m_ore } = this.view;
+    rewardPage.selectedIndex = type;
     m_coinTF.text = `${type === VideoReward.Coins ? HJMW_VIDEO_COIN : HJMW_VIDEO_DIAMOND}`;
     showItem(m_ore, ore, `${HJMW_VIDEO_ORE}`);
   }

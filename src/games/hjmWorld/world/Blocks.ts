@@ -19,7 +19,7 @@ const cellNumberAt = (x: number, y: number) =>
   Math.floor(y / HJMW_CELL_SIZE_PX) * CELLS_PER_ROW + Math.floor(x / HJMW_CELL_SIZE_PX);
 
 /** Returns where the cell at a position begins. If the position is outside the map, returns the cell at the edge. */
-const cellStartAt = (position: number, mapSize: number) =>
+const snapToCell = (position: number, mapSize: number) =>
   Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
 
 /**
@@ -39,6 +39,7 @@ export class Blocks extends Script {
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
+  /** When a player enters another cell, the blocks around them are shown. */
   override update(): void {
     this.world.players.forEach((player, i) => {
       const cell = cellNumberAt(player.x, player.y);
@@ -71,8 +72,8 @@ export class Blocks extends Script {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
     const { map } = this.world;
-    const cellX = cellStartAt(x, map.width);
-    const cellY = cellStartAt(y, map.height);
+    const cellX = snapToCell(x, map.width);
+    const cellY = snapToCell(y, map.height);
     this.addBlock(row, cellX, cellY, true);
     belongings.addPlacedItem({ id: row.ID, x: cellX, y: cellY });
     // Makes `update` show the blocks around the players again, with the new one.
@@ -114,6 +115,7 @@ export class Blocks extends Script {
     }
   }
 
+  /** The player gets experience, and the content of the block falls to the ground. */
   private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
     const { row, x, y, isPlacedByPlayer } = block;
     const { own } = this.world.roles[roleIndex]!;

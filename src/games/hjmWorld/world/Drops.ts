@@ -18,15 +18,26 @@ enum DropKind {
   Diamonds = 2,
 }
 
-interface Drop {
-  readonly kind: DropKind;
-  /** The id of an item, or an amount of money. */
-  itemIdOrAmount: number;
+/** A single item. */
+interface DroppedItem {
+  readonly kind: DropKind.Item;
+  readonly itemId: number;
+}
+
+interface DroppedMoney {
+  readonly kind: DropKind.Coins | DropKind.Diamonds;
+  amount: number;
+}
+
+interface DropOnGround {
   /** The position after the drop has been thrown. */
   readonly landingPoint: PointData;
   /** One for each map. */
   readonly views: readonly [MapTool, ...MapTool[]];
 }
+
+type MoneyOnGround = DroppedMoney & DropOnGround;
+type Drop = (DroppedItem & DropOnGround) | MoneyOnGround;
 
 const DROP_THROW_DISTANCE_PX = 60;
 const DROP_THROW_DURATION_MS = 200;
@@ -35,9 +46,9 @@ const MIN_DROP_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
 /** Money merges with other money of its kind within this distance. */
 const MONEY_MERGE_DISTANCE_PX = 70;
-const DROP_NEARBY_DISTANCE_PX = 300;
+const NEARBY_DROP_DISTANCE_PX = 300;
 
-const positionOf = ({ views: [view] }: Drop): PointData => view;
+const dropPositionOf = ({ views: [view] }: Drop): PointData => view;
 
 /** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
 export type LootArguments = Parameters<Drops['scatterLoot']>;
@@ -52,23 +63,20 @@ export class Drops extends Script {
 
   /** Throws items and money onto the ground around a position. */
   scatterLoot(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
-    for (const itemId of itemIds) this.throwDrop(x, y, DropKind.Item, itemId);
-    if (coins) this.throwDrop(x, y, DropKind.Coins, coins);
-    if (diamonds) this.throwDrop(x, y, DropKind.Diamonds, diamonds);
+    for (const itemId of itemIds) this.throwDrop(x, y, { kind: DropKind.Item, itemId });
+    if (coins) this.throwDrop(x, y, { kind: DropKind.Coins, amount: coins });
+    if (diamonds) this.throwDrop(x, y, { kind: DropKind.Diamonds, amount: diamonds });
   }
 
-  private throwDrop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
-    const views = this.world.addGroundObject(MapTool.createInstance, x, y);
-    const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
-    for (const view of views) {
-      view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(itemIdOrAmount));
-      Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
-    }
-    const drop = { kind, itemIdOrAmount, landingPoint, views };
+  /** Throws an item or money from this position to a point nearby. After it has landed, money joins other money. */
+  private throwDrop(x: number, y: number, content: DroppedItem | DroppedMoney): void {
+    const views = this.world.addGroundObject(() => createDropView(content), x, y);
+    const [firstView] = views;
+    const landingPoint = this.findLandingPoint(x, y, content.kind, firstView);
+    for (const view of views) Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
+    const drop: Drop = { ...content, landingPoint, views };
     this.allDrops.push(drop);
-    const isMoney = kind !== DropKind.Item;
-    if (isMoney) gameClock.once(DROP_THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
+    if (isMoney(drop)) gameClock.once(DROP_THROW_DURATION_MS, firstView, () => this.mergeIntoPile(drop));
   }
 
   /** Tries random points until one is free. Money may land on money of its kind, because they merge. */
@@ -88,25 +96,25 @@ export class Drops extends Script {
   }
 
   hasDropNear(position: PointData): boolean {
-    return findNearest(this.allDrops, positionOf, position, DROP_NEARBY_DISTANCE_PX) !== null;
+    return findNearest(this.allDrops, dropPositionOf, position, NEARBY_DROP_DISTANCE_PX) !== null;
   }
 
   /**
    * Merges money with money of the same kind nearby, and shows the sum. This keeps the ground clear after many fights.
    */
-  private mergeIntoPile(money: Drop): void {
+  private mergeIntoPile(money: MoneyOnGround): void {
     const pile = this.findPileNear(money);
     if (!pile) return;
-    pile.itemIdOrAmount += money.itemIdOrAmount;
-    for (const view of pile.views) view.text = `${pile.itemIdOrAmount}`;
+    pile.amount += money.amount;
+    for (const view of pile.views) view.text = `${pile.amount}`;
     this.removeDrop(money);
   }
 
-  private findPileNear(money: Drop): Drop | null {
-    const piles = this.allDrops.filter(
-      (drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop),
-    );
-    return findNearest(piles, positionOf, positionOf(money), MONEY_MERGE_DISTANCE_PX);
+  private findPileNear(money: MoneyOnGround): MoneyOnGround | null {
+    const piles = this.allDrops
+      .filter(isMoney)
+      .filter((drop) => drop !== money && drop.kind === money.kind && !this.isInsideBlock(drop));
+    return findNearest(piles, dropPositionOf, dropPositionOf(money), MONEY_MERGE_DISTANCE_PX);
   }
 
   /** Players can't reach drops that have landed inside a tree or another solid block. */
@@ -121,15 +129,25 @@ export class Drops extends Script {
 
   /** Gives the player one of the drops in this area. */
   pickUpDropIn(area: Box, belongings: Belongings): void {
-    const drop = this.allDrops.find((candidate) => isPointIn(area, positionOf(candidate)));
+    const drop = this.allDrops.find((candidate) => isPointIn(area, dropPositionOf(candidate)));
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
-    if (drop.kind === DropKind.Item) belongings.addToBag(drop.itemIdOrAmount, 1);
-    else if (drop.kind === DropKind.Coins) belongings.coins += drop.itemIdOrAmount;
-    else belongings.diamonds += drop.itemIdOrAmount;
+    if (drop.kind === DropKind.Item) belongings.addToBag(drop.itemId, 1);
+    else if (drop.kind === DropKind.Coins) belongings.coins += drop.amount;
+    else belongings.diamonds += drop.amount;
     this.removeDrop(drop);
   }
 }
+
+/** The number of coins or diamonds isn't visible until money has merged. */
+function createDropView(content: DroppedItem | DroppedMoney): MapTool {
+  const view = MapTool.createInstance();
+  view.m_c1.selectedIndex = content.kind;
+  if (content.kind === DropKind.Item) view.icon = itemPictureUrlOf(itemById(content.itemId));
+  return view;
+}
+
+const isMoney = (drop: Drop): drop is MoneyOnGround => drop.kind !== DropKind.Item;
 
 const isTooCloseTo = (drops: readonly Drop[], point: PointData) =>
   findNearest(drops, ({ landingPoint }) => landingPoint, point, MIN_DROP_SPACING_PX) !== null;

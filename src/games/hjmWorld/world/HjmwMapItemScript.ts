@@ -30,20 +30,25 @@ export class HjmwMapItemScript implements Box {
     return !this.row.More;
   }
 
+  /** Players collect grass as planks. Placed planks still look like planks, but placed logs become trees again. */
+  private get appearance(): Pick<HjmWorldMapItem, 'Icon' | 'Name'> {
+    const looksLikeItem = this.isPlacedByPlayer && !this.isSolid;
+    const collectedItem = looksLikeItem ? itemById(this.row.ID) : null;
+    return collectedItem ?? this.row;
+  }
+
+  /** Creates the view on this map, unless there is one already. */
   showOn(map: Component): void {
     if (this.viewsByMap.has(map)) return;
+    const { Icon, Name } = this.appearance;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
-    const { ID, Icon, Name } = this.row;
-    // Grass becomes planks when it is collected. Placed planks still look like planks, but placed logs become trees
-    // again.
-    const collectedItem = this.isPlacedByPlayer && !this.isSolid ? itemById(ID) : null;
-    view.icon = pictureUrlOf(collectedItem?.Icon ?? Icon);
-    view.m_nameTF.text = collectedItem?.Name ?? Name;
+    view.icon = pictureUrlOf(Icon);
+    view.m_nameTF.text = Name;
     this.showHpAndCracks(view);
     this.viewsByMap.set(map, view);
   }
 
-  /** Returns whether the object is destroyed. */
+  /** Damages the object on all maps, and returns whether it is destroyed now. */
   takeDamage(damage: number): boolean {
     this.hp -= damage;
     for (const view of this.viewsByMap.values()) {
@@ -55,6 +60,7 @@ export class HjmwMapItemScript implements Box {
     return this.hp <= 0;
   }
 
+  /** Trees and heaps of ore crack in several stages before they break. */
   private showHpAndCracks(view: MapItem): void {
     const { Hp: maxHp = 0, IsOre } = this.row;
     view.m_hpBar.max = maxHp;

@@ -11,7 +11,7 @@ import { overlap } from '#shell/map/boxes';
 import {
   HJMW_MONSTER_ATK_TIME,
   HJMW_MONSTER_ATTACK_RANGE,
-  HJMW_MONSTER_OFFSET_SHARE,
+  HJMW_MONSTER_OFFSET_PER_WIDTH,
   HJMW_MONSTER_SPEED,
 } from '../constants.ts';
 import { parseItemIds, pictureUrlOf } from '../items.ts';
@@ -27,8 +27,8 @@ const DEATH_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/
 const BOSS_DUST_SCALE = 2;
 /** The name, health bar and damage of a boss are this much higher than those of other monsters. */
 const BOSS_LABEL_OFFSET_PX = 66;
-/** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
-const BOSS_OFFSET_FROM_PLAYER_SHARE = 0.9;
+/** Replaces `HJMW_MONSTER_OFFSET_PER_WIDTH` for bosses. */
+const BOSS_OFFSET_PER_WIDTH = 0.9;
 
 /** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
@@ -49,7 +49,7 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     this.showBodyAndShadow();
-    // In the two-player world, players are added after the monsters.
+    // Two players are added after the monsters, so only a single player is in the world already.
     const [singlePlayer] = this.world.players;
     if (singlePlayer) this.stayVisibleBeside(singlePlayer);
   }
@@ -59,9 +59,9 @@ export class HjmwMonster extends Script<Monster> {
    * raised labels.
    */
   private stayVisibleBeside(player: Player): void {
-    const offsetShare = this.isBoss ? BOSS_OFFSET_FROM_PLAYER_SHARE : HJMW_MONSTER_OFFSET_SHARE;
+    const offsetShare = this.isBoss ? BOSS_OFFSET_PER_WIDTH : HJMW_MONSTER_OFFSET_PER_WIDTH;
     this.owner.addScript(new AvoidHeroOverlap(player, offsetShare));
-    if (this.isBoss) this.raiseLabels();
+    if (this.isBoss) this.raiseLabelsAboveBoss();
   }
 
   /** The size of the shadow determines where the monster can be hit. */
@@ -73,7 +73,7 @@ export class HjmwMonster extends Script<Monster> {
     this.owner.setSize(shadow.width, shadow.height);
   }
 
-  private raiseLabels(): void {
+  private raiseLabelsAboveBoss(): void {
     const { m_hpBar, m_cutHp, m_nameTF } = this.owner;
     for (const label of [m_hpBar, m_cutHp, m_nameTF]) label.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
   }
@@ -83,6 +83,7 @@ export class HjmwMonster extends Script<Monster> {
     return Boolean(this.stats.victoryMessage);
   }
 
+  /** Attacks or chases the nearest player, if they are in range. */
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;
@@ -95,16 +96,16 @@ export class HjmwMonster extends Script<Monster> {
     updateZIndex(this.owner);
   }
 
+  /** Attacks the player with this index, if the last attack was long enough ago. */
   private attack(roleIndex: number): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
     const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
-    EventBus.Send(
-      EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
-    );
+    // Both of two players receive this event, so it begins with the index of the one who is attacked.
+    if (isSinglePlayer) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [attackPower]);
+    else EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [roleIndex, attackPower]);
   }
 
   private chase(player: PointData): void {
@@ -133,6 +134,7 @@ export class HjmwMonster extends Script<Monster> {
     m_Monster.m_hurt.play();
   }
 
+  /** `roleIndex` is the player who has killed the monster and gets the experience. */
   private die(roleIndex: number): void {
     const { owner, stats, world } = this;
     const { own: killerBelongings } = world.roles[roleIndex]!;

@@ -21,11 +21,11 @@ const POND_BANK_WIDTH_PX = 42;
  * A monster covers a player only if it is this much closer to the viewer. So monsters beside a player don't hide the
  * player's attacks.
  */
-const PLAYER_DRAWING_ORDER_LEAD_PX = 24;
+const MIN_DISTANCE_TO_COVER_PLAYER_PX = 24;
 
 /** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
 export function updateZIndex(object: DisplayObject): void {
-  const forwardPx = object instanceof Player ? PLAYER_DRAWING_ORDER_LEAD_PX : 0;
+  const forwardPx = object instanceof Player ? MIN_DISTANCE_TO_COVER_PLAYER_PX : 0;
   object.zIndex = CHARACTER_Z_INDEX + zIndexAt(object.drawnY + forwardPx);
 }
 
@@ -104,10 +104,10 @@ export class World {
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
-      const drawnCharacter = character && SplitScreenCopy.of(character, map);
-      const drawnX = x + (drawnCharacter?.drawOffsetX ?? 0);
-      const drawnY = y + (drawnCharacter?.drawOffsetY ?? 0);
-      const dust = playClip(map, 'GameHjmWorld', 'puff', drawnX, drawnY);
+      const characterOnMap = character && SplitScreenCopy.of(character, map);
+      const offsetX = characterOnMap?.drawOffsetX ?? 0;
+      const offsetY = characterOnMap?.drawOffsetY ?? 0;
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + offsetX, y + offsetY);
       dust.scale.set(scale);
       updateZIndex(dust);
     }

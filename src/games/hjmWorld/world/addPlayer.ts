@@ -10,6 +10,7 @@ export function addPlayer(world: World, script: HjmwPlayer, offsetX = 0): Player
   const { x, y } = world.center;
   const player = world.addCharacter(Player.createInstance, x + offsetX, y);
   const { m_player: body } = player;
+  // The first and the second player look different.
   for (const part of [player, body, body.m_legs]) part.m_roleIndex.selectedIndex = script.role.index;
   for (const map of world.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
   world.players.push(player);

@@ -44,26 +44,21 @@ function addPlacedItems(world: World, placedItems: readonly MapItem[]): void {
 
 /** Nothing grows in `bareAreas`. Around the hut, there are only flowers and grass. */
 function addRandomBlocks(world: World, bareAreas: readonly Box[]): void {
-  const blockRows = TableMgr.inst.sys_HjmWorldMapItem
-    .getArr()
-    .filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const treesAndOres = blockRows.filter(({ More }) => !More);
-  const flowersAndGrass = blockRows.filter(({ More }) => More);
+  const objectRows = TableMgr.inst.sys_HjmWorldMapItem.getArr();
+  const blockRows = objectRows.filter(({ Type }) => Type === HjmwMapItemType.Normal);
+  const treesAndOres = blockRows.filter(({ More: isSmall }) => !isSmall);
+  const flowersAndGrass = blockRows.filter(({ More: isSmall }) => isSmall);
   for (const row of treesAndOres) addClusters(world, row, [hutAreaOf(world), ...bareAreas]);
   for (const row of flowersAndGrass) scatterPlants(world, row, bareAreas);
 }
 
 function hutAreaOf({ center: { x, y } }: World): Box {
-  return new Rectangle(
-    x - HUT_CLEARING_SIZE_PX / 2,
-    y - HUT_CLEARING_SIZE_PX / 2,
-    HUT_CLEARING_SIZE_PX,
-    HUT_CLEARING_SIZE_PX,
-  );
+  const size = HUT_CLEARING_SIZE_PX;
+  return new Rectangle(x - size / 2, y - size / 2, size, size);
 }
 
 function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  const clusterCount = randomInteger(MIN_CLUSTERS, MAX_CLUSTERS);
+  const clusterCount = randomIntegerFromTo(MIN_CLUSTERS, MAX_CLUSTERS);
   for (let i = 0; i < clusterCount; i++) addCluster(world, row, emptyAreas);
 }
 
@@ -71,9 +66,9 @@ function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Bo
 function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
   const start = findFreeCell(world);
   const isHorizontal = Math.random() < 0.5;
-  const length = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+  const cellCount = randomIntegerFromTo(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
   if (!start) return;
-  for (let i = 0; i < length; i++) {
+  for (let i = 0; i < cellCount; i++) {
     const offset = i * HJMW_CELL_SIZE_PX;
     const x = isHorizontal ? start.x + offset : start.x;
     const y = isHorizontal ? start.y : start.y + offset;
@@ -92,6 +87,7 @@ function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly 
 const isCellInAny = (areas: readonly Box[], { x, y }: PointData) =>
   areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
 
+/** Returns a random cell without a block, or null if the search takes too long. */
 function findFreeCell({ map, blocks }: World): PointData | null {
   for (let tries = 0; tries < MAX_FREE_CELL_TRIES; tries++) {
     const x = randomCellStart(map.width);
@@ -107,7 +103,10 @@ function randomCellStart(mapSize: number): number {
   return Utils.MakeRandomInt(cellCount - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
 }
 
-/** Each ring around the hut has as many monsters as its number. Outer rings have stronger monsters. */
+/**
+ * Each ring around the hut has as many monsters as its number. In every third ring, the first one is a boss. Outer rings
+ * have stronger monsters.
+ */
 function addMonsters(world: World): void {
   const ringWidth = Math.min(world.center.x, world.center.y) / (RING_COUNT + 1);
   for (let ring = 1; ring <= RING_COUNT; ring++) {
@@ -121,4 +120,4 @@ function addMonsters(world: World): void {
 }
 
 /** Returns a random integer from `min` to `max`, including both. */
-const randomInteger = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);
+const randomIntegerFromTo = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);

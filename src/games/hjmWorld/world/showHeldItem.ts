@@ -3,21 +3,29 @@ import { pictureUrlOf } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 import type { PlayerBody } from '../ui/GameHjmWorld.gen.ts';
 
-/** The pose for all items except weapons. */
+/** The pose for all items except weapons, and for an empty hand. */
 const NON_WEAPON_POSE = 2;
 
 /** Weapons with a longer range have larger attack effects. The range is in cells. */
 const ATTACK_EFFECT_SCALE = { base: 0.7, perCell: 0.13 } as const;
 
-/** Shows an item in a player's hand. */
+/** Shows an item in a player's hand, or an empty hand. */
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
-  const { m_wp0, m_wp1, m_wp3, m_arc: swingEffect, m_dart: thrustEffect } = body;
-  const pose = isWeapon(item) ? (item?.WpIndex ?? 0) : NON_WEAPON_POSE;
-  body.m_wp.selectedIndex = pose;
-  const picturesByPose = [m_wp0, m_wp1, m_wp3];
-  picturesByPose.forEach((picture, i) => {
-    picture.icon = i === pose ? pictureUrlOf(item?.Icon) : '';
-  });
-  const effectScale = ATTACK_EFFECT_SCALE.base + ATTACK_EFFECT_SCALE.perCell * (item?.AtkRadius ?? 0);
-  for (const effect of [swingEffect, thrustEffect]) effect.scale.set(effectScale);
+  const currentPose = poseFor(item);
+  body.m_wp.selectedIndex = currentPose;
+  // Each pose has a picture of its own. The pictures of the other poses are empty.
+  const picturesByPose = [body.m_wp0, body.m_wp1, body.m_wp3];
+  for (const [pose, picture] of picturesByPose.entries())
+    picture.icon = pose === currentPose ? pictureUrlOf(item?.Icon) : '';
+  scaleAttackEffects(body, item?.AtkRadius ?? 0);
+}
+
+function poseFor(item: HjmWorldTool | null): number {
+  if (!item || !isWeapon(item)) return NON_WEAPON_POSE;
+  return item.WpIndex ?? 0;
+}
+
+function scaleAttackEffects({ m_arc: swingEffect, m_dart: thrustEffect }: PlayerBody, range: number): void {
+  const scale = ATTACK_EFFECT_SCALE.base + ATTACK_EFFECT_SCALE.perCell * range;
+  for (const effect of [swingEffect, thrustEffect]) effect.scale.set(scale);
 }

@@ -63,7 +63,7 @@ export class CampGift extends Script<CampGiftBtn> {
     watchVideo(this, () => this.giveReward());
   }
 
-  /** Gives the player the coins. The first gift also contains a gun, which the cat equips at once. */
+  /** Gives the player what the button shows. The first gift also contains a gun, which the cat equips at once. */
   private giveReward(): void {
     const game = GameData.inst;
     const gift: Gift = this.owner.m_type.selectedIndex;

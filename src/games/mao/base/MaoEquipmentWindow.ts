@@ -46,6 +46,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.setCloseButton(view.m_closeBtn);
     this.addButton(view.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBagWindow));
     this.addButton(view.m_shopBtn, () => switchBaseWindow(this, 'shop'));
+    // `onClickButton` is called for these.
     for (const { button } of this.equipmentSlots) this.addButton(button);
 
     setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));

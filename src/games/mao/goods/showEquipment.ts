@@ -67,17 +67,17 @@ function showGun(
 /** Shows the accessories of a gun. The slots that the gun doesn't have are hidden. */
 function showAccessories(card: GunCard, gunRecord: MaoGunRecord | null | undefined): void {
   const { PJ0, PJ1, PJ2, PJ3, PJ4 }: Partial<MaoGun> = gunRecord?.GunData ?? {};
-  const slotsByAccessoryType = [
-    { slot: card.m_pj0, slotCount: PJ0 },
-    { slot: card.m_pj1, slotCount: PJ1 },
-    { slot: card.m_pj2, slotCount: PJ2 },
-    { slot: card.m_pj3, slotCount: PJ3 },
-    { slot: card.m_pj4, slotCount: PJ4 },
-  ];
-  slotsByAccessoryType.forEach(({ slot, slotCount = 0 }, accessoryType) => {
-    const accessoryId = gunRecord?.Accessorys[accessoryType] ?? 0;
-    const accessory = TableMgr.inst.sys_Accessory.getData(accessoryId);
-    slot.visible = slotCount > 0;
-    slot.icon = accessory ? pictureUrl(accessory.Icon) : '';
-  });
+  const [id0, id1, id2, id3, id4] = gunRecord?.Accessorys ?? [];
+  showAccessory(card.m_pj0, PJ0, id0);
+  showAccessory(card.m_pj1, PJ1, id1);
+  showAccessory(card.m_pj2, PJ2, id2);
+  showAccessory(card.m_pj3, PJ3, id3);
+  showAccessory(card.m_pj4, PJ4, id4);
+}
+
+/** `slotCount` is the number of accessories of this type that fit on the gun: 0 or 1. */
+function showAccessory(slot: DisplayObject, slotCount = 0, accessoryId?: number | null): void {
+  const accessory = TableMgr.inst.sys_Accessory.getData(accessoryId ?? 0);
+  slot.visible = slotCount > 0;
+  slot.icon = accessory ? pictureUrl(accessory.Icon) : '';
 }

@@ -227,12 +227,13 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.repeatSkill(skill, position);
   }
 
-  /** Some skills attack again a little later. Shots then start at the fighter, explosions at the first position. */
+  /** Explosions are repeated at their first position. Shots start where the fighter is by then. */
   private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
-    if (skill.Type === SkillKind.Explosions)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, firstPosition));
-    if (skill.Type === SkillKind.PiercingShots)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill));
+    const isExplosion = skill.Type === SkillKind.Explosions;
+    const attacksTwice = isExplosion || skill.Type === SkillKind.PiercingShots;
+    const secondPosition = isExplosion ? firstPosition : undefined;
+    if (attacksTwice)
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, secondPosition));
     if (skill.ID === TRIPLE_SHOT.skillId)
       for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
   }
@@ -245,6 +246,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     return { x: X, y: isAtBodyHeight ? Y - (H - skill.H) / 2 : Y };
   }
 
+  /** Without a position, the skill object starts at the fighter. */
   protected createSkillObject(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }

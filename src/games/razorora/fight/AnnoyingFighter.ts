@@ -77,11 +77,11 @@ export class AnnoyingFighter extends AnnoyingActor {
     const dx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
     const directionOfDrawnTarget = drawnDx < 0 ? -1 : 1;
-    const isPlayersPartner = this.camp === AnnoyingCamp.My;
-    if (isPlayersPartner) return directionOfDrawnTarget;
-    // Enemies look where they walk and attack, unless their target is drawn on the other side.
     const isDrawnOnOtherSide = dx * drawnDx < 0;
-    return isDrawnOnOtherSide ? directionOfDrawnTarget : facing;
+    const isPlayersPartner = this.camp === AnnoyingCamp.My;
+    // All others look where they walk and attack.
+    const looksAtTarget = isPlayersPartner || isDrawnOnOtherSide;
+    return looksAtTarget ? directionOfDrawnTarget : facing;
   }
 
   // ---- Decisions: each state schedules the next one

@@ -54,7 +54,7 @@ export class HitReaction {
     this.figure.playbackRate = 0;
   }
 
-  /** Returns whether the fighter is still stopped. */
+  /** Call this in every step. Returns whether a hit still stops the fighter. */
   continueFreeze(ms: number): boolean {
     if (this.remainingFreezeMs <= 0) return false;
     this.remainingFreezeMs -= ms;

@@ -101,10 +101,9 @@ export class RirUzavFishScript extends Script<Fish> {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    const xAfterHit = x - this.nextPullDistance;
-    const areaAfterHit = { x: xAfterHit, y: y - height / 2, width, height };
-    const tail = { x: xAfterHit + width, y };
-    const numberPosition = { x: tail.x + DAMAGE_NUMBER_OFFSET.x, y: tail.y + DAMAGE_NUMBER_OFFSET.y };
+    const areaAfterHit = { x: x - this.nextPullDistance, y: y - height / 2, width, height };
+    const tailX = areaAfterHit.x + width;
+    const numberPosition = { x: tailX + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y };
     showDamage(parent, numberPosition, damage, 'dealt', areaAfterHit);
   }
 

@@ -9,12 +9,14 @@ import { pictureUrl } from '../pictures.ts';
 import type { GameUI } from '../ui/GameRirUzav.gen.ts';
 import { SkillItem } from '../ui/GameRirUzav.gen.ts';
 
-const skillTypeNames: Readonly<Record<RirUzavSkillType, string>> = {
-  [RirUzavSkillType.Xy]: '星陨',
-  [RirUzavSkillType.Sd]: '雷电',
-  [RirUzavSkillType.Tj]: '剑诀',
-  [RirUzavSkillType.Qs]: '海灵',
-};
+/** The types of skills, in the order of their buttons. */
+const skillTypes = [
+  { type: RirUzavSkillType.Xy, name: '星陨' },
+  { type: RirUzavSkillType.Sd, name: '雷电' },
+  { type: RirUzavSkillType.Tj, name: '剑诀' },
+  { type: RirUzavSkillType.Qs, name: '海灵' },
+] as const;
+
 enum PanelPage {
   Types = 0,
   Skills = 1,
@@ -34,14 +36,14 @@ export class SkillPanel extends Script<GameUI> {
     EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillTypes);
   }
 
-  /** Types are numbered from 1, but list rows from 0. */
   private setUpTypeList(): void {
     const { m_skillList1: typeList } = this.owner;
-    typeList.setRenderer(SkillItem, (item, index) =>
-      renderSkillItem(item, `jn${index + 1}`, Object.values(skillTypeNames)[index] ?? ''),
-    );
-    typeList.onClickRow = (_item, index) => this.showSkillsOfType(index + 1);
-    typeList.count = Object.keys(skillTypeNames).length;
+    typeList.setRenderer(SkillItem, (item, index) => {
+      const { type, name } = skillTypes[index]!;
+      renderSkillItem(item, `jn${type}`, name);
+    });
+    typeList.onClickRow = (_item, index) => this.showSkillsOfType(skillTypes[index]!.type);
+    typeList.count = skillTypes.length;
   }
 
   private setUpSkillList(): void {
@@ -60,7 +62,7 @@ export class SkillPanel extends Script<GameUI> {
   }
 
   /** Shows the skills of a type that the player has learnt, or a note if there are none. */
-  private showSkillsOfType(type: number): void {
+  private showSkillsOfType(type: RirUzavSkillType): void {
     const { m_skillList2: skillList, m_skillType: page } = this.owner;
     const learntSkills = GameData.inst.getRirUzavSkillsByType(type);
     this.shownSkills = learntSkills.flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);

@@ -15,7 +15,7 @@ import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
 import type { BagEntry } from './bag/entries.ts';
 import { ALL_QUALITIES_PAGE, BagTab, entriesForTab, showEntry } from './bag/entries.ts';
-import { levelUpOrOfferVideo, showGear, unlockOrOfferVideo } from './bag/gearPanel.ts';
+import { levelUpOrOfferVideo, showGear, shownLevelOf, unlockOrOfferVideo } from './bag/gearPanel.ts';
 import { RirUzavSellWindow } from './RirUzavSellWindow.ts';
 import { RirUzavUnlockFishWindow } from './RirUzavUnlockFishWindow.ts';
 import { UnlockWnd } from './UnlockWnd.ts';
@@ -148,10 +148,8 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     const { m_rodComp: rodPanel } = this.view;
     this.m_nowRodId = rodId;
     const gear = rodGear(this.selectedRod);
-    // Before the rod is unlocked, its level is 0. The panel then shows the values of level 1.
-    const shownLevel = Math.max(1, gear.level);
     showGear(rodPanel, gear);
-    rodPanel.m_valueTF.text = `${RirUzavLineStrength(rodId, shownLevel)}`;
+    rodPanel.m_valueTF.text = `${RirUzavLineStrength(rodId, shownLevelOf(gear))}`;
     rodPanel.m_inUse.selectedPage = rodId === rodInUse().ID ? 'yes' : 'no';
     this.showList();
   }

@@ -43,6 +43,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     m_list.onClickRow = () => this.showSelectedSkin();
   }
 
+  /** No skin in the list is selected yet. The figure wears the current one. */
   protected override onShow(): void {
     super.onShow();
     this.redrawSkinList();

@@ -19,6 +19,7 @@ type OpenData<New, Owned> =
 
 /** This window opens if the player can't pay for a rod, a skill or an upgrade. They can watch a video instead. */
 export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<New, Owned>> {
+  /** The price that the video replaces. */
   private m_unlockFish: readonly Requirement[] = [];
 
   constructor() {

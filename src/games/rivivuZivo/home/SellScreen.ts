@@ -65,11 +65,11 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);
-    const warning = count && this.isNeededForSkin(goods) ? goods.Info : undefined;
     const wasJustPressed = this.lastPressedGoods === goods;
     this.lastPressedGoods = goods;
-    if (warning && !wasJustPressed) {
-      Tips.showTips(`${warning}，再点一次才卖出`);
+    const needsWarning = count > 0 && !wasJustPressed && this.isNeededForSkin(goods);
+    if (needsWarning && goods.Info) {
+      Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;
     }
     SoundMgr.instance.playSound('RivivuZivo/get');

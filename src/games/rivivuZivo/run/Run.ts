@@ -37,6 +37,14 @@ const BOSS_ENEMY_INDEX = 100;
 const PLAYER_START_OFFSET_PX = 30;
 const BULLET_CASING_SCALE = 0.6;
 
+/** The screen of one player, or their half of it. */
+export interface PlayerScreen {
+  readonly role: Role;
+  /** The player's own view of the map. */
+  readonly map: Component;
+  readonly hpBar: ProgressBar;
+}
+
 /**
  * The rules of a run. They are applied to the first map only. In the two-player mode, each player sees their own map,
  * and the second map shows copies of all characters.
@@ -51,22 +59,22 @@ export class Run extends Script<Component> {
   readonly bullets: Bullet[] = [];
   /** Boxes that still contain goods. */
   readonly boxes: LootBox[] = [];
+  private readonly maps: readonly Component[];
 
   constructor(
     private readonly runData: RunData,
-    /** One view of the same map per player. This script belongs to the first view. */
-    private readonly maps: readonly [Component, ...Component[]],
-    private readonly roles: readonly Role[],
-    private readonly hpBars: readonly ProgressBar[],
+    /** This script belongs to the map of the first screen. */
+    private readonly screens: readonly [PlayerScreen, ...PlayerScreen[]],
   ) {
     super();
-    this.map = new SchoolMap(maps[0]);
+    this.maps = screens.map(({ map }) => map);
+    this.map = new SchoolMap(screens[0].map);
   }
 
   override awake(): void {
     this.markExit();
     this.initBoxes();
-    for (const [i, role] of this.roles.entries()) this.addPlayer(role, this.hpBars[i]!);
+    for (const screen of this.screens) this.addPlayer(screen);
     this.initEnemies();
     this.initBoss();
     this.initNpcs();
@@ -82,9 +90,9 @@ export class Run extends Script<Component> {
 
   /** Adds a character to the first map and copies of it to the others. Returns the original. */
   private addToAllMaps<T extends Component>(create: () => T, { x, y }: PointData): T {
-    const [firstMap, ...others] = this.maps;
-    const actor = firstMap.addChild(create().moveTo(x, y));
-    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
+    const [, ...otherMaps] = this.maps;
+    const actor = this.owner.addChild(create().moveTo(x, y));
+    for (const map of otherMaps) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
     return actor;
   }
 
@@ -99,7 +107,7 @@ export class Run extends Script<Component> {
 
   /** One random box becomes the special one. A box has the same name on all maps. */
   private initBoxes(): void {
-    const boxNames = this.maps[0].childrenNamed('mbx').map(({ name }) => name);
+    const boxNames = this.owner.childrenNamed('mbx').map(({ name }) => name);
     const specialBoxIndex = Utils.MakeRandomInt(boxNames.length);
     const [specialBoxName] = boxNames.splice(specialBoxIndex, 1);
     for (const ordinaryBoxName of boxNames) this.fillOrdinaryBox(ordinaryBoxName);
@@ -114,11 +122,11 @@ export class Run extends Script<Component> {
 
   /** The special box looks different, and the player must watch a video to open it. */
   private replaceWithSpecialBox(boxName: string): void {
-    const ordinaryBox = this.maps[0].getChild(boxName);
+    const ordinaryBox = this.owner.getChild(boxName);
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    const box = this.addBox(specialBox, randomSpecialLoot(this.roles[0]!.own));
+    const box = this.addBox(specialBox, randomSpecialLoot(this.screens[0].role.own));
     box.isLocked = true;
   }
 
@@ -130,7 +138,7 @@ export class Run extends Script<Component> {
   }
 
   /** Adds a player in front of all other characters. */
-  private addPlayer(role: Role, hpBar: ProgressBar): void {
+  private addPlayer({ role, hpBar }: PlayerScreen): void {
     const player = this.addToAllMaps(Player.createInstance, this.startPointOf(role));
     player.zIndex = FRONT_Z_INDEX;
     player.m_roleIndex.selectedIndex = role.roleIndexPage;
@@ -221,7 +229,10 @@ export class Run extends Script<Component> {
     }
   }
 
-  /** An enemy has died at this position, but is still in the list of enemies. It leaves a corpse on each map. */
+  /**
+   * An enemy has died and leaves a corpse on each map. The event has only the position, but the enemy is still there and
+   * in the list.
+   */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const deadEnemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) {
@@ -235,7 +246,7 @@ export class Run extends Script<Component> {
   private onRivivuZivoBossDestroy(): void {
     const { mapId, difficulty } = this.runData;
     const diamond = BOSS_DIAMOND_BASE * mapId * difficulty;
-    this.roles[0]!.own.diamonds += diamond;
+    this.screens[0].role.own.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 

@@ -18,10 +18,10 @@ import {
   picture,
   priceArea,
   pricePlate,
-  renamed,
   SHORTAGE_COLOR,
   selectionFrame,
   text,
+  withRenamedParts,
 } from '#kit';
 import { guns, heroBody, outfits } from './figures.ts';
 import { palette } from './palette.ts';
@@ -65,7 +65,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
 };
 
 export const SchoolGoodsItem = {
-  ...renamed(bagSlot('SchoolGoodsItem', palette, 88), { worth: 'Quality' }),
+  ...withRenamedParts(bagSlot('SchoolGoodsItem', palette, 88), { worth: 'Quality' }),
   id: 't2svo6',
   // A tap opens the item, but doesn't select the slot.
   button: {},

@@ -142,7 +142,7 @@ export class SchoolScene {
     }
   }
 
-  /** Replaces the current map and its sounds. The player starts at `playerX`. */
+  /** Replaces the current map and its sounds, and returns the new map. The player starts at `playerX`. */
   private initMap({ Res, Type }: SchoolMap, playerX: number): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
@@ -152,13 +152,17 @@ export class SchoolScene {
     this.map = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
-
-    const mapParts = map.childrenOf(Component);
-    this.doors = mapParts.filter(({ name }) => name.includes('door'));
-    this.containers = mapParts.filter(({ name }) => name.includes('Goods'));
-    this.playerScript.setMap(map.childrenNamed('wall'));
+    this.findMapParts(map);
     this.player.x = playerX;
     return map;
+  }
+
+  /** The names of the parts say what they are. */
+  private findMapParts(map: Component): void {
+    const parts = map.childrenOf(Component);
+    this.doors = parts.filter(({ name }) => name.includes('door'));
+    this.containers = parts.filter(({ name }) => name.includes('Goods'));
+    this.playerScript.setMap(map.childrenNamed('wall'));
   }
 
   // ---- Doors and containers in front of the player

@@ -68,15 +68,15 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     super.onShow();
     if (!this.uiOpenData) return;
     const { view } = this;
-    const { over, data, mode, goodsNum, maxNum } = this.uiOpenData;
+    const { over: canHandIn, data, mode, goodsNum, maxNum } = this.uiOpenData;
     view.m_mode.selectedIndex = mode;
-    view.m_tj.selectedPage = over ? 'handIn' : 'view';
+    view.m_tj.selectedPage = canHandIn ? 'handIn' : 'view';
     view.m_findTF.text = `${goodsNum}`;
     view.m_missTF.text = `${maxNum - goodsNum}`;
     this.m_rooms = Object.keys(data.Abnormal);
     view.m_btnList.count = this.m_rooms.length;
     // While the player hands in the task, the hand doesn't point to a room.
-    this.hasChosenRoom = over;
+    this.hasChosenRoom = canHandIn;
     this.selectRoom(0);
   }
 

@@ -31,16 +31,14 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     });
   }
 
-  /** Pays the reward at once. Wrong marks are shown like missing diary pages. */
+  /** Pays the reward at once. */
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { data, model: mode, goodsNum, maxNum } = this.uiOpenData;
-    const isAnomalyTask = mode === SchoolGameMode.GameMode0;
-    const [found, missed] = isAnomalyTask ? countMarks(data) : [goodsNum, maxNum - goodsNum];
+    const [found, missed] = countFinds(this.uiOpenData);
     this.m_getCash = found * FIND_CASH;
     this.payReward();
-    this.showResult(mode, found, missed);
+    this.showResult(this.uiOpenData.model, found, missed);
   }
 
   /** Called when the window opens, and again after a video. */
@@ -59,4 +57,9 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
     m_videoBtn.enabled = found > 0;
     SoundMgr.instance.playSound(found ? 'School/paid' : 'School/nothing');
   }
+}
+
+/** Counts right and wrong marks, or found and missing diary pages, depending on the task. */
+function countFinds({ model, data, goodsNum, maxNum }: ResultData): readonly [found: number, missed: number] {
+  return model === SchoolGameMode.GameMode0 ? countMarks(data) : [goodsNum, maxNum - goodsNum];
 }

@@ -52,13 +52,13 @@ const FLOAT_FLIGHT_MS = 200;
 const HANGING_FLOAT_OFFSET_PX = 25;
 const FLOAT_THROW_DISTANCE = { x: 400, y: 200 } as const;
 /** The line ends inside the float. */
-const LINE_FLOAT_OVERLAP_PX = 20;
+const LINE_OVERLAP_WITH_FLOAT_PX = 20;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
 /** Fish with this id or a higher one are too large for the usual picture. */
 const FIRST_GIANT_FISH_ID = 100;
 
-const isGiant = ({ ID }: Fish): boolean => ID >= FIRST_GIANT_FISH_ID;
+const isGiantFish = ({ ID }: Fish): boolean => ID >= FIRST_GIANT_FISH_ID;
 
 const { DaiJ: WAIT, PaoG: CAST, ShouG: REEL_IN, HuanH: CHEER } = FishAction;
 
@@ -73,8 +73,8 @@ export class Angler extends Script<PlayerComp> {
 
   changeRole({ SkName }: FishRole): void {
     for (const half of this.figureHalves) half.dispose();
-    const backHalf = this.owner.m_bg.addChild(createFigureWithout(SkName, slotsByHalf.inFrontOfRod));
-    const frontHalf = this.owner.addChild(createFigureWithout(SkName, slotsByHalf.behindRod));
+    const backHalf = this.owner.m_bg.addChild(createFigureWithoutSlots(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createFigureWithoutSlots(SkName, slotsByHalf.behindRod));
     this.figureHalves = [backHalf, frontHalf];
   }
 
@@ -91,22 +91,25 @@ export class Angler extends Script<PlayerComp> {
     });
   }
 
+  /** The float flies from the tip of the rod into the water. */
   private throwFloat(): void {
     const { float } = this;
+    const { m_showYx: lineVisibility } = this.owner;
     const { x, y } = this.rodTip;
     const start = { x, y: y + HANGING_FLOAT_OFFSET_PX };
     const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
-    this.owner.m_showYx.selectedPage = 'shown';
+    lineVisibility.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
   }
 
   /** Pulls in the float and the line without a fish. */
   reelInLine(done: () => void = () => {}): void {
-    const { owner, float } = this;
+    const { float } = this;
+    const { m_showYx: lineVisibility } = this.owner;
     this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
-      owner.m_showYx.selectedPage = 'hidden';
+      lineVisibility.selectedPage = 'hidden';
       done();
     });
     float.m_showFish.selectedPage = 'empty';
@@ -119,12 +122,13 @@ export class Angler extends Script<PlayerComp> {
     this.playRodMoves(pullMoves);
   }
 
+  /** Shows the fish at the float, which dips until the line is reeled in. */
   showHookedFish(fish: Fish): void {
     const { m_fish, m_showFish, m_size, m_dips } = this.float;
     showFishPicture(m_fish, fish);
     m_showFish.selectedPage = 'hooked';
     // Each giant fish has a page of its own.
-    m_size.selectedPage = isGiant(fish) ? fish.icon : 'usual';
+    m_size.selectedPage = isGiantFish(fish) ? fish.icon : 'usual';
     m_dips.play({ times: -1 });
     this.splashAtFloat();
   }
@@ -133,31 +137,31 @@ export class Angler extends Script<PlayerComp> {
   flyFishToAngler(fish: Fish, done: () => void): void {
     const { m_getFish: caughtFish } = this.owner;
     const { heightPx, upMs, downMs } = CAUGHT_FISH_FLIGHT;
-    const endFlight = () => {
-      caughtFish.visible = false;
-      this.playAction(CHEER);
-      done();
-    };
     showFishPicture(caughtFish, fish);
     caughtFish.visible = true;
     caughtFish.moveTo(this.float.x, this.float.y);
     this.splashAtFloat();
     Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
     Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
+    // The angler is at the left end of the flight.
+    const endFlight = () => {
+      caughtFish.visible = false;
+      this.playAction(CHEER);
+      done();
+    };
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
   splashAtFloat(): void {
-    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_FLOAT_OVERLAP_PX, this.float.y);
+    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_OVERLAP_WITH_FLOAT_PX, this.float.y);
   }
 
+  /** Keeps the rod in the moving hand. The rod is invisible until the figure of the angler has loaded. */
   override update(): void {
-    const { owner } = this;
-    const { m_yg: rod } = owner;
+    const { m_yg: rod } = this.owner;
     const [figure] = this.figureHalves;
-    // Keep the rod in the moving hand.
     rod.visible = Boolean(figure?.skeleton);
-    if (figure?.skeleton) rod.position.copyFrom(figure.bonePositionIn(owner, 'held'));
+    if (figure?.skeleton) rod.position.copyFrom(figure.bonePositionIn(this.owner, 'held'));
     this.drawLine();
   }
 
@@ -170,6 +174,7 @@ export class Angler extends Script<PlayerComp> {
     this.drawLine();
   }
 
+  /** Stretches and turns the line, so that it leads from the tip of the rod to the float. */
   private drawLine(): void {
     const { m_yxian: line } = this.owner;
     if (!line.visible) return;
@@ -177,7 +182,7 @@ export class Angler extends Script<PlayerComp> {
     const dx = this.float.x - x;
     const dy = this.float.y - y;
     line.moveTo(x, y);
-    line.width = Math.hypot(dx, dy) + LINE_FLOAT_OVERLAP_PX;
+    line.width = Math.hypot(dx, dy) + LINE_OVERLAP_WITH_FLOAT_PX;
     line.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
@@ -210,7 +215,7 @@ export class Angler extends Script<PlayerComp> {
   }
 }
 
-function createFigureWithout(role: string, hiddenSlots: readonly string[]): Figure {
+function createFigureWithoutSlots(role: string, hiddenSlots: readonly string[]): Figure {
   const half = new Figure(`Fish/${role}`).moveTo(ANGLER_FEET_POSITION.x, ANGLER_FEET_POSITION.y);
   for (const slot of hiddenSlots) half.setSlotPicture(slot, null);
   return half;
@@ -218,6 +223,6 @@ function createFigureWithout(role: string, hiddenSlots: readonly string[]): Figu
 
 function showFishPicture(view: FishView, fish: Fish): void {
   const { m_icon1: giantPicture } = view;
-  view.icon = isGiant(fish) ? '' : fishPictureUrl(fish);
-  giantPicture.icon = isGiant(fish) ? fishPictureUrl(fish) : '';
+  view.icon = isGiantFish(fish) ? '' : fishPictureUrl(fish);
+  giantPicture.icon = isGiantFish(fish) ? fishPictureUrl(fish) : '';
 }

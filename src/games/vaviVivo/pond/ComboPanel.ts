@@ -22,11 +22,12 @@ export class ComboPanel extends Script<GameUiComp> {
   }
 
   override awake(): void {
-    const { m_skList, m_useBtn } = this.owner.m_skillPanel;
+    const { m_skList: methodList, m_useBtn } = this.owner.m_skillPanel;
     for (const [symbol, button] of this.symbolButtons.entries())
       button.onClick = () => this.addSymbol(symbol);
     m_useBtn.onClick = () => this.useEnteredSymbols();
-    m_skList.setRenderer(SkillItem, (row, i) => {
+    // The player copies the symbols from this list.
+    methodList.setRenderer(SkillItem, (row, i) => {
       const method = learntFishingMethods()[i]!;
       row.icon = methodPictureUrl(method);
       showComboSymbols(row, method.order);
@@ -90,11 +91,11 @@ export class ComboPanel extends Script<GameUiComp> {
   private finishInput(method: FishMethod | null): void {
     this.stopCountdown();
     this.owner.m_type.selectedIndex = FightState.Fight;
-    if (method) this.useFishingMethod(method);
+    if (method) this.startEnteredMethod(method);
     else this.showFailure();
   }
 
-  private useFishingMethod(method: FishMethod): void {
+  private startEnteredMethod(method: FishMethod): void {
     const { m_methodIcon, m_sfcg: successAnimation } = this.owner;
     SoundMgr.instance.playSound('VaviVivo/combo');
     m_methodIcon.icon = methodPictureUrl(method);

@@ -18,7 +18,7 @@ import { TugOfWar } from './TugOfWar.ts';
 const BITE_DELAY_MS = 2000;
 
 /** A hit pulls the fish nearer only if the damage is more than this share of the weight. */
-const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
+const MIN_PULL_DAMAGE_PER_JIN = 1 / 250;
 
 /** Power that the player gains per jin (500 g) of a catch. */
 const POWER_GAIN_PER_JIN = 1 / 2000;
@@ -88,6 +88,7 @@ export class Fishing extends Script<View> {
     else if (rodState === RodState.Pull) this.pullRod();
   }
 
+  /** A fish bites after a while, unless the player reels in the line before. */
   private castLine(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
     this.rodState = RodState.Busy;
@@ -106,6 +107,7 @@ export class Fishing extends Script<View> {
     });
   }
 
+  /** A random fish of this pond bites, and the player can hook it. */
   private letFishBite(): void {
     const fish = randomItem(this.fishRows);
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
@@ -113,14 +115,15 @@ export class Fishing extends Script<View> {
     this.fishWeight = weight;
     this.rodState = RodState.Hook;
     this.angler.showHookedFish(fish);
-    this.showFishInfo(fish.Name, weight);
+    this.showFishWithFullHp(fish.Name, weight);
     SoundMgr.instance.playSound('VaviVivo/bite');
   }
 
-  private showFishInfo(name: string, weight: number): void {
-    const { m_fishBar, m_weight, m_fishName, m_sgl: biteAnimation } = this.owner.m_gameUI;
-    m_fishBar.max = weight;
-    m_fishBar.value = weight;
+  /** A fish has as many hit points as it weighs. They are stored in its health bar. */
+  private showFishWithFullHp(name: string, weight: number): void {
+    const { m_fishBar: hpBar, m_weight, m_fishName, m_sgl: biteAnimation } = this.owner.m_gameUI;
+    hpBar.max = weight;
+    hpBar.value = weight;
     m_weight.text = `${weight}斤`;
     m_fishName.text = name;
     biteAnimation.play();
@@ -154,20 +157,21 @@ export class Fishing extends Script<View> {
 
   // ---- The fight
 
+  /** Pulls and damages the fish. A fish that is too heavy for this damage comes no nearer. */
   private hit(damage: number): void {
     const { m_player, m_gameUI } = this.owner;
-    const { m_fishBar: fishHp } = m_gameUI;
-    if (fishHp.value <= 0) return;
+    const { m_fishBar: hpBar } = m_gameUI;
+    if (hpBar.value <= 0) return;
     this.angler.pullRod();
     SoundMgr.instance.playSound('VaviVivo/pull');
     showDamage(m_player, this.angler.float, Math.max(1, Math.round(damage)), 'dealt');
-    fishHp.value -= damage;
-    if (fishHp.value <= 0) this.landFish();
+    hpBar.value -= damage;
+    if (hpBar.value <= 0) this.landFish();
     else if (!this.isTooHeavyFor(damage)) this.tugOfWar.pullFish();
   }
 
   private isTooHeavyFor(damage: number): boolean {
-    return this.fishWeight * MIN_DAMAGE_PER_WEIGHT >= damage;
+    return this.fishWeight * MIN_PULL_DAMAGE_PER_JIN >= damage;
   }
 
   override update(): void {
@@ -180,11 +184,11 @@ export class Fishing extends Script<View> {
     if (this.tugOfWar.hasFishEscaped) this.loseFish();
   }
 
+  /** The fish escapes. A message tells the player whether to become stronger or to pull faster. */
   private loseFish(): void {
     this.endFight();
-    Tips.showTips(
-      this.isTooHeavyFor(this.damagePerPull) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！',
-    );
+    const isTooHeavy = this.isTooHeavyFor(this.damagePerPull);
+    Tips.showTips(isTooHeavy ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！');
     SoundMgr.instance.playSound('VaviVivo/lost');
     this.angler.splashAtFloat();
     this.angler.reelInLine(() => {
@@ -212,12 +216,14 @@ export class Fishing extends Script<View> {
       this.rodState = RodState.Cast;
       this.onFishCaught();
     });
+    // The fish flies on its own, so the line comes back empty.
     this.angler.reelInLine();
   }
 
+  /** A fish brings as many coins as it weighs, and makes the player a little stronger. */
   private saveCatch(fish: Fish): void {
     const { fishWeight } = this;
-    const { inst: savedData } = GameData;
+    const savedData = GameData.inst;
     this.lastCatch = { fish, coins: fishWeight, isRecord: fishWeight > savedData.maxWeight };
     savedData.ATK += fishWeight * POWER_GAIN_PER_JIN;
     savedData.fishCoin += fishWeight;

@@ -50,6 +50,7 @@ export class FishingMethodButtons extends Script<GameUiComp> {
     this.owner.m_specialList.count = 1;
   }
 
+  /** Methods that the player hasn't learnt are visible, but can't be used. */
   private renderButton(item: MethodItem, methodId: number, title: string): void {
     const method = TableMgr.inst.sys_FishMethods.getData(methodId);
     const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(methodId) > 0;
@@ -59,11 +60,13 @@ export class FishingMethodButtons extends Script<GameUiComp> {
     item.onClick = method ? () => this.pressButton(item, method) : null;
   }
 
+  /** Starts the method. It can be used again after the attack and a cooldown. */
   private pressButton(item: MethodItem, method: FishMethod): void {
-    const isReady = item.m_CD.selectedIndex === MethodButtonPage.Ready;
+    const { m_CD: buttonPage } = item;
+    const isReady = buttonPage.selectedIndex === MethodButtonPage.Ready;
     if (!isReady || this.chosenMethod) return;
-    item.m_CD.selectedIndex = MethodButtonPage.CoolingDown;
-    this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
+    buttonPage.selectedIndex = MethodButtonPage.CoolingDown;
+    this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.AtkTime + method.CD }];
     this.chosenMethod = method;
     this.startFishingMethod(method);
   }
@@ -71,19 +74,19 @@ export class FishingMethodButtons extends Script<GameUiComp> {
   /** Starts a method. It replaces one that is still running. */
   startFishingMethod(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
-    gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.hitFishOnce, [method]);
+    gameClock.loop(METHOD_HIT_INTERVAL_MS, this, this.dealMethodDamage, [method]);
   }
 
-  private hitFishOnce({ ID, Attribute }: FishMethod): void {
+  private dealMethodDamage({ ID, Attribute }: FishMethod): void {
     this.methodMsLeft -= METHOD_HIT_INTERVAL_MS;
-    if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitFishOnce);
+    if (this.methodMsLeft <= 0) gameClock.clear(this, this.dealMethodDamage);
     const levelBonus = GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_METHOD_LEVEL;
     this.hitFish(Attribute * (1 + levelBonus));
   }
 
   /** Call this when the fish is caught or lost. */
   stopFishingMethod(): void {
-    gameClock.clear(this, this.hitFishOnce);
+    gameClock.clear(this, this.dealMethodDamage);
     this.chosenMethod = null;
   }
 

@@ -8,17 +8,17 @@ import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 const POND_FISH_COUNT = 10;
 /** Minimum distance of the fish from the upper edge of the pond, in pixels. */
 const MIN_FISH_Y = 50;
-/** Speed of the fish in pixels per step: from the first number to less than the second. */
-const FISH_PX_PER_STEP_RANGE = [1, 5] as const;
+/** Speed of the fish in pixels per step. The maximum itself is never used. */
+const [MIN_FISH_SPEED, MAX_FISH_SPEED] = [1, 5];
 
-interface Swimmer {
+interface SwimmingFish {
   readonly view: FishView;
   readonly speed: number;
 }
 
 /** The fish that swim in the pond. */
 export class PondFish extends Script<Pond> {
-  private swimmers: readonly Swimmer[] = [];
+  private swimmingFish: readonly SwimmingFish[] = [];
 
   constructor(
     private readonly fishRows: readonly Fish[],
@@ -30,31 +30,34 @@ export class PondFish extends Script<Pond> {
   override awake(): void {
     const { fishRows } = this;
     if (fishRows.length)
-      this.swimmers = Array.from({ length: POND_FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
+      this.swimmingFish = Array.from({ length: POND_FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
   }
 
-  private addFish(fishRow: Fish): Swimmer {
+  /** Adds a fish at a random position. */
+  private addFish(fishRow: Fish): SwimmingFish {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
     view.icon = fishPictureUrl(fishRow);
     view.m_icon1.visible = false;
-    view.moveTo(
-      Utils.MakeRandomInt(owner.width),
-      Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y),
-    );
-    return { view, speed: Utils.MakeRandomInt(FISH_PX_PER_STEP_RANGE[1], FISH_PX_PER_STEP_RANGE[0]) };
+    const x = Utils.MakeRandomInt(owner.width);
+    const y = Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y);
+    view.moveTo(x, y);
+    return { view, speed: Utils.MakeRandomInt(MAX_FISH_SPEED, MIN_FISH_SPEED) };
   }
 
+  /** The fish swim to and fro between the edges of the pond. */
   override update(): void {
     if (this.isPaused()) return;
     // At a `scaleX` of 1, fish swim to the left. At -1, they are drawn to the left of their `x`, so `x` changes by the
     // width when they turn.
-    for (const { view, speed } of this.swimmers) {
+    for (const { view, speed } of this.swimmingFish) {
       view.x -= view.scaleX * speed;
-      if (view.x < 0) {
+      const isAtLeftEdge = view.x < 0;
+      const isAtRightEdge = view.x >= this.owner.width;
+      if (isAtLeftEdge) {
         view.scaleX = -1;
         view.x = view.width;
-      } else if (view.x >= this.owner.width) {
+      } else if (isAtRightEdge) {
         view.scaleX = 1;
         view.x -= view.width;
       }

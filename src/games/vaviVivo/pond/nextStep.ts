@@ -6,27 +6,31 @@ import type { Fishing } from './Fishing.ts';
 import { FightState, RodState } from './states.ts';
 
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
-export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
-  const { rodState, fightState, comboPanel } = fishing;
-  const { m_ganBtn: rodButton, m_czBtn: comboButton } = hud;
-  const knowsOneMethod = GameData.inst.getMethods().length === 1;
-  if (fightState === FightState.Combo) return knowsOneMethod ? comboPanel.nextComboButton : null;
-  if (fightState === FightState.Full) return knowsOneMethod ? comboButton : null;
-  if (rodState === RodState.Busy || rodState === RodState.ReelIn) return null;
+export function nextButtonToPress(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
+  const { rodState, fightState } = fishing;
+  const canUseCombo = fightState === FightState.Full || fightState === FightState.Combo;
+  if (canUseCombo) return buttonForFirstCombo(fishing, hud);
+  const isWaiting = rodState === RodState.Busy || rodState === RodState.ReelIn;
+  if (isWaiting) return null;
   const hasCaughtFish = GameData.inst.maxWeight !== 0;
-  if (!hasCaughtFish) return rodButton;
+  if (!hasCaughtFish) return hud.m_ganBtn;
   return rodState === RodState.Cast ? buttonToBetterRod(hud) : null;
 }
 
-/**
- * Returns the button for changing rods if the player owns a better one. Returns the shop button if the player still
- * uses the first rod and can pay for the second one.
- */
+/** Players who know a second fishing method need no help with combos. */
+function buttonForFirstCombo(fishing: Fishing, { m_czBtn: comboButton }: GameUiComp): DisplayObject | null {
+  const knowsOneMethod = GameData.inst.getMethods().length === 1;
+  if (!knowsOneMethod) return null;
+  return fishing.fightState === FightState.Combo ? fishing.comboPanel.nextComboButton : comboButton;
+}
+
+/** Returns the button for changing rods if the player owns a better one, or the shop button for the second rod. */
 function buttonToBetterRod({ m_changeBtn, m_shopBtn }: GameUiComp): DisplayObject | null {
   const selectedRodId = rods.selectedId();
+  // The better a rod is, the higher is its id.
   const ownsBetterRod = rods.itemRows().some(({ ID }) => ID > selectedRodId && rods.isOwned(ID));
   if (ownsBetterRod) return m_changeBtn;
   const [firstRod, secondRod] = rods.itemRows();
-  if (!secondRod || selectedRodId !== firstRod?.ID) return null;
-  return GameData.inst.fishCoin >= secondRod.Coin ? m_shopBtn : null;
+  const canPaySecondRod = secondRod !== undefined && GameData.inst.fishCoin >= secondRod.Coin;
+  return selectedRodId === firstRod?.ID && canPaySecondRod ? m_shopBtn : null;
 }

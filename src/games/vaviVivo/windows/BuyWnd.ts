@@ -27,13 +27,14 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
 
   protected override onShow(): void {
     super.onShow();
-    const { category, view, uiOpenData: itemRow } = this;
+    const { category, uiOpenData: itemRow } = this;
     if (!itemRow) return;
-    view.m_c2.selectedPage = this.titlePage;
-    view.m_name.text = itemRow.Name;
-    view.m_about.text = category.descriptionOf(itemRow);
-    view.m_icon.icon = category.pictureUrlOf(itemRow);
-    view.m_c1.selectedIndex = saleStateOf(category, itemRow);
+    const { m_c2: title, m_c1: saleState, m_name, m_about, m_icon } = this.view;
+    title.selectedPage = this.titlePage;
+    m_name.text = itemRow.Name;
+    m_about.text = category.descriptionOf(itemRow);
+    m_icon.icon = category.pictureUrlOf(itemRow);
+    saleState.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
     // This event is also sent when the player has watched a video to get coins.
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
@@ -49,6 +50,7 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     if (payCoins(itemRow.Coin)) this.receiveItem();
   }
 
+  /** Called when the player has paid or watched the video. */
   private receiveItem(): void {
     const { category, uiOpenData: itemRow } = this;
     if (!itemRow) return;

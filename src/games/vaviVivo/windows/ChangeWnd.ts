@@ -39,15 +39,16 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
     this.view.m_list.count = this.category.itemRows().length;
   }
 
+  /** Players can look at all items, but they can only select those that they own. */
   protected renderListItem(item: RodItem | RoleItem, i: number): void {
     const { category } = this;
     const itemRow = category.itemRows()[i]!;
     item.text = itemRow.Name;
     item.icon = category.pictureUrlOf(itemRow);
     item.m_about.text = category.descriptionOf(itemRow);
-    const { m_c1: ownershipPage } = item;
-    ownershipPage.selectedIndex = this.ownershipOf(itemRow);
-    item.onClick = () => this.selectItem(ownershipPage.selectedIndex, itemRow);
+    const ownership = this.ownershipOf(itemRow);
+    item.m_c1.selectedIndex = ownership;
+    item.onClick = () => this.selectItem(ownership, itemRow);
   }
 
   private ownershipOf({ ID }: ItemRow): Ownership {

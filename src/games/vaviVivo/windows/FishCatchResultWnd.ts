@@ -5,7 +5,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { fishPictureUrl } from '../pictures.ts';
 import type { FishCatch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
-import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
+import { addPullKeyAfterDelay } from './addPullKeyAfterDelay.ts';
 
 /** The video multiplies the coins by 50. The player already has the coins for the catch itself. */
 const VIDEO_BONUS_FACTOR = 49;
@@ -17,7 +17,7 @@ export class FishCatchResultWnd extends PopUp<View, FishCatch> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    addKeyAfterDelay(this.view.m_okBtn);
+    addPullKeyAfterDelay(this.view.m_okBtn);
     this.addVideoButton(this.view.m_videoBtn, () => this.addVideoBonus());
   }
 
@@ -27,6 +27,7 @@ export class FishCatchResultWnd extends PopUp<View, FishCatch> {
     const { coins, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;
     m_name.text = fish.Name;
+    // The fish has brought one coin for each jin (500 g).
     m_Weight.text = `${coins}斤`;
     m_coin.text = `+${coins}`;
     m_icon.icon = fishPictureUrl(fish);

@@ -62,13 +62,16 @@ export class FishMethodsWnd extends BaseWindow<View> {
   /** Shows another list. The description of the last selected method stays. */
   private showTab(tab: 'ordinary' | 'special'): void {
     const { m_specialBtn, m_xyBtn: ordinaryButton, m_list } = this.view;
+    const isSpecial = tab === 'special';
     this.tab = tab;
-    ordinaryButton.selected = tab === 'ordinary';
-    m_specialBtn.selected = tab === 'special';
-    m_list.count = tab === 'special' ? 1 : LAST_ORDINARY_METHOD_ID;
+    ordinaryButton.selected = !isSpecial;
+    m_specialBtn.selected = isSpecial;
+    // There is only one special method.
+    m_list.count = isSpecial ? 1 : LAST_ORDINARY_METHOD_ID;
     m_list.selectedIndex = -1;
   }
 
+  /** Describes a method. The player can now learn or upgrade it. */
   private showInfo(methodId: number): void {
     const method = TableMgr.inst.sys_FishMethods.getData(methodId);
     if (!method) return;
@@ -85,13 +88,14 @@ export class FishMethodsWnd extends BaseWindow<View> {
     this.showCoinsAndPrice();
   }
 
+  /** The player pays to learn the method or to raise its level. */
   private studySelectedMethod(): void {
     const method = TableMgr.inst.sys_FishMethods.getData(this.selectedMethodId);
     if (!method || !payCoins(method.Coin)) return;
     GameData.inst.upMethodsLevel(method.ID);
     SoundMgr.instance.playSound('VaviVivo/buy');
     this.showInfo(method.ID);
-    // Draws the list again.
+    // Setting the number of rows draws the list again, also if the number is the same.
     this.view.m_list.count = this.view.m_list.count;
     EventBus.Send(EventNames.MVC_Study_Method);
   }

@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPictureUrl } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
-import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
+import { addPullKeyAfterDelay } from './addPullKeyAfterDelay.ts';
 
 /** Shows a new record. */
 export class FishRecordWnd extends PopUp<View, Fish> {
@@ -14,7 +14,7 @@ export class FishRecordWnd extends PopUp<View, Fish> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    addKeyAfterDelay(this.view.m_okBtn);
+    addPullKeyAfterDelay(this.view.m_okBtn);
   }
 
   protected override onShow(): void {

@@ -15,6 +15,7 @@ export class FishShopWnd extends PopUp<View> {
     super(View);
   }
 
+  /** A click on a rod or an angler opens the window in which the player can buy it. */
   protected override onConstruct(): void {
     const { m_closeBtn, m_rodList, m_roleList } = this.view;
     this.setCloseButton(m_closeBtn);

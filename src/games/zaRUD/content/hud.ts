@@ -15,12 +15,12 @@ import {
   pinnedRight,
   place,
   pointingHand,
-  renamed,
   text,
   topHint,
   videoBadge,
   weaponButton,
   whiteTextOn,
+  withRenamedParts,
   withTopLeftOrigin,
 } from '#kit';
 import { sweets as p } from './palette.ts';
@@ -83,7 +83,7 @@ const petButton = captionedButton(
 );
 
 /** Buttons that double attack or health for ten minutes. */
-export const DoubleBtn = renamed(
+export const DoubleBtn = withRenamedParts(
   boostButton('DoubleBtn', p, {
     attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
     life: [icon('noto:red-heart', 46), '生命翻倍'],

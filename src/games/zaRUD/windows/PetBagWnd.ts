@@ -92,6 +92,7 @@ export class PetBagWnd extends PopUp<View> {
     item.m_lock.selectedPage = isLocked ? 'locked' : 'open';
     item.m_tag.visible = pet !== undefined;
     showPet(item, pet);
+    // Tests press the slot by this name.
     if (isLocked) item.name = 'locked';
   }
 

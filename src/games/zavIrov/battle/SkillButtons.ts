@@ -33,6 +33,7 @@ export class SkillButtons extends Script<GameUIXX> {
     gameClock.loop(COOLDOWN_UPDATE_INTERVAL_MS, this, this.updateSkillCd);
   }
 
+  /** Shows for which skills the player has enough mana. */
   override update(): void {
     const { value: availableMana } = this.owner.m_manaBar;
     for (const [skillNumber, button] of this.m_skillBtns) {

@@ -15,7 +15,9 @@ interface SkillCast {
   readonly skillNumber: number;
   readonly attack: number;
   readonly level: number;
-  /** Direction of the nearest enemy in range, in radians; 0 if there is none. */
+  /** The nearest enemy in range. */
+  readonly target: PointData | null;
+  /** Direction of the target in radians; 0 if there is none. */
   readonly targetAngle: number;
 }
 
@@ -34,6 +36,7 @@ const SWORD_FAN = {
 /** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
   private readonly fireSwordsBySkill: Readonly<Record<number, (cast: SkillCast) => void>> = {
+    [SwordSkill.FallingSword]: (cast) => this.createSword(cast, cast.target ?? this.playerMiddle),
     [SwordSkill.SwordPair]: (cast) => this.fireSwordPair(cast),
     [SwordSkill.SwordSweep]: (cast) => this.fireSwordSweep(cast),
     [SwordSkill.SwordCircle]: (cast) => this.fireSwordCircle(cast),
@@ -53,12 +56,12 @@ export class SkillCaster extends Script<Component> {
     const { player } = this.battlefield;
     const target = nearestEnemyInRange(this.battlefield);
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
-    const cast: SkillCast = { skillNumber, attack, level, targetAngle };
+    const cast: SkillCast = { skillNumber, attack, level, target, targetAngle };
     const fireSwords = this.fireSwordsBySkill[skillNumber];
     if (fireSwords) fireSwords(cast);
-    else if (target && skillNumber === SwordSkill.FallingSword) this.createSword(cast, target);
     else this.createSword(cast, this.playerMiddle);
-    SoundMgr.instance.playSound(skillNumber <= SwordSkill.SwordPair ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
+    const soundsLikeMagic = skillNumber > SwordSkill.SwordPair;
+    SoundMgr.instance.playSound(soundsLikeMagic ? 'ZavIrov/sk1' : 'ZavIrov/sk2');
   }
 
   private get playerMiddle(): PointData {
@@ -66,16 +69,12 @@ export class SkillCaster extends Script<Component> {
     return { x, y: y - height / 2 };
   }
 
-  private createSword(
-    cast: SkillCast,
-    { x, y }: PointData,
-    angle = cast.targetAngle,
-  ): ZavIrovSkillScript | null {
+  private createSword(cast: SkillCast, at: PointData, angle = cast.targetAngle): ZavIrovSkillScript | null {
     const { layer, player, swords } = this.battlefield;
     const skillRow = findXianSkill(cast.skillNumber, cast.level);
     const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
     if (!swordView) return null;
-    layer.addChild(swordView.moveTo(x, y));
+    layer.addChild(swordView.moveTo(at.x, at.y));
     const sword = swordView.addScript(new ZavIrovSkillScript(angle, skillRow, cast.attack, player));
     swords.push(sword);
     return sword;

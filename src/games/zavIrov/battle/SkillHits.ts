@@ -34,10 +34,9 @@ export class SkillHits extends Script<Component> {
     }
   }
 
-  /** If both ends touch an enemy, they both hit. Some swords disappear when they have killed an enemy. */
+  /** Each end hits the enemies that it touches and that are still alive. Some swords disappear after killing one. */
   private hitTouchedEnemies(sword: ZavIrovSkillScript): void {
     const swordEnds = sword.Point;
-    if (swordEnds.length === 0) return;
     // Copy the list, because dead enemies are removed from it.
     for (const enemy of [...this.battlefield.enemies]) {
       for (const swordEnd of swordEnds) {

@@ -74,7 +74,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.startGame(this.uiOpenData?.level ?? 0);
   }
 
-  /** The same button leads home and opens boxes. */
+  /** Checks what has been hit or reached in this step. The same button leads home and opens boxes. */
   protected override update(): void {
     const { m_game, m_gameUI } = this.view;
     const { player } = this.battlefield;

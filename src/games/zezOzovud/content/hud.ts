@@ -20,11 +20,11 @@ import {
   pinnedRight,
   place,
   pointingHand,
-  renamed,
   roundButtonFace,
   text,
   weaponButton,
   whiteTextOn,
+  withRenamedParts,
 } from '#kit';
 import { artByCoinPage, coinPages, coinPictures } from './coins.ts';
 import { canyonPalette as p } from './palette.ts';
@@ -150,7 +150,7 @@ const boosts = {
 export const boostPages = Object.keys(boosts);
 /** The button that offers a boost for watching a video. */
 export const timedBoostButton: ComponentSource = {
-  ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
+  ...withRenamedParts(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',
 };
 

@@ -7,6 +7,8 @@ import { isHazard, isObstacle } from './markers.ts';
 
 /** The hint appears when the player has not moved for this long. */
 const STUCK_HINT_DELAY_MS = 2500;
+/** A player who moves less than this in a step counts as stuck. */
+const MIN_MOVEMENT_PX = 1;
 /** Shorter presses of an arrow button count as taps. */
 const MAX_TAP_MS = 350;
 /** After this many taps in a row, the hint shows that the arrow button can be held. */
@@ -39,12 +41,19 @@ export class ControlHint extends Script<Component> {
   }
 
   override update(ms: number): void {
-    if (this.isArrowHeld) this.heldMs += ms;
-    const knowsHowToRun = this.heldMs >= MAX_TAP_MS;
-    if (knowsHowToRun) this.tapsInARow = 0;
+    this.measureArrowPress(ms);
+    this.measureStuckTime(ms);
+  }
 
+  /** A player who holds an arrow for long enough knows how to run, so earlier taps don't count any more. */
+  private measureArrowPress(ms: number): void {
+    if (this.isArrowHeld) this.heldMs += ms;
+    if (this.heldMs >= MAX_TAP_MS) this.tapsInARow = 0;
+  }
+
+  private measureStuckTime(ms: number): void {
     const { x } = this.owner;
-    const isStuck = Math.abs(x - this.lastX) < 1;
+    const isStuck = Math.abs(x - this.lastX) < MIN_MOVEMENT_PX;
     this.stuckMs = isStuck ? this.stuckMs + ms : 0;
     this.lastX = x;
   }

@@ -21,6 +21,7 @@ export class KnockBackEffects extends Script<Component> {
     super();
   }
 
+  /** Creates the effects that stay with the player. The scream is hidden until the first knockback. */
   override awake(): void {
     const { owner, config } = this;
     this.afterimages = owner.addScript(new Afterimages(config.packageName));

@@ -112,7 +112,8 @@ export class ZoreravPlayerScript extends Script<Component> {
   override update(ms: number): void {
     const { knockBack, owner } = this;
     this.allowNextJump();
-    if (knockBack.isActive && knockBack.updateRecovery(ms)) this.standUp();
+    const hasRecovered = knockBack.isActive && knockBack.updateRecovery(ms);
+    if (hasRecovered) this.standUp();
     if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.playerFigureScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);

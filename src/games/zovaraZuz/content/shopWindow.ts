@@ -12,10 +12,10 @@ import {
   panel,
   pinToCenter,
   place,
-  renamed,
   ribbonTitle,
   slot,
   text,
+  withRenamedParts,
 } from '#kit';
 
 /** Width of the area for goods, and the gap between them. */
@@ -38,7 +38,7 @@ export function shopItemCard(
     hasDescription: true,
     states: ['locked', 'sale', 'owned'],
   });
-  return renamed(item, { state: 'active', buyBtn: 'btn' });
+  return withRenamedParts(item, { state: 'active', buyBtn: 'btn' });
 }
 
 export interface ShopSource {

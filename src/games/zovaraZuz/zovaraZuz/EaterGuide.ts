@@ -41,7 +41,10 @@ export class EaterGuide {
     this.lastCalledId = ID;
   }
 
-  /** The most urgent target comes first. Rewards can wait until the end of a fight. */
+  /**
+   * The most urgent target comes first. Rewards can wait until the end of a fight. If the target is in the bag, the bag
+   * scrolls to it.
+   */
   findGuideTarget(): DisplayObject | null {
     const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
     const { bag, beasts, playerStats } = this.game;

@@ -30,6 +30,7 @@ export class SwitchWnd extends BaseWindow<switchWnd, SwitchOptions> {
     else this.uncoverScreen();
   }
 
+  /** Between the two animations, the caller changes the scene. */
   private coverAndUncoverScreen(): void {
     const { m_mask_Close: coverAnimation, m_mask_Open: uncoverAnimation } = this.view;
     coverAnimation.play({
@@ -40,6 +41,7 @@ export class SwitchWnd extends BaseWindow<switchWnd, SwitchOptions> {
     });
   }
 
+  /** The screen is covered already, so the caller can change the scene at once. */
   private uncoverScreen(): void {
     this.onLoad();
     const tweenOptions = {

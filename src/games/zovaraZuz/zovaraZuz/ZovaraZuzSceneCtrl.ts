@@ -50,15 +50,13 @@ export class ZovaraZuzSceneCtrl {
   private hasBeatenStrongest = false;
   readonly beasts = new BeastGroup<ZovaraZuzEnemyScript>({
     onPlayerBitten: (beast) => this.onPlayerBitten(beast),
-    onDeathAnimationEnd: (beast) => this.rewardKill(beast),
+    onDeathAnimationEnd: (beast) => this.onBeastKilled(beast),
   });
 
   constructor(private readonly view: ZovaraZuzGame) {
     const { m_Scene: scene, m_hand: hand } = view;
     this.hudParts = view.children.filter((child) => child !== scene && child !== hand);
-    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
-      showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
-    );
+    this.listenToHits();
     ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
@@ -73,6 +71,12 @@ export class ZovaraZuzSceneCtrl {
     this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     guideWithHand(hand, scene, this.guideTarget);
+  }
+
+  private listenToHits(): void {
+    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, this.view, (beast: enemy, damage: number) =>
+      showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
+    );
   }
 
   private showInstructionsAndOffers(): void {
@@ -162,18 +166,26 @@ export class ZovaraZuzSceneCtrl {
     this.beasts.addBeast(beast, circle, mapView.m_Box);
   }
 
-  /** Gives the player the beast's pellets and coins. Pills can multiply both. */
-  private rewardKill({ enemyData, owner }: ZovaraZuzEnemyScript): void {
-    const store = ZovaraZuzData.inst;
-    const { dropMultiple } = this.playerStats;
-    const { m_banner: bag, m_coin: coinLabel } = this.view;
-    flyReward(this.view, pictureUrl(pelletRowOf(enemyData.ID)?.Res), owner, bag);
-    flyReward(this.view, coinLabel.icon, owner, coinLabel);
-    store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
-    store.coin += enemyData.Coin * dropMultiple;
+  private onBeastKilled({ enemyData, owner }: ZovaraZuzEnemyScript): void {
+    this.showRewards(enemyData, owner);
+    this.payRewards(enemyData);
     this.chests.addChestIfDue(this.map, owner);
     const isStrongestBeast = enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1);
     if (isStrongestBeast) this.showVictory(enemyData);
+  }
+
+  /** A pellet flies from the beast to the bag, and a coin to the counter. */
+  private showRewards({ ID }: ZovaraZuzEnemy, beast: enemy): void {
+    const { m_banner: bag, m_coin: coinLabel } = this.view;
+    flyReward(this.view, pictureUrl(pelletRowOf(ID)?.Res), beast, bag);
+    flyReward(this.view, coinLabel.icon, beast, coinLabel);
+  }
+
+  /** Gives the player the beast's pellets and coins. Pills can multiply both. */
+  private payRewards({ ID, Coin }: ZovaraZuzEnemy): void {
+    const { dropMultiple } = this.playerStats;
+    ZovaraZuzData.inst.addProp(ID, GoodsType.Pellet, dropMultiple);
+    ZovaraZuzData.inst.coin += Coin * dropMultiple;
   }
 
   /** Congratulates the player on the first victory over the strongest beast. */

@@ -70,9 +70,9 @@ interface CrowdColors {
 
 /** Draws a row of spectators across the whole picture, enlarged by `scale`. Some of them cheer. */
 function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors): string {
-  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_WIDTH));
+  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_WIDTH_PX));
   return times(count, (i) => {
-    const x = Math.round(i * scale * SPECTATOR_WIDTH + chance.between(-4, 4));
+    const x = Math.round(i * scale * SPECTATOR_WIDTH_PX + chance.between(-4, 4));
     const coatColor = chance.pick(colors.coats);
     const skinColor = chance.pick(colors.skins);
     const isCheering = chance.next() < 0.3;
@@ -82,7 +82,7 @@ function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors
 }
 
 /** With the gap to the next spectator, in the units of `drawSpectator`. */
-const SPECTATOR_WIDTH = 1.7;
+const SPECTATOR_WIDTH_PX = 1.7;
 
 /**
  * Draws a spectator around the middle of the face; 1 unit is about half the width of the head. Cheering spectators

@@ -74,14 +74,14 @@ export const mine = backdrop((palette, chance) => {
   const tunnel = path('M600 560 V360 Q600 250 800 250 Q1000 250 1000 360 V560z', darker(wallColor, 0.66));
   const lightInTunnel = disc(800, 470, 190, radialGradient(faded(haze, 0.4), faded(haze, 0)));
   const veins =
-    drawVein(318, 270, oreColors.sapphire, wallColor) +
-    drawVein(420, 410, oreColors.gold, wallColor) +
-    drawVein(1180, 330, oreColors.emerald, wallColor) +
-    drawVein(1300, 440, oreColors.copper, wallColor) +
-    drawVein(96, 330, oreColors.copper, wallColor) +
-    drawVein(1500, 300, oreColors.gold, wallColor);
+    drawOreVein(318, 270, oreColors.sapphire, wallColor) +
+    drawOreVein(420, 410, oreColors.gold, wallColor) +
+    drawOreVein(1180, 330, oreColors.emerald, wallColor) +
+    drawOreVein(1300, 440, oreColors.copper, wallColor) +
+    drawOreVein(96, 330, oreColors.copper, wallColor) +
+    drawOreVein(1500, 300, oreColors.gold, wallColor);
 
-  const posts = [180, 500, 1062, 1382].map((x) => drawPost(x, wood)).join('');
+  const posts = [180, 500, 1062, 1382].map((x) => drawTunnelPost(x, wood)).join('');
   const crossbeam = horizontalBand(60, 40, darker(wood, 0.1)) + horizontalBand(92, 12, darker(wood, 0.44));
   const ceiling = drawCeiling(chance, 56, darker(wallColor, 0.4));
   const lamps = [350, 800, 1240].map(drawHangingLamp).join('');
@@ -124,7 +124,7 @@ function drawBoulder(chance: Chance, wallColor: Color): string {
 }
 
 /** Draws three gems in a dark hollow of the wall. */
-function drawVein(x: number, y: number, color: Color, wallColor: Color): string {
+function drawOreVein(x: number, y: number, color: Color, wallColor: Color): string {
   const hollow = oval(x + 2, y + 8, 44, 25, darker(wallColor, 0.3));
   const gemColor = mix(color, wallColor, 0.2);
   const shineColor = lighter(color, 0.6);
@@ -142,7 +142,7 @@ function drawGem(x: number, y: number, r: number, color: Color, shineColor: Colo
 }
 
 /** Draws a wooden post that supports the ceiling. `x` is its left edge. */
-function drawPost(x: number, color: Color): string {
+function drawTunnelPost(x: number, color: Color): string {
   const post = box(x, 84, 38, 470, 0, darker(color, 0.28));
   const lightSide = box(x, 84, 14, 470, 0, darker(color, 0.06));
   const cracks = line(`M${x + 22} 150 v70 M${x + 26} 300 v90`, darker(color, 0.45), 4);

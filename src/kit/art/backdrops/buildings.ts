@@ -71,8 +71,8 @@ export const laboratory = backdrop((palette, chance) => {
   const wallPanels = times(9, (i) => line(`M${i * 200} 0 V470`, darker(wallColor, 0.1), 4));
   const stripe = horizontalBand(300, 12, mix(wallColor, main, 0.55));
   const lamps = times(4, (i) => drawCeilingLamp(130 + i * 400));
-  const heartbeatScreen = drawScreen(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64');
-  const waveScreen = drawScreen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0');
+  const heartbeatScreen = drawScreenWithCurve(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64');
+  const waveScreen = drawScreenWithCurve(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0');
   const leftTank = drawTank(chance, 250, water, stone);
   const rightTank = drawTank(chance, 1350, '#c48bf0', stone);
   const skirtingBoard = horizontalBand(456, 20, mix(secondary, wallColor, 0.35));
@@ -106,7 +106,7 @@ function drawCeilingLamp(x: number): string {
 }
 
 /** Draws a screen with a curve. `curvePath` continues from the left end of the curve. */
-function drawScreen(x: number, color: Color, curvePath: string): string {
+function drawScreenWithCurve(x: number, color: Color, curvePath: string): string {
   const frame = box(x, 150, 196, 128, 12, '#2b4354', outlined);
   const screen = box(x + 11, 161, 174, 106, 6, '#123240');
   const curve = line(`M${x + 22} 216 ${curvePath}`, color, 5);

@@ -19,7 +19,7 @@ const drawFrames = (count: number, size: number, draw: (progress: number) => str
 /** Turns steady progress from 0 to 1 into a movement that starts fast and slows down. */
 const slowingDown = (progress: number, strength: number): number => 1 - (1 - progress) ** strength;
 
-interface Scatter {
+interface CircleScatter {
   readonly seed: number;
   readonly count: number;
   readonly maxDistance: number;
@@ -27,7 +27,7 @@ interface Scatter {
 }
 
 /** Returns circles in all directions around the origin, each with a slightly different size and distance. */
-function scatteredCircles({ seed, count, maxDistance, circleRadius }: Scatter): Circle[] {
+function scatteredCircles({ seed, count, maxDistance, circleRadius }: CircleScatter): Circle[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => {
     const angle = ((i + chance.between(-0.3, 0.3)) / count) * Math.PI * 2;
@@ -149,7 +149,7 @@ export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
     const height = Math.sin(progress * Math.PI) * r * 0.86;
     const spread = r * lerp(0.22, 0.82, progress);
     const ripple = drawRipple(spread, progress);
-    const crown = drawCrown(spread, height, progress, color);
+    const crown = drawSplashCrown(spread, height, progress, color);
     const drops = drawDrops(spread, height, progress, color);
     return ripple + crown + drops;
   });
@@ -162,7 +162,7 @@ function drawRipple(spread: number, progress: number): string {
 }
 
 /** Draws the water that rises around the middle of a splash: a high tip between two lower ones. */
-function drawCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
+function drawSplashCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
   const height = roundToTenth(splashHeight * 0.6);
   const isTooLow = height <= 6;
   if (isTooLow) return '';

@@ -32,7 +32,7 @@ export function mineCart(palette: Palette, loadColor: Color | null = null): Art 
   const steelColor = darker(palette.stone, 0.24);
   const drawWheel = (x: number) =>
     disc(x, -12, 14, '#4a4f5c', outlined) + disc(x, -12, 5, '#c3ced9', fineline);
-  const load = loadColor ? drawLoad(loadColor) : '';
+  const load = loadColor ? drawCartLoad(loadColor) : '';
   const body = path('M-56 -66 H56 L44 -16 H-44z', steelColor, outlined);
   const lowerBody = path('M-50 -40 H50 L43.5 -18 H-43.500z', darker(steelColor, 0.2));
   const rim = box(-60, -72, 120, 13, 6, lighter(steelColor, 0.24), outlined);
@@ -43,7 +43,7 @@ export function mineCart(palette: Palette, loadColor: Color | null = null): Art 
 }
 
 /** Draws round lumps whose lower half is hidden in the cart. */
-function drawLoad(color: Color): string {
+function drawCartLoad(color: Color): string {
   const drawLump = (x: number, y: number, r: number) => {
     const highlight = `M${x - r * 0.5} ${y - r * 0.3} q${r * 0.3} -${r * 0.4} ${r * 0.6} -${r * 0.3}`;
     return disc(x, y, r, color, outlined) + line(highlight, lighter(color, 0.6), 4);

@@ -1,8 +1,8 @@
-import { art, component, disc, faded, joystick, picture, radialGradient, renamed } from '#kit';
+import { art, component, disc, faded, joystick, picture, radialGradient, withRenamedParts } from '#kit';
 import { park } from '../park.ts';
 
 /** A joystick that every game can use. */
-export const ctrComp = renamed(joystick('ctrComp', park), { base: 'panel' });
+export const ctrComp = withRenamedParts(joystick('ctrComp', park), { base: 'panel' });
 
 const PUFF_SIZE_PX = 20;
 const transparentWhite = (opacity: number) => faded('#ffffff', opacity);

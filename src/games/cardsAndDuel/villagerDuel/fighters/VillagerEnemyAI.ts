@@ -94,7 +94,7 @@ export class VillagerEnemyAI extends Villager {
     }
   }
 
-  /** After an attack, the opponent rests. Before a walk, it waits for a moment. */
+  /** Attacks now and rests from the next frame on, or waits for a moment and then walks. */
   private attackOrPrepareToWalk(): void {
     const willAttack = Math.random() > 0.5;
     if (willAttack) {

@@ -7,7 +7,7 @@ import { VillagerSkillScript } from './VillagerSkillScript.ts';
 export class Beam extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    this.owner.rotation = this.angle;
+    this.owner.rotation = this.direction;
   }
 
   protected override isTouchingTarget(): boolean {

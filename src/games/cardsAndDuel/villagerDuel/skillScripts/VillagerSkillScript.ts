@@ -23,8 +23,11 @@ export class VillagerSkillScript extends Script<Component> {
 
   constructor(
     protected readonly skill: RoleVillagerSkill,
-    /** In radians. */
-    protected readonly angle: number,
+    /**
+     * The angle of the attack, in radians. Only the bull has no angle: it gets the horizontal scale of its villager,
+     * because it has the same size and runs in the same direction.
+     */
+    protected readonly direction: number,
     protected readonly target: Villager,
     isAttackerGiant: boolean,
   ) {
@@ -32,8 +35,8 @@ export class VillagerSkillScript extends Script<Component> {
     this.damage = isAttackerGiant ? Math.floor(skill.Atk * GIANT_DAMAGE_FACTOR) : skill.Atk;
     const isMoving = skill.Speed > 0;
     if (!isMoving) return;
-    this.speed.x = Math.cos(angle) * skill.Speed;
-    this.speed.y = Math.sin(angle) * skill.Speed;
+    this.speed.x = Math.cos(direction) * skill.Speed;
+    this.speed.y = Math.sin(direction) * skill.Speed;
   }
 
   override awake(): void {

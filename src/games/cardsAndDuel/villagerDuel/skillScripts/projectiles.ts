@@ -10,7 +10,7 @@ const GHOST_HIT_INTERVAL_MS = 200;
 export class Projectile extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    this.owner.rotation = this.angle;
+    this.owner.rotation = this.direction;
   }
 
   protected override removeIfFinished(): void {
@@ -40,7 +40,7 @@ export class Ghost extends VillagerSkillScript {
 
   override awake(): void {
     super.awake();
-    addFigure(this.owner, this.skill, this.angle);
+    addFigure(this.owner, this.skill, this.direction);
   }
 
   protected override tryToHit(ms: number): void {

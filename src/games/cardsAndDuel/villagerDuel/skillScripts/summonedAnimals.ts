@@ -27,10 +27,10 @@ export class Cactus extends VillagerSkillScript {
 }
 
 export class Bull extends VillagerSkillScript {
-  /** The bull has the villager's size and direction. So in place of an angle, it receives the villager's scale. */
+  /** The bull has its villager's size and runs in the same direction, so its `direction` is the villager's scale. */
   override awake(): void {
     super.awake();
-    const { owner, angle: villagerScaleX } = this;
+    const { owner, direction: villagerScaleX } = this;
     owner.scale.set(villagerScaleX, Math.abs(villagerScaleX));
     const bull = addFigure(owner, this.skill).moveTo(0, owner.height / 2);
     const ram = () => bull.play(BULL_RAM_ACTION);
@@ -42,7 +42,7 @@ export class Bull extends VillagerSkillScript {
 export class Dog extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    addFigure(this.owner, this.skill, this.angle);
+    addFigure(this.owner, this.skill, this.direction);
     gameClock.once(DOG_TIMING.biteMs, this, this.becomeHarmless);
     this.removeAfter(DOG_TIMING.lifetimeMs);
   }

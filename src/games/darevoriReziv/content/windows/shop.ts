@@ -21,7 +21,6 @@ import {
   picture,
   pinToCenter,
   place,
-  renamed,
   scaled,
   speechBubble,
   tab,
@@ -29,6 +28,7 @@ import {
   uiIcon,
   windowBackground,
   windowCloseButton,
+  withRenamedParts,
 } from '#kit';
 import { goodsPictures } from '../goods.ts';
 import { CoinLabel } from '../hud.ts';
@@ -73,7 +73,7 @@ const goodsCard = component('ShopItem', GOODS_CARD.width, GOODS_CARD.height, {
     }),
   ],
 });
-export const ShopItem = renamed(goodsCard, { owned: 'has' });
+export const ShopItem = withRenamedParts(goodsCard, { owned: 'has' });
 
 const SHOP_WINDOW = {
   title: '城墙商店',

@@ -41,19 +41,25 @@ export function findTouchedPieces(
 
 /** Follows the blade step by step along its movement. Returns whether it has newly touched the piece. */
 function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
-  const { x, y } = piece.object;
   const stepCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
   let hasTouched = false;
-  for (let stepsLeft = stepCount - 1; stepsLeft >= 0; stepsLeft--) {
-    // `blade` is already at the end of the movement. Moving the piece forward is the same as moving the blade back.
-    const movedPiece = {
-      x: x + (movement.x * stepsLeft) / stepCount,
-      y: y + (movement.y * stepsLeft) / stepCount,
+  for (let step = 1; step <= stepCount; step++) {
+    const remainingSteps = stepCount - step;
+    const remainingWay = {
+      x: (movement.x * remainingSteps) / stepCount,
+      y: (movement.y * remainingSteps) / stepCount,
     };
-    const isUnderBlade = Utils.PointInPoly(movedPiece, blade);
+    const isUnderBlade = wasUnderBlade(piece.object, blade, remainingWay);
     const hasJustArrived = isUnderBlade && !piece.isUnderBlade;
     if (hasJustArrived) hasTouched = true;
     piece.isUnderBlade = isUnderBlade;
   }
   return hasTouched;
 }
+
+/**
+ * Whether the blade covered a point when it still had this way left to its present position. Instead of moving the
+ * whole blade back, this moves the point forward.
+ */
+const wasUnderBlade = ({ x, y }: PointData, blade: readonly PointData[], remainingWay: PointData): boolean =>
+  Utils.PointInPoly({ x: x + remainingWay.x, y: y + remainingWay.y }, blade);

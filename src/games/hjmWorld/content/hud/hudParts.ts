@@ -13,13 +13,13 @@ import {
   moved,
   picture,
   place,
-  renamed,
   roundButton,
   roundButtonFace,
   stroke,
   text,
   uiIcon,
   whiteTextOn,
+  withRenamedParts,
 } from '#kit';
 import { wild } from '../palette.ts';
 
@@ -92,7 +92,7 @@ export function menuButton(name: string, color: Color, art: Art, caption: string
 
 /** A joystick. Its background is called "panel" here. */
 export const joystickComponent = (name: string, id?: string): ComponentSource => ({
-  ...renamed(joystick(name, wild), { base: 'panel' }),
+  ...withRenamedParts(joystick(name, wild), { base: 'panel' }),
   id,
 });
 export const firstJoystick = joystickComponent('ctrComp');

@@ -40,19 +40,21 @@ export class Camp extends Script<Component> {
     this.owner.disposeChildren();
   }
 
+  /** Adds the map, with the player's cat in the middle and soldiers around it. */
   private initMap(): void {
     const { owner, m_mao: cat, map, arrow } = this;
     owner.addChild(map);
     owner.setSize(map.width, map.height);
     owner.addChild(cat.moveTo(owner.width / 2, owner.height / 2));
-    // Standing objects are on the same level as the cat, so that it can walk behind them.
-    for (const object of map.childrenNamed('stands')) owner.addChild(object);
     cat.scale.set(CAT_SCALE);
     cat.addScript(cat.walkAnimation);
-    owner.addChild(arrow);
+    // Standing objects are on the same level as the cat, so that it can walk behind them.
+    for (const object of map.childrenNamed('stands')) owner.addChild(object);
     // In front of everything else, see `updateDepth`.
     arrow.zIndex = owner.height * 2;
+    owner.addChild(arrow);
     this.spawnCritters();
+    // Scrolls to the cat before the map is drawn for the first time.
     this.update();
   }
 

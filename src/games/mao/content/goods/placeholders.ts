@@ -6,10 +6,10 @@ import {
   label,
   loadingBar,
   place,
-  renamed,
   shape,
   switchButton,
   text,
+  withRenamedParts,
 } from '#kit';
 import { camp } from '../palette.ts';
 import { equippedCat } from './equippedCat.ts';
@@ -44,5 +44,5 @@ export const unusedGoodsComponents = [
       place(loadingBar('GameLoadingBar', camp, 600), { name: 'bar', index: 2, y: 60 }),
     ],
   }),
-  renamed(dialog('DialogAdWnd', camp), { message: 'content', yesBtn: 'okBtn' }),
+  withRenamedParts(dialog('DialogAdWnd', camp), { message: 'content', yesBtn: 'okBtn' }),
 ];

@@ -12,6 +12,8 @@ import { MaoConst } from '../MaoConst.ts';
 import { skinPictureUrl } from '../MaoRoleView.ts';
 import { skinNames } from './skinNames.ts';
 
+/** Skins are numbered from 1. 0 stands for none. */
+const nameOfSkin = (skin: number): string | undefined => skinNames[skin - 1];
 const allSkinNumbers = skinNames.map((_name, i) => i + 1);
 /** The skins up to this number cost a video, the others coins. */
 const LAST_SKIN_FOR_VIDEO = 5;
@@ -98,14 +100,14 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     const { m_skin, m_name, m_offer, m_hint } = this.view;
     this.m_selectId = skin;
     m_skin.icon = skin ? skinPictureUrl(skin) : '';
-    m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
+    m_name.text = nameOfSkin(skin) ?? '点一件皮肤看看吧';
     m_offer.selectedPage = skinOfferPage(skin);
     m_hint.text = skinHint(skin, this.m_skinIds.includes(skin));
   }
 
   private addSkin(skin: number): void {
     if (!GameData.inst.addSkinMao(skin)) return;
-    Tips.showTips(`获得皮肤：${skinNames[skin - 1]}`);
+    Tips.showTips(`获得皮肤：${nameOfSkin(skin)}`);
     this.onHasChange();
   }
 }
@@ -132,7 +134,7 @@ function skinOfferPage(skin: number): string {
 
 function renderSkin(item: Btn22, skin: number): void {
   item.icon = skinPictureUrl(skin);
-  item.text = skinNames[skin - 1] ?? '';
+  item.text = nameOfSkin(skin) ?? '';
   item.m_eq.selectedPage = skinStatePage(skin);
 }
 

@@ -29,7 +29,7 @@ export abstract class BaseEnemyScript<View extends Component & { readonly m_hpBa
     super();
   }
 
-  /** Gives the enemy random hit points. Bullets hit a single target, melee weapons everything in an area. */
+  /** Gives the enemy random hit points. From now on, the cat's weapons can hit it. */
   override awake(): void {
     const { m_hpBar } = this.owner;
     const [minHp, maxHp] = this.hpRange;

@@ -87,10 +87,10 @@ export class Gifts extends Script<Component> {
   /** Offers the supply for a video. If the player declines, the cat has to move away before the next offer. */
   private offerSupplyWhenTouched(supply: lbBtn): void {
     const distance = this.distanceTo(supply);
-    const wasOfferedHere = this.m_inGift;
-    if (wasOfferedHere) {
-      this.m_inGift = distance <= SUPPLY_OFFER_RESET_DISTANCE_PX;
-    } else if (distance < GIFT_TOUCH_RANGE_PX) {
+    const hasMovedAway = distance > SUPPLY_OFFER_RESET_DISTANCE_PX;
+    const isTouching = distance < GIFT_TOUCH_RANGE_PX;
+    if (hasMovedAway) this.m_inGift = false;
+    else if (isTouching && !this.m_inGift) {
       this.m_inGift = true;
       watchVideo(this, () => this.pickUpSupply(supply));
     }

@@ -13,10 +13,12 @@ enum PanelPage {
   MaxLevel = 2,
 }
 
+/** The level of a locked rod or skill is 0. Its panel shows the values of level 1. */
+export const shownLevelOf = ({ level }: Gear): number => Math.max(1, level);
+
 /** Shows what a rod or a skill does, and the price for unlocking or upgrading it. */
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
-  // Before it is unlocked, its level is 0. The panel then shows the values of level 1.
-  const shownLevel = Math.max(1, gear.level);
+  const shownLevel = shownLevelOf(gear);
   const levelUpCost = gear.levelUpCostAt(shownLevel);
   panel.m_unlock.selectedIndex = panelPageFor(gear);
   panel.m_levelTF.text = `${shownLevel}/${gear.maxLevel}`;

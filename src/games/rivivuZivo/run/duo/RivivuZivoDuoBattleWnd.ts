@@ -11,7 +11,7 @@ import { RivivuZivoDuoGameUi } from './RivivuZivoDuoGameUi.ts';
 
 /** A run for two players on a split screen. Each half has its own view of the same map. */
 export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
-  private m_gameUIs: readonly RivivuZivoDuoGameUi[] = [];
+  private m_gameUIs!: readonly [RivivuZivoDuoGameUi, RivivuZivoDuoGameUi];
   private m_mapComps: readonly Component[] = [];
   private readonly m_tempPoint = new Point();
 
@@ -34,13 +34,9 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   /** The rules run on the first player's map. The second map shows the same characters. */
   protected startRun(data: RunData): Run {
     const { m_gameUIs: halves } = this;
-    const maps = [createMap(data.mapId), createMap(data.mapId)] as const;
-    this.m_mapComps = maps;
-    for (const [i, { m_ui }] of halves.entries()) m_ui.m_game.addChild(maps[i]!);
-    const roles = halves.map(({ role }) => role);
-    const hpBars = halves.map(({ m_ui }) => m_ui.m_hpBar);
-    const run = maps[0].addScript(new Run(data, maps, roles, hpBars));
-    for (const [i, half] of halves.entries()) half.init(maps[i]!, run);
+    this.m_mapComps = halves.map((half) => half.showMap(createMap(data.mapId)));
+    const run = halves[0].map.addScript(new Run(data, halves));
+    for (const half of halves) half.init(run);
     return run;
   }
 

@@ -1,14 +1,15 @@
 import { stage } from '#engine';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
-import type { Component } from '#toolkit';
+import type { Component, ProgressBar } from '#toolkit';
 import type { GameUI2 } from '../../ui/GameRivivuZivo.gen.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
-import type { Run } from '../Run.ts';
+import type { PlayerScreen, Run } from '../Run.ts';
 
 /** One half of the split screen. */
-export class RivivuZivoDuoGameUi {
+export class RivivuZivoDuoGameUi implements PlayerScreen {
   readonly role: Role;
+  map!: Component;
   private readonly m_joyStick: HjmWorldJoystick;
 
   constructor(
@@ -28,9 +29,19 @@ export class RivivuZivoDuoGameUi {
     m_ui.moveTo(halfWidth * this.m_roleIndex, 0);
   }
 
-  init(map: Component, run: Run): void {
+  get hpBar(): ProgressBar {
+    return this.m_ui.m_hpBar;
+  }
+
+  showMap(map: Component): Component {
+    this.map = map;
+    return this.m_ui.m_game.addChild(map);
+  }
+
+  /** Call this after `showMap`, when the run has started. */
+  init(run: Run): void {
     this.m_joyStick.init();
-    const boxView = startHud(this.m_ui, map, this.role, run);
+    const boxView = startHud(this.m_ui, this.map, this.role, run);
     this.m_ui.m_boxComp.m_closeBtn.onClick = () => boxView.close();
   }
 }

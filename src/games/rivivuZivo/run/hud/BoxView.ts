@@ -69,12 +69,11 @@ export class BoxView extends Script<Hud> {
 
   /** Called in every step with the box next to the player, or with null. */
   private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
-    if (!this.role.matches(roleIndex)) return;
-    if (this.openedBox) {
-      // With two players, a box stays open until it is closed by hand.
-      if (!this.role.isSinglePlayer) return;
-      if (box !== this.openedBox) this.close();
-    }
+    const { role, openedBox } = this;
+    if (!role.matches(roleIndex)) return;
+    // An open box closes when a single player walks away. With two players, it stays open until it is closed by hand.
+    if (openedBox && !role.isSinglePlayer) return;
+    if (openedBox && openedBox !== box) this.close();
     // Either player may have opened the box already.
     const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
     this.setNearbyBox(isClosed ? box : null);

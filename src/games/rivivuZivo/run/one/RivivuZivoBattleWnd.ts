@@ -23,7 +23,7 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
     const map = m_game.addChild(createMap(data.mapId));
     m_game.setSize(map.width, map.height);
     const role = new Role(0, true);
-    const run = map.addScript(new Run(data, [map], [role], [m_gameUI.m_hpBar]));
+    const run = map.addScript(new Run(data, [{ role, map, hpBar: m_gameUI.m_hpBar }]));
     startHud(m_gameUI, map, role, run);
     return run;
   }

@@ -19,7 +19,6 @@ import {
   pointingHand,
   primaryButton,
   rays,
-  renamed,
   ribbonTitle,
   scaled,
   scaledAt,
@@ -28,6 +27,7 @@ import {
   subtleButton,
   sway,
   uiIcon,
+  withRenamedParts,
 } from '#kit';
 import { nestLayers } from '../eventPointArt.ts';
 import { CoinLabel } from '../hud.ts';
@@ -59,7 +59,9 @@ export const EggInNest = component('EggInNest', 600, 380, {
 
 const CRACKS_PATH = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
 const eggCracks = eggArt(line(CRACKS_PATH, OUTLINE, 2));
-const priceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), { purse: 'c1' });
+const priceButton = withRenamedParts(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), {
+  purse: 'c1',
+});
 /** The controller that shows whether the player can pay has to be the second one. */
 export const PriceButton: ComponentSource = {
   ...priceButton,

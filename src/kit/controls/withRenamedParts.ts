@@ -6,10 +6,10 @@ type Rename = (name: string) => string;
 
 /**
  * Returns a component whose controllers and parts have the names that the game's code expects:
- * `renamed(bagSlot('GoodsItem', p), { worth: 'Quality' })`. Don't rename what the toolkit looks for: "title", "icon",
+ * `withRenamedParts(bagSlot('GoodsItem', p), { worth: 'Quality' })`. Don't rename what the toolkit looks for: "title", "icon",
  * "bar", "grip" and the controller "button".
  */
-export function renamed(component: ComponentSource, newNames: ByName<string>): ComponentSource {
+export function withRenamedParts(component: ComponentSource, newNames: ByName<string>): ComponentSource {
   const rename: Rename = (name) => newNames[name] ?? name;
   return {
     ...component,

@@ -1,0 +1,53 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { DisplayObject } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
+import type { List } from '#toolkit';
+import type { Belongings } from '../Belongings.ts';
+import { nextStep } from '../hud/nextStep.ts';
+
+interface WeaponMenu {
+  readonly list: List;
+  /** The items in the list, in the same order. */
+  readonly items: readonly HjmWorldTool[];
+  /** Buys or makes the selected weapon. */
+  readonly button: DisplayObject;
+}
+
+const NO_ROW = -1;
+
+/**
+ * Points at the recommended weapon in a list and, once it is selected, at the button that buys or makes it. The list
+ * scrolls to the weapon only once, so that the player can scroll away.
+ */
+export class RecommendedWeaponHand extends PointingHand {
+  private lastRecommendedRow = NO_ROW;
+
+  constructor(
+    private readonly kind: 'craft' | 'buy',
+    private readonly belongings: Belongings,
+    private readonly menu: WeaponMenu,
+  ) {
+    super(() => this.findWeaponOrButton());
+  }
+
+  /** Makes the list scroll to the recommended weapon again. */
+  scrollToWeaponAgain(): void {
+    this.lastRecommendedRow = NO_ROW;
+  }
+
+  private findWeaponOrButton(): DisplayObject | null {
+    const { list, button } = this.menu;
+    const { recommendedRow } = this;
+    if (recommendedRow !== NO_ROW && recommendedRow !== this.lastRecommendedRow)
+      list.scrollTo(recommendedRow);
+    this.lastRecommendedRow = recommendedRow;
+    const isSelected = recommendedRow !== NO_ROW && recommendedRow === list.selectedIndex;
+    return isSelected ? button : list.rowAt(recommendedRow);
+  }
+
+  /** `NO_ROW` if the player should do something else next. */
+  private get recommendedRow(): number {
+    const step = nextStep(this.belongings);
+    return step.kind === this.kind ? this.menu.items.indexOf(step.item) : NO_ROW;
+  }
+}
