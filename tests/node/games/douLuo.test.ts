@@ -281,7 +281,7 @@ test('a hurt monster chases the player and attacks every two seconds', () => {
 
 test('a new monster replaces a dead monster within five seconds', () => {
   const MAX_MONSTERS = 45;
-  runFor(30_000);
+  runFor(20_000);
   expect(monsters()).toHaveLength(MAX_MONSTERS);
 
   // The hit is so weak that it doesn't also kill the monsters beside this one.
@@ -295,7 +295,7 @@ test('a new monster replaces a dead monster within five seconds', () => {
 });
 
 test('the game stays fast with the largest number of monsters', () => {
-  runFor(30_000);
+  runFor(20_000);
 
   expect(measureStepMs()).toBeLessThan(1);
 });
