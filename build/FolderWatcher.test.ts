@@ -4,7 +4,7 @@ import path from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { FolderWatcher } from './FolderWatcher.ts';
 
-test('changes are noticed in a folder that was deleted and restored at once', async () => {
+test('a folder that was deleted and restored at once is still watched', async () => {
   const root = mkdtempSync(path.join(tmpdir(), 'watched-'));
   const [game, backup] = [path.join(root, 'src/game'), path.join(root, 'backup')];
   mkdirSync(path.join(game, 'content'), { recursive: true });

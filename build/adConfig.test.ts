@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { expect, test } from 'vitest';
-import { readAdSection } from '#platform/ads/AdSection';
+import { encodeAdSections, readAdSection } from '#platform/ads/AdSection';
 import { writeAdConfig } from './adConfig.ts';
 
 test('the ad configuration in the package can be read and shows ads without restrictions', async () => {
@@ -11,9 +11,18 @@ test('the ad configuration in the package can be read and shows ads without rest
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));
   await rm(outDir, { recursive: true });
 
-  const desktop = readAdSection(file, 'pc');
-  expect(desktop.company).toBeTruthy();
-  expect([desktop.showMore, desktop.showTime, desktop.regions]).toEqual([undefined, undefined, undefined]);
+  const { company, showMore, showTime, regions } = readAdSection(file, 'pc');
+  expect(company).toBeTruthy();
+  expect({ showMore, showTime, regions }).toEqual({
+    showMore: undefined,
+    showTime: undefined,
+    regions: undefined,
+  });
   expect(readAdSection(file, 'wx').banner).toHaveLength(2);
-  expect(readAdSection(file.toReversed(), 'pc')).toEqual({});
+});
+
+test('a damaged ad configuration is read as an empty section', () => {
+  const damagedFile = encodeAdSections({ pc: { company: 'Trial' } }).toReversed();
+
+  expect(readAdSection(damagedFile, 'pc')).toEqual({});
 });

@@ -12,22 +12,25 @@ afterEach(async () => {
   await rm(await cachedFolder(key, fill), { recursive: true });
 });
 
-test('cached content is created only once, even by two simultaneous calls', async () => {
+test('two simultaneous calls create the same folder, and later calls reuse it', async () => {
   const [folder, secondFolder] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
   expect(secondFolder).toBe(folder);
+  expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');
+
   fill.mockClear();
   await cachedFolder(key, fill);
   expect(fill).not.toHaveBeenCalled();
-  expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');
 });
 
 test('a failed attempt leaves no folder in the cache', async () => {
   const folder = await cachedFolder(key, fill);
   await rm(folder, { recursive: true });
+
   const failedAttempt = cachedFolder(key, async (temporaryFolder) => {
     await fill(temporaryFolder);
     throw new Error('no more room');
   });
+
   await expect(failedAttempt).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
 });
@@ -41,5 +44,6 @@ test('links in the page change when a linked file changes', async () => {
     await addVersionToLinks(folder);
     return readFile(page, 'utf8');
   };
+
   expect(await pageFor('new')).not.toBe(await pageFor('old'));
 });

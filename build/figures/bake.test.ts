@@ -40,33 +40,46 @@ const walkCases: [string, Rig, string][] = [
 
 it.each(walkCases)('the foot of %s does not slide on the ground while walking', (_who, rig, foot) => {
   const { figure, action } = playMove(rig, 'walk');
+
   const footPositions = Array.from({ length: Math.round(action.ms / STEP_MS) }, () => {
     figure.advance(STEP_MS);
     return figure.bonePosition(foot);
   });
-  const groundY = Math.max(...footPositions.map(({ y }) => y));
-  const footMovements = footPositions.flatMap(({ x, y }, i) => {
-    const previous = footPositions[i - 1];
-    return previous && groundY - y < 0.5 && groundY - previous.y < 0.5 ? [x - previous.x] : [];
-  });
-  expect(footMovements.length).toBeGreaterThan(footPositions.length / 3);
-  const meanMovement = footMovements.reduce((sum, movement) => sum + movement, 0) / footMovements.length;
+
+  // The figure walks on the spot, so a foot on the ground must move backwards at a constant speed.
+  const movements = movementsOnGround(footPositions);
+  expect(movements.length).toBeGreaterThan(footPositions.length / 3);
+  const meanMovement = movements.reduce((sum, movement) => sum + movement, 0) / movements.length;
   expect(meanMovement).toBeLessThan(0);
-  for (const movement of footMovements) expect(Math.abs(movement - meanMovement)).toBeLessThan(0.7);
+  for (const movement of movements) expect(Math.abs(movement - meanMovement)).toBeLessThan(0.7);
 });
+
+/** Returns how far a foot moves to the right in each step during which it stays on the ground. */
+function movementsOnGround(footPositions: readonly { readonly x: number; readonly y: number }[]): number[] {
+  const groundY = Math.max(...footPositions.map(({ y }) => y));
+  const isOnGround = ({ y }: { readonly y: number }) => groundY - y < 0.5;
+  return footPositions.slice(1).flatMap((position, i) => {
+    const previous = footPositions[i]!;
+    return isOnGround(previous) && isOnGround(position) ? [position.x - previous.x] : [];
+  });
+}
 
 it('both hands hold the staff during a staff attack', () => {
   const { figure, action } = playMove(person({ carries: 'staff' }), 'staff');
-  const [, x] = person().moves.staff!.holds!.farHand!;
+  // The near hand always carries the staff. The far hand holds it at this distance.
+  const [, gripDistance] = person().moves.staff!.holds!.farHand!;
+
   for (let ms = 0; ms < action.ms; ms += STEP_MS) {
     figure.advance(STEP_MS);
-    const [staff, hand] = [figure.bonePosition('held'), figure.bonePosition('farHand')];
+
+    const staff = figure.bonePosition('held');
     const angle = (staff.angle * Math.PI) / 180;
-    const distance = Math.hypot(
-      staff.x + Math.cos(angle) * x - hand.x,
-      staff.y + Math.sin(angle) * x - hand.y,
-    );
-    expect(distance).toBeLessThan(FIST_PX);
+    const grip = {
+      x: staff.x + Math.cos(angle) * gripDistance,
+      y: staff.y + Math.sin(angle) * gripDistance,
+    };
+    const farHand = figure.bonePosition('farHand');
+    expect(Math.hypot(grip.x - farHand.x, grip.y - farHand.y)).toBeLessThan(FIST_PX);
   }
 });
 
@@ -74,16 +87,20 @@ it('looped moves of all bodies end in their first pose', () => {
   const rigs = new Map(catalogue.map(({ path, rig }) => [path, rig]));
   for (const [path, rig] of rigs) {
     for (const [name, move] of Object.entries(rig.moves)) {
-      const { bones } = bakeMove(rig, name, move);
-      if (!move.loops) continue;
-      for (const [bone, boneTrack] of Object.entries(bones)) {
-        for (const [change, values] of Object.entries(boneTrack)) {
-          const difference = Math.abs(values.at(-1)! - values[0]!);
-          expect(difference, `${path} ${name} ${bone} ${change}`).toBeLessThan(
-            change === 'rotation' ? 4 : 1.5,
-          );
-        }
-      }
+      const action = bakeMove(rig, name, move);
+      if (move.loops) expect(bonesThatJump(action), `${path} ${name}`).toEqual([]);
     }
   }
 });
+
+/** Returns the bones, and their properties, that visibly jump when an action starts again. */
+function bonesThatJump({ bones }: ActionData): string[] {
+  return Object.entries(bones).flatMap(([bone, track]) => {
+    const jumpingProperties = Object.entries(track).filter(([property, values]) => {
+      const allowedJump = property === 'rotation' ? 4 : 1.5;
+      const isSmooth = Math.abs(values.at(-1)! - values[0]!) < allowedJump;
+      return !isSmooth;
+    });
+    return jumpingProperties.map(([property]) => `${bone} ${property}`);
+  });
+}

@@ -1,10 +1,10 @@
 import type { ActionData, BoneProperty, BoneTrack, SkeletonData } from '#animation';
 import type { ByMoment, FigureSource, Move, Rig } from '#kit';
-import { PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../src/engine/animation/Pose.ts';
+import { BONE_PROPERTY_OFFSETS, PROPERTIES_PER_BONE } from '../../src/engine/animation/Pose.ts';
 import { Mover } from '../../src/kit/figures/Mover.ts';
 import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
-const BONE_PROPERTIES = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
+const BONE_PROPERTIES = Object.keys(BONE_PROPERTY_OFFSETS) as BoneProperty[];
 const FRAME_MS = 1000 / 60;
 /** After these rounds of a loop, hair and tails swing in the same way in each round. */
 const WARM_UP_ROUNDS = 2;
@@ -70,7 +70,7 @@ function bakeBoneTrack(
 ): BoneTrack | null {
   const track: Partial<Record<BoneProperty, number[]>> = {};
   for (const property of BONE_PROPERTIES) {
-    const index = boneIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
+    const index = boneIndex * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property];
     const isPosition = property === 'x' || property === 'y';
     const factor = isPosition ? figureScale : 1;
     // Frames contain the difference from the rest pose, but tracks contain the scale itself.

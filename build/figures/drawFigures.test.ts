@@ -22,8 +22,9 @@ function drawBody(rig: Rig): Promise<DrawnFigures> {
 
 test('a part of a figure keeps the position where it was drawn', async () => {
   const { data } = await drawBody(person());
+
   // One empty pixel is left on each side.
-  expect(Object.values(data.pictures)).toMatchObject([{ x: -11, y: -31 }]);
+  expect(Object.values(data.pictures)).toMatchObject([{ x: -10 - 1, y: -30 - 1 }]);
 });
 
 test.each([
@@ -31,6 +32,8 @@ test.each([
   { name: 'wing', bone: 'chest', bends: ['wings'] },
 ])('a slot with an unknown bone is refused: %o', async (slot) => {
   const rig = person();
+
   const drawing = drawBody({ ...rig, slots: [...rig.slots, slot] });
+
   await expect(drawing).rejects.toThrow('trial/1 / wing: unknown bone "wings"; available: ');
 });

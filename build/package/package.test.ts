@@ -40,31 +40,44 @@ function source(options: Partial<PackageSource> = {}): PackageSource {
   return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [shop], ...options });
 }
 
-test('a description is converted to the data that the toolkit reads', () => {
-  const plan = new PackagePlan(source({ pictures: { coin: buttonArt(), gem: art(9, 9, '') } }));
-  expect(plan.components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
-  // Four of the pictures are equal, so they share one drawing.
-  expect(plan.pictures.drawings).toHaveLength(2);
-  const coin = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
+test('a package also contains the components inside its components', () => {
+  const { components } = new PackagePlan(source());
 
-  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+  expect(components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
+});
+
+test('equal pictures share one drawing', () => {
+  // The components contain the same picture as the coin.
+  const { pictures } = new PackagePlan(source({ pictures: { coin: buttonArt(), gem: art(9, 9, '') } }));
+
+  expect(pictures.drawings).toHaveLength(2);
+});
+
+test('a description is converted to the data that the toolkit reads', () => {
+  const plan = new PackagePlan(source({ pictures: { coin: buttonArt() } }));
+
+  const [shopComponent, , buyButton] = plan.components;
+  const coinUrl = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
+  expect(plan.items[shopComponent!.id]).toMatchObject({
     parts: [{ part: 'list', item: 'ui://trial000g00ds' }],
-    transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coin } }] }],
+    transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coinUrl } }] }],
   });
   expect(plan.items.g00ds).toMatchObject({
     controllers: [{ name: 'state', pages: ['new', 'sold', 'gone'] }],
     parts: [
-      { url: coin, pages: { state: { gone: { visible: false } } } },
+      { url: coinUrl, pages: { state: { gone: { visible: false } } } },
       { color: 0x5b3a1c, pages: { state: { sold: { tint: 0xff0000, text: '已售' } } } },
-      { part: 'component', item: plan.url(plan.components[2]!.id) },
+      { part: 'component', item: plan.url(buyButton!.id) },
     ],
   });
 });
 
 test('a picture in two colours shares one drawing', () => {
-  const { pictures } = new PackagePlan(
-    source({ pictures: { red: dyed('#ff0000', buttonArt()), blue: dyed('#0000ff', buttonArt()) } }),
-  );
+  const red = dyed('#ff0000', buttonArt());
+  const blue = dyed('#0000ff', buttonArt());
+
+  const { pictures } = new PackagePlan(source({ pictures: { red, blue } }));
+
   expect(pictures.drawings).toHaveLength(1);
   expect(pictures.getOrAddItem(dyed('#0000ff', buttonArt())).name).toBe('blue');
   expect(pictures.getOrAddItem(buttonArt()).art.dye).toBeUndefined();
@@ -73,10 +86,13 @@ test('a picture in two colours shares one drawing', () => {
 test('a picture keeps its position when its empty edges are removed', async () => {
   const coin = artAt(-40, -20, 80, 40, '<rect x="-10" y="-20" width="20" height="20"/>');
   const plan = new PackagePlan(source({ components: [], pictures: { coin } }));
+
   const files = await packageFiles(plan, { type: 'png', resolution: 1 });
+
   const { items } = JSON.parse(String(files.get('Trial.json')));
-  // One empty pixel is left on each side.
-  expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [29, 0] }]);
+  // One empty pixel is left on each side, except at the top, where the picture ends.
+  const emptyWidth = 40 - 10;
+  expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [emptyWidth - 1, 0] }]);
 });
 
 test('a crowd stores the position and colour of each of its objects', () => {
@@ -89,24 +105,31 @@ test('a crowd stores the position and colour of each of its objects', () => {
     parts: [place(goods)],
     crowd: { item: buy, scale: 0.5, places },
   });
+
   const plan = new PackagePlan(source({ components: [fish] }));
+
   const [crowd, , crowdItem] = plan.components;
   expect(plan.items[crowd!.id]).toMatchObject({
     crowd: {
       item: plan.url(crowdItem!.id),
       scale: 0.5,
       tints: [0xff0000, 0x0000ff],
-      places: [3, 5, 0, 9, 5, 1, 15, 5, 0],
+      // Each object has a position and the index of its colour.
+      places: [...[3, 5, 0], ...[9, 5, 1], ...[15, 5, 0]],
     },
   });
 });
 
 test('item ids stay the same when other items are added', () => {
-  const ids = (options: Partial<PackageSource>) =>
-    Object.fromEntries(
-      new PackagePlan(source(options)).components.map(({ id, source }) => [source.name, id]),
-    );
-  expect(ids({ components: [buy, shop], pictures: { coin: buttonArt() } })).toEqual(ids({}));
+  const idsByName = (options: Partial<PackageSource>) => {
+    const { components } = new PackagePlan(source(options));
+    return Object.fromEntries(components.map(({ id, source }) => [source.name, id]));
+  };
+
+  const idsBefore = idsByName({ components: [shop] });
+  const idsAfter = idsByName({ components: [buy, shop], pictures: { coin: buttonArt() } });
+
+  expect(idsAfter).toEqual(idsBefore);
 });
 
 test('the class of a component has a field for each named part', () => {
@@ -142,7 +165,9 @@ test.each([
 test('`className` sets the name of the class, also for nested components', () => {
   const renamed = { ...buy, className: 'BuyButton' };
   const stall = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
+
   const code = componentClasses(new PackagePlan(source({ components: [stall] })));
+
   expect(code).toContain('declare m_buy: BuyButton;');
   expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
 });
@@ -152,15 +177,17 @@ test('the field of a shape has the class that the toolkit creates for it', () =>
     shape('none', { name: 'rope' }),
     shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
   ];
-  const code = componentClasses(
-    new PackagePlan(source({ components: [component('Land', 80, 40, { parts })] })),
-  );
+  const land = component('Land', 80, 40, { parts });
+
+  const code = componentClasses(new PackagePlan(source({ components: [land] })));
+
   expect(code).toContain('this.childAt(0, ui.Shape)');
   expect(code).toContain('this.childAt(1, ui.Drawing)');
 });
 
 test('unused component classes are removed from the package', async () => {
   const code = componentClasses(new PackagePlan(source())).replaceAll('export class', 'class');
+
   const { outputFiles } = await build({
     stdin: { contents: `${code}goodsItem.createInstance();`, loader: 'ts' },
     bundle: true,
@@ -169,12 +196,16 @@ test('unused component classes are removed from the package', async () => {
     external: ['#toolkit'],
     format: 'esm',
   });
-  expect(outputFiles[0]!.text.match(/class \w*/g)).toEqual(['class _goodsItem', 'class _buyBtn']);
+
+  const remainingClasses = outputFiles[0]!.text.match(/class \w*/g);
+  expect(remainingClasses).toEqual(['class _goodsItem', 'class _buyBtn']);
 });
 
-test('a part with a fixed index gets it, even if fewer parts come before it', () => {
+test('a part gets its fixed index, even if fewer parts come before it', () => {
   const fixedIndex = component('C', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
+
   const plan = new PackagePlan(source({ components: [fixedIndex, fixedIndex] }));
+
   expect(plan.items[plan.components[0]!.id]).toMatchObject({
     parts: [{ shape: 'none' }, { shape: 'none' }, { shape: 'none' }, { name: 'buy' }, { part: 'picture' }],
   });

@@ -1,7 +1,11 @@
 import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { isCompressed, subpackageFolder, subpackagePath } from '#platform/files/subpackagePath';
+import {
+  gameSubpackageFolder,
+  isCompressedInSubpackage,
+  pathInSubpackage,
+} from '#platform/files/pathInSubpackage';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
@@ -15,7 +19,7 @@ export function gameOfEntry({ module }: ContentEntry): string | undefined {
 /** Returns the folder of a product if the games have subpackages. */
 export function subpackageFolderOf(entry: ContentEntry): string {
   const game = gameOfEntry(entry);
-  return game === undefined ? '' : subpackageFolder(game);
+  return game === undefined ? '' : gameSubpackageFolder(game);
 }
 
 /**
@@ -46,11 +50,11 @@ async function writeFirstScript(
 
 /** Compresses the JSON files of a game. Returns the original paths of all its files. */
 async function packFiles(outputFolder: string, game: string): Promise<readonly string[]> {
-  const folder = path.join(outputFolder, subpackageFolder(game));
+  const folder = path.join(outputFolder, gameSubpackageFolder(game));
   const relativePaths = await filesIn(folder);
-  for (const relativePath of relativePaths.filter(isCompressed)) {
+  for (const relativePath of relativePaths.filter(isCompressedInSubpackage)) {
     const file = path.join(folder, relativePath);
-    const packedFile = path.join(outputFolder, subpackagePath(game, relativePath));
+    const packedFile = path.join(outputFolder, pathInSubpackage(game, relativePath));
     await writeFileAtomically(packedFile, gzipSync(await readFile(file)));
     await rm(file);
   }
@@ -62,13 +66,13 @@ async function writeEntryScripts(outputFolder: string, games: readonly string[])
   const script = await transpile(await readFile('src/start/subpackage.js', 'utf8'));
   for (const game of games) {
     for (const name of SUBPACKAGE_ENTRY_NAMES)
-      await writeFileAtomically(path.join(outputFolder, subpackageFolder(game), name), script);
+      await writeFileAtomically(path.join(outputFolder, gameSubpackageFolder(game), name), script);
   }
 }
 
 async function writeConfiguration(outputFolder: string, games: readonly string[]): Promise<void> {
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
-  const gameSubpackages = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
+  const gameSubpackages = games.map((game) => ({ name: game, root: `${gameSubpackageFolder(game)}/` }));
   const subpackages = [...config.subpackages, ...gameSubpackages];
   const text = JSON.stringify({ ...config, subpackages }, null, 2);
   await writeFileAtomically(path.join(outputFolder, 'game.json'), text);
@@ -84,9 +88,9 @@ async function moveDuplicates(
 ): Promise<Record<string, string>> {
   const filesByContent = new Map<string, { readonly relativePath: string; readonly file: string }[]>();
   for (const game of games) {
-    const folder = path.join(outputFolder, subpackageFolder(game));
+    const folder = path.join(outputFolder, gameSubpackageFolder(game));
     for (const relativePath of await filesIn(folder)) {
-      if (isCompressed(relativePath)) continue;
+      if (isCompressedInSubpackage(relativePath)) continue;
       const file = path.join(folder, relativePath);
       const key = cacheKeyOf(await readFile(file, 'base64'));
       filesByContent.set(key, [...(filesByContent.get(key) ?? []), { relativePath, file }]);

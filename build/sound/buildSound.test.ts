@@ -1,7 +1,7 @@
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import { music, sfx } from '#kit';
 import { loopRangeOf } from '../../src/engine/sound/loopRangeOf.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
@@ -40,27 +40,34 @@ function jumpAtSeam(samples: Float32Array): number {
 
 const { voice, ...otherPresets } = presets;
 
-describe('every preset has a normal loudness and no distortion', () => {
+describe('every preset has a normal loudness, no distortion, and a loop only if it needs one', () => {
   const effects = { ...otherPresets, voice: () => voice('hey') };
   it.each(Object.entries(effects))('%s', async (_, createEffect) => {
     const effect = createEffect();
+
     const recording = await renderSound(effect);
+
     expectNoDistortion(recording);
     expect(loudnessOf(recording)).toBeGreaterThan(-32);
     expect(loudnessOf(recording)).toBeLessThan(-12);
+
     const { start, end } = loopRangeOf(recording[0].length / SAMPLE_RATE);
-    expect(start > 0).toBe(effect.loopSeconds !== undefined);
+    const hasLoop = start > 0;
+    expect(hasLoop).toBe(effect.loopSeconds !== undefined);
     if (effect.loopSeconds) expect(end - start).toBeCloseTo(effect.loopSeconds);
   });
 });
 
 it('looped music has no audible seam', async () => {
   const melody = music.melody('strings', 'c4+e+g - - - d+g+b - - -');
+
   const recording = await renderSound(music.piece({ tempo: 118, parts: [melody] }));
+
   expectNoDistortion(recording);
   const [left] = recording;
   expect(loopRangeOf(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
   expect(jumpAtSeam(left)).toBeLessThan(1);
+  // The last notes still sound at the start of the loop.
   const firstSamples = left.subarray(0, 200).map(Math.abs);
   expect(Math.max(...firstSamples)).toBeGreaterThan(0.005);
 });
@@ -70,21 +77,26 @@ it('the same sound gives the same file in every build', async () => {
   expect(await encode(recording, 'ogg')).toEqual(await encode(recording, 'ogg'));
 });
 
-it('sounds are written in all requested formats', async () => {
+it.each([
+  ['an effect', sfx.tick()],
+  ['music', music.next()],
+])('%s is written in all requested formats', async (_, sound) => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
-  try {
-    for (const [name, sound] of Object.entries({ tick: sfx.tick(), next: music.next() })) {
-      const path = join(folder, name);
-      const formats = ['ogg', 'mp3', 'small.mp3'] as const;
-      await buildSound(sound, path, formats);
-      const files = formats.map((type) => readFile(`${path}.${type}`));
-      const [ogg, mp3, smallMp3] = await Promise.all(files);
-      expect(ogg!.toString('latin1', 0, 4)).toBe('OggS');
-      for (const file of [mp3!, smallMp3!]) expect(file.readUInt16BE(0) & 0xffe0).toBe(0xffe0);
-      expect(Math.min(ogg!.length, mp3!.length)).toBeGreaterThan(1500);
-      expect(smallMp3!.length).toBeLessThan(mp3!.length);
-    }
-  } finally {
-    await rm(folder, { recursive: true });
-  }
+  onTestFinished(() => rm(folder, { recursive: true }));
+
+  await buildSound(sound, join(folder, 'sound'), ['ogg', 'mp3', 'small.mp3']);
+
+  const ogg = await readFile(join(folder, 'sound.ogg'));
+  const mp3 = await readFile(join(folder, 'sound.mp3'));
+  const smallMp3 = await readFile(join(folder, 'sound.small.mp3'));
+  expect(ogg.toString('latin1', 0, 4)).toBe('OggS');
+  expect(startsWithMp3Frame(mp3)).toBe(true);
+  expect(startsWithMp3Frame(smallMp3)).toBe(true);
+  expect(Math.min(ogg.length, mp3.length)).toBeGreaterThan(1500);
+  expect(smallMp3.length).toBeLessThan(mp3.length);
 });
+
+/** The first 11 bits of an MP3 frame are set. */
+function startsWithMp3Frame(file: Buffer): boolean {
+  return (file.readUInt16BE(0) & 0xffe0) === 0xffe0;
+}

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { runFor, stage } from '#engine';
 import type { PackageData } from '#toolkit';
 import { UiPackage, uiRoot } from '#toolkit';
@@ -21,21 +21,37 @@ const data: PackageData = {
   },
 };
 
-test('a second message replaces the first and is shown for its full time', () => {
+const [TOAST_WIDTH, TOAST_HEIGHT] = [300, 50];
+
+beforeEach(() => {
   UiPackage.add('test/DovaVev', data);
   stage.addChild(uiRoot);
+});
+
+test('a second message replaces the first and is shown for its full time', () => {
   CenterTips.showTips('first');
   runFor(1000);
   CenterTips.showTips('second');
-  const [toast, ...others] = uiRoot.children;
-  expect(others).toEqual([]);
-  expect(toast).toMatchObject({ x: (stage.width - 300) / 2, y: stage.height / 2 - 50, alpha: 1 });
+
+  const [toast, ...otherToasts] = uiRoot.children;
+  expect(otherToasts).toEqual([]);
+  expect(toast).toMatchObject({
+    x: (stage.width - TOAST_WIDTH) / 2,
+    y: stage.height / 2 - TOAST_HEIGHT,
+    alpha: 1,
+  });
   runFor(1500);
   expect(toast!.parent).toBe(uiRoot);
   runFor(200);
   expect(uiRoot.children).toEqual([]);
+});
 
-  // The package may have been unloaded in the meantime, so the toast must be a new one.
-  CenterTips.showTips('third');
-  expect(uiRoot.children[0]).not.toBe(toast);
+test('each message has a new toast, because the package may have been unloaded in the meantime', () => {
+  CenterTips.showTips('first');
+  const [firstToast] = uiRoot.children;
+  runFor(2000);
+
+  CenterTips.showTips('second');
+
+  expect(uiRoot.children[0]).not.toBe(firstToast);
 });

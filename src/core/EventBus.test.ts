@@ -16,22 +16,27 @@ test.each<[description: string, payload: unknown, tag: string | undefined, args:
   ['an object', { x: 1 }, undefined, [{ x: 1 }]],
   ['a tag without a payload', null, 'shop', [{ mvctype: 'shop' }]],
   ['an object with a tag', { x: 1 }, 'shop', [{ x: 1, mvctype: 'shop' }]],
-])('delivers %s', (_, payload, tag, args) => {
+])('a listener receives %s', (_payload, payload, tag, args) => {
   const received: unknown[][] = [];
   EventBus.On(EVENT_NAME, window, (...all: unknown[]) => received.push(all));
+
   EventBus.Send(EVENT_NAME, payload, tag);
+
   expect(received).toEqual([args]);
 });
 
 test('offAllCaller removes all listeners of a caller, but none of others', () => {
-  const other = {};
+  const otherCaller = {};
   const listener = () => {};
   EventBus.On(EVENT_NAME, window, listener);
-  EventBus.On(EVENT_NAME, other, listener);
-  EventBus.On('more', window, listener);
+  EventBus.On(EVENT_NAME, otherCaller, listener);
+  EventBus.On('another event', window, listener);
+
   EventBus.offAllCaller(window);
-  expect([EventBus.HasListener(EVENT_NAME), EventBus.HasListener('more')]).toEqual([true, false]);
-  EventBus.Off(EVENT_NAME, other, listener);
+
+  expect(EventBus.HasListener(EVENT_NAME)).toBe(true);
+  expect(EventBus.HasListener('another event')).toBe(false);
+  EventBus.Off(EVENT_NAME, otherCaller, listener);
   expect(EventBus.HasListener(EVENT_NAME)).toBe(false);
 });
 

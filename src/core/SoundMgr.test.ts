@@ -14,13 +14,23 @@ beforeEach(() => {
 test('while sound effects are turned off, only music plays', () => {
   SoundMgr.useSettings({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
+
   sound.playSound('hit', 0);
-  expect([soundPlayer.music, soundPlayer.playing, soundPlayer.muted]).toEqual(['sounds/home.mp3', [], false]);
+
+  expect(soundPlayer.playing).toEqual([]);
+  expect(soundPlayer.music).toBe('sounds/home.mp3');
+  expect(soundPlayer.muted).toBe(false);
   expect(uiSettings.playsClickSounds).toBe(false);
+});
+
+test('sound effects can be turned on again', () => {
+  SoundMgr.useSettings({ music: true, sound: false });
+  sound.init('sounds/', 'mp3');
 
   SoundMgr.useSettings({ music: true, sound: true });
   sound.unmuteAll();
   sound.playSound('hit', 0);
+
   expect(soundPlayer.playing).toEqual(['sounds/hit.mp3']);
   expect(uiSettings.playsClickSounds).toBe(true);
   sound.stopSound('hit');
@@ -32,7 +42,9 @@ test('music that was requested while music is turned off is not remembered', () 
   sound.stopMusic();
   sound.playMusic('game');
   expect(soundPlayer.music).toBeNull();
+
   SoundMgr.useSettings({ music: true, sound: true });
   sound.resumeMusic();
+
   expect(soundPlayer.music).toBe('sounds/home.mp3');
 });

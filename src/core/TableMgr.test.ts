@@ -8,29 +8,41 @@ import { TableMgr } from './TableMgr.ts';
 
 beforeAll(loadTables);
 
-test('every table has a table file', () => {
-  const consoleError = vi.spyOn(console, 'error');
+test('every table has been loaded', () => {
+  const errorLog = vi.spyOn(console, 'error');
+
   const tables = Object.values(TableMgr.inst).filter((member) => member instanceof Table);
-  expect(consoleError).not.toHaveBeenCalled();
+
   expect(tables).toHaveLength(82);
   expect(Object.keys(globalThis.sdata ?? {})).toHaveLength(89);
-
-  const files = readdirSync(new URL('../table/', import.meta.url)).filter((name) => name.endsWith('.js'));
-  const loaded = tableFiles.map((name) => `${name}.js`);
-  const unusedFiles = ['Const.js', 'DLmonstor.js', 'GameLevel.js', 'Sheet1.js'];
-  expect(files.sort()).toEqual([...loaded, ...unusedFiles].sort());
+  expect(errorLog).not.toHaveBeenCalled();
 });
 
-test('getData finds rows by a number or text, and getArr keeps the order of the file', () => {
+test('all table files are loaded, except four that are not used', () => {
+  const unusedFiles = ['Const.js', 'DLmonstor.js', 'GameLevel.js', 'Sheet1.js'];
+  const loadedFiles = tableFiles.map((name) => `${name}.js`);
+
+  const files = readdirSync(new URL('../table/', import.meta.url)).filter((name) => name.endsWith('.js'));
+
+  expect(files.sort()).toEqual([...loadedFiles, ...unusedFiles].sort());
+});
+
+test('getData finds rows by a number or text', () => {
   const { sys_RivivuZivoRoleSkin, sys_roleLevelCard, sys_Weapon } = TableMgr.inst;
+
   expect(sys_RivivuZivoRoleSkin.getData('3')).toBe(sys_RivivuZivoRoleSkin.getData(3));
-  expect(sys_RivivuZivoRoleSkin.getArr()[0]?.ID).toBe(1001);
-  expect(sys_RivivuZivoRoleSkin.length).toBe(30);
   expect(sys_roleLevelCard.getData(1)?.Level).toBe(1);
   expect(sys_Weapon.getData(1)).toBeDefined();
 });
 
-test('prices and drops refer only to items that exist', () => {
+test('getArr keeps the order of the file', () => {
+  const { sys_RivivuZivoRoleSkin } = TableMgr.inst;
+
+  expect(sys_RivivuZivoRoleSkin.getArr()[0]?.ID).toBe(1001);
+  expect(sys_RivivuZivoRoleSkin.length).toBe(30);
+});
+
+test('drops and materials are items that exist', () => {
   const tables = TableMgr.inst;
   const idOf = (entry: string) => Number(entry.split('&')[0]);
   const entries = [
@@ -38,10 +50,21 @@ test('prices and drops refer only to items that exist', () => {
     ...tables.sys_HjmWorldTool.getArr().flatMap((tool) => tool.Material ?? []),
     ...tables.sys_HjmWorldOre.getArr().map((ore) => ore.Resource),
   ];
-  expect(entries.filter((entry) => !tables.sys_HjmWorldTool.getData(idOf(entry)))).toEqual([]);
 
-  const soldForGoods = tables.sys_RivivuZivoRoleSkin.getArr().filter((skin) => skin.PayType > 2);
-  expect(soldForGoods.filter((skin) => !tables.sys_RivivuZivoGoods.getData(skin.PayType))).toEqual([]);
+  const unknownEntries = entries.filter((entry) => !tables.sys_HjmWorldTool.getData(idOf(entry)));
+
+  expect(unknownEntries).toEqual([]);
+});
+
+test('skins that are sold for goods cost goods that exist', () => {
+  const tables = TableMgr.inst;
+  const skinsSoldForGoods = tables.sys_RivivuZivoRoleSkin.getArr().filter((skin) => skin.PayType > 2);
+
+  const skinsWithUnknownPrice = skinsSoldForGoods.filter(
+    (skin) => !tables.sys_RivivuZivoGoods.getData(skin.PayType),
+  );
+
+  expect(skinsWithUnknownPrice).toEqual([]);
 });
 
 test('rows with several key columns can be found, replaced and removed', () => {
@@ -53,10 +76,12 @@ test('rows with several key columns can be found, replaced and removed', () => {
     ['ID', 'Lv'],
   );
   expect(rows.getData(3, 2)).toBe(rows.getData('3_2'));
+
   const replacement = { ID: 3, Lv: 2 };
   rows.addOrReplace(3, replacement, 2);
   expect(rows.getData(3, 2)).toBe(replacement);
   expect(rows.length).toBe(2);
+
   rows.remove(3, 1);
   rows.remove(3, 1);
   expect(rows.length).toBe(1);

@@ -24,23 +24,31 @@ afterEach(() => runFor(3000));
 const positions = () => uiRoot.children.map(({ y }) => Math.round(y));
 
 test('toasts are stacked, and the others move up when the oldest disappears', () => {
+  const [top, gap] = [30, 10];
+  const secondPosition = top + HEIGHT + gap;
   Tips.showTips('first');
   runFor(500);
   Tips.showTips('second');
-  expect(positions()).toEqual([30, 30 + HEIGHT + 10]);
+  expect(positions()).toEqual([top, secondPosition]);
+
   runFor(1550);
   const [oldest, next] = uiRoot.children;
-  expect([Tips.tipsList.length, oldest!.scaleX < 1, next!.y < 90]).toEqual([1, true, true]);
+  expect(Tips.tipsList).toHaveLength(1);
+  expect(oldest!.scaleX).toBeLessThan(1);
+  expect(next!.y).toBeLessThan(secondPosition);
+
   runFor(350);
-  expect(positions()).toEqual([30]);
+  expect(positions()).toEqual([top]);
   runFor(500);
-  expect(uiRoot.children).toHaveLength(0);
+  expect(positions()).toEqual([]);
 });
 
 test('toasts disappear even while the game is paused', () => {
   gameClock.pause(Tips);
+
   Tips.showTips('paused');
   runFor(2500);
   gameClock.resume(Tips);
+
   expect(uiRoot.children).toHaveLength(0);
 });

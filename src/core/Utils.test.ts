@@ -91,15 +91,13 @@ test.each<[description: string, actual: unknown, expected: unknown]>([
   expect(actual).toBe(expected);
 });
 
-test('MakeRandomInt never returns its upper limit', () => {
-  const randomMock = vi.spyOn(Math, 'random');
-  for (const [random, expected] of [
-    [0, 5],
-    [0.999, 9],
-  ] as const) {
-    randomMock.mockReturnValue(random);
-    expect(Utils.MakeRandomInt(10, 5)).toBe(expected);
-  }
+test.each([
+  { random: 0, result: 5 },
+  { random: 0.999, result: 9 },
+])('MakeRandomInt(10, 5) returns numbers from 5 to 9: $result', ({ random, result }) => {
+  vi.spyOn(Math, 'random').mockReturnValue(random);
+
+  expect(Utils.MakeRandomInt(10, 5)).toBe(result);
 });
 
 describe('functions that depend on the date', () => {

@@ -1,27 +1,44 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Dispatcher, Handler } from '#engine';
 
 test('listeners are called immediately, in the order in which they registered', () => {
   const events = new Dispatcher();
-  const log: unknown[] = [];
-  const caller = { name: 'caller' };
-  function record(this: object | null, ...args: unknown[]) {
-    log.push([this, ...args]);
-  }
-  events.on('hit', caller, record, ['bound']);
-  events.on('hit', null, record);
-  events.on('hit', caller, record);
-  events.send('hit', [1, 2]);
-  events.send('hit', 'alone');
+  const log: string[] = [];
+  events.on('hit', null, () => log.push('first'));
+  events.on('hit', {}, () => log.push('second'));
+
   events.send('hit');
-  expect(log).toEqual([
-    [caller, 'bound', 1, 2],
-    [null, 1, 2],
-    [caller, 'bound', 'alone'],
-    [null, 'alone'],
-    [caller, 'bound'],
-    [null],
-  ]);
+
+  expect(log).toEqual(['first', 'second']);
+});
+
+test('a listener is called only once per event, even if it was registered twice', () => {
+  const events = new Dispatcher();
+  const listener = vi.fn();
+  const caller = {};
+  events.on('hit', caller, listener, ['first registration']);
+  events.on('hit', caller, listener);
+
+  events.send('hit');
+
+  expect(listener).toHaveBeenCalledExactlyOnceWith('first registration');
+});
+
+test.each([
+  { payload: 'a list', sent: [1, 2], received: [1, 2] },
+  { payload: 'a single value', sent: 'alone', received: ['alone'] },
+  { payload: 'nothing', sent: undefined, received: [] },
+])('a listener receives its own arguments, then $payload from the event', ({ sent, received }) => {
+  const events = new Dispatcher();
+  const listener = vi.fn();
+  const caller = {};
+  events.on('hit', caller, listener, ['own']);
+  events.on('hit', null, listener);
+
+  events.send('hit', sent);
+
+  expect(listener.mock.calls).toEqual([['own', ...received], received]);
+  expect(listener.mock.contexts).toEqual([caller, null]);
 });
 
 test('during an event, removed listeners are skipped and new ones wait for the next event', () => {
@@ -35,8 +52,10 @@ test('during an event, removed listeners are skipped and new ones wait for the n
   });
   events.on('hit', removedCaller, () => log.push('removed'));
   events.on('hit', null, () => log.push('last'));
+
   events.send('hit');
   expect(log).toEqual(['first', 'last']);
+
   events.send('hit');
   expect(log.slice(2)).toEqual(['first', 'last', 'new']);
 });
@@ -50,20 +69,26 @@ test('removing the listeners of 20,000 callers is fast', () => {
     for (const script of callers) events.offAllCaller(script);
     return performance.now() - start;
   };
+
   // The best of three runs, because a busy machine can slow one down.
-  expect(Math.min(removeAllCallers(), removeAllCallers(), removeAllCallers())).toBeLessThan(500);
+  const bestMs = Math.min(removeAllCallers(), removeAllCallers(), removeAllCallers());
+
+  expect(bestMs).toBeLessThan(500);
   expect(events.size).toBe(0);
 });
 
 test('recycling a handler that has already run does not affect newer handlers', () => {
-  const log: unknown[] = [];
-  const record = (...args: unknown[]) => log.push(args);
-  const usedHandler = Handler.create(null, record, [1]);
-  usedHandler.runWith(2);
-  const newerHandler = Handler.create(null, record, [3], false);
+  const [usedCallback, newerCallback] = [vi.fn(), vi.fn()];
+  const runsOnce = true;
+  const usedHandler = Handler.create(null, usedCallback, ['own'], runsOnce);
+  usedHandler.runWith('added');
+  const newerHandler = Handler.create(null, newerCallback, [], !runsOnce);
+
   usedHandler.run();
   usedHandler.recycle();
   newerHandler.run();
   newerHandler.run();
-  expect(log).toEqual([[1, 2], [3], [3]]);
+
+  expect(usedCallback).toHaveBeenCalledExactlyOnceWith('own', 'added');
+  expect(newerCallback).toHaveBeenCalledTimes(2);
 });

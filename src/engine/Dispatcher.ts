@@ -28,14 +28,14 @@ export class Dispatcher {
    * Registers a listener. Does nothing if this caller has already registered it for this name, or has been disposed.
    */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
-    if (isDisposed(caller) || this.find(name, caller, listener)) return;
+    if (isDisposed(caller) || this.findRegistration(name, caller, listener)) return;
     const registration = { name, caller, listener, args };
     getOrAddGroup(this.byName, name).add(registration);
     getOrAddGroup(this.byCaller, caller).add(registration);
   }
 
   off(name: string, caller: object | null, listener: Listener): void {
-    const registration = this.find(name, caller, listener);
+    const registration = this.findRegistration(name, caller, listener);
     if (registration) this.remove(registration);
   }
 
@@ -66,7 +66,11 @@ export class Dispatcher {
     }
   }
 
-  private find(name: string, caller: object | null, listener: Listener): Registration | undefined {
+  private findRegistration(
+    name: string,
+    caller: object | null,
+    listener: Listener,
+  ): Registration | undefined {
     const callerRegistrations = this.byCaller.get(caller);
     if (!callerRegistrations) return undefined;
     for (const registration of callerRegistrations) {
@@ -76,8 +80,8 @@ export class Dispatcher {
   }
 
   private remove(registration: Registration): void {
-    removeFrom(this.byName, registration.name, registration);
-    removeFrom(this.byCaller, registration.caller, registration);
+    removeFromGroup(this.byName, registration.name, registration);
+    removeFromGroup(this.byCaller, registration.caller, registration);
   }
 }
 
@@ -100,7 +104,7 @@ function getOrAddGroup<K>(groups: Map<K, Set<Registration>>, key: K): Set<Regist
   return group;
 }
 
-function removeFrom<K>(groups: Map<K, Set<Registration>>, key: K, registration: Registration): void {
+function removeFromGroup<K>(groups: Map<K, Set<Registration>>, key: K, registration: Registration): void {
   const group = groups.get(key);
   group?.delete(registration);
   if (group?.size === 0) groups.delete(key);

@@ -17,7 +17,7 @@ export * from './files/createPictureSource.ts';
 export * from './files/FileSource.ts';
 export * from './files/Loader.ts';
 export * from './files/loadFont.ts';
-export * from './files/pictureSource.ts';
+export * from './files/sheetTextureSource.ts';
 export * from './Handler.ts';
 export * from './input/hasMouse.ts';
 export * from './input/Input.ts';

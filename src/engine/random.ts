@@ -6,12 +6,12 @@ export function seededRandom(seed: number): () => number {
   let state = seed | 0;
   return () => {
     state = (state + 0x6d2b79f5) | 0;
-    return mixBits(state) / 2 ** 32;
+    return scrambleBits(state) / 2 ** 32;
   };
 }
 
 /** Turns the states of "mulberry32", which only count up, into integers of 32 bits that look random. */
-function mixBits(state: number): number {
+function scrambleBits(state: number): number {
   let bits = Math.imul(state ^ (state >>> 15), state | 1);
   bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
   return (bits ^ (bits >>> 14)) >>> 0;

@@ -5,14 +5,14 @@
 export function report(error: unknown): void {
   if ('reportError' in globalThis) reportError(error);
   else if (isNode()) throw error;
-  else throwLater(error);
+  else throwInTimer(error);
 }
 
 /** Web pages and mini-game runtimes draw frames, but Node doesn't. */
 const isNode = () => !('requestAnimationFrame' in globalThis);
 
 /** Mini-game runtimes have no `reportError`, but they report errors that are thrown in a timer. */
-function throwLater(error: unknown): void {
+function throwInTimer(error: unknown): void {
   setTimeout(() => {
     throw error;
   });

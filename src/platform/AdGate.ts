@@ -5,15 +5,15 @@ import { environment } from './environment.ts';
 import { isRecord, parseRecord } from './records.ts';
 import { settings } from './settings.ts';
 
-const PARAMS_PORT = 15855;
+const AD_PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
 /** Ads are blocked only in some regions of this country. */
-const HOME_COUNTRY = '中国';
+const COUNTRY_WITH_BLOCKED_REGIONS = '中国';
 /** `canTreasure` is also set for players in this foreign country. */
-const TREASURE_COUNTRY = '斯洛文尼亚';
+const FOREIGN_COUNTRY_WITH_ADS = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
-const HOLIDAYS = [
+const PUBLIC_HOLIDAYS = [
   ['2025-1-1', 1],
   ['2025-1-28', 8],
   ['2025-4-4', 3],
@@ -93,17 +93,17 @@ export class AdGate {
   static SetTreasure(): void {
     whenAdsAreConfigured(() => {
       const blockedRegions = environment.adSdk.regionBlockList;
-      if (blockedRegions) AdGate.checkRegion(blockedRegions);
+      if (blockedRegions) AdGate.checkPlayerRegion(blockedRegions);
       else AdGate.setAdsAllowed(true);
     });
   }
 
   /** Asks the region service where the player is. Without such a service, no region is blocked. */
-  private static checkRegion(blockedRegions: readonly string[]): void {
+  private static checkPlayerRegion(blockedRegions: readonly string[]): void {
     if (!settings.regionUrl) return;
     AdGate.MyHttpGet(settings.regionUrl, (reply) => {
       const { data: location } = parseRecord(reply);
-      if (isRecord(location)) AdGate.applyLocation(location, blockedRegions);
+      if (isRecord(location)) AdGate.applyPlayerLocation(location, blockedRegions);
     });
   }
 
@@ -120,12 +120,13 @@ export class AdGate {
   }
 
   /** Blocks or allows intrusive ads for players in the home country. For others, `m_regionShield` stays the same. */
-  private static applyLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
-    if (location.country === HOME_COUNTRY) AdGate.applyBlockList(location, blockedRegions);
-    if (location.country === TREASURE_COUNTRY) AdGate.canTreasure = true;
+  private static applyPlayerLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
+    if (location.country === COUNTRY_WITH_BLOCKED_REGIONS)
+      AdGate.applyRegionBlockList(location, blockedRegions);
+    if (location.country === FOREIGN_COUNTRY_WITH_ADS) AdGate.canTreasure = true;
   }
 
-  private static applyBlockList(location: PlayerLocation, blockedRegions: readonly string[]): void {
+  private static applyRegionBlockList(location: PlayerLocation, blockedRegions: readonly string[]): void {
     const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
     console.log(isBlocked ? '不可' : '可');
     AdGate.setAdsAllowed(!isBlocked);
@@ -140,12 +141,12 @@ export class AdGate {
 /** Calls `sendRequests` as soon as the platform and its ad configuration are known. */
 function whenAdsAreConfigured(sendRequests: () => void): void {
   environment.platformKnown.whenReached(() => {
-    environment.adSdk.whenConfigured(() => runSafely(sendRequests));
+    environment.adSdk.whenConfigured(() => runAndLogErrors(sendRequests));
   });
 }
 
 /** Logs errors, so that the start of the game continues. */
-function runSafely(sendRequests: () => void): void {
+function runAndLogErrors(sendRequests: () => void): void {
   try {
     sendRequests();
   } catch (error) {
@@ -160,7 +161,7 @@ function isInRegion({ prov, city }: PlayerLocation, region: string): boolean {
 
 function adParamsUrl(packageName: string, channel = ''): string {
   const query = new URLSearchParams({ pkm: packageName, canshu: channel });
-  return `${settings.adParamsServer}:${PARAMS_PORT}/api/index/params?${query}`;
+  return `${settings.adParamsServer}:${AD_PARAMS_PORT}/api/index/params?${query}`;
 }
 
 function digitAfter(marker: string, text: string): number | null {
@@ -170,7 +171,7 @@ function digitAfter(marker: string, text: string): number | null {
 }
 
 function isHoliday(day: Date): boolean {
-  return HOLIDAYS.some(([first, days]) => {
+  return PUBLIC_HOLIDAYS.some(([first, days]) => {
     const [year = 0, month = 1, date = 1] = first.split('-').map(Number);
     return day >= new Date(year, month - 1, date) && day < new Date(year, month - 1, date + days);
   });

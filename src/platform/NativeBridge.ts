@@ -14,11 +14,11 @@ declare global {
 }
 
 /** In stage units. */
-const BANNER_HEIGHT = 200;
+const MAX_BANNER_HEIGHT = 200;
 /** In stage units. A lower ad would be unreadable. */
 const MIN_BANNER_HEIGHT = 36;
 /** An interstitial is this much narrower than the shorter side of the screen, in native pixels. */
-const INSERT_MARGIN_PX = 80;
+const INTERSTITIAL_MARGIN_PX = 80;
 /** All shells use this name for the login. */
 const LOGIN_METHOD = 'hwLogin';
 
@@ -58,7 +58,7 @@ export class NativeBridge {
 
   /** Shows a banner at the bottom of the screen. `offsetY` moves it down by stage units, partly out of the screen. */
   static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
-    const widthPx = shorterSideOfView();
+    const widthPx = shorterSideOfNativeView();
     // The shell has not reported the size of its view yet.
     if (widthPx === 0) return;
     const height = bannerHeight();
@@ -66,9 +66,9 @@ export class NativeBridge {
     bridgeCall('loadBannerAd', {
       id,
       x: 0,
-      y: nativeViewSize.height - toPixels(visibleHeight),
+      y: nativeViewSize.height - toNativePixels(visibleHeight),
       width: widthPx,
-      height: toPixels(height),
+      height: toNativePixels(height),
     });
   }
 
@@ -78,7 +78,7 @@ export class NativeBridge {
 
   /** Shows an interstitial. */
   static showInsertAd(id: string): void {
-    const side = shorterSideOfView() - INSERT_MARGIN_PX;
+    const side = shorterSideOfNativeView() - INTERSTITIAL_MARGIN_PX;
     if (side > 0) bridgeCall('loadInterstitialAd', { id, width: side, height: side });
   }
 
@@ -156,24 +156,24 @@ export class NativeBridge {
   }
 }
 
-function shorterSideOfView(): number {
+function shorterSideOfNativeView(): number {
   return Math.min(nativeViewSize.width, nativeViewSize.height);
 }
 
 /** Converts a length on the stage to native pixels, which the shell expects. */
-function toPixels(stageLength: number): number {
-  return stageLength * pixelsPerStageUnit();
+function toNativePixels(stageLength: number): number {
+  return stageLength * nativePixelsPerStageUnit();
 }
 
 /** Returns how many native pixels of the view are as long as one stage unit. */
-function pixelsPerStageUnit(): number {
+function nativePixelsPerStageUnit(): number {
   const { width, height } = nativeViewSize;
   return Math.min(width / stage.width, height / stage.height);
 }
 
 /** Returns the height of a banner in stage units. It covers the stage only if there is too little space below. */
 function bannerHeight(): number {
-  const spaceBelowStage = (nativeViewSize.height / pixelsPerStageUnit() - stage.height) / 2;
+  const spaceBelowStage = (nativeViewSize.height / nativePixelsPerStageUnit() - stage.height) / 2;
   const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
-  return fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
+  return fitsBelowStage ? Math.min(MAX_BANNER_HEIGHT, spaceBelowStage) : MAX_BANNER_HEIGHT;
 }

@@ -4,15 +4,18 @@ import { ApkAdSdk } from './ads/shells/ApkAdSdk.ts';
 import { OhosAdSdk } from './ads/shells/OhosAdSdk.ts';
 import { FakeRuntime } from './fakes/FakeRuntime.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
+import { LoginResult } from './runtime/loginPlayer.ts';
 import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
 });
+
+const SUCCESS = 0;
 
 /** Returns the code that an operation calls back with at once, or null if it doesn't. */
 function codeOf(run: (caller: object, callback: (outcome: { code: number }) => void) => void): number | null {
@@ -23,80 +26,117 @@ function codeOf(run: (caller: object, callback: (outcome: { code: number }) => v
 }
 
 test.each([
-  [PlatformType.HwApk, PlatformType.HwApk, ApkAdSdk],
-  [PlatformType.GoogleApk, PlatformType.GoogleApk, PcAdSdk],
-  [PlatformType.Ohos, PlatformType.Ohos, PcAdSdk],
-  [99, PlatformType.PC, PcAdSdk],
-  ['8', PlatformType.PC, PcAdSdk],
-  [undefined, PlatformType.PC, PcAdSdk],
-])('an Android shell that reports platform %s is treated as platform %i', (reportedId, platform, ads) => {
-  startOn({ gameShell: new FakeShell('android', reportedId) });
-  expect(PlatMgr.PLATFORM).toBe(platform);
-  expect(PlatMgr.AdSdk).toBeInstanceOf(ads);
-  expect(codeOf(PlatMgr.loadSubpackage)).toBe(0);
+  { reportedId: PlatformType.HwApk, platform: PlatformType.HwApk, ads: ApkAdSdk },
+  { reportedId: PlatformType.GoogleApk, platform: PlatformType.GoogleApk, ads: PcAdSdk },
+  { reportedId: PlatformType.Ohos, platform: PlatformType.Ohos, ads: PcAdSdk },
+  { reportedId: 99, platform: PlatformType.PC, ads: PcAdSdk },
+  { reportedId: '8', platform: PlatformType.PC, ads: PcAdSdk },
+  { reportedId: undefined, platform: PlatformType.PC, ads: PcAdSdk },
+])('an Android shell that reports id $reportedId is treated as platform $platform', (row) => {
+  startOnPlatform({ gameShell: new FakeShell('android', row.reportedId) });
+
+  expect(PlatMgr.PLATFORM).toBe(row.platform);
+  expect(PlatMgr.AdSdk).toBeInstanceOf(row.ads);
+});
+
+test('outside of mini-game runtimes, there is no subpackage to load', () => {
+  startOnPlatform({ gameShell: new FakeShell('android', PlatformType.HwApk) });
+
+  expect(codeOf(PlatMgr.loadSubpackage)).toBe(SUCCESS);
 });
 
 test('the HarmonyOS shell is recognised without asking for its platform', () => {
   const shell = new FakeShell('ohos');
-  startOn({ gameShell: shell });
+
+  startOnPlatform({ gameShell: shell });
+
   expect(PlatMgr.PLATFORM).toBe(PlatformType.Ohos);
   expect(PlatMgr.AdSdk).toBeInstanceOf(OhosAdSdk);
   expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
 test('a quick game of an unknown manufacturer gives no reward without a video', () => {
-  startOn({ userAgent: 'some phone', qg: new FakeRuntime() });
+  startOnPlatform({ userAgent: 'some phone', qg: new FakeRuntime() });
+
+  const videoCode = codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback));
+
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
-  expect(codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback))).not.toBe(0);
+  expect(videoCode).not.toBe(SUCCESS);
 });
 
-const accountsOf = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
+/** The account service of Huawei, for a player with this data. */
+const createAccounts = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
   gameLoginWithReal: ({ success }) => success?.({ playerId: 'secret' }),
   submitPlayerEvent: ({ success }) => success?.({ transactionId: 't' }),
   getPlayerExtraInfo: ({ success }) => success?.({ isAdult, isRealName }),
 });
+const adultAccounts = createAccounts(true, true);
+const SERVICE_IS_OFF = 7022;
 
-test.each<[string, MiniGameRuntime, number]>([
-  ['an adult', accountsOf(true, true), 0],
-  ['a minor', accountsOf(false, true), 1],
-  ['a player without a verified name', accountsOf(false, false), 0],
-  ['a refused login', { gameLoginWithReal: ({ fail }) => fail?.('no', 7005) }, 2],
-  [
-    'a service that is switched off',
-    { ...accountsOf(true, true), submitPlayerEvent: ({ fail }) => fail?.('off', 7022) },
-    0,
-  ],
-  ['a failed event', { ...accountsOf(true, true), submitPlayerEvent: ({ fail }) => fail?.('no', 1) }, 2],
-  ['an unknown age', { ...accountsOf(true, true), getPlayerExtraInfo: ({ fail }) => fail?.('no', 7022) }, 2],
-  ['a runtime without logins', {}, 2],
-])('result of a Huawei login with %s', (_player, accounts, code) => {
-  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
-  expect(codeOf(PlatMgr.login)).toBe(code);
+test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
+  { login: 'an adult', accounts: adultAccounts, result: LoginResult.Welcome },
+  { login: 'a minor', accounts: createAccounts(false, true), result: LoginResult.Minor },
+  {
+    login: 'a player without a verified name',
+    accounts: createAccounts(false, false),
+    result: LoginResult.Welcome,
+  },
+  {
+    login: 'a refused login',
+    accounts: { gameLoginWithReal: ({ fail }) => fail?.('no', 7005) },
+    result: LoginResult.Failed,
+  },
+  {
+    login: 'an event service that is switched off',
+    accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('off', SERVICE_IS_OFF) },
+    result: LoginResult.Welcome,
+  },
+  {
+    login: 'a failed event',
+    accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('no', 1) },
+    result: LoginResult.Failed,
+  },
+  {
+    login: 'an unknown age',
+    accounts: { ...adultAccounts, getPlayerExtraInfo: ({ fail }) => fail?.('no', SERVICE_IS_OFF) },
+    result: LoginResult.Failed,
+  },
+  { login: 'a runtime without logins', accounts: {}, result: LoginResult.Failed },
+])('result of a Huawei login with $login', ({ accounts, result }) => {
+  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
+
+  expect(codeOf(PlatMgr.login)).toBe(result);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });
 
-test.each<[string, MiniGameRuntime, number, number]>([
-  [
-    'wifi',
-    {
-      getNetworkType: (a) => a.success?.({ networkType: 'wifi' }),
-      loadSubpackage: (a) => void a.success?.({}),
-    },
-    0,
-    0,
-  ],
-  [
-    'none',
-    {
-      getNetworkType: (a) => a.success?.({ networkType: 'none' }),
-      loadSubpackage: (a) => void a.fail?.('gone'),
-    },
-    1,
-    1,
-  ],
-  ['unknown', {}, 0, 1],
-])('network check and subpackage loading with network type: %s', (_type, runtime, network, subpackage) => {
-  startOn({ wx: Object.assign(new FakeRuntime(), runtime) });
-  expect(codeOf(PlatMgr.getNetworkType)).toBe(network);
-  expect(codeOf(PlatMgr.loadSubpackage)).toBe(subpackage);
+/** Starts WeChat with these methods in addition to its ads. */
+const startWeChat = (methods: MiniGameRuntime) =>
+  startOnPlatform({ wx: Object.assign(new FakeRuntime(), methods) });
+
+test.each<{ network: string; methods: MiniGameRuntime; isOnline: boolean }>([
+  {
+    network: 'wifi',
+    methods: { getNetworkType: ({ success }) => success?.({ networkType: 'wifi' }) },
+    isOnline: true,
+  },
+  {
+    network: 'no network',
+    methods: { getNetworkType: ({ success }) => success?.({ networkType: 'none' }) },
+    isOnline: false,
+  },
+  { network: 'a runtime that cannot check the network', methods: {}, isOnline: true },
+])('with $network, the player counts as online: $isOnline', ({ methods, isOnline }) => {
+  startWeChat(methods);
+
+  expect(codeOf(PlatMgr.getNetworkType)).toBe(isOnline ? SUCCESS : 1);
+});
+
+test.each<{ result: string; methods: MiniGameRuntime; code: number }>([
+  { result: 'succeeds', methods: { loadSubpackage: ({ success }) => void success?.({}) }, code: SUCCESS },
+  { result: 'fails', methods: { loadSubpackage: ({ fail }) => void fail?.('gone') }, code: 1 },
+  { result: 'is not possible', methods: {}, code: 1 },
+])('loading a subpackage that $result returns code $code', ({ methods, code }) => {
+  startWeChat(methods);
+
+  expect(codeOf(PlatMgr.loadSubpackage)).toBe(code);
 });

@@ -4,13 +4,13 @@ import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
-import type { PackState } from './files/ZipPackLoader.ts';
+import type { ResourcePackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import type { OnOutcome } from './outcome.ts';
-import { notify } from './outcome.ts';
+import { notifyCaller } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginPlayer } from './runtime/loginPlayer.ts';
@@ -20,15 +20,15 @@ import { isOhos } from './shell/ShellRuntime.ts';
 
 const SUBPACKAGE_NAME = 'subpack2';
 /** The main resource pack has no name of its own. */
-const MAIN_PACK_NAME = '';
+const MAIN_RESOURCE_PACK_NAME = '';
 const SOUND_FOLDER = 'subpack2/sound/';
-const SHELL_SOUND_TYPE = 'ogg';
-const DEFAULT_SOUND_TYPE = 'mp3';
+const SHELL_SOUND_FILE_TYPE = 'ogg';
+const DEFAULT_SOUND_FILE_TYPE = 'mp3';
 /** Sound of every button that has no sound of its own. */
 const DEFAULT_CLICK_SOUND = 'click';
 
 /** Callbacks for requests whose result doesn't matter. */
-const IGNORE_RESULT = { success() {}, fail() {}, complete() {} };
+const EMPTY_REQUEST_CALLBACKS = { success() {}, fail() {}, complete() {} };
 
 /** Result codes of `getNetworkType`. */
 const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
@@ -78,7 +78,7 @@ export class PlatMgr {
   /** Detects the platform. Called once, at the start. */
   static init(): void {
     environment.platformKnown = new Milestone();
-    const soundType = PlatMgr.isNative ? SHELL_SOUND_TYPE : DEFAULT_SOUND_TYPE;
+    const soundType = PlatMgr.isNative ? SHELL_SOUND_FILE_TYPE : DEFAULT_SOUND_FILE_TYPE;
     SoundMgr.instance.init(SOUND_FOLDER, soundType, DEFAULT_CLICK_SOUND);
     if (PlatMgr.isNative) PlatMgr.connectToShell();
     else PlatMgr.connectToRuntime();
@@ -106,7 +106,7 @@ export class PlatMgr {
     onProgress: (progress: number) => void = () => {},
   ): void {
     const { platform, runtime } = environment;
-    const done = (ok: boolean): void => notify(caller, callback, ok ? 0 : 1);
+    const done = (ok: boolean): void => notifyCaller(caller, callback, ok ? 0 : 1);
     if (platform === PlatformType.TT) {
       PlatMgr.loadResourcePack(done, onProgress);
       return;
@@ -132,7 +132,7 @@ export class PlatMgr {
   /** Logs the player of a Huawei quick game in. Codes: 0 may play, 1 under age, 2 failed. Other platforms return 0. */
   static login(caller?: object | null, callback?: OnOutcome | null): void {
     const { adSdk, platform, runtime } = environment;
-    const done = (code: number): void => notify(caller, callback, code);
+    const done = (code: number): void => notifyCaller(caller, callback, code);
     if (platform !== PlatformType.HwRpk || !runtime) done(0);
     else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
   }
@@ -143,7 +143,7 @@ export class PlatMgr {
    */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
     const { runtime } = environment;
-    const done = (code: number): void => notify(caller, callback, code);
+    const done = (code: number): void => notifyCaller(caller, callback, code);
     if (!runtime?.getNetworkType) {
       done(ONLINE_CODE);
       return;
@@ -162,20 +162,20 @@ export class PlatMgr {
     const { runtime } = environment;
     runtime?.hasShortcutInstalled?.({
       success: (installed) => {
-        if (!installed) runtime.installShortcut?.(IGNORE_RESULT);
+        if (!installed) runtime.installShortcut?.(EMPTY_REQUEST_CALLBACKS);
       },
     });
   }
 
   /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    environment.runtime?.exitApplication?.(IGNORE_RESULT);
+    environment.runtime?.exitApplication?.(EMPTY_REQUEST_CALLBACKS);
   }
 
   /** Calls back whenever the app comes to the foreground. */
   static OnShow(caller?: object | null, callback?: OnOutcome | null): void {
     environment.runtime?.onShow?.((notice) => {
-      notify(caller, callback, 0);
+      notifyCaller(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_LIFECYCLE, notice);
     });
   }
@@ -184,7 +184,7 @@ export class PlatMgr {
   static OnHide(caller?: object | null, callback?: OnOutcome | null): void {
     environment.runtime?.onHide?.((notice) => {
       console.log('application hidden');
-      notify(caller, callback, 0);
+      notifyCaller(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_HIDE, notice);
     });
   }
@@ -209,15 +209,15 @@ export class PlatMgr {
   ): void {
     ZipPackLoader.checkVersion(
       serverUrl,
-      MAIN_PACK_NAME,
+      MAIN_RESOURCE_PACK_NAME,
       settings.packVersion,
-      (pack) => done(PlatMgr.usePack(pack)),
+      (pack) => done(PlatMgr.useResourcePack(pack)),
       onProgress,
     );
   }
 
   /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
-  private static usePack({ root, isUpToDate }: PackState): boolean {
+  private static useResourcePack({ root, isUpToDate }: ResourcePackState): boolean {
     const hasFiles = root !== null;
     if (!hasFiles) {
       console.error('cannot load the resource pack');

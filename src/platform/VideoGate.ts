@@ -11,9 +11,9 @@ export enum VideoOutcome {
 }
 
 /** Presses are ignored for this time after the video appears, because the player may still be tapping the button. */
-const IGNORED_PRESS_MS = 3000;
+const IGNORE_PRESSES_AFTER_START_MS = 3000;
 /** Some platforms don't report when the video appears. It counts as visible after this time. */
-const MAX_START_DELAY_MS = 10_000;
+const MAX_VIDEO_START_DELAY_MS = 10_000;
 /** Some platforms report that a video was watched only after it has closed. This is how long we wait for that. */
 const LATE_OUTCOME_TIMEOUT_MS = 2000;
 
@@ -66,13 +66,13 @@ export class VideoGate {
    * A video will cover the game now. `onMissingOutcome` is called if the platform doesn't report how the video has ended.
    */
   expectVideo({ onMissingOutcome = (): void => {} } = {}): void {
-    this.videoVisibleFrom = interfaceClock.now + MAX_START_DELAY_MS;
+    this.videoVisibleFrom = interfaceClock.now + MAX_VIDEO_START_DELAY_MS;
     this.onMissingOutcome = onMissingOutcome;
   }
 
   /** The video is visible now. Earlier presses on the background don't mean that it has closed. */
-  reportVisible(): void {
-    interfaceClock.clear(this, this.giveUp);
+  reportVideoVisible(): void {
+    interfaceClock.clear(this, this.handleMissingOutcome);
     this.videoVisibleFrom = interfaceClock.now;
   }
 
@@ -86,14 +86,14 @@ export class VideoGate {
   }
 
   /** The video has closed. Its outcome may still follow. */
-  reportClosed(): void {
+  reportVideoClosed(): void {
     if (!this.isVideoOpen) return;
     this.videoVisibleFrom = null;
     if (this.isOutcomeKnown) this.end();
-    else interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.giveUp);
+    else interfaceClock.once(LATE_OUTCOME_TIMEOUT_MS, this, this.handleMissingOutcome);
   }
 
-  private giveUp(): void {
+  private handleMissingOutcome(): void {
     this.onMissingOutcome();
     this.reportOutcome(VideoOutcome.ClosedEarly);
   }
@@ -104,7 +104,7 @@ export class VideoGate {
     this.wasMuted = soundPlayer.muted;
     soundPlayer.muted = true;
     this.background = VideoBackground.show();
-    this.background.listen('pointerDown', this, this.onPress);
+    this.background.listen('pointerDown', this, this.onBackgroundPress);
   }
 
   private unblockGame(): void {
@@ -123,8 +123,11 @@ export class VideoGate {
   }
 
   /** If a press reaches the background, no video is covering it. */
-  private onPress(): void {
-    if (this.videoVisibleFrom !== null && interfaceClock.now - this.videoVisibleFrom >= IGNORED_PRESS_MS)
-      this.reportClosed();
+  private onBackgroundPress(): void {
+    if (
+      this.videoVisibleFrom !== null &&
+      interfaceClock.now - this.videoVisibleFrom >= IGNORE_PRESSES_AFTER_START_MS
+    )
+      this.reportVideoClosed();
   }
 }

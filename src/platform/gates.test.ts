@@ -3,7 +3,7 @@ import { runFor } from '#engine';
 import { AdGate } from './AdGate.ts';
 import { environment } from './environment.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { canShowAds, canShowMoreGames, canShowVideoBox } from './gates.ts';
 import { PlatformType } from './PlatformType.ts';
 import { settings } from './settings.ts';
@@ -15,7 +15,11 @@ beforeEach(() => {
   settings.regionUrl = '';
 });
 
-const openGates = () => [canShowMoreGames(), canShowVideoBox(), canShowAds()];
+const readGates = () => ({
+  moreGames: canShowMoreGames(),
+  videoBox: canShowVideoBox(),
+  ads: canShowAds(),
+});
 
 /** Replies to every request with the same text. */
 function serveText(reply: string) {
@@ -24,42 +28,56 @@ function serveText(reply: string) {
   return fetchSpy;
 }
 
+const waitForReplies = () => new Promise((done) => setTimeout(done));
+
 const ALWAYS = 0;
 const NEVER = 10;
 
-/** The lowest ad-type code that opens each gate: more games, video box, ads. */
+/** The lowest ad-type code that opens each gate. */
 test.each([
-  ['PC', [ALWAYS, NEVER, ALWAYS]],
-  ['WX', [ALWAYS, NEVER, ALWAYS]],
-  ['TT', [ALWAYS, NEVER, ALWAYS]],
-  ['VivoApk', [ALWAYS, NEVER, ALWAYS]],
-  ['HonorApk', [ALWAYS, NEVER, ALWAYS]],
-  ['HwApk', [ALWAYS, NEVER, NEVER]],
-  ['HwRpk', [ALWAYS, NEVER, NEVER]],
-  ['XmApk', [ALWAYS, NEVER, NEVER]],
-  ['HonorRpk', [2, 3, 2]],
-  ['VivoRpk', [2, 3, 2]],
-  ['xiaomiRpk', [2, 3, 2]],
-  ['OppoApk', [ALWAYS, 3, 2]],
-  ['OppoRpk', [ALWAYS, 3, 2]],
-] as const)('ad-type codes that open the gates of %s', (platform, minCodes) => {
-  startOn();
-  environment.platform = PlatformType[platform];
-  expect(openGates()).toEqual(minCodes.map((minCode) => minCode === ALWAYS));
-  for (const code of [0, 1, 2, 3, 9]) {
-    AdGate.GGType = [code];
-    expect(openGates(), `code ${code}`).toEqual(minCodes.map((minCode) => code >= minCode));
-  }
-});
+  { platform: 'PC', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
+  { platform: 'WX', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
+  { platform: 'TT', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
+  { platform: 'VivoApk', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
+  { platform: 'HonorApk', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
+  { platform: 'HwApk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
+  { platform: 'HwRpk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
+  { platform: 'XmApk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
+  { platform: 'HonorRpk', moreGames: 2, videoBox: 3, ads: 2 },
+  { platform: 'VivoRpk', moreGames: 2, videoBox: 3, ads: 2 },
+  { platform: 'xiaomiRpk', moreGames: 2, videoBox: 3, ads: 2 },
+  { platform: 'OppoApk', moreGames: ALWAYS, videoBox: 3, ads: 2 },
+  { platform: 'OppoRpk', moreGames: ALWAYS, videoBox: 3, ads: 2 },
+] as const)(
+  '$platform opens its gates at the right ad-type codes',
+  ({ platform, moreGames, videoBox, ads }) => {
+    startOnPlatform();
+    environment.platform = PlatformType[platform];
 
-test('gates with a start date stay closed until this date', () => {
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
-  startOn({ config: { showMore: tomorrow } });
-  expect(openGates()).toEqual([false, false, true]);
-  startOn({ config: { showTime: tomorrow } });
-  expect(openGates()).toEqual([true, false, false]);
-  startOn({ config: { showMore: 'soon', showTime: 'soon' } });
-  expect(openGates()).toEqual([false, false, true]);
+    for (const codes of [[], [0], [1], [2], [3], [9]]) {
+      AdGate.GGType = codes;
+      const [code = 0] = codes;
+
+      expect(readGates(), `code ${codes}`).toEqual({
+        moreGames: code >= moreGames,
+        videoBox: code >= videoBox,
+        ads: code >= ads,
+      });
+    }
+  },
+);
+
+const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
+
+test.each([
+  { config: { showMore: tomorrow }, gates: { moreGames: false, videoBox: false, ads: true } },
+  { config: { showTime: tomorrow }, gates: { moreGames: true, videoBox: false, ads: false } },
+  // Only the buttons to more games need a valid date.
+  { config: { showMore: 'soon', showTime: 'soon' }, gates: { moreGames: false, videoBox: false, ads: true } },
+])('gates with a start date stay closed until this date: $config', ({ config, gates }) => {
+  startOnPlatform({ config });
+
+  expect(readGates()).toEqual(gates);
 });
 
 test.each([
@@ -69,34 +87,40 @@ test.each([
   ['GG1&7', 0],
   ['<html>', 0],
 ])('the ad-type code in the reply %s is %i', async (reply, code) => {
-  startOn({ config: { packages: ['a&b'], channels: ['c'] } });
+  startOnPlatform({ config: { packages: ['a&b'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   const fetchSpy = serveText(reply);
+
   AdGate.requestAdParams();
   await vi.waitFor(() => expect(fetchSpy.mock.results).toHaveLength(1));
-  await new Promise((done) => setTimeout(done));
+  await waitForReplies();
+
   expect(fetchSpy.mock.calls[0]?.[0]).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
   expect(AdGate.GGType).toEqual([code]);
 });
 
-test('the region is requested only after the shell has reported its platform', async () => {
+test('ads are blocked in some regions, which are checked when the shell has reported its platform', async () => {
   const shell = new FakeShell('android', undefined);
   shell.hidesPlatform = true;
-  startOn({ gameShell: shell, config: { regions: ['广东'] } });
+  startOnPlatform({ gameShell: shell, config: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
   const fetchSpy = serveText('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
+
   AdGate.SetTreasure();
   expect(fetchSpy).not.toHaveBeenCalled();
   shell.sendMessage(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
+
   await vi.waitFor(() => expect(fetchSpy).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(canShowAds()).toBe(false));
 });
 
-test('without service addresses, no request is sent', () => {
-  startOn({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
+test('no request is sent if the addresses of the services are missing', () => {
+  startOnPlatform({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
   const fetchSpy = serveText('');
+
   AdGate.requestAdParams();
   AdGate.SetTreasure();
+
   expect(fetchSpy).not.toHaveBeenCalled();
 });
 
@@ -105,38 +129,49 @@ test("a request fails after five seconds on phones that can't abort requests", a
   vi.stubGlobal('fetch', () => new Promise(() => {}));
   const onFail = vi.fn();
   AdGate.MyHttpGet('https://data.test', onFail, onFail);
+
   runFor(4900);
-  await new Promise((done) => setTimeout(done));
+  await waitForReplies();
   expect(onFail).not.toHaveBeenCalled();
+
   runFor(200);
   await vi.waitFor(() => expect(onFail).toHaveBeenCalledOnce());
 });
 
-test('a missing browser feature does not stop the start', () => {
+test('the start continues if the browser lacks a feature that ad requests need', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  startOn({ config: { packages: ['a'], channels: ['c'] } });
+  startOnPlatform({ config: { packages: ['a'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   vi.stubGlobal('URLSearchParams', undefined);
+
   AdGate.requestAdParams();
+
   expect(console.error).toHaveBeenCalledOnce();
 });
 
 test.each([
-  ['2025-01-27T12:00', { off: false, weekday: true, working: true }],
-  ['2025-01-28T12:00', { off: true, weekday: true, working: true }],
-  ['2025-02-04T12:00', { off: true, weekday: true, working: true }],
-  ['2025-02-05T12:00', { off: false, weekday: true, working: true }],
-  ['2025-06-21T12:00', { off: true, weekday: false, working: true }],
-  ['2025-06-18T06:59', { off: true, weekday: true, working: false }],
-  ['2025-06-18T07:00', { off: false, weekday: true, working: false }],
-  ['2025-06-18T08:59', { off: false, weekday: true, working: false }],
-  ['2025-06-18T09:00', { off: false, weekday: true, working: true }],
-  ['2025-06-18T17:59', { off: false, weekday: true, working: true }],
-  ['2025-06-18T18:00', { off: false, weekday: true, working: false }],
-  ['2025-06-18T19:59', { off: false, weekday: true, working: false }],
-  ['2025-06-18T20:00', { off: true, weekday: true, working: false }],
-])('working hours and holidays at %s', (now, { off, weekday, working }) => {
+  ['2025-01-27T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
+  ['2025-01-28T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
+  ['2025-02-04T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
+  ['2025-02-05T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
+  ['2025-06-21T12:00', { isOffHours: true, isWeekday: false, isWorkingHours: true }],
+  ['2025-06-18T06:59', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
+  ['2025-06-18T07:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
+  ['2025-06-18T08:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
+  ['2025-06-18T09:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
+  ['2025-06-18T17:59', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
+  ['2025-06-18T18:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
+  ['2025-06-18T19:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
+  ['2025-06-18T20:00', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
+])('working hours and holidays at %s', (now, expected) => {
   vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
-  expect([AdGate.isOffHours(), AdGate.isWeekday(), AdGate.isWorkingHours()]).toEqual([off, weekday, working]);
+
+  const result = {
+    isOffHours: AdGate.isOffHours(),
+    isWeekday: AdGate.isWeekday(),
+    isWorkingHours: AdGate.isWorkingHours(),
+  };
   vi.useRealTimers();
+
+  expect(result).toEqual(expected);
 });

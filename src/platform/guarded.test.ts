@@ -4,15 +4,17 @@ import { AdGate } from './AdGate.ts';
 import { NativeAdType } from './ads/NativeAdType.ts';
 import { FakeRuntime } from './fakes/FakeRuntime.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
-import { startOn } from './fakes/startOn.ts';
+import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { guarded } from './guarded.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
+import { VideoOutcome } from './VideoGate.ts';
 
 const ALL_GATES_CODE = 3;
 const MAX_WAIT_MS = 31_000;
 
 type Fault = (name: string) => unknown;
+type Request = Readonly<Record<'success' | 'fail', () => void>>;
 
 const faults: Readonly<Record<string, Fault>> = {
   'throws an error': (name) => {
@@ -70,53 +72,66 @@ const cases = platforms.flatMap((platform) =>
   ),
 );
 
+function startFaultyPlatform(platform: (typeof platforms)[number], fault: Fault, createsAds: boolean): void {
+  if (platform === 'android' || platform === 'ohos') {
+    const shell = new FakeShell(platform, PlatformType.VivoApk);
+    shell.sendSync = fault;
+    startOnPlatform({ gameShell: shell });
+    // The shell has reported its platform by now.
+    shell.call = fault;
+    return;
+  }
+  const isQuickGame = platform !== 'tt' && platform !== 'wx';
+  const runtime = withFault(new FakeRuntime(), fault, createsAds);
+  startOnPlatform({ userAgent: platform, [isQuickGame ? 'qg' : platform]: runtime });
+}
+
 test.each(cases)(
   '$platform: the game continues when every call $fault (ads are created: $createsAds)',
-  async (testCase) => {
-    const { platform, createsAds } = testCase;
-    const fault = faults[testCase.fault]!;
-    if (platform === 'android' || platform === 'ohos') {
-      const shell = new FakeShell(platform, PlatformType.VivoApk);
-      shell.sendSync = fault;
-      startOn({ gameShell: shell });
-      // The shell has reported its platform by now.
-      shell.call = fault;
-    } else {
-      const runtime = withFault(new FakeRuntime(), fault, createsAds);
-      startOn({ userAgent: platform, [platform.length === 2 ? platform : 'qg']: runtime });
-    }
-    const codes = await makeAllRequests();
-    expect(codes).toHaveLength(1);
-    expect(codes[0]).not.toBe(0);
+  async ({ platform, fault, createsAds }) => {
+    startFaultyPlatform(platform, faults[fault]!, createsAds);
+
+    const videoCodes = await makeAllRequests();
+
+    expect(videoCodes).toHaveLength(1);
+    expect(videoCodes[0]).not.toBe(VideoOutcome.Watched);
     expect(gameClock.paused).toBe(false);
   },
 );
 
 test('a reply without data is replaced by an empty object', () => {
-  startOn({
-    wx: Object.assign(new FakeRuntime(), {
-      getNetworkType: ({ success }: { success: () => void }) => success(),
-    }),
+  const success = vi.fn();
+  const runtime = guarded({
+    getNetworkType: (request: { success: (reply?: object) => void }) => request.success(),
   });
-  const codes: number[] = [];
-  PlatMgr.getNetworkType({}, ({ code }) => codes.push(code));
-  expect(codes).toEqual([0]);
+
+  runtime.getNetworkType({ success });
+
+  expect(success).toHaveBeenCalledExactlyOnceWith({});
 });
 
-test('a request is answered only once when the runtime replies twice and then throws', () => {
-  const outcomes: string[] = [];
-  const request = { success: () => outcomes.push('success'), fail: () => outcomes.push('fail') };
-  guarded({
-    ask({ success }: typeof request) {
+test.each<{ behaviour: string; ask: (request: Request) => void; answers: string[] }>([
+  {
+    behaviour: 'replies twice and then throws',
+    ask({ success }) {
       success();
       success();
       throw new Error('late');
     },
-  }).ask(request);
-  guarded({
+    answers: ['success'],
+  },
+  {
+    behaviour: 'throws at once',
     ask() {
       throw new Error('at once');
     },
-  } as { ask(of: typeof request): void }).ask(request);
-  expect(outcomes).toEqual(['success', 'fail']);
+    answers: ['fail'],
+  },
+])('a request gets exactly one answer from a runtime that $behaviour', ({ ask, answers }) => {
+  const received: string[] = [];
+  const request = { success: () => received.push('success'), fail: () => received.push('fail') };
+
+  guarded({ ask }).ask(request);
+
+  expect(received).toEqual(answers);
 });

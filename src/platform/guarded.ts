@@ -1,13 +1,13 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
 /** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
-const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
+const METHODS_WITH_UNGUARDED_RESULT = ['createCanvas', 'createImage'];
 
 /**
  * Runtime objects may lack these methods. `guarded` adds methods that return a rejected promise, so that callers don't
  * have to check.
  */
-const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
+const METHODS_ADDED_IF_MISSING = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Method = (...args: readonly unknown[]) => unknown;
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
@@ -34,7 +34,7 @@ function guardedMember(api: object, key: string | symbol): unknown {
   const member = Reflect.get(Object(api), key);
   const name = String(key);
   if (typeof member === 'function') return guardedMethod(api, name, member);
-  const isMissingMethod = member === undefined && EXPECTED_METHODS.test(name);
+  const isMissingMethod = member === undefined && METHODS_ADDED_IF_MISSING.test(name);
   if (isMissingMethod) return () => rejectAndLog(name, 'no such method');
   return member;
 }
@@ -44,7 +44,7 @@ function guardedMethod(api: object, name: string, method: Method): Method {
   return (...args) => {
     const [first, ...others] = args;
     if (!isRequest(first)) return callSafely(name, () => Reflect.apply(method, api, args));
-    const request = answerOnce(first);
+    const request = withSingleAnswer(first);
     const sendRequest = (): unknown => Reflect.apply(method, api, [request, ...others]);
     return callSafely(name, sendRequest, request.fail);
   };
@@ -80,7 +80,7 @@ function resultAfterError(name: string, error: unknown): unknown {
 
 /** Wraps a created object, and logs the error if the method has returned a promise that is rejected. */
 function guardResult(name: string, result: unknown): unknown {
-  if (name.startsWith('get') || UNGUARDED_RESULTS.includes(name)) return result;
+  if (name.startsWith('get') || METHODS_WITH_UNGUARDED_RESULT.includes(name)) return result;
   if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
   return logRejection(name, result);
 }
@@ -96,7 +96,7 @@ function logRejection(name: string, result: unknown): unknown {
 }
 
 /** Returns a request that passes on only the first answer. */
-function answerOnce(request: Partial<Request>): Request {
+function withSingleAnswer(request: Partial<Request>): Request {
   let isPending = true;
   const once = (answer: () => void): void => {
     if (!isPending) return;

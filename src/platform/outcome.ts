@@ -8,7 +8,7 @@ export interface Outcome {
 export type OnOutcome = (outcome: Outcome) => void;
 
 /** Passes the result of a request to its caller. Does nothing if the caller or the callback is missing. */
-export function notify(
+export function notifyCaller(
   caller: object | null | undefined,
   callback: OnOutcome | null | undefined,
   code: number,

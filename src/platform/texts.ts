@@ -1,1 +1,1 @@
-export const NO_VIDEO = '暂无视频，稍后再试！';
+export const NO_VIDEO_MESSAGE = '暂无视频，稍后再试！';

@@ -11,6 +11,7 @@ import { GameData } from './GameData.ts';
 import { combineParts, createPartClass } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
+const COINS_OF_NEW_MAO_PLAYER = 200_000;
 /** Id of the gun that the player gets as the first gift. */
 const GIFT_GUN = 1;
 
@@ -34,7 +35,7 @@ function reopenPage(): void {
   game.init();
 }
 
-const stored = () => JSON.parse(storage.read(SaveStore.SAVE_KEY) ?? 'null');
+const readStoredSave = () => JSON.parse(storage.read(SaveStore.SAVE_KEY) ?? 'null');
 
 beforeEach(() => {
   storage = new TestStorage();
@@ -45,31 +46,37 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 describe('new saves', () => {
-  test('a new save is stored once, with all fields in the right order', () => {
-    const fields = Object.keys(stored());
+  test('a new save is stored only once', () => {
     expect(storage.writes).toBe(1);
+  });
+
+  test('the fields of a new save are in the order of earlier versions', () => {
+    const fields = Object.keys(readStoredSave());
+    const someFields = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
+
+    const positions = Object.keys(someFields).map((name) => [name, fields.indexOf(name) + 1]);
+
+    expect(Object.fromEntries(positions)).toEqual(someFields);
     expect(fields).toHaveLength(147);
-    // Positions of some fields in the saves of earlier versions.
-    const positions = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
-    expect(positions).toEqual(
-      Object.fromEntries(Object.keys(positions).map((name) => [name, fields.indexOf(name) + 1])),
-    );
     expect(fields.at(-1)).toBe('hjmwDbWarehouse');
   });
 
   test('a new save has a boss ranking with the player in last place', () => {
     const ranking = game.gameData.topData;
+    const rivals = ranking.slice(0, -1);
+
     expect(ranking.length).toBeGreaterThanOrEqual(12);
     expect(ranking.length).toBeLessThanOrEqual(21);
     expect(ranking.at(-1)).toEqual({ id: 12478658, hurt: 0, type: 0 });
-    for (const { hurt, type } of ranking.slice(0, -1)) expect(type > 1).toBe(hurt === 0);
+    // The damage of a rival is either fixed or grows with the time of day. Then, `type` is the damage per minute.
+    for (const { hurt, type } of rivals) expect(type > 1).toBe(hurt === 0);
   });
 
   test('a new save contains only items that exist in the tables', () => {
     loadTables();
     const save = game.gameData;
     const tables = TableMgr.inst;
-    const owned: [Table<object>, readonly number[]][] = [
+    const idsByTable: [Table<object>, readonly number[]][] = [
       [tables.sys_roleLevelCard, [save.cardRoleLevel]],
       [tables.sys_FishRod, save.rods],
       [tables.sys_FishRole, save.roles],
@@ -87,10 +94,12 @@ describe('new saves', () => {
       [tables.sys_HjmWorldTool, [save.hjmwHandItemId]],
       [tables.sys_HjmWorldMapItem, save.hjmwDbMapItem.map((item) => item.id)],
     ];
-    const missing = owned.flatMap(([table, ids], index) =>
-      ids.filter((id) => !table.getData(id)).map((id) => ({ place: index, id })),
+
+    const missingItems = idsByTable.flatMap(([table, ids], tableIndex) =>
+      ids.filter((id) => !table.getData(id)).map((id) => ({ tableIndex, id })),
     );
-    expect(missing).toEqual([]);
+
+    expect(missingItems).toEqual([]);
   });
 });
 
@@ -98,12 +107,15 @@ describe('stored saves', () => {
   test('an intact save is loaded unchanged and not written again', () => {
     game.setRodLevel(3);
     game.setFishMaxNum(1, 20);
-    const before = structuredClone(stored());
-    const { writes } = storage;
+    const saveBefore = structuredClone(readStoredSave());
+    const writesBefore = storage.writes;
+
     game.init();
-    expect(game.gameData).toEqual(before);
-    expect(storage.writes).toBe(writes);
-    expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
+
+    expect(game.gameData).toEqual(saveBefore);
+    expect(game.getRodLevel(0)).toBe(0);
+    expect(game.getRodLevel(3)).toBe(1);
+    expect(storage.writes).toBe(writesBefore);
   });
 
   test('missing and invalid fields are taken from a new save', () => {
@@ -118,7 +130,9 @@ describe('stored saves', () => {
       ...invalidFields,
     };
     storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
+
     reopenPage();
+
     expect(game.gameData).toEqual({
       ...game.newSave(),
       ...validFields,
@@ -136,7 +150,9 @@ describe('stored saves', () => {
     const owned = { cards: [null, { id: 2, num: 1 }], rirUzavRod: [null, { id: 999, level: -1 }] };
     Object.assign(game.gameData, levels, owned, { xBody: [null, { Id: 7000 }] });
     game.saveData();
+
     game.init();
+
     expect(game.gameData).toMatchObject({
       knifeLevel: [0, null, 2, 999],
       cardRoleLevel: 1,
@@ -154,73 +170,122 @@ describe('stored saves', () => {
   test('a role without hit points gets those of a new save', () => {
     Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
     game.saveData();
+
     game.init();
+
     expect(game.gameData).toMatchObject({ maxHp: 1, DLRoleSX: { Hp: 200, ATK: 12, HL: 5 } });
   });
 
-  const bought = { baitNum: [10, 12, 10, -1, 10], buyBaitNum: [1, 0, 2, 0, 0] };
+  const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
+
+  /** Daily values after the player has used and bought bait, fought the boss and opened a gift. */
+  const usedValues = { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 };
+  const useDailyValues = (): void => {
+    Object.assign(game.gameData, usedValues);
+    game.setGiftGot(1);
+  };
+
   test.each([
-    { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01', isNewDay: true },
-    { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59', isNewDay: false },
-    // After midnight, the daily values are reset at the next start. Bait that was bought since midnight stays.
-    { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true, bought },
-    { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
-  ])('started $started, saved $saved, started again $next: daily values are reset: $isNewDay', (times) => {
-    const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
+    { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59' },
+    { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00' },
+  ])('daily values stay the same from $saved to $next', ({ started, saved, next }) => {
+    setClock(started);
+    game.clearData();
+    setClock(saved);
+    useDailyValues();
+    const saveBefore = structuredClone(readStoredSave());
+
+    setClock(next);
+    game.init();
+
+    expect(readStoredSave()).toMatchObject(saveBefore);
+    expect(game.canGetGift(1)).toBe(false);
+  });
+
+  test.each([
+    {
+      when: 'after midnight',
+      times: { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01' },
+      bait: { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] },
+    },
+    {
+      when: 'at the next start after a night in the game, except bait that was bought since midnight',
+      times: { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00' },
+      bait: { baitNum: [10, 12, 10, -1, 10], buyBaitNum: usedValues.buyBaitNum },
+    },
+  ])('daily values are reset once $when', ({ times, bait }) => {
     setClock(times.started);
     game.clearData();
     setClock(times.saved);
-    Object.assign(game.gameData, { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 });
-    game.setGiftGot(1);
-    const before = structuredClone(stored());
+    useDailyValues();
+
     setClock(times.next);
     game.init();
-    const bait = times.bought ?? { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] };
-    expect(stored()).toMatchObject(times.isNewDay ? { ...bait, atkBoss: 0, benefit: [] } : before);
-    expect(game.canGetGift(1)).toBe(times.isNewDay);
-    const { writes } = storage;
+
+    expect(readStoredSave()).toMatchObject({ ...bait, atkBoss: 0, benefit: [] });
+    expect(game.canGetGift(1)).toBe(true);
+    const writesAfterReset = storage.writes;
     game.init();
-    expect(storage.writes).toBe(writes);
+    expect(storage.writes).toBe(writesAfterReset);
   });
 
-  test.each(['{"coin":1', '[]', '7'])('a damaged save is kept under another key: %s', (text) => {
-    const errorLog = vi.spyOn(console, 'error').mockReturnValue();
-    storage.write(SaveStore.SAVE_KEY, text);
-    reopenPage();
-    expect(stored().coinMao).toBe(200000);
-    storage.write(SaveStore.SAVE_KEY, 'another');
-    reopenPage();
-    expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
-    expect(errorLog).toHaveBeenCalledTimes(2);
-  });
+  test.each(['{"coin":1', '[]', '7'])(
+    'a damaged save is replaced, but kept under another key: %s',
+    (text) => {
+      const errorLog = vi.spyOn(console, 'error').mockReturnValue();
+
+      storage.write(SaveStore.SAVE_KEY, text);
+      reopenPage();
+      expect(readStoredSave().coinMao).toBe(COINS_OF_NEW_MAO_PLAYER);
+      storage.write(SaveStore.SAVE_KEY, 'damaged again');
+      reopenPage();
+
+      // Later ones don't replace the first damaged save, which has the most progress.
+      expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
+      expect(errorLog).toHaveBeenCalledTimes(2);
+    },
+  );
 });
 
 test('two parts with a field of the same name cause an error', () => {
   class Purse {
     coin = 0;
   }
-  expect(() => combineParts(createPartClass(Purse, {}), createPartClass(Purse, {}))).toThrow('"coin"');
+
+  const combine = () => combineParts(createPartClass(Purse, {}), createPartClass(Purse, {}));
+
+  expect(combine).toThrow('"coin"');
 });
 
 test('a refused change is stored with the next one', () => {
   storage.isFull = true;
   game.Coin = 5;
   expect(game.Coin).toBe(5);
-  expect(stored().coin).toBe(0);
+  expect(readStoredSave().coin).toBe(0);
+
   storage.isFull = false;
   game.guide = 1;
-  expect(stored()).toMatchObject({ coin: 5, guide: 1 });
+
+  expect(readStoredSave()).toMatchObject({ coin: 5, guide: 1 });
 });
 
-test('clearing all data creates a new save and keeps values that are not stored', () => {
+test('clearing all data stores a new save before it sends an event', () => {
   game.Coin = 5;
-  game.gameCoin = 7;
-  const storedCoins: number[] = [];
+  const storedCoinsAtEvent: number[] = [];
   const listener = {};
-  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, () => storedCoins.push(stored().coin));
+  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, () => storedCoinsAtEvent.push(readStoredSave().coin));
+
   game.clearData();
   EventBus.offAllCaller(listener);
-  expect(storedCoins).toEqual([0]);
+
+  expect(storedCoinsAtEvent).toEqual([0]);
+});
+
+test('clearing all data keeps values that are not stored', () => {
+  game.gameCoin = 7;
+
+  game.clearData();
+
   expect(game.gameCoin).toBe(7);
 });
 
@@ -228,6 +293,8 @@ test('click sounds are on again after all data is cleared', () => {
   game.sound = false;
   SoundMgr.instance.stopAllSound();
   expect(uiSettings.playsClickSounds).toBe(false);
+
   game.clearData();
+
   expect(uiSettings.playsClickSounds).toBe(true);
 });

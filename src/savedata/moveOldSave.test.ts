@@ -57,30 +57,34 @@ function start(stored: Readonly<Record<string, string>>, freeSpace: number, chan
 
 afterAll(() => useStorage(null));
 
-test.each([0, OLD_SAVE.length * 2])(
-  'with space for %i more characters, an old save is moved even if the page closes in between',
-  (freeSpace) => {
-    let wasClosed = true;
-    // Until the page closes too late to interrupt anything.
-    for (let changes = 0; wasClosed; changes++) {
-      const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changes);
-      expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
-      wasClosed = result.wasClosed;
-    }
-  },
-);
+test.each([
+  { storage: 'a full storage', freeSpace: 0 },
+  { storage: 'a storage with much space', freeSpace: OLD_SAVE.length * 2 },
+])('an old save in $storage is moved, whenever the page closes in between', ({ freeSpace }) => {
+  let wasClosed = true;
+  // Closes the page one change later each time, until the move is complete by then.
+  for (let changesUntilClosed = 0; wasClosed; changesUntilClosed++) {
+    const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changesUntilClosed);
+    wasClosed = result.wasClosed;
+
+    expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
+  }
+});
 
 const movedSave = { [SaveStore.SAVE_KEY]: OLD_SAVE };
 
-test.each<Record<string, string>>([
-  { gameData: '{"aliveTime":1,"coin":5}', page: '3' },
-  { gameData: '{"coin":5}', ...movedSave },
-  { gameData: 'level 3' },
-])('data of other games stays unchanged: %o', (stored) => {
+test.each<{ data: string; stored: Record<string, string> }>([
+  { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
+  { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...movedSave } },
+  { data: 'a text', stored: { gameData: 'level 3' } },
+])('data of other games under the old key stays unchanged: $data', ({ stored }) => {
   expect(start(stored, OLD_SAVE.length).stored).toEqual(stored);
 });
 
-test('when the save has moved, a new save from an older version is deleted', () => {
-  const late = OLD_SAVE.replace('"coin":7', '"coin":8');
-  expect(start({ gameData: late, ...movedSave }, 0).stored).toEqual(movedSave);
+test('a save that an older version creates after the move is deleted', () => {
+  const lateSave = OLD_SAVE.replace('"coin":7', '"coin":8');
+
+  const { stored } = start({ gameData: lateSave, ...movedSave }, 0);
+
+  expect(stored).toEqual(movedSave);
 });

@@ -83,23 +83,27 @@ class Device extends MemoryStorage {
 
 const level = storedNumber('stroll.level', 0);
 
-/**
- * Opens the game, and earns one coin and one level. Returns what the player had before, and whether a warning about the
- * storage was shown.
- */
-function visit(device: Device): { found: readonly number[]; isWarned: boolean } {
+interface Visit {
+  /** What the player owned at the beginning. */
+  readonly coins: number;
+  readonly level: number;
+  /** Whether a warning about the storage was shown. */
+  readonly isWarned: boolean;
+}
+
+/** Opens the game, and earns one coin and one level. */
+function visit(device: Device): Visit {
   device.startVisit();
   useStorage(device);
   const onRefused = vi.fn();
   storage.whenRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
-  const valuesBefore = [GameData.inst.Coin, level.value];
+  const ownedBefore = { coins: GameData.inst.Coin, level: level.value };
   GameData.inst.Coin++;
   level.value++;
   runFor(VISIT_DURATION_MS);
-  const isWarned = onRefused.mock.calls.length > 0;
-  return { found: valuesBefore, isWarned };
+  return { ...ownedBefore, isWarned: onRefused.mock.calls.length > 0 };
 }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
@@ -108,9 +112,19 @@ afterEach(() => {
   useStorage(null);
 });
 
+interface StorageCase {
+  readonly storageThat: string;
+  readonly faults: Faults;
+  /** Coins, and also levels, that a new player finds at each visit. */
+  readonly newcomer: readonly number[];
+  /** The same for a player who had seven of each in an older version. */
+  readonly veteran: readonly number[];
+  readonly warnings: readonly boolean[];
+}
+
 const withoutLoss = { newcomer: [0, 1, 2], veteran: [7, 8, 9], warnings: [false, false, false] };
 
-test.each<typeof withoutLoss & { storageThat: string; faults: Faults }>([
+const storageCases: readonly StorageCase[] = [
   { storageThat: 'works', faults: {}, ...withoutLoss },
   { storageThat: 'returns "" for missing keys', faults: returnsForMissingKeys(''), ...withoutLoss },
   {
@@ -152,15 +166,25 @@ test.each<typeof withoutLoss & { storageThat: string; faults: Faults }>([
     veteran: [7, 0, 8],
     warnings: [false, true, false],
   },
-])('no stored value is lost in a storage that $storageThat', ({ faults, newcomer, veteran, warnings }) => {
-  const oldTexts = { gameData: JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }), 'stroll.level': '7' };
-  for (const [texts, expected] of [
-    [{}, newcomer],
-    [oldTexts, veteran],
-  ] as const) {
-    const device = new Device(faults);
-    for (const [key, text] of Object.entries(texts)) device.texts.set(key, text);
-    const visits = warnings.map(() => visit(device));
-    expect(visits).toEqual(expected.map((n, i) => ({ found: [n, n], isWarned: warnings[i] })));
-  }
+];
+
+const expectedVisits = (owned: readonly number[], warnings: readonly boolean[]): Visit[] =>
+  owned.map((amount, i) => ({ coins: amount, level: amount, isWarned: warnings[i] === true }));
+
+test.each(storageCases)('a new player loses nothing that is stored in a storage that $storageThat', (row) => {
+  const device = new Device(row.faults);
+
+  const visits = row.warnings.map(() => visit(device));
+
+  expect(visits).toEqual(expectedVisits(row.newcomer, row.warnings));
+});
+
+test.each(storageCases)('an old save is not lost in a storage that $storageThat', (row) => {
+  const device = new Device(row.faults);
+  device.texts.set('gameData', JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }));
+  device.texts.set('stroll.level', '7');
+
+  const visits = row.warnings.map(() => visit(device));
+
+  expect(visits).toEqual(expectedVisits(row.veteran, row.warnings));
 });

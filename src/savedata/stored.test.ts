@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { MemoryStorage, storage, useStorage } from '#engine';
 import { GameData } from './GameData.ts';
@@ -18,42 +18,49 @@ const storedValues = {
 beforeEach(() => useStorage(new MemoryStorage()));
 
 test.each([
-  ['number', 1.1, '1.1', 7],
-  ['flag', true, '1', false],
-  ['flag with initial value true', false, '0', true],
-  ['numbers', [3, 5, 5], '3 5 5', []],
-  ['numbers', [], null, []],
-  ['list', ['a', 'b'], '["a","b"]', []],
+  { kind: 'number', initial: 7, value: 1.1, text: '1.1' },
+  { kind: 'flag', initial: false, value: true, text: '1' },
+  { kind: 'flag with initial value true', initial: true, value: false, text: '0' },
+  { kind: 'numbers', initial: [], value: [3, 5, 5], text: '3 5 5' },
+  { kind: 'numbers', initial: [], value: [], text: null },
+  { kind: 'list', initial: [], value: ['a', 'b'], text: '["a","b"]' },
 ] as const)(
-  'a %s is stored when it is set, and reset when all data is cleared',
-  (kind, value, text, first) => {
+  '$kind: $value is stored as $text until all data is cleared',
+  ({ kind, initial, value, text }) => {
     const stored: { value: unknown } = storedValues[kind];
-    expect(stored.value).toEqual(first);
+    expect(stored.value).toEqual(initial);
+
     stored.value = value;
-    expect([stored.value, storage.read(KEY)]).toEqual([value, text]);
+    expect(stored.value).toEqual(value);
+    expect(storage.read(KEY)).toBe(text);
+
     GameData.inst.clearData();
-    expect(stored.value).toEqual(first);
+    expect(stored.value).toEqual(initial);
   },
 );
 
 test.each([
-  ['number', 'many', 7],
-  ['number', '', 7],
-  ['number', 'undefined', 7],
-  ['flag', 'true', false],
-  ['numbers', '3 x  5', [3, 5]],
-  ['list', '["a",1,null]', ['a']],
-  ['list', '{"0":"a"}', []],
-  ['list', '["a"', []],
-] as const)('only the valid part of a damaged %s is used: "%s"', (kind, text, value) => {
+  { kind: 'number', text: 'many', validPart: 7 },
+  { kind: 'number', text: '', validPart: 7 },
+  { kind: 'number', text: 'undefined', validPart: 7 },
+  { kind: 'flag', text: 'true', validPart: false },
+  { kind: 'numbers', text: '3 x  5', validPart: [3, 5] },
+  { kind: 'list', text: '["a",1,null]', validPart: ['a'] },
+  { kind: 'list', text: '{"0":"a"}', validPart: [] },
+  { kind: 'list', text: '["a"', validPart: [] },
+] as const)('$kind: only the valid part of the damaged text $text is used', ({ kind, text, validPart }) => {
   storage.write(KEY, text);
-  expect(storedValues[kind].value).toEqual(value);
+
+  expect(storedValues[kind].value).toEqual(validPart);
 });
 
 test('every change sends an event', () => {
-  const listener = vi.fn(() => storedValues.number.value);
-  EventBus.On('strolled', null, listener);
-  storedValues.number.value++;
-  storedValues.number.clear();
-  expect(listener.mock.results.map(({ value }) => value)).toEqual([8, 7]);
+  const { number } = storedValues;
+  const valuesAtEvents: number[] = [];
+  EventBus.On('strolled', null, () => valuesAtEvents.push(number.value));
+
+  number.value = 8;
+  number.clear();
+
+  expect(valuesAtEvents).toEqual([8, 7]);
 });

@@ -42,32 +42,49 @@ test('an unknown action is reported once, with the names of the available ones',
   expect(logError.mock.calls).toEqual([[message]]);
 });
 
-test('a figure applies its skin and action when its file has loaded', () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  let finishLoading = (_isFound: boolean) => {};
+/** Makes every request for a figure wait for `reply`. */
+function delayFigures() {
+  let answerRequest = (_file: Uint8Array): void => {};
   loader.source = {
     bytes: (_path, answer) => {
-      finishLoading = (isFound) =>
-        answer(new TextEncoder().encode(JSON.stringify(isFound ? data : { error: 'not found' })));
+      answerRequest = answer;
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
+  const reply = (content: object): void => answerRequest(new TextEncoder().encode(JSON.stringify(content)));
+  return { reply };
+}
+
+test('a figure applies its skin and action when its file has loaded', () => {
+  const { reply } = delayFigures();
   const received: string[] = [];
-  const guard = stage.addChild(new Figure('guard'));
-  guard.moveTo(300, 400);
+  const guard = stage.addChild(new Figure('guard')).moveTo(300, 400);
+  const handPosition = () => guard.bonePositionIn(stage, 'held', 5);
+
   guard.skin = 'royal';
   guard.listen('event', null, (name: string) => received.push(name));
   guard.play('strike', false, () => received.push('end'));
   runFor(1000);
-  expect([received, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
-  // If a server sends something else instead of the missing file, the file is requested again.
-  finishLoading(false);
-  runFor(4000);
-  finishLoading(true);
+  expect(received).toEqual([]);
+  expect(handPosition()).toMatchObject({ x: 300, y: 400 });
+
+  reply(data);
   runFor(1000);
-  expect([received, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([
-    ['hit', 'end'],
-    { x: 315, y: 350 },
-  ]);
+  expect(received).toEqual(['hit', 'end']);
+  expect(handPosition()).toMatchObject({ x: 300 + 10 + 5, y: 400 - 50 });
   expect(guard.skeleton?.skin).toBe('royal');
+});
+
+test('a figure is requested again if the server sends something else', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { reply } = delayFigures();
+  const guard = stage.addChild(new Figure('lateGuard'));
+  runFor(1000);
+
+  reply({ error: 'not found' });
+  runFor(4000);
+  reply(data);
+  runFor(1000);
+
+  expect(guard.skeleton).not.toBeNull();
 });

@@ -2,7 +2,7 @@ import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
 import { SkeletonTemplate } from '#animation';
 import type { FileItem, Handler } from '#engine';
-import { interfaceClock, loader, pictureSource, releaseSheet } from '#engine';
+import { interfaceClock, loader, releaseSheet, sheetTextureSource } from '#engine';
 
 const RETRY_DELAY_MS = 3000;
 
@@ -36,7 +36,8 @@ export class SkeletonLoader {
     const url = this.urlOf(name);
     const data = loader.get<SkeletonData>(url);
     if (!data) return null;
-    const createTexture = () => new Texture({ source: pictureSource(sheetUrl(url, data), data.resolution) });
+    const createTexture = () =>
+      new Texture({ source: sheetTextureSource(sheetUrl(url, data), data.resolution) });
     return SkeletonTemplate.forData(data, createTexture);
   }
 
@@ -44,7 +45,7 @@ export class SkeletonLoader {
   preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
     for (const name of names) this.loadedNames.add(name);
     const urls = names.map((name) => this.urlOf(name));
-    const dataFiles = urls.map((url): FileItem => ({ url, type: 'json', requiredKey: 'sheet' }));
+    const dataFiles = urls.map((url): FileItem => ({ url, type: 'json', requiredJsonKey: 'sheet' }));
     loader.load(dataFiles, { done: () => this.loadSheets(urls, done) });
   }
 

@@ -39,7 +39,7 @@ export class UiPackageLoader {
       progress?.recycle();
       completion?.runWith(path, items);
     };
-    loader.load([{ url, type: 'json', requiredKey: 'items' }], {
+    loader.load([{ url, type: 'json', requiredJsonKey: 'items' }], {
       done: () => {
         const loadedPackage = findLoadedPackage(path) ?? addPackage(path, url);
         if (loadedPackage) this.loadFiles(loadedPackage, extras ?? [], progress, finish);

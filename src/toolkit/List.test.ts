@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
+import type { Point } from '#engine';
 import { input, runFor, runStep, stage } from '#engine';
 import { Button } from './Button.ts';
 import { createOnStage, urlOf } from './fixture.ts';
 import { List } from './List.ts';
 import type { ListPart } from './PackageData.ts';
 
+const ROW_WIDTH = 100;
+const ROW_HEIGHT = 40;
+
+/** Creates a list at the top left corner of the stage. Its height is 100. */
 function createList(options: Partial<ListPart> = {}): List {
   stage.disposeChildren();
   const part: ListPart = {
@@ -20,57 +25,92 @@ function createList(options: Partial<ListPart> = {}): List {
     row: {
       kind: 'button',
       button: { mode: 'radio' },
-      width: 100,
-      height: 40,
+      width: ROW_WIDTH,
+      height: ROW_HEIGHT,
       parts: [{ part: 'text', name: 'title' }],
     },
   });
   return window.childAt(0, List);
 }
 
-test('setting `count` renders every row and replaces the click handlers of reused rows', () => {
+/** Creates a list with more rows than it can show. */
+function createVirtualList(rowCount: number): List {
   const list = createList();
-  const clicks: string[] = [];
-  let prefix = 'a';
+  list.virtual = true;
+  list.setRenderer(Button, (row, i) => (row.text = `${i}`));
+  list.count = rowCount;
+  return list;
+}
+
+function tapSecondRow(): void {
+  const y = 1.5 * ROW_HEIGHT;
+  input.down(1, 50, y);
+  input.up(1, 50, y);
+}
+
+const selectedStates = (list: List) => list.rows.map((row) => row instanceof Button && row.selected);
+
+/** Returns the position of the first row in the view of the list. It is negative after scrolling. */
+const firstRowPosition = (list: List): Point => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 });
+
+test('setting `count` renders every row again and replaces its click handler', () => {
+  const list = createList();
+  const clickedTexts: string[] = [];
+  let goods = 'apple';
   list.setRenderer(Button, (row, i) => {
-    const text = `${prefix}${i}`;
+    const text = `${goods} ${i}`;
     row.text = text;
-    row.onClick = () => clicks.push(text);
+    row.onClick = () => clickedTexts.push(text);
   });
   list.count = 3;
-  prefix = 'b';
+
+  goods = 'pear';
   list.count = 3;
-  expect(list.rows.map((row) => row.text)).toEqual(['b0', 'b1', 'b2']);
+  expect(list.rows.map((row) => row.text)).toEqual(['pear 0', 'pear 1', 'pear 2']);
+
+  // The second row is removed and used again.
   list.count = 1;
   list.count = 2;
-  input.down(1, 50, 60);
-  input.up(1, 50, 60);
-  expect(clicks).toEqual(['b1']);
+  tapSecondRow();
+  expect(clickedTexts).toEqual(['pear 1']);
 });
 
 test('onClickRow receives the clicked row and its index, but is not called when code selects a row', () => {
   const list = createList();
-  const clicked: number[] = [];
-  list.onClickRow = (row, index) => clicked.push(index, row === list.rowAt(index) ? 1 : 0);
+  const clicks: { index: number; isRowAtIndex: boolean }[] = [];
+  list.onClickRow = (row, index) => clicks.push({ index, isRowAtIndex: row === list.rowAt(index) });
   list.count = 2;
+
   list.selectedIndex = 0;
-  expect(list.rows.map((row) => row instanceof Button && row.selected)).toEqual([true, false]);
-  input.down(1, 50, 60);
-  input.up(1, 50, 60);
-  expect([clicked, list.selectedIndex]).toEqual([[1, 1], 1]);
+  expect(selectedStates(list)).toEqual([true, false]);
+  expect(clicks).toEqual([]);
+
+  tapSecondRow();
+  expect(list.selectedIndex).toBe(1);
+  expect(clicks).toEqual([{ index: 1, isRowAtIndex: true }]);
+});
+
+test('a list without selection keeps the selected states that its renderer sets', () => {
+  const list = createList({ select: 'none' });
+  list.setRenderer(Button, (row, i) => (row.selected = i === 1));
+
+  list.count = 3;
+
+  expect(selectedStates(list)).toEqual([false, true, false]);
 });
 
 test('rows of different sizes are placed one after another', () => {
-  const list = createList({ gap: 10, select: 'none' });
-  list.setRenderer(Button, (row, i) => {
-    row.height = [30, 80, 50][i]!;
-    row.selected = i === 1;
-  });
+  const gap = 10;
+  const rowHeights = [30, 80, 50] as const;
+  const list = createList({ gap });
+  list.setRenderer(Button, (row, i) => (row.height = rowHeights[i]!));
+
   list.count = 3;
-  expect(list.rows.map(({ y }) => y)).toEqual([0, 40, 130]);
-  expect(list.rows.map((row) => row instanceof Button && row.selected)).toEqual([false, true, false]);
+  expect(list.rows.map(({ y }) => y)).toEqual([0, 30 + gap, 30 + gap + 80 + gap]);
+
   list.scrollTo(2);
-  expect(list.rows[2]!.convertPointTo(list, { x: 0, y: 50 }).y).toBe(100);
+  const endOfLastRow = list.rows[2]!.convertPointTo(list, { x: 0, y: rowHeights[2] });
+  expect(endOfLastRow.y).toBe(list.height);
 });
 
 test('if the renderer fails, the rows so far are placed one after another', () => {
@@ -82,87 +122,113 @@ test('if the renderer fails, the rows so far are placed one after another', () =
 
   expect(() => (list.count = 5)).toThrow('no such goods');
 
-  expect(list.rows.map(({ y }) => y)).toEqual([0, 40, 80]);
+  expect(list.rows.map(({ y }) => y)).toEqual([0, ROW_HEIGHT, 2 * ROW_HEIGHT]);
 });
 
 test('a list with the layout "row" scrolls horizontally', () => {
   const list = createList({ layout: 'row', width: 250 });
   list.count = 4;
+
   list.scrollTo(3);
-  expect(list.rows[3]!.convertPointTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
+
+  const endOfLastRow = list.rows[3]!.convertPointTo(list, { x: ROW_WIDTH, y: 0 });
+  expect(endOfLastRow).toMatchObject({ x: list.width, y: 0 });
 });
 
-test('a list follows only the first finger, and returns after it was dragged beyond its end', () => {
+test('a list follows only the first finger', () => {
   const list = createList();
   list.count = 10;
+
   input.down(1, 50, 90);
   input.down(2, 50, 10);
-  input.move(1, 50, 80);
+  input.move(1, 50, 90 - 10);
   input.move(2, 50, 12);
-  const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
-  expect(position()).toBe(-10);
+
+  expect(firstRowPosition(list).y).toBe(-10);
+  input.releaseAll();
+});
+
+test('a list dragged beyond its end returns after the release', () => {
+  const list = createList();
+  list.count = 10;
+
+  input.down(1, 50, 50);
   input.move(1, 50, 99);
   input.releaseAll();
-  expect(position()).toBeGreaterThan(0);
+  expect(firstRowPosition(list).y).toBeGreaterThan(0);
+
   runFor(1000);
-  expect(position()).toBeCloseTo(0, 0);
+  expect(firstRowPosition(list).y).toBeCloseTo(0, 0);
 });
 
 test.each([1, 2, 3])(
   'a list glides after a swipe, but not if the finger stopped before its release (%i steps per frame)',
-  (steps) => {
+  (stepsPerFrame) => {
     const list = createList();
     list.count = 100;
-    const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).y;
-    const drawFrame = () => {
-      for (let i = 0; i < steps; i++) runStep();
+    const runFrames = (count: number) => {
+      for (let i = 0; i < count * stepsPerFrame; i++) runStep();
     };
-    const swipe = (restingFrames: number) => {
+    const glideAfterSwipe = (restingFrames: number) => {
       input.down(1, 50, 90);
-      for (let y = 90; y >= 30; y -= 5 * steps) {
+      for (let y = 90; y >= 30; y -= 5 * stepsPerFrame) {
         input.move(1, 50, y);
-        drawFrame();
+        runFrames(1);
       }
-      for (let i = 0; i < restingFrames; i++) drawFrame();
-      const before = position();
+      runFrames(restingFrames);
+      const positionAtRelease = firstRowPosition(list).y;
       input.releaseAll();
       runFor(2000);
-      return before - position();
+      return positionAtRelease - firstRowPosition(list).y;
     };
-    expect(swipe(0)).toBeGreaterThan(50);
-    expect(swipe(4)).toBe(0);
+
+    expect(glideAfterSwipe(0)).toBeGreaterThan(50);
+    expect(glideAfterSwipe(4)).toBe(0);
   },
 );
 
 test('a list with snapsToRows always stops at the start of a row', () => {
-  const list = createList({ layout: 'row', width: 320, gap: 10, snapsToRows: true });
+  const gap = 10;
+  const rowDistance = ROW_WIDTH + gap;
+  const list = createList({ layout: 'row', width: 3 * rowDistance - gap, gap, snapsToRows: true });
   list.count = 9;
-  const position = () => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 }).x;
-  const swipe = (by: number, steps: number) => {
+  /** Drags the list to the left and returns where its first row comes to rest. */
+  const dragBy = (distance: number, { steps }: { steps: number }) => {
     input.down(1, 200, 20);
     for (let i = 1; i <= steps; i++) {
-      input.move(1, 200 + (by * i) / steps, 20);
+      input.move(1, 200 - (distance * i) / steps, 20);
       runStep();
     }
     input.releaseAll();
     runFor(3000);
-    return position();
+    return firstRowPosition(list).x;
   };
-  expect(swipe(-30, 60)).toBe(0);
-  expect(swipe(-80, 60)).toBe(-110);
-  expect(swipe(-90, 5) % 110).toBeCloseTo(0);
-  expect(position()).toBeLessThan(-220);
-  expect(swipe(-190, 5)).toBe(-660);
+
+  expect(dragBy(30, { steps: 60 })).toBe(0);
+  expect(dragBy(80, { steps: 60 })).toBe(-rowDistance);
+
+  const positionAfterSwipe = dragBy(90, { steps: 5 });
+  expect(positionAfterSwipe).toBeLessThan(-2 * rowDistance);
+  expect(positionAfterSwipe % rowDistance).toBeCloseTo(0);
+
+  const lastPosition = -(9 - 3) * rowDistance;
+  expect(dragBy(190, { steps: 5 })).toBe(lastPosition);
 });
 
-test('a virtual list creates only visible rows, and a drag scrolls it without a click', () => {
-  const list = createList();
-  const clicked: number[] = [];
-  list.virtual = true;
-  list.onClickRow = (_, index) => clicked.push(index);
-  list.setRenderer(Button, (row, i) => (row.text = `${i}`));
-  list.count = 500;
+test('a virtual list creates only visible rows', () => {
+  const list = createVirtualList(500);
   expect(list.rows.length).toBeLessThan(6);
+
+  list.scrollTo(499);
+  expect(list.rowAt(0)).toBeNull();
+  expect(list.rows.at(-1)?.text).toBe('499');
+});
+
+test('a drag scrolls a list without a click, but a tap may move a little', () => {
+  const list = createVirtualList(500);
+  const clickedRows: number[] = [];
+  list.onClickRow = (_, index) => clickedRows.push(index);
+
   input.down(1, 50, 90);
   for (let y = 80; y >= 10; y -= 10) input.move(1, 50, y);
   input.up(1, 50, 10);
@@ -171,13 +237,11 @@ test('a virtual list creates only visible rows, and a drag scrolls it without a 
   input.move(1, 50, 50);
   input.up(1, 50, 50);
   runFor(2000);
-  expect(clicked).toEqual([]);
-  // A tap with a thumb usually moves a little.
+  expect(list.rowAt(0)).toBeNull();
+  expect(clickedRows).toEqual([]);
+
   input.down(1, 50, 50);
   input.move(1, 50, 51);
   input.up(1, 50, 51);
-  expect(clicked).toHaveLength(1);
-  expect(list.rowAt(0)).toBeNull();
-  list.scrollTo(499);
-  expect(list.rows.at(-1)?.text).toBe('499');
+  expect(clickedRows).toHaveLength(1);
 });

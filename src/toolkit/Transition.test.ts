@@ -1,51 +1,69 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameClock, interfaceClock, runFor } from '#engine';
 import { createOnStage } from './fixture.ts';
 
-const part = { part: 'shape', shape: 'rect', name: 'box', x: 10 } as const;
+const SLIDE_MS = 200;
+const START_X = 10;
+const END_X = 110;
 
-function createFilm(): ReturnType<typeof createOnStage> {
-  return createOnStage({
+/** Creates a component with a box that can slide to the right. */
+function createFilm() {
+  const part = { part: 'shape', shape: 'rect', name: 'box', x: START_X } as const;
+  const film = createOnStage({
     film: {
       parts: [part],
       transitions: [
-        { name: 'slide', steps: [{ at: 0, part: 'box', to: { x: 110 }, ms: 200, ease: 'linear' }] },
+        { name: 'slide', steps: [{ at: 0, part: 'box', to: { x: END_X }, ms: SLIDE_MS, ease: 'linear' }] },
         { name: 'empty', steps: [] },
       ],
     },
   });
+  return { film, box: film.children[0]!, slide: film.transitionAt(0), empty: film.transitionAt(1) };
 }
 
-test('a transition calls `done` after its last play, but not when it is stopped', () => {
-  const component = createFilm();
-  const slide = component.transitionAt(0);
+test('a transition calls `done` after its last play', () => {
+  const { box, slide } = createFilm();
+  const done = vi.fn();
+
+  slide.play({ times: 2, done });
+  runFor(SLIDE_MS / 2);
+  expect(box.x).toBeCloseTo((START_X + END_X) / 2);
+
+  runFor(SLIDE_MS);
+  expect(slide.playing).toBe(true);
+  expect(done).not.toHaveBeenCalled();
+
+  runFor(SLIDE_MS / 2 + 20);
+  expect(slide.playing).toBe(false);
+  expect(done).toHaveBeenCalledOnce();
+  expect(box.x).toBe(END_X);
+});
+
+test('a transition calls `done` even if it is empty, but not if it is stopped or disposed', () => {
+  const { film, slide, empty } = createFilm();
   const finished: string[] = [];
-  slide.play({ times: 2, done: () => finished.push('slide') });
-  runFor(100);
-  expect(component.children[0]!.x).toBeCloseTo(60);
-  runFor(200);
-  expect([slide.playing, finished]).toEqual([true, []]);
-  runFor(120);
-  expect([slide.playing, finished, component.children[0]!.x]).toEqual([false, ['slide'], 110]);
+
   slide.play({ done: () => finished.push('stopped') });
   slide.stop();
-  component.getTransition('empty')?.play({ done: () => finished.push('empty') });
+  empty.play({ done: () => finished.push('empty') });
   slide.play({ done: () => finished.push('disposed') });
-  component.dispose();
-  runFor(500);
-  expect(finished).toEqual(['slide', 'empty']);
+  film.dispose();
+  runFor(2 * SLIDE_MS);
+
+  expect(finished).toEqual(['empty']);
 });
 
 test('a transition stops while the game is paused, unless it uses the interface clock', () => {
-  const component = createFilm();
+  const { box, slide } = createFilm();
   const pauseOwner = {};
-  const slide = component.transitionAt(0);
   slide.play();
   gameClock.pause(pauseOwner);
-  runFor(300);
-  expect(component.children[0]!.x).toBe(10);
+
+  runFor(SLIDE_MS + 100);
+  expect(box.x).toBe(START_X);
+
   slide.play({ clock: interfaceClock });
-  runFor(300);
-  expect(component.children[0]!.x).toBe(110);
+  runFor(SLIDE_MS + 100);
+  expect(box.x).toBe(END_X);
   gameClock.resume(pauseOwner);
 });

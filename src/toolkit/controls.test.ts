@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { input, runFor, stage, Tween } from '#engine';
 import { Button } from './Button.ts';
+import type { ClassOf, Component } from './Component.ts';
 import { createOnStage, urlOf } from './fixture.ts';
+import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
 
@@ -9,24 +11,33 @@ beforeEach(() => {
   stage.disposeChildren();
 });
 
+/** Creates a control of 100 × 100 px at the top left corner of the stage. */
+function createControl<T extends Component>(type: ClassOf<T>, data: Partial<ComponentData>): T {
+  const control = createOnStage({ control: data });
+  if (!(control instanceof type)) throw new Error(`the control is no ${type.name}`);
+  return control;
+}
+
 function click(x: number, y: number): void {
   input.down(0, x, y);
   input.up(0, x, y);
 }
 
 test('a check button has already changed when its click handler runs', () => {
-  const button = createOnStage({ check: { kind: 'button', button: { mode: 'check' } } });
-  const states: unknown[] = [];
-  button.onClick = () => states.push(button instanceof Button && button.selected);
+  const button = createControl(Button, { kind: 'button', button: { mode: 'check' } });
+  const statesAtClick: boolean[] = [];
+  button.onClick = () => statesAtClick.push(button.selected);
+
   click(50, 50);
   click(50, 50);
-  expect(states).toEqual([true, false]);
+
+  expect(statesAtClick).toEqual([true, false]);
 });
 
 test('a radio button and the page that it selects stay in sync', () => {
   const tab = (name: string, x: number) =>
     ({ part: 'component', item: urlOf('tab'), name, x, selectsPage: ['tabs', name] }) as const;
-  const tabs = createOnStage({
+  const window = createOnStage({
     window: {
       width: 200,
       controllers: [{ name: 'tabs', pages: ['buy', 'sell'] }],
@@ -34,127 +45,146 @@ test('a radio button and the page that it selects stay in sync', () => {
     },
     tab: { kind: 'button', button: { mode: 'radio' } },
   });
-  const selectedStates = () => tabs.children.map((button) => button instanceof Button && button.selected);
-  expect(selectedStates()).toEqual([true, false]);
+  const tabs = window.controllerAt(0);
+  const selectedButtons = () =>
+    window
+      .childrenOf(Button)
+      .filter(({ selected }) => selected)
+      .map(({ name }) => name);
+  expect(selectedButtons()).toEqual(['buy']);
+
   click(150, 50);
-  expect([tabs.controllerAt(0).selectedPage, selectedStates()]).toEqual(['sell', [false, true]]);
-  tabs.controllerAt(0).selectedIndex = 0;
-  expect(selectedStates()).toEqual([true, false]);
+  expect(tabs.selectedPage).toBe('sell');
+  expect(selectedButtons()).toEqual(['sell']);
+
+  tabs.selectedPage = 'buy';
+  expect(selectedButtons()).toEqual(['buy']);
 });
 
-test('a child with followsParent has the page of its parent from the start', () => {
-  const controllers = [{ name: 'purse', pages: ['short', 'enough'] }];
+test('a child with followsParent always has the page of its parent', () => {
   const card = createOnStage({
-    card: { controllers, parts: [{ part: 'component', item: urlOf('buy'), followsParent: ['purse'] }] },
+    card: {
+      controllers: [{ name: 'purse', pages: ['short', 'enough'] }],
+      parts: [{ part: 'component', item: urlOf('buy'), followsParent: ['purse'] }],
+    },
     buy: { kind: 'button', controllers: [{ name: 'purse', pages: ['enough', 'short'] }] },
   });
-  const [button] = card.childrenOf(Button);
-  const page = () => button?.controllerAt(0).selectedPage;
-  expect(page()).toBe('short');
-  card.controllerAt(0).selectedPage = 'enough';
-  expect(page()).toBe('enough');
+  const purseOfCard = card.controllerAt(0);
+  const purseOfButton = card.childAt(0, Button).controllerAt(0);
+  expect(purseOfButton.selectedPage).toBe('short');
+
+  purseOfCard.selectedPage = 'enough';
+  expect(purseOfButton.selectedPage).toBe('enough');
 });
 
 test('a button shows the page "down" until the finger is released or leaves it', () => {
-  const button = createOnStage({
-    tab: {
-      kind: 'button',
-      button: { mode: 'check' },
-      controllers: [{ name: 'button', pages: ['up', 'down', 'selected'] }],
-    },
+  const button = createControl(Button, {
+    kind: 'button',
+    button: { mode: 'check' },
+    controllers: [{ name: 'button', pages: ['up', 'down', 'selected'] }],
   });
-  const pages: string[] = [];
-  button.controllerAt(0).onChange(null, ({ selectedPage }) => pages.push(selectedPage));
+  let shownPages: string[] = [];
+  button.controllerAt(0).onChange(null, ({ selectedPage }) => shownPages.push(selectedPage));
+
   click(50, 50);
+  // The click selects the button after its release.
+  expect(shownPages).toEqual(['down', 'up', 'selected']);
+
+  shownPages = [];
   input.down(0, 50, 50);
   input.move(0, 500, 50);
   input.up(0, 500, 50);
-  // First a click, which selects the button after its release. Then a press that leaves the button.
-  expect(pages).toEqual(['down', 'up', 'selected', 'down', 'selected']);
+  expect(shownPages).toEqual(['down', 'selected']);
 });
 
 test('a disabled button ignores clicks', () => {
-  const button = createOnStage({ plain: { kind: 'button' } });
-  let clicks = 0;
-  button.onClick = () => clicks++;
-  if (button instanceof Button) button.enabled = false;
+  const button = createControl(Button, { kind: 'button' });
+  let clickCount = 0;
+  button.onClick = () => clickCount++;
+  button.enabled = false;
+
   click(50, 50);
-  expect(clicks).toBe(0);
+
+  expect(clickCount).toBe(0);
 });
 
 test('a progress bar keeps values outside its range, but never draws them wider than the bar', () => {
-  const bar = createOnStage({
-    bar: {
-      kind: 'progress',
-      titleFormat: 'both',
-      parts: [
-        { part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 },
-        { part: 'text', name: 'title' },
-      ],
-    },
+  const bar = createControl(ProgressBar, {
+    kind: 'progress',
+    titleFormat: 'both',
+    parts: [
+      { part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 },
+      { part: 'text', name: 'title' },
+    ],
   });
-  if (!(bar instanceof ProgressBar)) throw new Error('no bar');
   bar.max = 200;
-  const shown = [-5, 50.5, 900].map((value) => {
+
+  const results = [-5, 50.5, 900].map((value) => {
     bar.value = value;
-    return [bar.value, bar.children[0]!.width, bar.text];
+    return { value: bar.value, drawnWidth: bar.children[0]!.width, text: bar.text };
   });
-  expect(shown).toEqual([
-    [-5, 0, '0/200'],
-    [50.5, 25.25, '51/200'],
-    [900, 100, '900/200'],
+
+  expect(results).toEqual([
+    { value: -5, drawnWidth: 0, text: '0/200' },
+    { value: 50.5, drawnWidth: 50.5 / 2, text: '51/200' },
+    { value: 900, drawnWidth: 100, text: '900/200' },
   ]);
 });
 
-test('a slider sends whole numbers when it is dragged, but nothing when code sets its value', () => {
-  const slider = createOnStage({
-    slider: {
-      kind: 'slider',
-      parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }],
-    },
+test('a slider reports whole numbers when it is dragged, but nothing when code sets its value', () => {
+  const slider = createControl(Slider, {
+    kind: 'slider',
+    parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }],
   });
-  if (!(slider instanceof Slider)) throw new Error('no slider');
   slider.max = 10;
-  const sentValues: number[] = [];
-  slider.listen('change', null, (value: number) => sentValues.push(value));
+  const reportedValues: number[] = [];
+  slider.listen('change', null, (value: number) => reportedValues.push(value));
+
   slider.value = 3;
+  expect(reportedValues).toEqual([]);
+
   input.down(1, 52, 5);
   input.move(1, 53, 5);
   input.move(1, 300, 5);
   input.up(1, 300, 5);
-  expect([sentValues, slider.value]).toEqual([[5, 10], 10]);
+  expect(reportedValues).toEqual([5, 10]);
+  expect(slider.value).toBe(10);
 });
 
 test('a slider follows the mouse only while it is pressed', () => {
-  const slider = createOnStage({
-    slider: {
-      kind: 'slider',
-      parts: [
-        { part: 'shape', shape: 'rect', name: 'bar', x: 10, width: 80, height: 10 },
-        { part: 'shape', shape: 'rect', name: 'grip', width: 20, height: 20 },
-      ],
-    },
+  const slider = createControl(Slider, {
+    kind: 'slider',
+    parts: [
+      { part: 'shape', shape: 'rect', name: 'bar', x: 10, width: 80, height: 10 },
+      { part: 'shape', shape: 'rect', name: 'grip', width: 20, height: 20 },
+    ],
   });
-  if (!(slider instanceof Slider)) throw new Error('no slider');
+  const grip = slider.children[1]!;
+
   input.move(0, 50, 5);
   expect(slider.value).toBe(0);
+
   input.down(0, 50, 5);
-  expect([slider.value, slider.children[1]!.x]).toEqual([50, 40]);
+  expect(slider.value).toBe(50);
+  expect(grip.x + grip.width / 2).toBe(50);
 });
 
 test('a pressed button shrinks around its centre, but can still be clicked at its edge', () => {
-  const button = createOnStage({ plain: { kind: 'button' } });
-  let clicks = 0;
-  button.onClick = () => clicks++;
+  const button = createControl(Button, { kind: 'button' });
+  let clickCount = 0;
+  button.onClick = () => clickCount++;
   button.scale.set(0.5);
+
   input.down(0, 1, 1);
   // The button's own scale changes while it is pressed.
   Tween.to(button, { scaleX: 1, scaleY: 1 }, 100);
   runFor(200);
-  expect(button.boundsInParent().width).toBeCloseTo(94);
-  expect(button.boundsInParent().x).toBeCloseTo(3);
+  const pressedBounds = button.boundsInParent();
+  expect(pressedBounds.width).toBeCloseTo(94);
+  expect(pressedBounds.x).toBeCloseTo((100 - 94) / 2);
+
   input.up(0, 1, 1);
   runFor(200);
-  expect(clicks).toBe(1);
+  expect(clickCount).toBe(1);
   expect(button.boundsInParent()).toMatchObject({ x: 0, y: 0, width: 100, height: 100 });
 });

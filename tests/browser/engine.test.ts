@@ -39,6 +39,7 @@ async function colorsAt(...points: readonly (readonly [x: number, y: number])[])
 
 test('clipped, masked, filtered and scrolled objects are drawn correctly', async () => {
   game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
+
   await game.callDriver('advance', 50);
   // The edge of the red corner is sharp: these are the two canvas pixels next to it.
   expect(await colorsAt([49.5, 20], [50, 20])).toEqual(['red', 'none']);
@@ -57,6 +58,7 @@ test('clipped, masked, filtered and scrolled objects are drawn correctly', async
   // The filtered box is clipped, too. Half of the masked box is visible.
   expect(await colorsAt([107, 107], [90, 90], [475, 25], [525, 25])).toEqual(['red', 'none', 'blue', 'none']);
   expect(await colorsAt([555, 155], [575, 155])).toEqual(['red', 'none']);
+
   await game.callDriver('launch', 'scroll');
   await game.callDriver('advance', 50);
   expect(await colorsAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
@@ -67,14 +69,16 @@ test('clipped, masked, filtered and scrolled objects are drawn correctly', async
     'none',
     'none',
   ]);
+
   await game.callDriver('launch', 'take out');
   await game.callDriver('advance', 50);
   expect(await colorsAt([25, 225], [325, 225])).toEqual(['blue', 'blue']);
   expect(game.errors).toEqual([]);
 });
 
-test('mouse and keyboard input still works after the page is resized', async () => {
+test('input works, even after interruptions and resizes', async () => {
   game = await GamePage.open(url);
+
   await game.click('corner');
   await game.page.keyboard.down('a');
   expect(await game.callDriver('save')).toEqual({
@@ -82,9 +86,11 @@ test('mouse and keyboard input still works after the page is resized', async () 
     isKeyDown: true,
     stageWidth: 1280,
   });
+
   // On a Mac, the browser sends no event for keys that are released while this one is held.
   await game.page.keyboard.press('Meta');
   expect(await game.callDriver('save')).toMatchObject({ isKeyDown: false });
+
   // If a phone is locked or the player swipes from the edge, the browser cancels the touch: this is not a click.
   for (const interruption of ["window.dispatchEvent(new Event('blur'))", CANCEL_POINTER]) {
     await game.page.mouse.down();
@@ -92,6 +98,7 @@ test('mouse and keyboard input still works after the page is resized', async () 
     expect(await game.callDriver('save')).toMatchObject({ events: ['pointerDown', 'pointerUp'] });
     await game.page.mouse.up();
   }
+
   const corner = () => game.callDriver('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
   await expect.poll(corner, RESIZE_TIMEOUT).toMatchObject({ width: 500 / 7.2, touchable: true });
@@ -103,11 +110,13 @@ test('mouse and keyboard input still works after the page is resized', async () 
   await expect
     .poll(press, RESIZE_TIMEOUT)
     .toMatchObject({ events: ['pointerDown', 'pointerUp', 'click'], stageWidth: 1440 });
+
   // On a very wide screen, there are borders on the left and right.
   await game.page.setViewportSize({ width: 900, height: 360 });
   await expect.poll(corner, RESIZE_TIMEOUT).toMatchObject({ x: (900 - 800) / 2, y: 0, width: 50 });
   await game.callDriver('advance', 50);
   expect(await colorsAt([45, 20], [55, 20], [855, 20])).toEqual(['none', 'red', 'none']);
+
   // In a desktop window that is higher than wide, there are borders above and below.
   await game.page.setViewportSize({ width: 640, height: 800 });
   await expect.poll(corner, RESIZE_TIMEOUT).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });
@@ -119,7 +128,9 @@ test('the stage is rotated on a phone in portrait orientation', async () => {
     hasTouch: true,
     isMobile: true,
   });
+
   await game.tap('corner');
+
   expect(await game.callDriver('save')).toMatchObject({
     events: ['pointerDown', 'pointerUp', 'click'],
     stageWidth: 1280,
@@ -134,16 +145,19 @@ test('a shape is still drawn after several minutes without changes', async () =>
   await game.page.clock.install();
   await game.page.clock.fastForward(200_000);
   await game.callDriver('advance', 50);
+
   // Another object changes, so the stage is drawn again.
   await game.callDriver('launch', 'take out');
   await game.page.clock.runFor(100);
   await game.callDriver('advance', 50);
+
   expect(await colorsAt([525, 325], [25, 225])).toEqual(['green', 'blue']);
 });
 
 test('the picture is the same after the WebGL context is lost and restored', async () => {
   game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
   const screenshotBefore = await game.takeScreenshot();
+
   await game.page.evaluate(async () => {
     const webgl = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     webgl?.loseContext();
@@ -152,5 +166,6 @@ test('the picture is the same after the WebGL context is lost and restored', asy
     webgl?.restoreContext();
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
+
   expect((await game.takeScreenshot()).equals(screenshotBefore)).toBe(true);
 });

@@ -46,10 +46,12 @@ test('the player can retry when the figures of a game fail to load', async () =>
   faultyResponses.set('sk/zuriDevo/1.json', sendIncompleteFile);
   await game.click('PackageLoadingWnd/againBtn');
   await expect.poll(() => faultyResponses.size).toBe(0);
+
   // A single jump of the clock means that the page was suspended. This time doesn't count as waiting.
   await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   await game.advance(100);
   expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
+
   for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
   await game.click('PackageLoadingWnd/againBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
@@ -79,17 +81,20 @@ test('the page shows a retry link when its own script is missing', async () => {
   await game.waitUntil('window.driver');
 });
 
-test('errors in scripts injected by the browser are ignored', async () => {
+test('the page reports its own errors, but not those of scripts injected by the browser', async () => {
   const html = await readFile(path.join(testPackageFolder, 'index.html'), 'utf8');
   const injectedScript = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
   game = await GamePage.open(`${server.url}?driver`);
   const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
   game.page.on('dialog', onDialog);
   faultyResponses.set('?driver', (response) => response.end(html.replace('<meta', `${injectedScript}$&`)));
+
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
-  expect([onDialog.mock.calls.length, await game.page.getByText('加载失败').count()]).toEqual([0, 0]);
-  // An error in the package's own code is still reported: here, the engine calls a function that is null.
+  expect(onDialog).not.toHaveBeenCalled();
+  expect(await game.page.getByText('加载失败').count()).toBe(0);
+
+  // The engine calls a function that is null.
   await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
   await game.advance(100);
   await expect.poll(() => onDialog.mock.calls.length).toBe(1);
@@ -101,9 +106,11 @@ test('time in the background does not count towards the loading timeout', async 
   faultyResponses.set('tables.js', sendIncompleteFile);
   await game.page.reload({ waitUntil: 'commit' });
   await expect.poll(() => faultyResponses.size).toBe(0);
+
   const failureMessage = game.page.getByText('加载失败');
   await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   expect(await failureMessage.count()).toBe(0);
+
   for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
   await failureMessage.waitFor();
 });
@@ -114,6 +121,7 @@ test('the game can be used when its style sheet is missing', async () => {
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.waitFor('LoadingScreenWnd/startBtn');
+
   await game.openSecondPage();
   const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
   await stoppedMessage.click();
@@ -130,10 +138,14 @@ test('a game opens when its font is missing and the browser has no sound', async
     } as never;
   });
   faultyResponses.set('font', () => {});
+
   // The font never arrives. `reload` doesn't wait for it, and the game must not wait either.
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
-  expect([game.errors, faultyResponses.size]).toEqual([[], 0]);
+
+  expect(game.errors).toEqual([]);
+  const isFontRequested = !faultyResponses.has('font');
+  expect(isFontRequested).toBe(true);
 });

@@ -12,8 +12,10 @@ test('dragging a list, playing music and pausing the game work in a browser', as
   const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
   const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
   await game.waitFor('GalleryWnd/peopleTab');
+
   await game.tap('GalleryWnd/buyBtn');
   expect(await coins()).toBe('50');
+
   const list = await game.waitFor('GalleryWnd/goodsList');
   // Dragging the list with the mouse doesn't press the buy buttons in it.
   const [x, y] = [list.x + list.width - 60, list.y + 60];
@@ -23,6 +25,7 @@ test('dragging a list, playing music and pausing the game work in a browser', as
   await game.page.mouse.up();
   await game.advance(1000);
   expect(await coins()).toBe('50');
+
   expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toContain('gallery/bgm');
   expect(await game.page.evaluate(RESTART_MUSIC)).toEqual(['running', true]);
 
@@ -34,9 +37,11 @@ test('dragging a list, playing music and pausing the game work in a browser', as
   };
   const walkingScreenshot = await screenshotAfter(500);
   expect(await screenshotAfter(500)).not.toBe(walkingScreenshot);
+
   await game.tap('GalleryWnd/pauseBtn');
   const pausedScreenshot = await screenshotAfter(1000);
   expect(await screenshotAfter(1000)).toBe(pausedScreenshot);
+
   await game.tap('PauseWnd/yesBtn');
   await game.waitFor('GalleryWnd/bodiesTab');
   expect(await screenshotAfter(300)).not.toBe(await screenshotAfter(300));

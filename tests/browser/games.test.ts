@@ -52,11 +52,10 @@ test(
       const { objects, listeners, timers, tweens }: PerformanceStats = await game.callDriver('stats');
       return { objects, listeners, timers, tweens };
     };
-    const [countsBefore, launcherScreenshot, pictureBytesBefore] = [
-      await objectCounts(),
-      await game.takeScreenshot(),
-      await pictureBytes(game),
-    ];
+    const countsBefore = await objectCounts();
+    const launcherScreenshot = await game.takeScreenshot();
+    const pictureBytesBefore = await pictureBytes(game);
+
     for (const name of await game.gameNames()) {
       await game.callDriver('launch', name);
       await game.waitForGame();
@@ -92,6 +91,7 @@ test(
         .toEqual(countsBefore);
       expect(game.errors, `errors in ${name} after tapping ${tappedPaths}`).toEqual([]);
     }
+
     expect(await pictureBytes(game)).toBe(pictureBytesBefore);
     expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
   },

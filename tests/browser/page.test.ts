@@ -19,7 +19,9 @@ test.each([
 ])('the page shows a message instead of the game when $problem', async ({ setup, url, message }) => {
   const { page } = await GamePage.open(`${inject('site')}?driver`);
   if (setup) await page.addInitScript(setup);
+
   await page.goto(url ?? inject('site'));
+
   await page.getByText(message).waitFor();
   // Only the page's own script was requested.
   expect(await page.locator('script').count()).toBe(1);
@@ -38,14 +40,17 @@ test('after an update, the page loads no old files from the browser cache', asyn
     },
   });
   const game = await GamePage.open(`${server.url}?driver`);
+
   version = 'second';
   await game.page.goto('about:blank');
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver?.windows().length');
-  const urls = await game.page.evaluate(() =>
+
+  const loadedUrls = await game.page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
-  expect(urls.filter((url) => !url.endsWith('?second'))).toEqual([]);
+  const oldUrls = loadedUrls.filter((url) => !url.endsWith('?second'));
+  expect(oldUrls).toEqual([]);
   await server.close();
 });
 
@@ -66,8 +71,10 @@ test('the page reloads only once when it cannot check whether it is up to date',
   const game = await GamePage.open(`${inject('site')}?driver`);
   // Some browsers don't say whether a page came from the network or the cache, so its script has to check.
   await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
+
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver');
+
   expect(visitCount).toBe(2);
   await server.close();
 });
@@ -75,8 +82,10 @@ test('the page reloads only once when it cannot check whether it is up to date',
 test('a prerendered page loads the game only when it is shown', async () => {
   const { page } = await GamePage.open(`${inject('site')}?driver`);
   await page.addInitScript("Object.defineProperty(document, 'prerendering', { value: true })");
+
   await page.reload({ waitUntil: 'networkidle' });
   expect(await page.locator('script').count()).toBe(1);
+
   await page.evaluate("document.dispatchEvent(new Event('prerenderingchange'))");
   await page.waitForFunction(() => 'driver' in window);
 });

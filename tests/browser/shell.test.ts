@@ -15,19 +15,23 @@ async function turnMusicOff(options: BrowserContextOptions): Promise<void> {
   await press('LoadingScreenWnd/startBtn');
   await game.waitFor('LauncherWnd/gamesBtn');
   expect(await downloadedBytes()).toBeLessThan(MAX_DOWNLOAD_BYTES);
+
   await press('LauncherWnd/gamesBtn');
   await press('GameListWnd/closeBtn');
   await press('LauncherWnd/setBtn');
   await press('SettingWnd/music');
   expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
-  expect([game.errors, await foreignRequests()]).toEqual([[], []]);
+  expect(game.errors).toEqual([]);
+  expect(await foreignRequests()).toEqual([]);
 }
 
 test('settings are kept when the page is reloaded', async () => {
   await turnMusicOff({});
+
   await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
+  // The music was off, so this turns it on.
   await game.click('SettingWnd/music');
   expect(await game.callDriver('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
   expect(game.errors).toEqual([]);
@@ -44,14 +48,17 @@ test('the player is warned once when the storage is full', async () => {
   await game.reload();
   const toasts = () =>
     game.page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
+
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
+
   await game.waitFor('SettingWnd/music');
   await game.advance(3000);
   await game.click('SettingWnd/music');
-  expect([await game.callDriver('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
+  expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false });
+  expect(await toasts()).toEqual([]);
 });
 
 test('only the page that was opened last can save', async () => {
@@ -60,12 +67,14 @@ test('only the page that was opened last can save', async () => {
   const second = await first.openSecondPage();
   const stoppedMessage = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
   const isMusicOn = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
+
   await second.click('LoadingScreenWnd/startBtn');
   await second.click('LauncherWnd/setBtn');
   await second.click('SettingWnd/music');
   await stoppedMessage(first).waitFor();
   await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await isMusicOn(second)).toBe(false);
+
   // A page that was suspended may store something before it notices the other page.
   await first.page.evaluate("localStorage.gameData = 'that game goes on'; localStorage.gamePark = '{}'");
   await second.waitUntil('JSON.parse(localStorage.gamePark).musicOnOff === false');
@@ -79,7 +88,9 @@ test('only the page that was opened last can save', async () => {
   await stoppedMessage(second).waitFor();
   await first.click('LauncherWnd/setBtn');
   await first.click('SettingWnd/music');
-  expect([await isMusicOn(first), await stoppedMessage(first).count(), first.errors]).toEqual([true, 0, []]);
+  expect(await isMusicOn(first)).toBe(true);
+  expect(await stoppedMessage(first).count()).toBe(0);
+  expect(first.errors).toEqual([]);
 });
 
 test('a suspended page does not overwrite progress made in a newer page', async () => {
@@ -109,6 +120,7 @@ test('a suspended page does not overwrite progress made in a newer page', async 
   })()`);
   // The browser needs a moment to store the latest save. After the suspension, it would replace the newer one.
   await first.page.waitForTimeout(100);
+
   await first.suspendPagesWhile(async () => {
     const second = await first.openSecondPage();
     await second.click('LoadingScreenWnd/startBtn');
@@ -116,6 +128,7 @@ test('a suspended page does not overwrite progress made in a newer page', async 
     await second.click('SettingWnd/music');
     await second.page.close();
   });
+
   await first.page.getByText('游戏已在另一个页面打开').waitFor();
   expect(await first.page.evaluate('JSON.parse(localStorage.gamePark).musicOnOff')).toBe(false);
 });

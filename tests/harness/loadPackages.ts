@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { input, runFor, stage } from '#engine';
 import type { PackageSource } from '#kit';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { VideoGate } from '#platform/VideoGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -29,7 +29,7 @@ export function loadPackages(
   input.releaseAll();
   VideoGate.unblockGame();
   stage.addChild(uiRoot);
-  startOn();
+  startOnPlatform();
   WindowMgr.Instance.clearAll();
   servePackages(...packages, ...lazyContent);
   for (const { folder, name } of packages) UiPackageLoader.Instance.Load(`${folder}/${name}`);

@@ -22,25 +22,32 @@ beforeEach(startNewGame);
 test.each([1, 2, 3, 4, 5])(
   'on lake %i, a player who steers to fish earns clearly more than one who only lowers the line',
   (level) => {
-    const { Price } = TableMgr.inst.sys_ChineseLevel.getData(level)!;
-    expect(earningsWithTicket(Price, steady)).toBeGreaterThan(1.5 * earningsWithTicket(Price, passive));
+    const { Price: ticketPrice } = TableMgr.inst.sys_ChineseLevel.getData(level)!;
+
+    const earningsBySteering = earningsWithTicket(ticketPrice, steady);
+    const earningsWithoutSteering = earningsWithTicket(ticketPrice, passive);
+
+    expect(earningsBySteering).toBeGreaterThan(1.5 * earningsWithoutSteering);
   },
 );
 
 test('a steady player sees something new at least every ten minutes until the last lake', () => {
+  const median = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[2];
+
+  // Luck makes a difference, so five players play.
   const diaries = [1, 2, 3, 4, 5].map((seed) => {
     startNewGame();
     seedRandom(seed);
     return playFor(35, { ...steady, act: () => actOnce(steady), milestones });
   });
-  const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[2];
+
   expect(median(diaries.map(({ longestWaitMinutes }) => longestWaitMinutes))).toBeLessThan(10);
   expect(median(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
   expect(median(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
 });
 
 test('a clumsy player reaches lake 4 within an hour', () => {
-  expect(playFor(60, { ...clumsy, act: () => actOnce(clumsy), milestones }).minutesTo('lake 4')).toBeLessThan(
-    60,
-  );
+  const diary = playFor(60, { ...clumsy, act: () => actOnce(clumsy), milestones });
+
+  expect(diary.minutesTo('lake 4')).toBeLessThan(60);
 });

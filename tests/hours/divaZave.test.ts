@@ -15,19 +15,26 @@ beforeEach(() => {
 
 test.each([0, LAST_SEA])(
   'a steady player reaches a milestone every ten minutes until sea %i is complete',
-  (map) => {
-    GameData.inst.unLockMap(map);
-    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [map]);
+  (mapId) => {
+    GameData.inst.unLockMap(mapId);
+    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [mapId]);
+
     const diary = playOn(180, steady);
+
+    expect(isDone()).toBe(true);
     // Most waits are shorter than eight minutes; a few are longer by chance.
-    expect([isDone(), diary.longestWaitMinutes < 11]).toEqual([true, true]);
+    expect(diary.longestWaitMinutes).toBeLessThan(11);
   },
 );
 
-test('a clumsy player makes progress', () => {
-  expect(playOn(60, clumsy).minutesTo('锋利 5')).toBeLessThan(45);
+test('a clumsy player upgrades the knife five times within 45 minutes', () => {
+  const diary = playOn(60, clumsy);
+
+  expect(diary.minutesTo('锋利 5')).toBeLessThan(45);
 });
 
 test('diving only for treasures is hardly faster than cutting fish', () => {
-  expect(playOn(60, treasureHunter).minutesTo('锋利 3')).toBeGreaterThan(5);
+  const diary = playOn(60, treasureHunter);
+
+  expect(diary.minutesTo('锋利 3')).toBeGreaterThan(5);
 });

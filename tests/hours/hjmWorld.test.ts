@@ -8,15 +8,22 @@ import { playFor } from './Diary.ts';
 import { DuoPlayer, play, steady } from './players/hjmWorld.ts';
 
 test('a steady player makes progress at least every ten minutes', () => {
-  expect(play(40, steady).longestWaitMinutes).toBeLessThan(10);
+  const diary = play(40, steady);
+
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets the copper sword within 18 minutes', () => {
-  expect(play(20, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('铜剑')).toBeLessThan(18);
+  const clumsy = { decisionIntervalMs: 600, actShare: 0.5 };
+  const diary = play(20, clumsy);
+
+  expect(diary.minutesTo('铜剑')).toBeLessThan(18);
 });
 
 test('a player who takes shortcuts needs more than ten minutes for the gold sword', () => {
-  expect(play(20, { ...steady, takesShortcuts: true }).minutesTo('金剑')).toBeGreaterThan(10);
+  const diary = play(20, { ...steady, takesShortcuts: true });
+
+  expect(diary.minutesTo('金剑')).toBeGreaterThan(10);
 });
 
 test('two players who follow their arrows both get a stone sword within 15 minutes', () => {
@@ -24,13 +31,15 @@ test('two players who follow their arrows both get a stone sword within 15 minut
   closeGames();
   launch('HjmWorld', 0);
   runFor(3100);
-  const both = [new DuoPlayer(0), new DuoPlayer(1)];
+  const players = [new DuoPlayer(0), new DuoPlayer(1)];
+
   const diary = playFor(15, {
     decisionIntervalMs: 200,
     act: () => {
-      for (const one of both) one.act();
+      for (const player of players) player.act();
     },
-    milestones: () => both.flatMap(({ milestones }, i) => milestones.map((name) => `${name} ${i}`)),
+    milestones: () => players.flatMap(({ milestones }, i) => milestones.map((name) => `${name} ${i}`)),
   });
+
   expect(diary.minutesTo('石剑 0', '石剑 1')).toBeLessThan(15);
 });

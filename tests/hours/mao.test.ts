@@ -11,16 +11,21 @@ const startNewGame = () => startGame('Mao', content, ...figures);
 
 beforeEach(startNewGame);
 
+/** Starts a new game with other random numbers. */
+function startGameWithSeed(seed: number): void {
+  startNewGame();
+  seedRandom(seed);
+}
+
 test('a steady player makes progress every ten minutes and defeats all bosses within an hour', () => {
   const diaries = [1, 2, 3].map((seed) => {
-    startNewGame();
-    seedRandom(seed);
+    startGameWithSeed(seed);
     return playMinutes(steadyPlayer, 60);
   });
+
   // Loot is random, so only the median of the three games counts.
-  const [, medianWait] = diaries
-    .map(({ longestWaitMinutes }) => longestWaitMinutes)
-    .toSorted((a, b) => a - b);
+  const longestWaits = diaries.map(({ longestWaitMinutes }) => longestWaitMinutes);
+  const [, medianWait] = longestWaits.toSorted((a, b) => a - b);
   expect(medianWait).toBeLessThan(10);
   for (const diary of diaries) {
     // Depending on luck, the first boss is defeated after 4 to 14 minutes.
@@ -34,16 +39,17 @@ test('a clumsy player makes progress at least every 15 minutes', () => {
 });
 
 test('looting without a gun earns clearly less than fighting', () => {
-  const [loot, fight] = [coinsPerMinute('loot'), coinsPerMinute('fight')];
-  process.stdout.write(`coins a minute: ${Math.round(loot)} by looting, ${Math.round(fight)} by fighting\n`);
-  expect(loot / fight).toBeLessThan(0.7);
+  const [lootCoins, fightCoins] = [coinsPerMinute('loot'), coinsPerMinute('fight')];
+  process.stdout.write(
+    `coins a minute: ${Math.round(lootCoins)} by looting, ${Math.round(fightCoins)} by fighting\n`,
+  );
+  expect(lootCoins).toBeLessThan(0.7 * fightCoins);
 });
 
 test('players who attack a boss at once, from afar, rarely win', () => {
-  const successfulSeeds = [1, 2, 3, 4, 5, 6].filter((seed) => {
-    startNewGame();
-    seedRandom(seed);
+  const seedsWithWin = [1, 2, 3, 4, 5, 6].filter((seed) => {
+    startGameWithSeed(seed);
     return playMinutes(distantPlayer, 10).minutesTo('boss 1') < 10;
   });
-  expect(successfulSeeds.length).toBeLessThan(3);
+  expect(seedsWithWin.length).toBeLessThan(3);
 });

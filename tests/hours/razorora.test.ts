@@ -14,34 +14,38 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+const steadyPlayer = { decisionIntervalMs: 200, actShare: 1 };
+const clumsyPlayer = { decisionIntervalMs: 700, actShare: 0.5 };
+const allRoles = () => TableMgr.inst.sys_AnnoRole.getArr();
+
 test('a steady player gets a new role at least every ten minutes for an hour', () => {
-  expect(play({ decisionIntervalMs: 200, actShare: 1 }).longestWaitMinutes).toBeLessThan(10);
+  expect(play(steadyPlayer).longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player makes progress, too', () => {
-  expect(play({ decisionIntervalMs: 700, actShare: 0.5 }).minutesTo('role 4')).toBeLessThan(30);
+test('a clumsy player gets the fourth role within half an hour', () => {
+  expect(play(clumsyPlayer).minutesTo('role 4')).toBeLessThan(30);
 });
 
 test('getting the champion at the start does not unlock the other roles within 30 minutes', () => {
   GameData.inst.unLockCmRole(CHAMPION_ID);
-  expect(play({ decisionIntervalMs: 200, actShare: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
+  expect(play(steadyPlayer).minutesTo('role 7')).toBeGreaterThan(30);
 });
 
 test('a player who stands still and only attacks defeats fewer than half of the bosses', () => {
-  const roles = TableMgr.inst.sys_AnnoRole.getArr().slice(0, 3);
-  const winCounts = roles.map(
-    (role) => fightAllBosses(role, () => input.keyDown(J)).filter((hpShare) => hpShare > 0).length,
+  const attackOnly = () => input.keyDown(J);
+  const cheapRoles = allRoles().slice(0, 3);
+  const winCounts = cheapRoles.map(
+    (role) => fightAllBosses(role, attackOnly).filter((hpShare) => hpShare > 0).length,
   );
   process.stdout.write(`stand still, beat ${winCounts}\n`);
   expect(Math.max(...winCounts)).toBeLessThan(4);
 });
 
 test('more expensive roles have more hit points left after their fights', () => {
-  const totalHpShares = TableMgr.inst.sys_AnnoRole
-    .getArr()
-    .map((role) =>
-      fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS)).reduce((sum, hpShare) => sum + hpShare),
-    );
+  const totalHpShares = allRoles().map((role) => {
+    const hpShares = fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS));
+    return hpShares.reduce((sum, hpShare) => sum + hpShare);
+  });
   process.stdout.write(`life left after eight fights: ${totalHpShares.map((share) => share.toFixed(1))}\n`);
   expect(totalHpShares).toEqual(totalHpShares.toSorted((a, b) => a - b));
 });

@@ -9,16 +9,20 @@ beforeEach(() => {
   startNewGame();
 });
 
-test('a player who follows the guide reaches a new milestone at least every ten minutes', () => {
-  const steadyPlayer = playForAnHour(200);
-  expect(steadyPlayer.longestWaitMinutes).toBeLessThan(10);
+test('a player reaches a milestone every ten minutes, and is not much faster with the best skill', () => {
+  const steadyDiary = playForAnHour(200);
+
   startNewGame();
   const bestSkill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   GameData.inst.addRirUzavSkill(bestSkill.ID, bestSkill.type);
-  const playerWithBestSkill = playForAnHour(200);
-  expect(playerWithBestSkill.minutesTo(LAST_ROD)).toBeGreaterThan(steadyPlayer.minutesTo(LAST_ROD) * 0.8);
+  const diaryWithBestSkill = playForAnHour(200);
+
+  expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
+  expect(diaryWithBestSkill.minutesTo(LAST_ROD)).toBeGreaterThan(0.8 * steadyDiary.minutesTo(LAST_ROD));
 });
 
 test('a clumsy player gets all rods within an hour', () => {
-  expect(playForAnHour(600).minutesTo(LAST_ROD)).toBeLessThan(60);
+  const clumsyDiary = playForAnHour(600);
+
+  expect(clumsyDiary.minutesTo(LAST_ROD)).toBeLessThan(60);
 });

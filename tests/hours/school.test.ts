@@ -10,20 +10,24 @@ import { gunName, play } from './players/school.ts';
 beforeEach(() => startGame('School', content, ...figures));
 
 test('a steady player who follows the guide gets new equipment at least every ten minutes for an hour', () => {
-  const steady = play({ decisionIntervalMs: 200, actShare: 1, strategy: 'shoots' });
-  expect(steady.longestWaitMinutes).toBeLessThan(10);
+  const diary = play({ decisionIntervalMs: 200, actShare: 1, strategy: 'shoots' });
+
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player makes progress, too', () => {
-  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5, strategy: 'shoots' });
-  expect(clumsy.minutesTo(gunName(2))).toBeLessThan(20);
+test('a clumsy player gets the second gun within 20 minutes', () => {
+  const diary = play({ decisionIntervalMs: 600, actShare: 0.5, strategy: 'shoots' });
+
+  expect(diary.minutesTo(gunName(2))).toBeLessThan(20);
 });
 
 test.each(['runs past monsters', 'chooses the task without monsters'] as const)(
   'a player who %s still needs more than ten minutes for the third gun',
   (strategy) => {
     GameData.inst.SchoolCoin += VIDEO_CASH;
-    const player = play({ decisionIntervalMs: 200, actShare: 1, strategy }, 30);
-    expect(player.minutesTo(gunName(3))).toBeGreaterThan(10);
+
+    const diary = play({ decisionIntervalMs: 200, actShare: 1, strategy }, 30);
+
+    expect(diary.minutesTo(gunName(3))).toBeGreaterThan(10);
   },
 );

@@ -12,19 +12,26 @@ beforeEach(() => {
   GameData.inst.init();
 });
 
+const steady = { decisionIntervalMs: 150, actShare: 1 };
+const clumsy = { decisionIntervalMs: 400, actShare: 0.7 };
+
 test('a steady player reaches a new milestone at least every ten minutes', () => {
-  const steadyPlayer = play({ decisionIntervalMs: 150, actShare: 1 });
-  expect(steadyPlayer.longestWaitMinutes).toBeLessThan(10);
+  const diary = play(steady);
+
+  expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player reaches the second pond within twenty minutes', () => {
-  const clumsyPlayer = play({ decisionIntervalMs: 400, actShare: 0.7 });
-  expect(clumsyPlayer.minutesTo('荷花湾')).toBeLessThan(20);
+  const diary = play(clumsy);
+
+  expect(diary.minutesTo('荷花湾')).toBeLessThan(20);
 });
 
-test('with the angler from a video, the player still needs more than twelve minutes to the last pond', () => {
+test('a player with the character from a video needs more than twelve minutes to the last pond', () => {
   const videoRole = roles.itemRows().find(({ ID, Coin }) => ID > roles.selectedId() && !Coin);
   if (videoRole) roles.selectItem(videoRole.ID);
-  const playerWithVideoRole = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
-  expect(playerWithVideoRole.minutesTo('月下龙潭')).toBeGreaterThan(12);
+
+  const diary = play(steady, 30);
+
+  expect(diary.minutesTo('月下龙潭')).toBeGreaterThan(12);
 });

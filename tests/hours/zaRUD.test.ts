@@ -22,19 +22,22 @@ const milestones = () => {
 
 /** Goes where the arrow points, attacks there, and presses the buttons that the hand points at. */
 function followHints(actShare: number): void {
-  if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
+  const isWindowOpen = !(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd);
+  if (isWindowOpen) {
     if (!tapWhereHandPoints()) clickFirstAvailable('okBtn', 'closeBtn');
     return;
   }
-  const { m_hint } = gameView().m_gameUI;
-  const [goal] = m_hint.getScript(LandGuide)?.destinations ?? [];
+  const { m_hint: hint } = gameView().m_gameUI;
+  const [goal] = hint.getScript(LandGuide)?.destinations ?? [];
   if (goal && !overlap(goal, player())) {
     const [goalMiddle, playerMiddle] = [middleOf(goal), middleOf(player())];
     steer(Math.atan2(goalMiddle.y - playerMiddle.y, goalMiddle.x - playerMiddle.x));
     return;
   }
   stopMoving();
-  if (Math.random() < actShare && !tapWhereHandPoints() && !m_hint.text.includes('歇')) attack();
+  if (Math.random() >= actShare || tapWhereHandPoints()) return;
+  const shouldRest = hint.text.includes('歇');
+  if (!shouldRest) attack();
 }
 
 /** Watches a video that doubles the player's attack for ten minutes. */
@@ -47,16 +50,20 @@ beforeEach(() => startGame('ZaRUD', content, ...figures));
 
 test('a player who follows the hints makes progress every ten minutes for 90 minutes', () => {
   const diary = playFor(90, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player reaches level 10 in half an hour', () => {
   const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
+
   expect(diary.minutesTo('level 10')).toBeLessThan(30);
 });
 
 test('with doubled attack, a player still needs more than eight minutes to reach level 10', () => {
   doubleAttack();
+
   const diary = playFor(30, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+
   expect(diary.minutesTo('level 10')).toBeGreaterThan(8);
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { driver, runFor } from '#engine';
 import { SupermanEvents } from '../../src/games/zadurivUduduzuv/SupermanEvents.ts';
+import { ChaseOutcome } from '../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import {
   clumsyPlayer,
   playChase,
@@ -22,7 +23,7 @@ function shareOfChasesWon(name: string, play: () => void): number {
     driver.seed(seed);
     EventBus.Send(SupermanEvents.MVC_RETRY);
     play();
-    if (resultWindow()?.uiOpenData?.result === 0) wins++;
+    if (resultWindow()?.uiOpenData?.result === ChaseOutcome.EnemyDefeated) wins++;
     resultWindow()?.close();
     runFor(500);
   }
@@ -30,11 +31,18 @@ function shareOfChasesWon(name: string, play: () => void): number {
   return wins / CHASE_COUNT;
 }
 
-test('a steady player wins, a clumsy one wins about half of the chases, and a player who only waits loses', () => {
+test('a steady player wins nearly all chases', () => {
   expect(shareOfChasesWon('steady', () => playChase(steadyPlayer))).toBeGreaterThan(0.9);
-  const clumsyShare = shareOfChasesWon('clumsy', () => playChase(clumsyPlayer));
-  expect(clumsyShare).toBeGreaterThan(0.3);
-  expect(clumsyShare).toBeLessThan(0.7);
-  for (const heightShare of [0, 0.25, 0.5, 0.75, 1])
+});
+
+test('a clumsy player wins about half of the chases', () => {
+  const shareWon = shareOfChasesWon('clumsy', () => playChase(clumsyPlayer));
+  expect(shareWon).toBeGreaterThan(0.3);
+  expect(shareWon).toBeLessThan(0.7);
+});
+
+test('a player who only waits loses nearly all chases, at any height', () => {
+  const [upperEdge, lowerEdge] = [0, 1];
+  for (const heightShare of [upperEdge, 0.25, 0.5, 0.75, lowerEdge])
     expect(shareOfChasesWon(`waiting at height ${heightShare}`, () => waitAt(heightShare))).toBeLessThan(0.1);
 });

@@ -35,11 +35,16 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
 test.each([
   { ...eater, video: 'ZovaraZuzGame/attackAD' },
   { ...clicker, video: 'VadidUziraGameWnd/attackAD' },
-])('$name: a player who follows the hints makes progress at least every ten minutes', (game) => {
+])('$name: players make progress every ten minutes, and running away saves little time', (game) => {
   const steadyDiary = playWithMedianLuck(game);
+  const evasiveDiary = play(game, evasive, game.video);
+
   expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
-  expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
-  expect(play(game, evasive, game.video).minutesTo('pellet 8')).toBeGreaterThan(
-    steadyDiary.minutesTo('pellet 8') * 0.6,
-  );
+  expect(evasiveDiary.minutesTo('pellet 8')).toBeGreaterThan(0.6 * steadyDiary.minutesTo('pellet 8'));
+});
+
+test.each([eater, clicker])('$name: a clumsy player gets the fifth pellet within 35 minutes', (game) => {
+  const diary = play(game, clumsy);
+
+  expect(diary.minutesTo('pellet 5')).toBeLessThan(35);
 });

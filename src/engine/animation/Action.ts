@@ -1,11 +1,11 @@
 import type { Bone } from './Pose.ts';
-import { PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from './Pose.ts';
+import { BONE_PROPERTY_OFFSETS, PROPERTIES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneProperty, BoneTrack, SlotKey } from './SkeletonData.ts';
 
 /** The values of one property of one bone during an animation. */
-interface ChangeTrack {
-  /** Index of the value in `Pose.changes`. */
-  readonly indexInPose: number;
+interface BoneChangeTrack {
+  /** Index of the value in `Pose.boneChanges`. */
+  readonly indexInPoseChanges: number;
   readonly values: Float32Array;
 }
 
@@ -14,28 +14,30 @@ export class Action {
   readonly name: string;
   readonly durationMs: number;
   readonly events: readonly ActionEvent[];
-  private readonly boneTracks: readonly ChangeTrack[];
-  private readonly slotKeys: Readonly<Record<string, readonly SlotKey[]>>;
+  private readonly boneChangeTracks: readonly BoneChangeTrack[];
+  private readonly lookKeysBySlot: Readonly<Record<string, readonly SlotKey[]>>;
 
   constructor(data: ActionData, bones: readonly Bone[]) {
     this.name = data.name;
     this.durationMs = Math.max(data.ms, 1);
     this.events = data.events ?? [];
-    this.slotKeys = data.slots ?? {};
-    this.boneTracks = bones.flatMap(({ name }, boneIndex) => createTracks(boneIndex, data.bones[name] ?? {}));
+    this.lookKeysBySlot = data.slots ?? {};
+    this.boneChangeTracks = bones.flatMap(({ name }, boneIndex) =>
+      createBoneChangeTracks(boneIndex, data.bones[name] ?? {}),
+    );
   }
 
   /** Writes into `changes` how the bones differ from their rest pose, `ms` after the start of the animation. */
-  writeChangesAt(changes: Float32Array, ms: number): void {
+  writeBoneChangesAt(changes: Float32Array, ms: number): void {
     changes.fill(0);
     const progress = Math.min(ms / this.durationMs, 1);
-    for (const { indexInPose, values } of this.boneTracks) {
+    for (const { indexInPoseChanges, values } of this.boneChangeTracks) {
       // The time is usually between two stored values, so mix them.
       const position = progress * (values.length - 1);
       const index = Math.floor(position);
       const value = values[index]!;
       const nextValue = values[index + 1] ?? value;
-      changes[indexInPose] = value + (nextValue - value) * (position - index);
+      changes[indexInPoseChanges] = value + (nextValue - value) * (position - index);
     }
   }
 
@@ -54,8 +56,8 @@ export class Action {
   }
 
   /** Returns the look of a slot, `ms` after the start of the animation: '' for the usual look, null if it is hidden. */
-  lookOf(slot: string, ms: number): string | null {
-    const keys = this.slotKeys[slot];
+  slotLookAt(slot: string, ms: number): string | null {
+    const keys = this.lookKeysBySlot[slot];
     if (!keys) return '';
     let look: string | null = '';
     for (const [startMs, nextLook] of keys) if (startMs <= ms) look = nextLook;
@@ -64,13 +66,13 @@ export class Action {
 }
 
 /** Creates one track for each property of a bone that the animation changes. */
-function createTracks(boneIndex: number, valuesByProperty: BoneTrack): ChangeTrack[] {
+function createBoneChangeTracks(boneIndex: number, valuesByProperty: BoneTrack): BoneChangeTrack[] {
   return Object.entries(valuesByProperty).map(([property, values]) => {
     const isScale = property === 'scaleX' || property === 'scaleY';
     // A pose contains only the differences from the rest pose.
     const restValue = isScale ? 1 : 0;
     return {
-      indexInPose: boneIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property as BoneProperty],
+      indexInPoseChanges: boneIndex * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property as BoneProperty],
       values: Float32Array.from(values, (value) => value - restValue),
     };
   });

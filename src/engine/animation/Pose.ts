@@ -10,10 +10,10 @@ export interface Bone {
 }
 
 /**
- * The order in which `Pose.changes` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
+ * The order in which `Pose.boneChanges` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
  * change.
  */
-export const PROPERTY_OFFSETS: Readonly<Record<BoneProperty, number>> = {
+export const BONE_PROPERTY_OFFSETS: Readonly<Record<BoneProperty, number>> = {
   rotation: 0,
   x: 1,
   y: 2,
@@ -23,52 +23,52 @@ export const PROPERTY_OFFSETS: Readonly<Record<BoneProperty, number>> = {
 export const PROPERTIES_PER_BONE = 5;
 
 /** Number of values in the matrix of a bone. */
-export const MATRIX_SIZE = 6;
+export const VALUES_PER_MATRIX = 6;
 /** Where the position of the bone is in its matrix. */
-const MATRIX_X = 4;
-const MATRIX_Y = 5;
+const X_INDEX_IN_MATRIX = 4;
+const Y_INDEX_IN_MATRIX = 5;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
 export class Pose {
   /** How each bone differs from the rest pose. Each bone has five values: its rotation, x, y and both scales. */
-  readonly changes: Float32Array;
+  readonly boneChanges: Float32Array;
   /** The matrices of all bones. Each has six values: a, b, c, d, x and y, as in the drawing library. */
   readonly boneMatrices: Float32Array;
 
   constructor(private readonly bones: readonly Bone[]) {
-    this.changes = new Float32Array(bones.length * PROPERTIES_PER_BONE);
-    this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
+    this.boneChanges = new Float32Array(bones.length * PROPERTIES_PER_BONE);
+    this.boneMatrices = new Float32Array(bones.length * VALUES_PER_MATRIX);
   }
 
   /** Moves the pose back towards a previous one. A share of 1 goes all the way back. */
-  moveBackTo(previousChanges: Float32Array, share: number): void {
-    const { changes } = this;
-    for (let i = 0; i < changes.length; i++) {
-      const difference = changes[i]! - previousChanges[i]!;
-      const movement = isRotation(i) ? shorterRotation(difference) : difference;
-      changes[i]! -= movement * share;
+  blendWithPrevious(previousChanges: Float32Array, share: number): void {
+    const { boneChanges } = this;
+    for (let i = 0; i < boneChanges.length; i++) {
+      const difference = boneChanges[i]! - previousChanges[i]!;
+      const movement = isRotationIndex(i) ? shortestRotation(difference) : difference;
+      boneChanges[i]! -= movement * share;
     }
   }
 
   /** Calculates the matrices of all bones, for a figure with this origin. */
-  placeBones(originX: number, originY: number): void {
-    for (let bone = 0; bone < this.bones.length; bone++) this.placeBone(bone, originX, originY);
+  updateBoneMatrices(originX: number, originY: number): void {
+    for (let bone = 0; bone < this.bones.length; bone++) this.updateBoneMatrix(bone, originX, originY);
   }
 
   /** Calculates the matrix of one bone. The matrix of its parent must be up to date. */
-  placeBone(bone: number, originX: number, originY: number): void {
-    const { bones, changes, boneMatrices } = this;
+  updateBoneMatrix(bone: number, originX: number, originY: number): void {
+    const { bones, boneChanges, boneMatrices } = this;
     const firstChange = bone * PROPERTIES_PER_BONE;
-    const matrixStart = bone * MATRIX_SIZE;
+    const matrixStart = bone * VALUES_PER_MATRIX;
     const { parent, x: restX, y: restY } = bones[bone]!;
 
-    // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `PROPERTY_OFFSETS`.
-    const angle = changes[firstChange]! * RADIANS_PER_DEGREE;
-    const x = restX + changes[firstChange + 1]!;
-    const y = restY + changes[firstChange + 2]!;
-    const scaleX = 1 + changes[firstChange + 3]!;
-    const scaleY = 1 + changes[firstChange + 4]!;
+    // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `BONE_PROPERTY_OFFSETS`.
+    const angle = boneChanges[firstChange]! * RADIANS_PER_DEGREE;
+    const x = restX + boneChanges[firstChange + 1]!;
+    const y = restY + boneChanges[firstChange + 2]!;
+    const scaleX = 1 + boneChanges[firstChange + 3]!;
+    const scaleY = 1 + boneChanges[firstChange + 4]!;
     const sin = Math.sin(angle);
     const cos = Math.cos(angle);
     const a = cos * scaleX;
@@ -87,7 +87,7 @@ export class Pose {
     }
 
     // The matrix of the parent times the bone's own matrix.
-    const parentStart = parent * MATRIX_SIZE;
+    const parentStart = parent * VALUES_PER_MATRIX;
     const pa = boneMatrices[parentStart]!;
     const pb = boneMatrices[parentStart + 1]!;
     const pc = boneMatrices[parentStart + 2]!;
@@ -101,25 +101,25 @@ export class Pose {
   }
 
   /** Returns the position of a bone's joint, and the bone's angle in degrees. */
-  jointOf(bone: number): PointData & { readonly angle: number } {
-    const matrixStart = bone * MATRIX_SIZE;
+  jointPositionOf(bone: number): PointData & { readonly angle: number } {
+    const matrixStart = bone * VALUES_PER_MATRIX;
     const { boneMatrices } = this;
     // The first two values are the direction in which the bone's x axis points.
     const axisX = boneMatrices[matrixStart]!;
     const axisY = boneMatrices[matrixStart + 1]!;
     return {
-      x: boneMatrices[matrixStart + MATRIX_X]!,
-      y: boneMatrices[matrixStart + MATRIX_Y]!,
+      x: boneMatrices[matrixStart + X_INDEX_IN_MATRIX]!,
+      y: boneMatrices[matrixStart + Y_INDEX_IN_MATRIX]!,
       angle: Math.atan2(axisY, axisX) / RADIANS_PER_DEGREE,
     };
   }
 
   /** Converts a point from the coordinates of a bone to those of the figure. */
-  pointOn(bone: number, x: number, y: number): PointData {
-    const matrix = bone * MATRIX_SIZE;
+  pointOnBone(bone: number, x: number, y: number): PointData {
+    const matrix = bone * VALUES_PER_MATRIX;
     return {
-      x: pointX(this.boneMatrices, matrix, x, y),
-      y: pointY(this.boneMatrices, matrix, x, y),
+      x: transformedPointX(this.boneMatrices, matrix, x, y),
+      y: transformedPointY(this.boneMatrices, matrix, x, y),
     };
   }
 }
@@ -127,22 +127,22 @@ export class Pose {
 // Small functions that return one number each, because objects would have to be allocated. `matrix` is the index at
 // which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
 
-export const vectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+export const transformedVectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
   matrices[matrix]! * x + matrices[matrix + 2]! * y;
-export const vectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+export const transformedVectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
   matrices[matrix + 1]! * x + matrices[matrix + 3]! * y;
-export const pointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  vectorX(matrices, matrix, x, y) + matrices[matrix + MATRIX_X]!;
-export const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  vectorY(matrices, matrix, x, y) + matrices[matrix + MATRIX_Y]!;
+export const transformedPointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  transformedVectorX(matrices, matrix, x, y) + matrices[matrix + X_INDEX_IN_MATRIX]!;
+export const transformedPointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  transformedVectorY(matrices, matrix, x, y) + matrices[matrix + Y_INDEX_IN_MATRIX]!;
 
-/** Whether a value in `Pose.changes` is the rotation of a bone. */
-function isRotation(index: number): boolean {
-  return index % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
+/** Whether a value in `Pose.boneChanges` is the rotation of a bone. */
+function isRotationIndex(index: number): boolean {
+  return index % PROPERTIES_PER_BONE === BONE_PROPERTY_OFFSETS.rotation;
 }
 
 /** Returns the angle between -180 and 180 degrees that leads to the same direction. */
-function shorterRotation(degrees: number): number {
+function shortestRotation(degrees: number): number {
   const fullTurns = Math.round(degrees / 360);
   return degrees - 360 * fullTurns;
 }

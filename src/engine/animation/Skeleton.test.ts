@@ -48,22 +48,25 @@ beforeEach(() => {
   events = [];
 });
 
-/**
- * The x position on the sheet of the picture that contains this corner. The corners of the arm start at 0, those of the
- * hat at 12.
- */
-function pictureXAt(corner: number): number {
+/** Returns the name of the picture on the sheet that contains this corner of the figure. */
+function pictureAt(corner: number): string | undefined {
   const mesh = skeleton.elements[0];
   const u = mesh instanceof MeshElement ? mesh.uvs[corner * 2]! : Number.NaN;
-  return Math.round(u * sheet.width);
+  const xOnSheet = Math.round(u * sheet.width);
+  return Object.keys(data.pictures).find((name) => data.pictures[name]!.frame[0] === xOnSheet);
 }
+
+/** The arm bends, so its picture has twelve corners. Those of the hat follow. */
+const visiblePictures = () => ({ arm: pictureAt(0), hat: pictureAt(12) });
 
 describe('an animation that does not loop', () => {
   it('an animation that does not loop reports its end once', () => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
+
     runFor(190);
     expect(events).toEqual([]);
+
     runFor(1000);
     expect(events).toEqual(['end', 'stopped strike']);
     expect(skeleton.playing).toBe(false);
@@ -77,33 +80,49 @@ describe('an animation that does not loop', () => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
     runFor(100);
+
     interrupt();
     runFor(1000);
+
     expect(events).toEqual([]);
   });
 
   it('an animation that starts in the onEnd callback continues from the last pose', () => {
     skeleton.play('strike', false, () => skeleton.play('walk', false, () => events.push('walked')));
+
     runFor(200);
     expect(skeleton.actionName).toBe('walk');
     expect(skeleton.bonePosition('arm').angle).toBeCloseTo(-90);
-    expect(pictureXAt(0)).toBe(0);
+    expect(visiblePictures().arm).toBe('sleeve');
+
     runFor(100);
     expect(events).toEqual(['walked']);
   });
 });
 
-it('an animation follows the playback rate and pauses with the game clock', () => {
+it('an animation follows the playback rate', () => {
   skeleton.playbackRate = 2;
   skeleton.play('strike', false, () => events.push('end'));
+
+  runFor(100);
+
+  expect(events).toEqual(['end']);
+});
+
+it('an animation pauses with the game clock, or alone', () => {
+  skeleton.play('strike', false, () => events.push('end'));
+
   gameClock.pause(skeleton);
   runFor(500);
   gameClock.resume(skeleton);
   expect(events).toEqual([]);
+
   skeleton.paused = true;
   runFor(500);
   skeleton.paused = false;
-  runFor(100);
+  expect(events).toEqual([]);
+
+  runFor(200);
   expect(events).toEqual(['end']);
 });
 
@@ -112,55 +131,84 @@ it('events of a looping animation are sent once per loop, even if a step is long
   skeleton.play('walk');
   runFor(100 - STEP_MS);
   expect(events).toEqual(['event foot']);
-  skeleton.playbackRate = 18;
+
+  const loopsInNextStep = 3;
+  skeleton.playbackRate = (loopsInNextStep * 100) / STEP_MS;
   runFor(STEP_MS);
-  expect(events).toHaveLength(4);
-  skeleton.playbackRate = 1;
-  skeleton.play('strike', false);
-  runFor(300);
-  expect(events.filter((name) => name === 'event hit')).toHaveLength(1);
+
+  expect(events).toHaveLength(1 + loopsInNextStep);
 });
 
-it('an animation that does not loop sends the event at its start only once', () => {
+it.each([
+  { action: 'walk', when: 'at its start', event: 'event foot' },
+  { action: 'strike', when: 'in its middle', event: 'event hit' },
+])('an animation that does not loop sends the event $when only once', ({ action, event }) => {
   recordEvents('event');
-  skeleton.play('walk', false);
+
+  skeleton.play(action, false);
   runFor(300);
-  expect(events).toEqual(['event foot']);
+
+  expect(events).toEqual([event]);
 });
 
-it('playing an animation that is already looping does not restart it', () => {
+it('playing an animation that is already looping, or an unknown one, does not restart it', () => {
   skeleton.play('walk');
   runFor(50);
   recordEvents('event');
+
   skeleton.play('walk');
-  skeleton.play('fly');
+  skeleton.play('unknown');
   runFor(50);
+
+  // The event at the start of the next loop.
   expect(events).toEqual(['event foot']);
 });
 
-it('the pictures of a figure follow its skin, its animation and replaced slots', () => {
-  expect([pictureXAt(0), pictureXAt(12)]).toEqual([0, 30]);
+it('a skin replaces some pictures and takes the others from the first skin', () => {
+  expect(visiblePictures()).toEqual({ arm: 'sleeve', hat: 'cap' });
+
   skeleton.skin = 'knight';
-  expect([pictureXAt(0), pictureXAt(12)]).toEqual([20, 30]);
-  skeleton.skin = 'nobody';
+  expect(visiblePictures()).toEqual({ arm: 'steel', hat: 'cap' });
+
+  skeleton.skin = 'unknown';
   expect(skeleton.skin).toBe('knight');
-  skeleton.skin = 0;
+});
+
+it('an animation can change the look of a slot', () => {
+  skeleton.play('walk');
+
+  runFor(60);
+
+  expect(visiblePictures().arm).toBe('torn');
+});
+
+it('the picture of a slot can be replaced, even during an animation that changes its look', () => {
   skeleton.play('walk');
   runFor(60);
-  expect(pictureXAt(0)).toBe(10);
+
   skeleton.setSlotPicture('arm', 'steel');
-  expect(pictureXAt(0)).toBe(20);
+
+  expect(visiblePictures().arm).toBe('steel');
+});
+
+it('a slot can show a picture from another texture, and its own one again', () => {
   const otherTexture = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
+
   skeleton.setSlotPicture('hat', { texture: () => otherTexture, x: 0, y: 0 });
   expect(skeleton.elements.map(({ texture }) => texture)).toEqual([sheet, otherTexture]);
+
   skeleton.setSlotPicture('hat');
-  expect(skeleton.elements).toHaveLength(1);
+  expect(skeleton.elements.map(({ texture }) => texture)).toEqual([sheet]);
 });
 
 it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {
   skeleton.play('strike', false);
   runFor(500);
   skeleton.moveTo(300, 200).scaleX = -1;
+
   const hand = skeleton.convertPointTo(stage, skeleton.bonePosition('hand'));
-  expect([hand.x, hand.y]).toEqual([expect.closeTo(270), expect.closeTo(120)]);
+
+  // The raised arm is 80 above the feet, and the hand is 30 in front of it.
+  expect(hand.x).toBeCloseTo(300 - 30);
+  expect(hand.y).toBeCloseTo(200 - 80);
 });

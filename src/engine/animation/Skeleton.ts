@@ -1,6 +1,6 @@
 import type { Matrix, PointData } from 'pixi.js';
 import type { DrawElement, Updatable } from '#engine';
-import { Drawable, Point, ROUNDING_MS, stage, updateLoop } from '#engine';
+import { Drawable, Point, ROUNDING_TOLERANCE_MS, stage, updateLoop } from '#engine';
 import type { Action } from './Action.ts';
 import { Pose } from './Pose.ts';
 import type { SkeletonTemplate } from './SkeletonTemplate.ts';
@@ -8,24 +8,24 @@ import type { SlotPicture } from './SkinMesh.ts';
 import { SkinMesh } from './SkinMesh.ts';
 
 /** Duration of the transition from one animation to the next. */
-const BLEND_MS = 90;
+const ACTION_TRANSITION_MS = 90;
 /**
  * Maximum distance between the feet of a figure and any point that it draws, as a fraction of its width plus height.
  * Weapons and stretched limbs reach further than the standing body.
  */
-const MAX_REACH_SHARE = 1.5;
+const MAX_DRAW_DISTANCE_SHARE = 1.5;
 /** Receives the position of each figure on the stage. The same object is used for all figures, to save memory. */
 const reusedPoint = new Point();
 
 /** An animation that a figure plays or has played. Each start of an animation creates a new object. */
-interface Playback {
+interface ActionPlayback {
   readonly action: Action;
   readonly isLooping: boolean;
   readonly onEnd: (() => void) | null;
   /** Time since the start of the animation, or of its current loop. */
   playedMs: number;
   /** Events up to this time have been sent. Relative to the same start as `playedMs`. */
-  eventsSentUntil: number;
+  eventsSentUntilMs: number;
 }
 
 /**
@@ -43,7 +43,7 @@ export class Skeleton extends Drawable implements Updatable {
   /** Whether the figure is frozen. Calling `play()` doesn't change this. */
   paused = false;
 
-  private playback: Playback | null = null;
+  private playback: ActionPlayback | null = null;
   private isPlaying = false;
 
   private readonly pose: Pose;
@@ -99,7 +99,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (continuesLoop) return;
     this.startTransition();
     // -1, because an event at 0 ms must still be sent.
-    this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
+    this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntilMs: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
     this.markPoseOutdated();
@@ -114,7 +114,7 @@ export class Skeleton extends Drawable implements Updatable {
   private startTransition(): void {
     const isFirstAnimation = this.playback === null;
     if (isFirstAnimation) return;
-    const startChanges = Float32Array.from(this.currentPose().changes);
+    const startChanges = Float32Array.from(this.currentPose().boneChanges);
     this.transition = { startChanges, elapsedMs: 0 };
   }
 
@@ -131,46 +131,46 @@ export class Skeleton extends Drawable implements Updatable {
     if (this.transition) this.transition.elapsedMs += ms;
     this.markPoseOutdated();
     if (playback.isLooping) this.continueLoop(playback);
-    else this.continueToEnd(playback);
+    else this.continueUntilEnd(playback);
   }
 
   /** Sends the events of a looping animation, and begins it again after its end. */
-  private continueLoop(playback: Playback): void {
-    this.sendEvents(playback);
+  private continueLoop(playback: ActionPlayback): void {
+    this.sendNewEvents(playback);
     const hasReachedEnd = playback.playedMs >= playback.action.durationMs;
     // A listener of these events may have stopped the animation or started another one.
     if (hasReachedEnd && this.isStillPlaying(playback)) startNextLoop(playback);
   }
 
   /** Sends the events of an animation that doesn't loop, and finishes it at its end. */
-  private continueToEnd(playback: Playback): void {
+  private continueUntilEnd(playback: ActionPlayback): void {
     const { durationMs } = playback.action;
-    const isAtEnd = playback.playedMs + ROUNDING_MS >= durationMs;
+    const isAtEnd = playback.playedMs + ROUNDING_TOLERANCE_MS >= durationMs;
     if (isAtEnd) playback.playedMs = durationMs;
-    this.sendEvents(playback);
+    this.sendNewEvents(playback);
     // A listener of these events may have stopped the animation or started another one.
-    if (isAtEnd && this.isStillPlaying(playback)) this.finish(playback);
+    if (isAtEnd && this.isStillPlaying(playback)) this.finishAction(playback);
   }
 
   /** Stops an animation that has reached its end, and reports this. */
-  private finish({ action, onEnd }: Playback): void {
+  private finishAction({ action, onEnd }: ActionPlayback): void {
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
   }
 
   /** False if the animation was stopped or another one was started. */
-  private isStillPlaying(playback: Playback): boolean {
+  private isStillPlaying(playback: ActionPlayback): boolean {
     return this.isPlaying && this.playback === playback;
   }
 
   /** Sends the events that an animation has reached since the last step. */
-  private sendEvents(playback: Playback): void {
-    const { action, eventsSentUntil, isLooping } = playback;
+  private sendNewEvents(playback: ActionPlayback): void {
+    const { action, eventsSentUntilMs, isLooping } = playback;
     // A rounding error in the time must not delay an event to the next step.
-    const now = playback.playedMs + ROUNDING_MS;
-    const newEvents = action.eventsBetween(eventsSentUntil, now, isLooping);
-    playback.eventsSentUntil = now;
+    const now = playback.playedMs + ROUNDING_TOLERANCE_MS;
+    const newEvents = action.eventsBetween(eventsSentUntilMs, now, isLooping);
+    playback.eventsSentUntilMs = now;
     for (const name of newEvents) {
       // A listener of an earlier event may have started another animation.
       if (this.playback === playback) this.send('event', name);
@@ -188,7 +188,7 @@ export class Skeleton extends Drawable implements Updatable {
     return this.skins[this.skinMesh.skin]!;
   }
   set skin(nameOrIndex: string | number) {
-    const skin = this.template.findSkin(nameOrIndex);
+    const skin = this.template.indexOfSkin(nameOrIndex);
     if (skin < 0) return;
     this.skinMesh.setSkin(skin);
     this.redraw();
@@ -206,7 +206,7 @@ export class Skeleton extends Drawable implements Updatable {
   /** Updates the pictures, and moves them with the bones if the figure is on the screen. */
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
-    if (playback) skinMesh.updateLooks(playback.action, playback.playedMs);
+    if (playback) skinMesh.updateSlotLooks(playback.action, playback.playedMs);
     // The first pose is drawn even outside of the screen, because a figure may appear while time is paused.
     if (this.needsFirstPose || this.isOnScreen()) this.drawPose();
     else this.drawPoseLater();
@@ -214,7 +214,7 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   private drawPose(): void {
-    this.skinMesh.updatePositions(this.currentPose());
+    this.skinMesh.updateCornerPositions(this.currentPose());
     this.needsFirstPose = false;
   }
 
@@ -231,7 +231,7 @@ export class Skeleton extends Drawable implements Updatable {
     // The pivot is the point between the feet.
     const feet = worldTransform.apply(this.pivot, reusedPoint);
     const scale = largerScaleOf(worldTransform);
-    const maxReach = MAX_REACH_SHARE * (this.width + this.height) * scale;
+    const maxReach = MAX_DRAW_DISTANCE_SHARE * (this.width + this.height) * scale;
     return isNearStage(feet, maxReach);
   }
 
@@ -246,7 +246,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
     // The angle of the joint, with the position of the point.
-    return { ...pose.jointOf(bone), ...pose.pointOn(bone, x, y) };
+    return { ...pose.jointPositionOf(bone), ...pose.pointOnBone(bone, x, y) };
   }
 
   private markPoseOutdated(): void {
@@ -261,16 +261,16 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /** Calculates the bones for the current time of an animation. */
-  private updatePose({ action, playedMs }: Playback): void {
+  private updatePose({ action, playedMs }: ActionPlayback): void {
     const { pose, transition } = this;
     this.isPoseOutdated = false;
-    action.writeChangesAt(pose.changes, playedMs);
-    const isInTransition = transition !== null && transition.elapsedMs < BLEND_MS;
+    action.writeBoneChangesAt(pose.boneChanges, playedMs);
+    const isInTransition = transition !== null && transition.elapsedMs < ACTION_TRANSITION_MS;
     if (isInTransition) {
-      const remainingShare = 1 - transition.elapsedMs / BLEND_MS;
-      pose.moveBackTo(transition.startChanges, remainingShare);
+      const remainingShare = 1 - transition.elapsedMs / ACTION_TRANSITION_MS;
+      pose.blendWithPrevious(transition.startChanges, remainingShare);
     }
-    pose.placeBones(this.pivot.x, this.pivot.y);
+    pose.updateBoneMatrices(this.pivot.x, this.pivot.y);
   }
 
   protected override onResize(widthChange: number, heightChange: number): void {
@@ -296,9 +296,9 @@ function isNearStage({ x, y }: PointData, distance: number): boolean {
 }
 
 /** Makes the times of an animation relative to the loop that has just begun. */
-function startNextLoop(playback: Playback): void {
+function startNextLoop(playback: ActionPlayback): void {
   const loopMs = playback.action.durationMs;
   const finishedLoopsMs = loopMs * Math.floor(playback.playedMs / loopMs);
   playback.playedMs -= finishedLoopsMs;
-  playback.eventsSentUntil -= finishedLoopsMs;
+  playback.eventsSentUntilMs -= finishedLoopsMs;
 }

@@ -1,20 +1,20 @@
 import type { PointData, Texture } from 'pixi.js';
 import type { Box } from '#engine';
 import { Action } from './Action.ts';
+import type { BoneChain } from './PictureStrip.ts';
+import { PictureStrip } from './PictureStrip.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SkinData, SlotData } from './SkeletonData.ts';
-import type { BoneChain } from './Strip.ts';
-import { Strip } from './Strip.ts';
 
 export interface Slot {
   readonly name: string;
   readonly boneChain: BoneChain;
   /** The pictures that this slot has already shown, prepared as strips that bend with the slot's bones. */
-  readonly stripsByPicture: Map<SkeletonPicture, Strip>;
+  readonly stripsByPicture: Map<SkeletonPicture, PictureStrip>;
 }
 
 /** Templates are reused if a file is loaded again, so that animations and pictures are prepared only once. */
-const templates = new WeakMap<SkeletonData, SkeletonTemplate>();
+const templatesByData = new WeakMap<SkeletonData, SkeletonTemplate>();
 
 /** The contents of a file with figures, prepared for drawing. All figures of the file share it. */
 export class SkeletonTemplate {
@@ -53,8 +53,8 @@ export class SkeletonTemplate {
    * sheet. It is called once, when the first figure is drawn.
    */
   static forData(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
-    const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
-    templates.set(data, template);
+    const template = templatesByData.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
+    templatesByData.set(data, template);
     return template;
   }
 
@@ -74,7 +74,7 @@ export class SkeletonTemplate {
   }
 
   /** Returns the index of a skin, or -1 if the file doesn't contain it. */
-  findSkin(nameOrIndex: string | number): number {
+  indexOfSkin(nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return this.skins.indexOf(nameOrIndex);
     return nameOrIndex in this.skins ? nameOrIndex : -1;
   }
@@ -84,16 +84,16 @@ export class SkeletonTemplate {
   }
 
   /** Returns the strip that bends a picture with the bones of a slot. It is created only once. */
-  stripOf({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
+  pictureStripFor({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): PictureStrip {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
-    const strip = new Strip(boneChain, this.areaOnBone(picture));
+    const strip = new PictureStrip(boneChain, this.pictureAreaOnBone(picture));
     stripsByPicture.set(picture, strip);
     return strip;
   }
 
   /** Returns the area of a picture on its bone. The sheet may have more pixels than the figure has units. */
-  private areaOnBone({ x, y, frame }: SkeletonPicture): Box {
+  private pictureAreaOnBone({ x, y, frame }: SkeletonPicture): Box {
     const [_sheetX, _sheetY, pixelWidth, pixelHeight] = frame;
     const { resolution } = this.data;
     return { x, y, width: pixelWidth / resolution, height: pixelHeight / resolution };

@@ -1,11 +1,11 @@
 import type { Texture } from 'pixi.js';
 import type { Box, Drawable, MeshElement } from '#engine';
 import type { Action } from './Action.ts';
+import { PictureStrip, pictureCornerCountOf } from './PictureStrip.ts';
 import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
-import type { PlacedStrip, SlotContent } from './SlotGroup.ts';
+import type { SlotContent, StripInMesh } from './SlotGroup.ts';
 import { SlotGroup } from './SlotGroup.ts';
-import { cornerCountOf, Strip } from './Strip.ts';
 
 /** A picture for a slot that is not from the figure's file. Its position is in the coordinates of the slot's bone. */
 export interface SlotPicture {
@@ -28,9 +28,9 @@ export class SkinMesh {
   elements: readonly MeshElement[] = [];
 
   /** By slot: the name of another picture in the file, a picture from elsewhere, or null for no picture. */
-  private readonly replacements = new Map<string, string | SlotPicture | null>();
+  private readonly replacementBySlot = new Map<string, string | SlotPicture | null>();
   private readonly slotLooks: (string | null)[];
-  private placedStrips: readonly PlacedStrip[] = [];
+  private stripsInMeshes: readonly StripInMesh[] = [];
   private isOutdated = true;
 
   constructor(
@@ -47,15 +47,15 @@ export class SkinMesh {
 
   /** Replaces the picture of a slot: by another one, by none (null), or by the picture of the skin (undefined). */
   replacePicture(slot: string, picture?: string | SlotPicture | null): void {
-    if (picture === undefined) this.replacements.delete(slot);
-    else this.replacements.set(slot, picture);
+    if (picture === undefined) this.replacementBySlot.delete(slot);
+    else this.replacementBySlot.set(slot, picture);
     this.isOutdated = true;
   }
 
   /** Gives each slot the look that it has in an animation, `ms` after the start. */
-  updateLooks(action: Action, ms: number): void {
+  updateSlotLooks(action: Action, ms: number): void {
     this.template.slots.forEach(({ name }, i) => {
-      const look = action.lookOf(name, ms);
+      const look = action.slotLookAt(name, ms);
       if (look === this.slotLooks[i]) return;
       this.slotLooks[i] = look;
       this.isOutdated = true;
@@ -64,41 +64,41 @@ export class SkinMesh {
   }
 
   /** Moves the corners of all pictures with the bones. */
-  updatePositions(pose: Pose): void {
-    for (const { strip, positions } of this.placedStrips) strip.write(positions, pose);
+  updateCornerPositions(pose: Pose): void {
+    for (const { strip, positions } of this.stripsInMeshes) strip.writeCornerPositions(positions, pose);
   }
 
   private rebuildElements(): void {
     this.isOutdated = false;
-    const groups = this.groupSlots();
+    const groups = this.groupSlotsByTexture();
     this.elements = groups.map((group, i) => this.meshFor(group, this.elements[i]));
-    this.placedStrips = groups.flatMap((group, i) => group.placeStrips(this.elements[i]!));
+    this.stripsInMeshes = groups.flatMap((group, i) => group.placePicturesOn(this.elements[i]!));
   }
 
   /** Groups consecutive slots that can be drawn with the same texture. */
-  private groupSlots(): readonly SlotGroup[] {
+  private groupSlotsByTexture(): readonly SlotGroup[] {
     const groups: SlotGroup[] = [];
     let group: SlotGroup | null = null;
     for (const [i, slot] of this.template.slots.entries()) {
-      const content = this.contentOf(slot, this.slotLooks[i]!);
-      if (!group?.canContain(content)) {
+      const content = this.slotContentFor(slot, this.slotLooks[i]!);
+      if (!group?.canAddSlot(content)) {
         // The first slot may be empty.
         const texture = content?.texture ?? this.template.texture;
         group = new SlotGroup(texture);
         groups.push(group);
       }
-      group.addSlot(content, cornerCountOf(slot.boneChain));
+      group.addSlot(content, pictureCornerCountOf(slot.boneChain));
     }
     return groups;
   }
 
   /** Returns the mesh for a group. Keeps the old mesh if possible, because the renderer needs time for a new one. */
   private meshFor(group: SlotGroup, oldMesh: MeshElement | undefined): MeshElement {
-    return oldMesh && group.canUse(oldMesh) ? oldMesh : group.createMesh(this.figure);
+    return oldMesh && group.canReuseMesh(oldMesh) ? oldMesh : group.createMesh(this.figure);
   }
 
   /** Returns what a slot shows with this look, or null if it shows nothing. */
-  private contentOf(slot: Slot, look: string | null): SlotContent | null {
+  private slotContentFor(slot: Slot, look: string | null): SlotContent | null {
     const picture = this.pictureFor(slot.name, look);
     if (picture === null) return null;
     const isFromSheet = typeof picture === 'string';
@@ -108,7 +108,7 @@ export class SkinMesh {
   /** Returns the name of a picture in the figure's file, a picture from elsewhere, or null for an empty slot. */
   private pictureFor(slot: string, look: string | null): string | SlotPicture | null {
     if (look === null) return null;
-    const replacement = this.replacements.get(slot);
+    const replacement = this.replacementBySlot.get(slot);
     if (replacement !== undefined) return replacement;
     return this.template.pictureNameFor(slot, this.skin, look);
   }
@@ -123,7 +123,7 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): S
   const [x, y, width, height] = picture.frame;
   return {
     texture,
-    strip: template.stripOf(slot, picture),
+    strip: template.pictureStripFor(slot, picture),
     textureArea: {
       x: x / pixelWidth,
       y: y / pixelHeight,
@@ -137,18 +137,18 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): S
 function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
   // Textures that need a screen are created only now, when the figure is drawn.
   const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
-  const strip = new Strip(slot.boneChain, areaOnBone(picture, texture));
-  return { texture, strip, textureArea: textureAreaOf(texture) };
+  const strip = new PictureStrip(slot.boneChain, pictureAreaOnBone(picture, texture));
+  return { texture, strip, textureArea: visibleTextureAreaOf(texture) };
 }
 
 /** Returns the part of its source that a texture shows, as fractions of the source's width and height. */
-function textureAreaOf({ uvs }: Texture): Box {
+function visibleTextureAreaOf({ uvs }: Texture): Box {
   // Corner 0 of the texture is at the top left, corner 2 at the bottom right.
   return { x: uvs.x0, y: uvs.y0, width: uvs.x2 - uvs.x0, height: uvs.y2 - uvs.y0 };
 }
 
 /** Returns the area of a picture on its bone, without the transparent edges that its texture leaves out. */
-function areaOnBone(picture: SlotPicture, texture: Texture): Box {
+function pictureAreaOnBone(picture: SlotPicture, texture: Texture): Box {
   const { x, y, width = texture.width, height = texture.height } = picture;
   const { orig: fullArea, trim: visibleArea } = texture;
   if (!visibleArea) return { x, y, width, height };

@@ -1,11 +1,11 @@
 import type { Texture } from 'pixi.js';
 import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
-import type { Strip } from './Strip.ts';
+import type { PictureStrip } from './PictureStrip.ts';
 
 /** What a slot shows: a strip, and the texture that is drawn on it. */
 export interface SlotContent {
-  readonly strip: Strip;
+  readonly strip: PictureStrip;
   readonly texture: Texture;
   /** The part of the texture's source that is drawn, as fractions of its width and height. */
   readonly textureArea: Box;
@@ -15,13 +15,13 @@ export interface SlotContent {
 interface GroupedSlot {
   /** Null for an empty slot. */
   readonly content: SlotContent | null;
-  readonly firstCorner: number;
+  readonly firstCornerIndex: number;
   readonly cornerCount: number;
 }
 
 /** A strip with the part of a mesh's positions that it writes in each frame. */
-export interface PlacedStrip {
-  readonly strip: Strip;
+export interface StripInMesh {
+  readonly strip: PictureStrip;
   readonly positions: Float32Array;
 }
 
@@ -36,17 +36,17 @@ export class SlotGroup {
   constructor(private readonly texture: Texture) {}
 
   /** Whether a slot can be drawn with the texture of this group. Always true for an empty slot. */
-  canContain(content: SlotContent | null): boolean {
+  canAddSlot(content: SlotContent | null): boolean {
     return content === null || content.texture.source === this.texture.source;
   }
 
   addSlot(content: SlotContent | null, cornerCount: number): void {
-    this.slots.push({ content, firstCorner: this.cornerCount, cornerCount });
+    this.slots.push({ content, firstCornerIndex: this.cornerCount, cornerCount });
     this.cornerCount += cornerCount;
   }
 
   /** Whether a mesh has the texture and the number of corners that this group needs. */
-  canUse(mesh: MeshElement): boolean {
+  canReuseMesh(mesh: MeshElement): boolean {
     const hasSameTexture = mesh.texture.source === this.texture.source;
     return hasSameTexture && mesh.positions.length === this.cornerCount * VALUES_PER_CORNER;
   }
@@ -55,17 +55,17 @@ export class SlotGroup {
     const mesh = new MeshElement(figure, this.texture);
     mesh.positions = new Float32Array(this.cornerCount * VALUES_PER_CORNER);
     mesh.uvs = new Float32Array(this.cornerCount * VALUES_PER_CORNER);
-    mesh.indices = Uint16Array.from(this.slots.flatMap(trianglesOf));
+    mesh.indices = Uint16Array.from(this.slots.flatMap(triangleCornersOf));
     return mesh;
   }
 
   /** Puts the pictures of all slots on a mesh. Returns their strips, which then move the corners. */
-  placeStrips(mesh: MeshElement): PlacedStrip[] {
-    const placedStrips: PlacedStrip[] = [];
+  placePicturesOn(mesh: MeshElement): StripInMesh[] {
+    const placedStrips: StripInMesh[] = [];
     for (const slot of this.slots) {
-      const positions = partOf(mesh.positions, slot);
+      const positions = slotValuesIn(mesh.positions, slot);
       if (slot.content) {
-        writeUvs(partOf(mesh.uvs, slot), slot.content);
+        writeTextureCoordinates(slotValuesIn(mesh.uvs, slot), slot.content);
         placedStrips.push({ strip: slot.content.strip, positions });
       } else {
         // Triangles whose corners are all at the same point are invisible.
@@ -77,11 +77,11 @@ export class SlotGroup {
 }
 
 /** Returns the triangles of a slot, as indices of their corners. */
-function trianglesOf({ firstCorner, cornerCount }: GroupedSlot): number[] {
+function triangleCornersOf({ firstCornerIndex, cornerCount }: GroupedSlot): number[] {
   const triangles: number[] = [];
   // Pictures consist of pieces, so that they can bend. Each piece shares two of its four corners with the next one.
-  const lastPiece = firstCorner + cornerCount - 4;
-  for (let a = firstCorner; a <= lastPiece; a += 2) {
+  const lastPiece = firstCornerIndex + cornerCount - 4;
+  for (let a = firstCornerIndex; a <= lastPiece; a += 2) {
     const [b, c, d] = [a + 1, a + 2, a + 3];
     triangles.push(a, b, d, a, d, c);
   }
@@ -89,13 +89,16 @@ function trianglesOf({ firstCorner, cornerCount }: GroupedSlot): number[] {
 }
 
 /** Returns the values of a slot, from the positions or texture coordinates of its mesh. */
-function partOf(meshValues: Float32Array, { firstCorner, cornerCount }: GroupedSlot): Float32Array {
-  const start = firstCorner * VALUES_PER_CORNER;
+function slotValuesIn(
+  meshValues: Float32Array,
+  { firstCornerIndex, cornerCount }: GroupedSlot,
+): Float32Array {
+  const start = firstCornerIndex * VALUES_PER_CORNER;
   return meshValues.subarray(start, start + cornerCount * VALUES_PER_CORNER);
 }
 
 /** Writes the texture coordinates of a picture's corners. */
-function writeUvs(uvs: Float32Array, { strip, textureArea }: SlotContent): void {
+function writeTextureCoordinates(uvs: Float32Array, { strip, textureArea }: SlotContent): void {
   for (let i = 0; i < strip.cornerUvs.length; i += 2) {
     uvs[i] = textureArea.x + strip.cornerUvs[i]! * textureArea.width;
     uvs[i + 1] = textureArea.y + strip.cornerUvs[i + 1]! * textureArea.height;

@@ -11,28 +11,28 @@ export class Clip implements Effect {
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
-      this.matchObjectSize();
-      renderer.renderPipes.batch.addToBatch(this.element, instructions);
+      this.resizeMaskToObject();
+      renderer.renderPipes.batch.addToBatch(this.maskElement, instructions);
     },
   };
-  private readonly element: QuadElement;
+  private readonly maskElement: QuadElement;
 
   constructor(private readonly object: DisplayObject) {
-    this.element = new QuadElement(object, Texture.WHITE);
+    this.maskElement = new QuadElement(object, Texture.WHITE);
     // The renderer updates only objects with a pipe. Objects that draw something already have one.
     object.renderPipeId ||= ClipPipe.extension.name;
   }
 
   /** Updates the mask after the object has moved or changed its size. */
   update(): void {
-    this.matchObjectSize();
-    this.element._batcher?.updateElement(this.element);
+    this.resizeMaskToObject();
+    this.maskElement._batcher?.updateElement(this.maskElement);
   }
 
   destroy(): void {}
 
-  private matchObjectSize(): void {
-    this.element.place(0, 0, this.object.width, this.object.height);
+  private resizeMaskToObject(): void {
+    this.maskElement.place(0, 0, this.object.width, this.object.height);
   }
 }
 

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { bus, DisplayObject, Drawable, gameClock, runFor, Script, stage, Tween } from '#engine';
 
 afterEach(() => {
@@ -11,30 +11,67 @@ function addObject(width: number, height: number, parent: DisplayObject = stage)
   return parent.addChild(object);
 }
 
-test('bounds and converted points are correct with anchor, scale, mirroring and rotation', () => {
+/** Adds a hero to a parent that is moved to (100, 50) and twice as large. */
+function addHeroToScaledParent() {
   const parent = addObject(200, 100);
   parent.moveTo(100, 50).scale.set(2, 2);
   const hero = addObject(20, 40, parent);
   hero.setAnchor(0.5, 1);
-  hero.moveTo(50, 60).scale.set(-2, 1);
-  expect(hero.boundsInParent()).toMatchObject({ x: 30, y: 20, width: 40, height: 40 });
-  // The right edge of a mirrored figure is on the left.
-  expect(hero.convertPointTo(stage, { x: 20, y: 0 })).toMatchObject({ x: 160, y: 90 });
+  hero.moveTo(50, 60);
+  return { parent, hero };
+}
+
+test('the bounds of an object include its anchor, scale and mirroring', () => {
+  const { hero } = addHeroToScaledParent();
+
+  hero.scale.set(-2, 1);
+
+  expect(hero.boundsInParent()).toMatchObject({ x: 50 - 20, y: 60 - 40, width: 2 * 20, height: 40 });
+  // `width` and `height` ignore the scale.
+  expect(hero).toMatchObject({ width: 20, height: 40 });
+});
+
+test('the bounds of an object include its rotation', () => {
+  const { hero } = addHeroToScaledParent();
+  hero.scale.set(-2, 1);
 
   hero.angle = 90;
-  const turnedBounds = hero.boundsInParent();
-  expect([turnedBounds.x, turnedBounds.y, turnedBounds.width, turnedBounds.height].map(Math.round)).toEqual([
-    50, 40, 40, 40,
-  ]);
 
-  const sibling = addObject(10, 10);
-  sibling.moveTo(10, 10);
-  expect(parent.convertPointTo(sibling, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
-  // `width` and `height` ignore the scale, `getBounds()` of the drawing library includes it.
-  expect([hero.width, hero.height]).toEqual([20, 40]);
-  hero.angle = 0;
+  const { x, y, width, height } = hero.boundsInParent();
+  expect({ x, y: Math.round(y), width: Math.round(width), height: Math.round(height) }).toEqual({
+    x: 50,
+    y: 60 - 20,
+    width: 40,
+    height: 2 * 20,
+  });
+});
+
+test('getBounds() of the drawing library notices a new size', () => {
+  const { hero } = addHeroToScaledParent();
+  hero.scale.set(-2, 1);
+  hero.getBounds();
+
   hero.setSize(10, 10);
-  expect(hero.getBounds()).toMatchObject({ x: 180, y: 150, width: 40, height: 20 });
+
+  const [stageX, stageY] = [100 + 2 * 50, 50 + 2 * 60];
+  expect(hero.getBounds()).toMatchObject({ x: stageX - 20, y: stageY - 20, width: 40, height: 20 });
+});
+
+test('the right edge of a mirrored figure is on the left of the stage', () => {
+  const { hero } = addHeroToScaledParent();
+  hero.scale.set(-2, 1);
+
+  const topRight = hero.convertPointTo(stage, { x: hero.width, y: 0 });
+
+  const [stageX, stageY] = [100 + 2 * 50, 50 + 2 * 60];
+  expect(topRight).toMatchObject({ x: stageX - 2 * 20, y: stageY - 2 * 40 });
+});
+
+test('a point can be converted to the coordinates of a sibling', () => {
+  const parent = addObject(200, 100).moveTo(100, 50);
+  const sibling = addObject(10, 10).moveTo(10, 10);
+
+  expect(parent.convertPointTo(sibling, { x: 0, y: 0 })).toMatchObject({ x: 100 - 10, y: 50 - 10 });
 });
 
 test('a script is updated while its owner is on the stage and destroyed with it', () => {
@@ -47,20 +84,25 @@ test('a script is updated while its owner is on the stage and destroyed with it'
       log.push('update');
     }
     override destroy() {
-      log.push(`destroy ${this.owner.parent === null}`);
+      log.push(this.owner.parent ? 'destroy while on the stage' : 'destroy too late');
       this.owner.dispose();
     }
   }
   const owner = new DisplayObject();
+
   const walker = owner.addScript(new Walker());
-  expect([log, owner.getScript(Walker)]).toEqual([['awake'], walker]);
+  expect(owner.getScript(Walker)).toBe(walker);
   runFor(50);
+  expect(log).toEqual(['awake']);
+
   stage.addChild(owner);
   runFor(34);
+  expect(log.slice(1)).toEqual(['update', 'update']);
+
   owner.dispose();
   owner.dispose();
   runFor(50);
-  expect(log).toEqual(['awake', 'update', 'update', 'destroy false']);
+  expect(log.slice(3)).toEqual(['destroy while on the stage']);
 });
 
 test('disposing an object inside a callback stops all timers, tweens and listeners of it and its children', () => {
@@ -84,31 +126,35 @@ test('disposing an object inside a callback stops all timers, tweens and listene
     object.listen('own', null, () => log.push('own'));
     gameClock.once(30, object, () => log.push('timer'));
   }
-  runFor(10);
-  runFor(500);
+
+  runFor(510);
   bus.send('bang');
   child.send('own');
+
   expect(log).toEqual([]);
-  expect([child.disposed, stage.children.length, gameClock.timerCount]).toEqual([true, 0, 0]);
+  expect(child.disposed).toBe(true);
+  expect(stage.children).toHaveLength(0);
+  expect(gameClock.timerCount).toBe(0);
 });
 
 test('the centre of rotation stays in place when the size changes', () => {
   const wheel = addObject(20, 20);
   wheel.pivotAround(0.5, 0.5);
+
   wheel.setSize(40, 40);
   wheel.scale.set(0.5);
+
   expect(wheel.boundsInParent()).toMatchObject({ x: 10, y: 10, width: 20, height: 20 });
 });
 
 test('using a disposed object has no effect and throws no error', () => {
   const disposed = addObject(10, 10);
   disposed.dispose();
-  let awake = false;
+  const onCall = vi.fn();
   class Late extends Script {
-    override awake() {
-      awake = true;
-    }
+    override awake = onCall;
   }
+
   disposed.moveTo(5, 5).scale.set(2);
   disposed.text = 'late';
   disposed.visible = disposed.clipsContent = false;
@@ -120,12 +166,13 @@ test('using a disposed object has no effect and throws no error', () => {
   disposed.removeChildren();
   disposed.boundsInParent();
   Tween.to(disposed, { x: 50 }, 10);
-  gameClock.once(10, disposed, () => {
-    awake = true;
-  });
+  gameClock.once(10, disposed, onCall);
   stage.addChild(disposed);
   runFor(100);
-  expect([awake, disposed.x, stage.children.length]).toEqual([false, 5, 0]);
+
+  expect(onCall).not.toHaveBeenCalled();
+  expect(disposed.x).toBe(5);
+  expect(stage.children).toHaveLength(0);
 });
 
 test('an object is redrawn when the screen resolution has changed while it was off the stage', () => {
@@ -137,10 +184,12 @@ test('an object is redrawn when the screen resolution has changed while it was o
     }
   }
   const letter = new Letter();
+
   for (const pixelRatio of [1, 1, 2, 2]) {
     stage.pixelRatio = pixelRatio;
     expect(letter.elements).toEqual([]);
   }
   stage.pixelRatio = 1;
+
   expect(drawnPixelRatios).toEqual([1, 2]);
 });

@@ -4,7 +4,7 @@ import type { Drawable } from './Drawable.ts';
 import type { DrawElement } from './DrawElement.ts';
 
 /** Value of `globalDisplayStatus` if neither the object nor an ancestor is hidden. */
-const FULLY_VISIBLE = 7;
+const FULLY_VISIBLE_STATUS = 7;
 
 /** Passes the draw elements of display objects to the renderer's batches. */
 class DrawPipe implements RenderPipe<Drawable> {
@@ -29,7 +29,7 @@ class DrawPipe implements RenderPipe<Drawable> {
    */
   validateRenderable(object: Drawable): boolean {
     // Hidden objects are updated when they appear again.
-    if (!object.isStale || object.globalDisplayStatus < FULLY_VISIBLE) return false;
+    if (!object.needsNewElements || object.globalDisplayStatus < FULLY_VISIBLE_STATUS) return false;
     const previousCornerCount = object.cornerCount;
     const elements = object.rebuildElements();
     return object.cornerCount !== previousCornerCount || !elements.every(isBatched);

@@ -34,7 +34,7 @@ export abstract class Drawable extends DisplayObject {
 
   /** The current elements. Only for the renderer. */
   get elements(): readonly DrawElement[] {
-    return this.isStale ? this.rebuildElements() : this.drawnElements;
+    return this.needsNewElements ? this.rebuildElements() : this.drawnElements;
   }
 
   /** Creates the elements again, which may change `cornerCount`. Only for the renderer. */
@@ -46,7 +46,7 @@ export abstract class Drawable extends DisplayObject {
   }
 
   /** Whether the elements must be created again. */
-  get isStale(): boolean {
+  get needsNewElements(): boolean {
     return this.drawnPixelRatio !== stage.pixelRatio;
   }
 

@@ -5,7 +5,7 @@ import { DisplayObject } from './DisplayObject.ts';
 export const DESIGN_WIDTH = 1280;
 export const DESIGN_HEIGHT = 720;
 /** Width of the games' backgrounds. */
-const MAX_WIDTH = 1600;
+const MAX_STAGE_WIDTH = 1600;
 
 /**
  * The root of all display objects. Its height is always 720. Its width follows the screen's aspect ratio, from 1280
@@ -28,7 +28,7 @@ export class Stage extends DisplayObject {
   /** Adapts the width to the aspect ratio of the screen. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MAX_WIDTH), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(clamp(width, DESIGN_WIDTH, MAX_STAGE_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

@@ -3,7 +3,7 @@ import { Bounds, Matrix } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 
 /** Maximum distance at which an object draws outside of its own area. */
-const MAX_OVERHANG_PX = 100;
+const MAX_DRAW_OVERHANG_PX = 100;
 /** Maximum width plus height of a figure. */
 const MAX_FIGURE_SIZE_PX = 1000;
 
@@ -27,15 +27,15 @@ export function removeCullingLayer(layer: DisplayObject): void {
 export function cullLayers(screen: DisplayObject): void {
   const hiddenLayers: DisplayObject[] = [];
   for (const layer of cullingLayers) {
-    if (isDrawn(layer)) cullChildren(layer, screen);
+    if (isLayerDrawn(layer)) cullChildren(layer, screen);
     else hiddenLayers.push(layer);
   }
   // Some of them are drawn now, because they are inside of an object that has just entered the screen.
-  for (const layer of hiddenLayers) if (isDrawn(layer)) cullChildren(layer, screen);
+  for (const layer of hiddenLayers) if (isLayerDrawn(layer)) cullChildren(layer, screen);
 }
 
 /** Whether the renderer draws a layer. False if it is not on the stage, or inside an object that was culled. */
-function isDrawn(layer: DisplayObject): boolean {
+function isLayerDrawn(layer: DisplayObject): boolean {
   return layer.parentRenderGroup !== null;
 }
 
@@ -43,17 +43,17 @@ function isDrawn(layer: DisplayObject): boolean {
 function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   // In a render group, scrolling updates only the layer itself, not all of its children.
   layer.enableRenderGroup();
-  const view = viewOf(layer, screen);
+  const view = visibleAreaOf(layer, screen);
   for (const child of layer.children) {
     const isOffScreen = !mayBeInView(child, view);
-    if (isOffScreen === child.offScreen || isMask(child)) continue;
+    if (isOffScreen === child.offScreen || isMaskOfOtherObject(child)) continue;
     if (isOffScreen) hideChild(layer, child);
     else showChild(layer, child);
   }
 }
 
 /** Whether the drawing library never draws an object itself, because it is the mask of another one. */
-function isMask({ includeInBuild, offScreen }: DisplayObject): boolean {
+function isMaskOfOtherObject({ includeInBuild, offScreen }: DisplayObject): boolean {
   return !includeInBuild && !offScreen;
 }
 
@@ -83,11 +83,11 @@ function mayReachView(object: DisplayObject, view: Bounds): boolean {
   const { position, width, height, scale } = object;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  if (!isPointNearView(position, maxExtent + MAX_OVERHANG_PX, view)) return false;
+  if (!isPointNearView(position, maxExtent + MAX_DRAW_OVERHANG_PX, view)) return false;
   // Figures can draw outside of their bounds, so only larger objects are checked more exactly.
   const mayBeFigure = maxExtent < MAX_FIGURE_SIZE_PX;
   if (mayBeFigure) return true;
-  return isBoxNearView(object.boundsInParent(), MAX_OVERHANG_PX, view);
+  return isBoxNearView(object.boundsInParent(), MAX_DRAW_OVERHANG_PX, view);
 }
 
 /** Whether the distance between a point and the view is less than `distance`. */
@@ -105,7 +105,7 @@ function isBoxNearView({ left, right, top, bottom }: Rectangle, distance: number
 }
 
 /** Returns the area of a layer that the screen shows, in the layer's coordinates. */
-function viewOf(layer: DisplayObject, screen: DisplayObject): Bounds {
+function visibleAreaOf(layer: DisplayObject, screen: DisplayObject): Bounds {
   const screenToLayer = layer.getGlobalTransform(reusedMatrix, false).invert();
   const view = new Bounds();
   view.addFrame(0, 0, screen.width, screen.height, screenToLayer);

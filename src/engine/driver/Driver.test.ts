@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DisplayObject, Driver, gameClock, stage, wallClock } from '#engine';
 
 const { random } = Math;
@@ -25,28 +25,51 @@ function addObject(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('find() returns the object on a path and whether it can be pressed', () => {
-  const view = addObject('view', [100, 100, 500]);
-  const hidden = addObject('panel', [0, 0, 100], view);
-  addObject('buyBtn', [0, 0, 10], hidden);
-  hidden.visible = false;
-  const panel = addObject('panel', [200, 0, 100], view);
-  panel.scale.set(2);
-  addObject('buyBtn', [10, 20, 30], addObject('row', [0, 0, 100], panel));
+test.each(['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyBtn'])(
+  'find() returns the visible object on the path %s, with its area on the stage',
+  (path) => {
+    const view = addObject('view', [100, 100, 500]);
+    const hiddenPanel = addObject('panel', [0, 0, 100], view);
+    addObject('buyBtn', [0, 0, 10], hiddenPanel);
+    hiddenPanel.visible = false;
+    const panel = addObject('panel', [200, 0, 100], view);
+    panel.scale.set(2);
+    addObject('buyBtn', [10, 20, 30], addObject('row', [0, 0, 100], panel));
+    driver.connect({ windows: () => [{ name: 'ShopWnd', view }] });
+
+    expect(driver.find(path)).toEqual({
+      x: 100 + 200 + 2 * 10,
+      y: 100 + 2 * 20,
+      width: 2 * 30,
+      height: 2 * 30,
+      text: '',
+      touchable: true,
+    });
+  },
+);
+
+test('find() returns null for unknown objects and windows', () => {
+  const view = addObject('view', [0, 0, 500]);
+  addObject('buyBtn', [0, 0, 50], view);
   driver.connect({ windows: () => [{ name: 'ShopWnd', view }] });
 
-  const expected = { x: 320, y: 140, width: 60, height: 60, text: '', touchable: true };
-  for (const path of ['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyBtn']) {
-    expect(driver.find(path)).toEqual(expected);
-  }
-  expect([driver.find('ShopWnd/sellBtn'), driver.find('OtherWnd/buyBtn')]).toEqual([null, null]);
+  expect(driver.find('ShopWnd/sellBtn')).toBeNull();
+  expect(driver.find('OtherWnd/buyBtn')).toBeNull();
+});
 
-  const cover = addObject('cover', [0, 0, 700]);
-  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
-  cover.touchable = false;
-  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(true);
-  cover.blocksTouches = true;
-  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
+test.each([
+  { what: 'an object in front', cover: { touchable: true, blocksTouches: false }, touchable: false },
+  { what: 'an untouchable object', cover: { touchable: false, blocksTouches: false }, touchable: true },
+  {
+    what: 'an object that blocks touches',
+    cover: { touchable: false, blocksTouches: true },
+    touchable: false,
+  },
+])('find() tells whether a button behind $what can be pressed: $touchable', ({ cover, touchable }) => {
+  addObject('buyBtn', [0, 0, 50]);
+  Object.assign(addObject('cover', [0, 0, 700]), cover);
+
+  expect(driver.find('buyBtn')?.touchable).toBe(touchable);
 });
 
 test('explainUnpressable() names the parts that are visible instead of an unknown one', () => {
@@ -62,21 +85,28 @@ test('explainUnpressable() names the parts that are visible instead of an unknow
 });
 
 test('press() only works when nothing covers the button', () => {
-  let clicks = 0;
-  addObject('buyBtn', [100, 100, 50]).onClick = () => clicks++;
+  const onClick = vi.fn();
+  addObject('buyBtn', [100, 100, 50]).onClick = onClick;
   const cover = addObject('cover', [0, 0, 700]);
-  expect([driver.press('buyBtn'), clicks]).toEqual([false, 0]);
+
+  expect(driver.press('buyBtn')).toBe(false);
+  expect(onClick).not.toHaveBeenCalled();
+
   cover.dispose();
-  expect([driver.press('buyBtn'), clicks]).toEqual([true, 1]);
+  expect(driver.press('buyBtn')).toBe(true);
+  expect(onClick).toHaveBeenCalledOnce();
 });
 
 test('advance() moves the game clock and the time of day forward, even in steps of 10 ms', () => {
-  const start = wallClock.now();
-  const before = gameClock.now;
+  const hourMs = 3_600_000;
+  const timeOfDayBefore = wallClock.now();
+  const gameTimeBefore = gameClock.now;
+
   for (let i = 0; i < 100; i++) driver.advance(10);
-  driver.advance(3_600_000 - 1000);
-  expect(gameClock.now - before).toBeCloseTo(3_600_000, 0);
-  expect(wallClock.now() - start).toBeGreaterThanOrEqual(3_600_000 - 20);
+  driver.advance(hourMs - 1000);
+
+  expect(gameClock.now - gameTimeBefore).toBeCloseTo(hourMs, 0);
+  expect(wallClock.now() - timeOfDayBefore).toBeGreaterThanOrEqual(hourMs - 20);
 });
 
 test('the same seed gives the same random numbers', () => {
@@ -90,9 +120,14 @@ test('the same seed gives the same random numbers', () => {
 
 test('stats() counts objects, listeners and timers', () => {
   const before = driver.stats();
+
   const object = addObject('object', [0, 0, 10]);
   object.listen('click', null, () => {});
   gameClock.loop(100, object, () => {});
-  const { objects, listeners, timers } = driver.stats();
-  expect([objects - before.objects, listeners - before.listeners, timers - before.timers]).toEqual([1, 1, 1]);
+
+  expect(driver.stats()).toMatchObject({
+    objects: before.objects + 1,
+    listeners: before.listeners + 1,
+    timers: before.timers + 1,
+  });
 });

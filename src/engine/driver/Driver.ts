@@ -157,8 +157,8 @@ export class Driver {
     const objects = [...withDescendants(stage)];
     const objectListenerCount = objects.reduce((sum, object) => sum + object.ownListenerCount, 0);
     return {
-      median: stepDurations.median,
-      worst: stepDurations.worst,
+      median: stepDurations.medianMs,
+      worst: stepDurations.maxMs,
       objects: objects.length,
       listeners: bus.size + objectListenerCount,
       timers: gameClock.timerCount + interfaceClock.timerCount,
@@ -228,7 +228,7 @@ function runMeasuredStep(): void {
   const start = performance.now();
   wallClock.advance(STEP_MS);
   runStep();
-  stepDurations.add(performance.now() - start);
+  stepDurations.addDurationMs(performance.now() - start);
 }
 
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */

@@ -26,40 +26,56 @@ function createLoader() {
   return { files, loader };
 }
 
+const jsonFile = (url: string) => ({ url, type: 'json' as const });
 const textFile = (url: string, priority?: number) => ({ url, type: 'text' as const, priority });
 
 test('the loader requests five files at a time, those with the lowest priority number first', () => {
   const { files, loader } = createLoader();
+
   loader.load(['a', 'b', 'c', 'd', 'e'].map((url) => textFile(url, 3)));
   loader.load([textFile('late', 2), textFile('a'), textFile('urgent', 1)]);
   expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'd', 'e']);
+
   files.finishLoading('a', '');
   files.finishLoading('b', '');
   expect(files.requestedPaths.slice(5)).toEqual(['urgent', 'late']);
 });
 
-test('a group reports the files that failed, and loading it again requests them again', () => {
+test('a group reports its progress and the files that failed', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
-  const log: unknown[] = [];
-  loader.onError(null, (url) => log.push(url));
-  const items = [textFile('a'), { url: 'b', type: 'json' as const }, { url: 'c', type: 'json' as const }];
-  loader.load(items, {
-    onProgress: (progress) => log.push(progress),
-    done: (failedUrls) => log.push(failedUrls),
-  });
+  const [onError, onProgress, done] = [vi.fn(), vi.fn(), vi.fn()];
+  loader.onError(null, onError);
+  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { onProgress, done });
 
-  files.finishLoading('a', null);
+  files.finishLoading('missing', null);
   runFor(17);
-  files.finishLoading('b', '{ broken');
-  files.finishLoading('c', '[1]');
-  expect(log).toEqual(['a', 1 / 3]);
-  runFor(17);
-  expect(log.slice(2)).toEqual(['b', 1, ['a', 'b']]);
-  expect([loader.get('b'), loader.get('c')]).toEqual([null, [1]]);
+  expect(onError).toHaveBeenLastCalledWith('missing');
+  expect(onProgress).toHaveBeenLastCalledWith(1 / 3);
 
-  loader.load(items);
-  expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'a', 'b']);
+  files.finishLoading('damaged', '{ broken');
+  files.finishLoading('intact', '[1]');
+  expect(done).not.toHaveBeenCalled();
+  runFor(17);
+  expect(onError).toHaveBeenLastCalledWith('damaged');
+  expect(onProgress).toHaveBeenLastCalledWith(1);
+  expect(done).toHaveBeenCalledExactlyOnceWith(['missing', 'damaged']);
+  expect(loader.get('damaged')).toBeNull();
+  expect(loader.get('intact')).toEqual([1]);
+});
+
+test('loading a group again requests only the files that have failed', () => {
+  const { files, loader } = createLoader();
+  vi.spyOn(console, 'error').mockReturnValue();
+  const group = [textFile('missing'), jsonFile('damaged'), jsonFile('intact')];
+  loader.load(group);
+  files.finishLoading('missing', null);
+  files.finishLoading('damaged', '{ broken');
+  files.finishLoading('intact', '[1]');
+
+  loader.load(group);
+
+  expect(files.requestedPaths.slice(group.length)).toEqual(['missing', 'damaged']);
 });
 
 test("a JSON file fails to load if its bytes can't be decoded", () => {
@@ -67,31 +83,48 @@ test("a JSON file fails to load if its bytes can't be decoded", () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => decodeURIComponent('%ff'));
   const done = vi.fn();
-  loader.load([{ url: 'a', type: 'json' }], { done });
+  loader.load([jsonFile('a')], { done });
+
   files.finishLoading('a', '');
   runFor(17);
+
   expect(done).toHaveBeenCalledWith(['a']);
 });
 
 test('a file that is released while loading is kept only if it is requested again', () => {
   const { files, loader } = createLoader();
-  loader.load([textFile('a'), textFile('b')]);
-  for (const url of ['a', 'b']) loader.release(url);
-  loader.load([textFile('a')]);
-  for (const url of ['a', 'b']) files.finishLoading(url, url);
-  expect([loader.get('a'), loader.get('b')]).toEqual(['a', null]);
+  const urls = ['needed again', 'released'];
+  loader.load(urls.map((url) => textFile(url)));
+
+  for (const url of urls) loader.release(url);
+  loader.load([textFile('needed again')]);
+  for (const url of urls) files.finishLoading(url, 'content');
+
+  expect(loader.get('needed again')).toBe('content');
+  expect(loader.get('released')).toBeNull();
 });
 
-test('callbacks for loaded files run after load() has returned, even if no steps run', async () => {
+test('callbacks for loaded files run in the next step, not inside load()', () => {
+  const { loader } = createLoader();
+  const done = vi.fn();
+
+  loader.load([], { done });
+  expect(done).not.toHaveBeenCalled();
+
+  runFor(17);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('callbacks for loaded files run only once, even if no steps run', async () => {
   const { loader } = createLoader();
   const done = vi.fn();
   loader.load([], { done });
-  expect(done).not.toHaveBeenCalled();
-  runFor(17);
-  expect(done).toHaveBeenCalledOnce();
+
   await new Promise<void>((resolve) => {
     loader.load([], { done: () => resolve() });
   });
+
+  runFor(17);
   expect(done).toHaveBeenCalledOnce();
 });
 
@@ -100,8 +133,10 @@ test('no callbacks run when the owner was disposed while loading', () => {
   const owner = { disposed: false };
   const done = vi.fn();
   loader.load([textFile('a')], { owner, done, onProgress: done });
+
   owner.disposed = true;
   files.finishLoading('a', '');
   runFor(17);
+
   expect(done).not.toHaveBeenCalled();
 });

@@ -8,8 +8,8 @@ import { DiskFiles } from './DiskFiles.ts';
 import type { FileCallback, FileSource } from './FileSource.ts';
 import { PageFiles } from './PageFiles.ts';
 
-const MAX_ACTIVE_REQUESTS = 5;
-const DEFAULT_PRIORITY = 1;
+const MAX_PARALLEL_REQUESTS = 5;
+const DEFAULT_FILE_PRIORITY = 1;
 /** Matches urls that start with a scheme or a slash. `root` is not added to these urls. */
 const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
@@ -29,7 +29,7 @@ export interface FileItem {
   readonly url: string;
   readonly type: FileType;
   /** A property that the JSON must have. Some servers send another JSON object if a file is missing. */
-  readonly requiredKey?: string;
+  readonly requiredJsonKey?: string;
   /** Lower numbers are loaded first. Default: 1. */
   readonly priority?: number;
 }
@@ -46,7 +46,7 @@ export interface LoadOptions {
 interface LoadGroup {
   readonly options: LoadOptions;
   readonly fileCount: number;
-  filesLeft: number;
+  pendingFileCount: number;
   readonly failedUrls: string[];
 }
 
@@ -80,13 +80,13 @@ export class Loader {
 
   /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
-    const group: LoadGroup = { options, fileCount: items.length, filesLeft: 0, failedUrls: [] };
+    const group: LoadGroup = { options, fileCount: items.length, pendingFileCount: 0, failedUrls: [] };
     for (const item of items) {
       const isLoaded = this.contents.has(item.url);
       if (isLoaded) continue;
       const pendingFile = this.enqueue(item);
       pendingFile.groups.push(group);
-      group.filesLeft++;
+      group.pendingFileCount++;
     }
     // The group is also notified if all of its files are already loaded.
     this.changedGroups.add(group);
@@ -132,20 +132,20 @@ export class Loader {
     }
     const newFile = { groups: [], isReleased: false };
     this.pendingFiles.set(item.url, newFile);
-    this.addToQueue(item);
+    this.insertByPriority(item);
     return newFile;
   }
 
   /** Inserts a file before those that are less urgent. */
-  private addToQueue(item: FileItem): void {
-    const priority = priorityOf(item);
-    const index = this.queue.findIndex((other) => priorityOf(other) > priority);
+  private insertByPriority(item: FileItem): void {
+    const priority = loadPriorityOf(item);
+    const index = this.queue.findIndex((other) => loadPriorityOf(other) > priority);
     if (index < 0) this.queue.push(item);
     else this.queue.splice(index, 0, item);
   }
 
   private startRequests(): void {
-    while (this.activeRequests < MAX_ACTIVE_REQUESTS && this.queue.length > 0) {
+    while (this.activeRequests < MAX_PARALLEL_REQUESTS && this.queue.length > 0) {
       const item = this.queue.shift()!;
       this.activeRequests++;
       this.requestFile(item, (content, reason) => {
@@ -163,7 +163,7 @@ export class Loader {
       return;
     }
     this.source.bytes(path, (bytes, reason) => {
-      if (bytes) passContent(item, bytes, callback);
+      if (bytes) parseAndPassOn(item, bytes, callback);
       else callback(null, reason);
     });
   }
@@ -175,7 +175,7 @@ export class Loader {
     if (content === null) this.recordFailure(url, groups, reason);
     else if (!isReleased) this.contents.set(url, content);
     for (const group of groups) {
-      group.filesLeft--;
+      group.pendingFileCount--;
       this.changedGroups.add(group);
     }
     this.scheduleNotify();
@@ -209,18 +209,18 @@ export class Loader {
 
 export const loader = new Loader();
 
-function priorityOf(item: FileItem): number {
-  return item.priority ?? DEFAULT_PRIORITY;
+function loadPriorityOf(item: FileItem): number {
+  return item.priority ?? DEFAULT_FILE_PRIORITY;
 }
 
-function notifyGroup({ options, fileCount, filesLeft, failedUrls }: LoadGroup): void {
+function notifyGroup({ options, fileCount, pendingFileCount, failedUrls }: LoadGroup): void {
   if (options.owner && isDisposed(options.owner)) return;
-  options.onProgress?.(fileCount > 0 ? (fileCount - filesLeft) / fileCount : 1);
-  if (filesLeft === 0) options.done?.(failedUrls);
+  options.onProgress?.(fileCount > 0 ? (fileCount - pendingFileCount) / fileCount : 1);
+  if (pendingFileCount === 0) options.done?.(failedUrls);
 }
 
 /** Passes the contents of a file to the callback, or an error if the bytes are damaged. */
-function passContent(item: FileItem, bytes: Uint8Array, callback: FileCallback<unknown>): void {
+function parseAndPassOn(item: FileItem, bytes: Uint8Array, callback: FileCallback<unknown>): void {
   let content: unknown;
   try {
     content = parseContent(item, bytes);
@@ -233,11 +233,12 @@ function passContent(item: FileItem, bytes: Uint8Array, callback: FileCallback<u
 }
 
 /** Converts the bytes of a file to its type. Throws an error if they are damaged. */
-function parseContent({ type, requiredKey }: FileItem, bytes: Uint8Array): unknown {
+function parseContent({ type, requiredJsonKey }: FileItem, bytes: Uint8Array): unknown {
   if (type === 'bytes' || type === 'sound') return bytes;
   const text = new TextDecoder().decode(bytes);
   if (type === 'text') return text;
   const content: object = JSON.parse(text);
-  if (requiredKey && !(requiredKey in content)) throw new Error(`no ${requiredKey} in ${text.slice(0, 100)}`);
+  if (requiredJsonKey && !(requiredJsonKey in content))
+    throw new Error(`no ${requiredJsonKey} in ${text.slice(0, 100)}`);
   return content;
 }

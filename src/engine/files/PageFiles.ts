@@ -3,41 +3,41 @@ import { createPictureSource } from './createPictureSource.ts';
 import type { FileCallback, FileSource } from './FileSource.ts';
 
 /** A request fails if it receives no data for this time. */
-const IDLE_TIMEOUT_SECONDS = 15;
+const NO_DATA_TIMEOUT_SECONDS = 15;
 
 /** Reads files with the browser's `fetch`. */
 export class PageFiles implements FileSource {
   bytes(path: string, callback: FileCallback<Uint8Array>): void {
-    passResult(
+    passResultToCallback(
       fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
       callback,
     );
   }
 
   picture(path: string, callback: FileCallback<TextureSource>): void {
-    passResult(fetchFile(path).then(decode), callback);
+    passResultToCallback(fetchFile(path).then(decodePicture), callback);
   }
 
   font(family: string, path: string, callback: FileCallback<string>): void {
-    passResult(addFont(family, path), callback);
+    passResultToCallback(addFont(family, path), callback);
   }
 }
 
-function passResult<Content>(result: Promise<Content>, callback: FileCallback<Content>): void {
+function passResultToCallback<Content>(result: Promise<Content>, callback: FileCallback<Content>): void {
   result.then(
     (content) => callback(content),
     (reason: unknown) => callback(null, reason),
   );
 }
 
-/** Downloads a file. Fails if the connection sends nothing for `IDLE_TIMEOUT_SECONDS`. */
+/** Downloads a file. Fails if the connection sends nothing for `NO_DATA_TIMEOUT_SECONDS`. */
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  const timeout = new IdleTimeout(request);
+  const timeout = new NoDataTimeout(request);
   try {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
-    return await readBody(response, () => timeout.restart());
+    return await readResponseBody(response, () => timeout.restart());
   } finally {
     timeout.stop();
   }
@@ -47,14 +47,14 @@ async function fetchFile(path: string): Promise<Blob> {
  * Aborts a request that receives no data. Counts seconds instead of comparing times, because a sleeping page can't
  * receive data.
  */
-class IdleTimeout {
-  private secondsLeft = IDLE_TIMEOUT_SECONDS;
+class NoDataTimeout {
+  private secondsLeft = NO_DATA_TIMEOUT_SECONDS;
   private readonly timer = setInterval(() => this.countDown(), 1000);
 
   constructor(private readonly request: AbortController) {}
 
   restart(): void {
-    this.secondsLeft = IDLE_TIMEOUT_SECONDS;
+    this.secondsLeft = NO_DATA_TIMEOUT_SECONDS;
   }
 
   stop(): void {
@@ -63,12 +63,13 @@ class IdleTimeout {
 
   private countDown(): void {
     this.secondsLeft--;
-    if (this.secondsLeft === 0) this.request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
+    if (this.secondsLeft === 0)
+      this.request.abort(new Error(`no data for ${NO_DATA_TIMEOUT_SECONDS} seconds`));
   }
 }
 
 /** Reads the data of a response. Calls `onData` whenever some of it arrives. */
-async function readBody(response: Response, onData: () => void): Promise<Blob> {
+async function readResponseBody(response: Response, onData: () => void): Promise<Blob> {
   const reader = response.body?.getReader();
   // Some runtimes look like a browser but can't stream a response.
   if (!reader) return response.blob();
@@ -81,7 +82,7 @@ async function readBody(response: Response, onData: () => void): Promise<Blob> {
 }
 
 /** Decodes a picture outside of the main thread. Premultiplied alpha prevents dark edges when the picture is scaled. */
-async function decode(file: Blob): Promise<TextureSource> {
+async function decodePicture(file: Blob): Promise<TextureSource> {
   const picture = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   return createPictureSource(picture, 'premultiplied-alpha');
 }

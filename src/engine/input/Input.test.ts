@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PointerEvent, PointerEventType } from '#engine';
-import { DisplayObject, gameClock, input, Script, stage } from '#engine';
+import { DisplayObject, gameClock, input, MOUSE_ID, Script, stage } from '#engine';
 
 const TYPES: PointerEventType[] = ['pointerDown', 'pointerMove', 'pointerUp', 'pointerLeave', 'click'];
+const FINGER = 1;
+/** The pointer events that objects have received, such as "button click". */
 let log: string[] = [];
 
 beforeEach(() => {
@@ -42,64 +44,76 @@ test('a pointer event goes from the child to its scripts and then to its parents
     }
   }
   child.addScript(new ClickStopper());
-  input.down(0, 160, 170);
-  input.up(0, 160, 170);
-  expect(log).toEqual([
-    'child pointerDown',
-    'script 160 170 child',
-    'parent pointerDown',
-    'child pointerUp',
-    'parent pointerUp',
-    'child click',
-  ]);
+
+  input.down(MOUSE_ID, 160, 170);
+  expect(log).toEqual(['child pointerDown', 'script 160 170 child', 'parent pointerDown']);
+
+  input.up(MOUSE_ID, 160, 170);
+  expect(log.slice(3)).toEqual(['child pointerUp', 'parent pointerUp', 'child click']);
 });
 
-test('isOverButton is true over a button and its children, but not over the background', () => {
-  const button = addObject('button', [100, 0, 100], addObject('ground', [0, 0, 300]));
+test.each([
+  { place: 'the background', x: 50, isOverButton: false },
+  { place: 'the icon of a button', x: 120, isOverButton: true },
+  { place: 'a button', x: 180, isOverButton: true },
+])('while the mouse is over $place, isOverButton is $isOverButton', ({ x, isOverButton }) => {
+  const background = addObject('background', [0, 0, 300]);
+  const button = addObject('button', [100, 0, 100], background);
   addObject('icon', [0, 0, 50], button);
   button.onClick = () => {};
-  const isOver = [50, 120, 180].map((x) => {
-    input.move(0, x, 20);
-    return input.isOverButton;
-  });
-  expect(isOver).toEqual([false, true, true]);
+
+  input.move(MOUSE_ID, x, 20);
+
+  expect(input.isOverButton).toBe(isOverButton);
 });
 
-test('a press stays with its object when a window opens over it or the object is disposed', () => {
+test('a press stays with its object when a window opens over it', () => {
+  const list = addObject('list', [0, 0, 300]);
+  addObject('row', [0, 0, 100], list);
+
+  input.down(FINGER, 50, 50);
+  addObject('window', [0, 0, 600]);
+  input.up(FINGER, 50, 50);
+
+  expect(log).toEqual(['row pointerDown', 'list pointerDown', 'row pointerUp', 'list pointerUp']);
+});
+
+test('when a pressed object is disposed, its parent still receives the end of the press', () => {
   const list = addObject('list', [0, 0, 300]);
   const row = addObject('row', [0, 0, 100], list);
-  input.down(1, 50, 50);
-  addObject('window', [0, 0, 600]);
-  input.up(1, 50, 50);
-  expect(log).toEqual(['row pointerDown', 'list pointerDown', 'row pointerUp', 'list pointerUp']);
 
-  stage.children.at(-1)?.dispose();
-  log = [];
-  input.down(1, 50, 50);
+  input.down(FINGER, 50, 50);
   row.dispose();
-  input.up(1, 700, 50);
+  input.up(FINGER, 700, 50);
+
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
 });
 
-test('releasing a finger clicks only those pressed objects that are still under it', () => {
+/** Adds a button with an icon on its left half and a title on its right half. */
+function addButtonWithParts(): void {
   const button = addObject('button', [0, 0, 100]);
   addObject('icon', [0, 0, 50], button);
   addObject('title', [50, 0, 50], button);
-  input.down(1, 25, 25);
-  input.move(1, 75, 25);
-  input.up(1, 75, 25);
-  expect(log).toEqual([
-    'icon pointerDown',
-    'button pointerDown',
-    'icon pointerLeave',
-    'icon pointerUp',
-    'button pointerUp',
-    'button click',
-  ]);
-  log = [];
-  input.down(1, 25, 25);
-  input.move(1, 500, 25);
-  input.up(1, 500, 25);
+}
+
+test('a finger that slides from one part of a button to another clicks only the button', () => {
+  addButtonWithParts();
+
+  input.down(FINGER, 25, 25);
+  expect(log).toEqual(['icon pointerDown', 'button pointerDown']);
+  input.move(FINGER, 75, 25);
+  input.up(FINGER, 75, 25);
+
+  expect(log.slice(2)).toEqual(['icon pointerLeave', 'icon pointerUp', 'button pointerUp', 'button click']);
+});
+
+test('a finger that slides off a button clicks nothing', () => {
+  addButtonWithParts();
+
+  input.down(FINGER, 25, 25);
+  input.move(FINGER, 500, 25);
+  input.up(FINGER, 500, 25);
+
   expect(log.slice(2)).toEqual([
     'icon pointerLeave',
     'button pointerLeave',
@@ -116,46 +130,54 @@ test.each(['pointerDown', 'pointerMove'] as const)(
       throw new Error('no such weapon');
     });
     const window = addObject('window', [0, 0, 600]);
-    input.down(1, 50, 50);
+    input.down(FINGER, 50, 50);
     window.dispose();
 
     expect(() => input.pressAgain(button)).toThrow('no such weapon');
-    input.up(1, 50, 50);
+    input.up(FINGER, 50, 50);
 
     expect(log).toContain('button pointerUp');
     expect(log).not.toContain('button click');
   },
 );
 
-test('two objects can be pressed at the same time, and events list all fingers', () => {
+test('two objects can be pressed at the same time, even during a pause', () => {
   const stick = addObject('stick', [0, 0, 100]);
   addObject('button', [200, 0, 100]);
-  const receivedTouches: unknown[] = [];
-  stick.listen('pointerMove', null, (event: PointerEvent) => receivedTouches.push(event.touches));
+  const [stickFinger, buttonFinger] = [1, 2];
   gameClock.pause(stick);
-  input.down(1, 50, 50);
-  input.down(2, 250, 50);
-  input.move(1, 60, 50);
-  input.up(2, 250, 50);
-  input.move(1, 70, 50);
+
+  input.down(stickFinger, 50, 50);
+  input.down(buttonFinger, 250, 50);
+  input.up(buttonFinger, 250, 50);
   gameClock.resume(stick);
+
   expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
-  expect(receivedTouches).toEqual([
-    [
-      { id: 1, x: 60, y: 50 },
-      { id: 2, x: 250, y: 50 },
-    ],
-    [{ id: 1, x: 70, y: 50 }],
-  ]);
 });
 
-test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string }>([
+test('events list all fingers that are down', () => {
+  const stick = addObject('stick', [0, 0, 100]);
+  const onMove = vi.fn();
+  stick.listen('pointerMove', null, ({ touches }: PointerEvent) => onMove(touches));
+  const otherTouch = { id: 2, x: 250, y: 50 };
+  input.down(1, 50, 50);
+  input.down(otherTouch.id, otherTouch.x, otherTouch.y);
+
+  input.move(1, 60, 50);
+  expect(onMove).toHaveBeenLastCalledWith([{ id: 1, x: 60, y: 50 }, otherTouch]);
+
+  input.up(otherTouch.id, otherTouch.x, otherTouch.y);
+  input.move(1, 70, 50);
+  expect(onMove).toHaveBeenLastCalledWith([{ id: 1, x: 70, y: 50 }]);
+});
+
+test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string | null }>([
   { name: 'is touchable', change: () => {}, receiver: 'top' },
   { name: 'is untouchable', change: (top) => (top.touchable = false), receiver: 'under' },
   {
     name: 'is untouchable but blocks touches',
     change: (top) => void Object.assign(top, { touchable: false, blocksTouches: true }),
-    receiver: '',
+    receiver: null,
   },
   { name: 'is hidden', change: (top) => (top.visible = false), receiver: 'under' },
   {
@@ -169,17 +191,23 @@ test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string
 ])('a press reaches the right object when the top one $name', ({ change, receiver }) => {
   addObject('under', [0, 0, 100]);
   change(addObject('top', [0, 0, 100]));
-  input.down(1, 50, 50);
+
+  input.down(FINGER, 50, 50);
+
   expect(log).toEqual(receiver ? [`${receiver} pointerDown`] : []);
 });
 
 test('children outside of their parent can be pressed, unless the parent clips its content', () => {
   const parent = addObject('parent', [0, 0, 100]);
   addObject('child', [150, 0, 50], parent);
+
   input.down(1, 175, 25);
+  expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
+
+  log = [];
   parent.clipsContent = true;
   input.down(2, 175, 25);
-  expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
+  expect(log).toEqual([]);
 });
 
 test('each key press is sent once to every script, and releaseAll() releases the key', () => {
@@ -191,9 +219,14 @@ test('each key press is sent once to every script, and releaseAll() releases the
       log.push(`up ${code}`);
     }
   }
-  addObject('deep', [0, 0, 10], addObject('parent', [0, 0, 10])).addScript(new KeyRecorder());
+  const parent = addObject('parent', [0, 0, 10]);
+  addObject('child', [0, 0, 10], parent).addScript(new KeyRecorder());
+
   input.keyDown(65);
   input.keyDown(65);
+  expect(log).toEqual(['down 65']);
+
   input.releaseAll();
-  expect([log, input.isDown(65)]).toEqual([['down 65', 'up 65'], false]);
+  expect(log.slice(1)).toEqual(['up 65']);
+  expect(input.isDown(65)).toBe(false);
 });

@@ -45,13 +45,13 @@ export class Input {
   /** Presses a finger or the mouse button. */
   down(id: number, x: number, y: number): void {
     const { pressedObjects } = this.startPress(id, x, y);
-    this.deliver('pointerDown', id, pressedObjects);
+    this.deliverPointerEvent('pointerDown', id, pressedObjects);
   }
 
   /** Remembers a new press, before any object receives it. */
   private startPress(id: number, x: number, y: number): Press {
     this.recordPosition(id, x, y);
-    const pressedObjects = receiversOf(objectUnder(id, x, y));
+    const pressedObjects = eventReceiversOf(objectUnderPointer(id, x, y));
     const press: Press = {
       pressedObjects,
       startPosition: { x, y },
@@ -66,7 +66,7 @@ export class Input {
   move(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    if (press) this.movePressed(id, press, x, y);
+    if (press) this.movePressedPointer(id, press, x, y);
     else this.hover(id, x, y);
   }
 
@@ -75,9 +75,9 @@ export class Input {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
     // Find the clicked objects before any listener runs, because a listener may dispose the object under the pointer.
-    const clickedObjects = press?.canClick ? objectsStillUnder(press.pressedObjects, id, x, y) : [];
+    const clickedObjects = press?.canClick ? objectsStillUnderPointer(press.pressedObjects, id, x, y) : [];
     this.endPress(id);
-    this.deliver('click', id, clickedObjects);
+    this.deliverPointerEvent('click', id, clickedObjects);
   }
 
   /** Ends a press without a click, for example because the system has interrupted it. */
@@ -90,7 +90,7 @@ export class Input {
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
-    if (press) this.deliver('pointerUp', id, press.pressedObjects);
+    if (press) this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
   }
 
   /** Whether this finger, or the mouse button, is pressed. */
@@ -100,7 +100,7 @@ export class Input {
 
   /** Whether a touch is on an object or its descendants, and nothing covers them there. */
   isTouchOn(object: DisplayObject, { id, x, y }: Touch): boolean {
-    const topObject = objectUnder(id, x, y);
+    const topObject = objectUnderPointer(id, x, y);
     return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
@@ -136,7 +136,7 @@ export class Input {
     // The player may have meant a window that covered these objects when the press began. Set before any listener runs,
     // because a listener may throw an error.
     press.canClick = false;
-    this.deliver('pointerDown', id, press.pressedObjects);
+    this.deliverPointerEvent('pointerDown', id, press.pressedObjects);
     this.move(id, currentX, currentY);
   }
 
@@ -167,23 +167,23 @@ export class Input {
   }
 
   /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
-  private movePressed(id: number, press: Press, x: number, y: number): void {
+  private movePressedPointer(id: number, press: Press, x: number, y: number): void {
     const objectsBefore = press.objectsUnderPointer;
-    const objectsNow = objectsStillUnder(press.pressedObjects, id, x, y);
+    const objectsNow = objectsStillUnderPointer(press.pressedObjects, id, x, y);
     for (const object of objectsBefore) {
-      if (!objectsNow.includes(object)) this.deliver('pointerLeave', id, [object]);
+      if (!objectsNow.includes(object)) this.deliverPointerEvent('pointerLeave', id, [object]);
     }
     press.objectsUnderPointer = objectsNow;
-    this.deliver('pointerMove', id, press.pressedObjects);
+    this.deliverPointerEvent('pointerMove', id, press.pressedObjects);
   }
 
   /** Moves the mouse while its button is not pressed. */
   private hover(id: number, x: number, y: number): void {
-    const hoveredObjects = receiversOf(objectAt(x, y));
+    const hoveredObjects = eventReceiversOf(objectAt(x, y));
     this.isOverButton = hoveredObjects.some(
       ({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null,
     );
-    this.deliver('pointerMove', id, hoveredObjects);
+    this.deliverPointerEvent('pointerMove', id, hoveredObjects);
   }
 
   private recordPosition(id: number, x: number, y: number): void {
@@ -192,7 +192,7 @@ export class Input {
   }
 
   /** Sends an event to the receivers: the innermost object first, then its ancestors, until one of them stops it. */
-  private deliver(type: PointerEventType, id: number, receivers: readonly DisplayObject[]): void {
+  private deliverPointerEvent(type: PointerEventType, id: number, receivers: readonly DisplayObject[]): void {
     const target = receivers[0];
     if (!target) return;
     // Events of the mouse have no list of touches.
@@ -215,11 +215,11 @@ export class Input {
 export const input = new Input();
 
 /** Fingers may miss a small object slightly, the mouse must hit it. */
-const objectUnder = (id: number, x: number, y: number) =>
+const objectUnderPointer = (id: number, x: number, y: number) =>
   id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
 
 /** Returns the objects that receive an event on `target`: none if `target` only blocks touches. */
-const receiversOf = (target: DisplayObject | null) => (target?.touchable ? withAncestors(target) : []);
+const eventReceiversOf = (target: DisplayObject | null) => (target?.touchable ? withAncestors(target) : []);
 
 function withAncestors(object: DisplayObject): DisplayObject[] {
   const ancestors = [];
@@ -229,8 +229,13 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
 }
 
 /** Returns the innermost pressed object that is still under the pointer, and its ancestors. */
-function objectsStillUnder(pressedObjects: readonly DisplayObject[], id: number, x: number, y: number) {
-  const topObject = objectUnder(id, x, y);
+function objectsStillUnderPointer(
+  pressedObjects: readonly DisplayObject[],
+  id: number,
+  x: number,
+  y: number,
+) {
+  const topObject = objectUnderPointer(id, x, y);
   const objectsUnderPointer = new Set(topObject ? withAncestors(topObject) : []);
   const innermostIndex = pressedObjects.findIndex((object) => objectsUnderPointer.has(object));
   return innermostIndex < 0 ? [] : pressedObjects.slice(innermostIndex);

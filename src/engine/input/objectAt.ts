@@ -25,13 +25,13 @@ export function objectsAround(x: number, y: number) {
 
 /**
  * Returns the object or descendant at a point in the parent's coordinates, and adds small objects near the point to
- * `nearbyObjects`. `parentScale` is the parent's total scale on the stage.
+ * `nearbyObjects`. `parentScaleOnStage` is the parent's total scale on the stage.
  */
 function hitTest(
   object: DisplayObject,
   parentX: number,
   parentY: number,
-  parentScale: number,
+  parentScaleOnStage: number,
   nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
@@ -46,7 +46,7 @@ function hitTest(
   const offsetY = parentY - ty;
   const x = (d * offsetX - c * offsetY) / determinant;
   const y = (a * offsetY - b * offsetX) / determinant;
-  const scale = parentScale * Math.sqrt(Math.abs(determinant));
+  const scale = parentScaleOnStage * Math.sqrt(Math.abs(determinant));
   return hitTestInside(object, x, y, scale, nearbyObjects);
 }
 
@@ -100,11 +100,11 @@ function addIfNearby(
   const minSize = object.minTouchSize / scale;
   const marginX = Math.max(0, (minSize - width) / 2);
   const marginY = Math.max(0, (minSize - height) / 2);
-  const distanceX = distanceOutside(x, width);
-  const distanceY = distanceOutside(y, height);
+  const distanceX = distanceOutsideLength(x, width);
+  const distanceY = distanceOutsideLength(y, height);
   if (distanceX > marginX || distanceY > marginY) return;
   nearbyObjects.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
 }
 
 /** Returns how far a position is outside of the range from 0 to `length`. */
-const distanceOutside = (position: number, length: number) => Math.max(-position, position - length, 0);
+const distanceOutsideLength = (position: number, length: number) => Math.max(-position, position - length, 0);

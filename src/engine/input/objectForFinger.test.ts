@@ -1,11 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DisplayObject, input, MOUSE_ID, stage } from '#engine';
 
 type Area = readonly [x: number, y: number, width: number, height?: number];
-let pressedName = '';
+let pressedName: string | null = null;
 
 beforeEach(() => {
-  pressedName = '';
+  pressedName = null;
 });
 afterEach(() => {
   input.releaseAll();
@@ -25,56 +25,69 @@ function addButton(name: string, area: Area, parent?: DisplayObject): DisplayObj
   const object = addObject(name, area, parent);
   object.minTouchSize = 88;
   object.listen('pointerDown', null, () => {
-    pressedName ||= name;
+    pressedName ??= name;
   });
   return object;
 }
 
-function press(x: number, y: number, finger = 1): string {
-  pressedName = '';
+/** Presses a position, and returns the name of the button that reacts. */
+function press(x: number, y: number, finger = 1): string | null {
+  pressedName = null;
   input.down(finger, x, y);
   input.cancel(finger);
   return pressedName;
 }
 
-test('fingers can press next to a small button, but the mouse must hit it', () => {
+test('fingers can press next to a small button', () => {
   addButton('shop', [100, 100, 48]);
-  const points = [
-    [81, 81],
-    [167, 167],
-    [79, 100],
-    [100, 169],
-  ] as const;
-  expect(points.map(([x, y]) => press(x, y))).toEqual(['shop', 'shop', '', '']);
-  expect([press(99, 110, MOUSE_ID), press(101, 110, MOUSE_ID)]).toEqual(['', 'shop']);
+
+  expect(press(81, 81)).toBe('shop');
+  expect(press(167, 167)).toBe('shop');
+  expect(press(79, 100)).toBeNull();
+  expect(press(100, 169)).toBeNull();
+});
+
+test('the mouse must hit a small button', () => {
+  addButton('shop', [100, 100, 48]);
+
+  expect(press(99, 110, MOUSE_ID)).toBeNull();
+  expect(press(101, 110, MOUSE_ID)).toBe('shop');
 });
 
 test('the touch area of a button keeps its size when its parent is scaled down', () => {
   const hud = addObject('hud', [0, 0, 1280, 720]);
   hud.scale.set(0.5);
+
   addButton('shop', [200, 200, 96], hud);
-  expect([press(81, 110), press(79, 110)]).toEqual(['shop', '']);
+
+  expect(press(81, 110)).toBe('shop');
+  expect(press(79, 110)).toBeNull();
 });
 
 test('a button is clicked when the finger goes down and up next to it', () => {
-  const shop = addButton('shop', [100, 100, 48]);
-  let clicks = 0;
-  shop.onClick = () => clicks++;
+  const onClick = vi.fn();
+  addButton('shop', [100, 100, 48]).onClick = onClick;
+
   input.down(1, 90, 90);
   input.up(1, 160, 160);
-  expect(clicks).toBe(1);
+
+  expect(onClick).toHaveBeenCalledOnce();
 });
 
 test('between two buttons, a finger presses the nearer one', () => {
   addButton('left', [100, 100, 40]);
   addButton('right', [160, 100, 40]);
+
+  expect(press(149, 110)).toBe('left');
+  expect(press(151, 110)).toBe('right');
+});
+
+test('between a small and a large button, a finger presses the nearer one', () => {
+  addButton('small', [100, 100, 40]);
   addButton('large', [100, 150, 300, 100]);
-  expect([press(149, 110), press(151, 110), press(120, 151), press(120, 144)]).toEqual([
-    'left',
-    'right',
-    'large',
-    'left',
-  ]);
+
+  expect(press(120, 144)).toBe('small');
+  expect(press(120, 151)).toBe('large');
 });
 
 test.each<{ name: string; change: (shop: DisplayObject) => void }>([
@@ -93,18 +106,20 @@ test.each<{ name: string; change: (shop: DisplayObject) => void }>([
   },
 ])('a button that is $name has no touch area', ({ change }) => {
   const shop = addButton('shop', [100, 100, 40]);
+
   change(shop);
-  expect([press(95, 95), press(1270, 110)]).toEqual(['', '']);
+
+  expect(press(95, 95)).toBeNull();
+  expect(press(1270, 110)).toBeNull();
 });
 
 test('the touch area of a button covers its own row, but not the next row', () => {
   const row = addButton('row', [0, 0, 600, 100]);
   addButton('buy', [500, 26, 48], row);
   addButton('next row', [0, 108, 600, 100]);
-  expect([press(490, 50), press(470, 50), press(520, 90), press(520, 109)]).toEqual([
-    'buy',
-    'row',
-    'buy',
-    'next row',
-  ]);
+
+  expect(press(490, 50)).toBe('buy');
+  expect(press(470, 50)).toBe('row');
+  expect(press(520, 90)).toBe('buy');
+  expect(press(520, 109)).toBe('next row');
 });

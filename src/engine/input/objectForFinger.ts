@@ -17,7 +17,7 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
 
 /** Whether a small object next to a finger gets the press, rather than the object under the finger. */
 function hasPriorityOver(smallObject: DisplayObject, directHit: DisplayObject | null): boolean {
-  const responder = responderOf(directHit);
+  const responder = nearestReactingAncestorOf(directHit);
   if (!responder) return true;
   // A small object has priority over its own background, but not over a button next to it.
   return isOnTopOf(smallObject, responder);
@@ -27,7 +27,7 @@ function hasPriorityOver(smallObject: DisplayObject, directHit: DisplayObject | 
  * Returns the object that reacts to a press on `object`: itself or its nearest ancestor with a listener, a script or a
  * touch area. Null if there is none.
  */
-function responderOf(object: DisplayObject | null): DisplayObject | null {
+function nearestReactingAncestorOf(object: DisplayObject | null): DisplayObject | null {
   for (let ancestor = object; ancestor; ancestor = ancestor.parent) {
     const { minTouchSize, ownListenerCount, scripts } = ancestor;
     const reactsToPresses = minTouchSize > 0 || ownListenerCount > 0 || scripts.length > 0;

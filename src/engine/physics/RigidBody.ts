@@ -7,10 +7,10 @@ import { PIXELS_PER_METRE } from './units.ts';
  * The physics library adds a margin of this size around boxes. Our boxes are smaller by the same amount, so that they
  * match their display objects.
  */
-const BOX_SKIN_METRES = Settings.polygonRadius;
+const BOX_MARGIN_METRES = Settings.polygonRadius;
 
 /** Bodies stand on slopes of up to 45 degrees. There, a body presses on the slope with this share of its weight. */
-const MIN_GROUND_PRESSURE_SHARE = 0.7;
+const MIN_WEIGHT_SHARE_ON_GROUND = 0.7;
 
 /** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
 const reusedManifold = new WorldManifold();
@@ -42,7 +42,7 @@ export class RigidBody {
   }
 
   /** The centre of the shape in the world. */
-  center(): Vec2 {
+  shapeCenterInWorld(): Vec2 {
     return this.planckBody.getWorldPoint({ x: this.centerX, y: this.centerY });
   }
 
@@ -58,15 +58,15 @@ export class RigidBody {
 
   /** Tells the physics library what the game has changed since the last step. */
   applyGameChanges(): void {
-    this.copyMovementType();
-    this.copyTransform();
-    this.copyShape();
+    this.applyMovementType();
+    this.applyObjectTransform();
+    this.applyShape();
     if (this.fixture) {
-      this.copySurface(this.fixture);
-      this.copyDensity(this.fixture);
+      this.applySurface(this.fixture);
+      this.applyDensity(this.fixture);
     }
     if (this.body.type === 'static') resetVelocity(this.body);
-    else this.copyVelocity();
+    else this.applyVelocity();
   }
 
   /** Moves the display object to the position from the latest step, and updates the velocity of the `Body`. */
@@ -76,14 +76,14 @@ export class RigidBody {
     const position = planckBody.getPosition();
     body.owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
     if (!body.fixedRotation) body.owner.rotation = planckBody.getAngle();
-    this.rememberTransform();
+    this.rememberObjectTransform();
     const newVelocity = planckBody.getLinearVelocity();
     body.velocity.x = newVelocity.x;
     body.velocity.y = newVelocity.y;
   }
 
   /** Remembers where the object is, to notice later whether the game has moved it. */
-  private rememberTransform(): void {
+  private rememberObjectTransform(): void {
     const { x, y, rotation } = this.body.owner;
     this.lastX = x;
     this.lastY = y;
@@ -111,11 +111,11 @@ export class RigidBody {
     const directionToOther = isFirst ? normal : Vec2.neg(normal);
     const gravity = this.planckWorld.getGravity();
     const pressure = Vec2.dot(gravity, directionToOther);
-    return pressure > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
+    return pressure > gravity.length() * MIN_WEIGHT_SHARE_ON_GROUND;
   }
 
   /** Copies whether the body moves, rotates and falls. */
-  private copyMovementType(): void {
+  private applyMovementType(): void {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
     if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
@@ -127,14 +127,14 @@ export class RigidBody {
   }
 
   /** Moves the body if the game has moved its display object. */
-  private copyTransform(): void {
+  private applyObjectTransform(): void {
     const { x, y, rotation } = this.body.owner;
     if (x === this.lastX && y === this.lastY && rotation === this.lastRotation) return;
     // Bodies at the old position may fall now, and those at the new position are pushed away.
     this.wakeNeighbours();
     this.planckBody.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
     this.wakeNeighbours();
-    this.rememberTransform();
+    this.rememberObjectTransform();
   }
 
   /** Wakes the bodies around this one. Sleeping bodies would not notice that this body has appeared or disappeared. */
@@ -147,7 +147,7 @@ export class RigidBody {
   }
 
   /** Replaces the shape if its type, size or centre has changed. */
-  private copyShape(): void {
+  private applyShape(): void {
     const { shape, owner } = this.body;
     const { width, height, pivot, scale } = owner;
     const halfWidth = Math.abs((width / 2) * scale.x) / PIXELS_PER_METRE;
@@ -179,11 +179,11 @@ export class RigidBody {
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
     const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
-    return new BoxShape(withoutSkin(halfWidth), withoutSkin(halfHeight), center, 0);
+    return new BoxShape(withoutBoxMargin(halfWidth), withoutBoxMargin(halfHeight), center, 0);
   }
 
   /** Copies whether the body stops others, and how it slides and bounces. */
-  private copySurface(fixture: Fixture): void {
+  private applySurface(fixture: Fixture): void {
     const { sensor, friction, restitution } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);
     if (fixture.getFriction() !== friction || fixture.getRestitution() !== restitution) {
@@ -201,7 +201,7 @@ export class RigidBody {
     }
   }
 
-  private copyDensity(fixture: Fixture): void {
+  private applyDensity(fixture: Fixture): void {
     const { density } = this.body;
     if (fixture.getDensity() === density) return;
     fixture.setDensity(density);
@@ -209,7 +209,7 @@ export class RigidBody {
   }
 
   /** Gives the physics library the velocity that the game has set. */
-  private copyVelocity(): void {
+  private applyVelocity(): void {
     const { velocity } = this.body;
     const { x, y } = this.planckBody.getLinearVelocity();
     if (velocity.x !== x || velocity.y !== y) this.planckBody.setLinearVelocity(velocity);
@@ -223,6 +223,6 @@ function resetVelocity({ velocity }: Body): void {
 }
 
 /** Subtracts the margin that the physics library adds to a box. A box must not be thinner than this margin. */
-function withoutSkin(halfSize: number): number {
-  return Math.max(halfSize - BOX_SKIN_METRES, BOX_SKIN_METRES);
+function withoutBoxMargin(halfSize: number): number {
+  return Math.max(halfSize - BOX_MARGIN_METRES, BOX_MARGIN_METRES);
 }

@@ -6,7 +6,7 @@ import { isGrazing } from './isGrazing.ts';
 import { RigidBody } from './RigidBody.ts';
 import { STEP_SECONDS } from './units.ts';
 
-interface ContactEvent {
+interface BodyContactEvent {
   readonly hasBegun: boolean;
   readonly bodyA: Body;
   readonly bodyB: Body;
@@ -21,7 +21,7 @@ interface ContactEvent {
 export class World extends Script {
   private readonly planckWorld: PlanckWorld;
   private readonly bodies = new Set<Body>();
-  private readonly contactEvents: ContactEvent[] = [];
+  private readonly contactEvents: BodyContactEvent[] = [];
 
   /** Gravity in metres per second squared; y points down. */
   constructor(gravity = { x: 0, y: 10 }) {
@@ -105,7 +105,7 @@ export class World extends Script {
 }
 
 /** Tells the scripts of two bodies that their contact has begun or ended. */
-function deliverContact({ hasBegun, bodyA, bodyB }: ContactEvent): void {
+function deliverContact({ hasBegun, bodyA, bodyB }: BodyContactEvent): void {
   // A contact can no longer begin if a script has just removed one of the bodies.
   const isObsolete = hasBegun && (!canTouch(bodyA) || !canTouch(bodyB));
   if (isObsolete) return;

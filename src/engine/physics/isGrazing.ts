@@ -3,7 +3,7 @@ import { WorldManifold } from 'planck';
 import { RigidBody } from './RigidBody.ts';
 
 /** Bodies whose overlap is smaller than this (3 px) slide past each other. */
-const MAX_GRAZE_METRES = 0.06;
+const MAX_GRAZING_OVERLAP_METRES = 0.06;
 
 /** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
 const reusedManifold = new WorldManifold();
@@ -20,32 +20,32 @@ export function isGrazing(contact: Contact): boolean {
   const isBallB = b.body.shape === 'circle';
   // Two balls have no edges.
   if (isBallA && isBallB) return false;
-  if (isBallA) return isGrazingCorner(a, b);
-  if (isBallB) return isGrazingCorner(b, a);
-  return isGrazingEdge(contact, a, b);
+  if (isBallA) return isBallGrazingCorner(a, b);
+  if (isBallB) return isBallGrazingCorner(b, a);
+  return isGrazingBoxEdge(contact, a, b);
 }
 
 /** Whether two boxes hardly overlap along the surface at which they touch. */
-function isGrazingEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
+function isGrazingBoxEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
   const normal = contact.getWorldManifold(reusedManifold)?.normal;
   if (!normal) return false;
   // The surface runs at a right angle to its normal.
   const surfaceX = -normal.y;
   const surfaceY = normal.x;
-  const reach = halfExtent(a, surfaceX, surfaceY) + halfExtent(b, surfaceX, surfaceY);
-  const overlap = reach - centerDistance(a, b, surfaceX, surfaceY);
-  return overlap < MAX_GRAZE_METRES;
+  const reach = halfBoxExtentAlong(a, surfaceX, surfaceY) + halfBoxExtentAlong(b, surfaceX, surfaceY);
+  const overlap = reach - centerDistanceAlong(a, b, surfaceX, surfaceY);
+  return overlap < MAX_GRAZING_OVERLAP_METRES;
 }
 
 /** Returns the distance between the centres of two boxes, measured only in one direction. */
-function centerDistance(a: RigidBody, b: RigidBody, directionX: number, directionY: number): number {
-  const centerA = a.center();
-  const centerB = b.center();
+function centerDistanceAlong(a: RigidBody, b: RigidBody, directionX: number, directionY: number): number {
+  const centerA = a.shapeCenterInWorld();
+  const centerB = b.shapeCenterInWorld();
   return Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
 }
 
 /** Returns the distance from the centre of a box to its outermost point in a direction. */
-function halfExtent(
+function halfBoxExtentAlong(
   { planckBody, halfWidth, halfHeight }: RigidBody,
   directionX: number,
   directionY: number,
@@ -58,8 +58,8 @@ function halfExtent(
 }
 
 /** Whether a ball touches only the corner of a box, and hardly overlaps the box in one direction. */
-function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
-  const ballCenter = box.planckBody.getLocalPoint(ball.center());
+function isBallGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
+  const ballCenter = box.planckBody.getLocalPoint(ball.shapeCenterInWorld());
   const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;
   const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
   const isNextToCorner = distanceX > 0 && distanceY > 0;
@@ -67,5 +67,5 @@ function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const radius = Math.min(ball.halfWidth, ball.halfHeight);
   const overlapX = radius - distanceX;
   const overlapY = radius - distanceY;
-  return overlapX < MAX_GRAZE_METRES || overlapY < MAX_GRAZE_METRES;
+  return overlapX < MAX_GRAZING_OVERLAP_METRES || overlapY < MAX_GRAZING_OVERLAP_METRES;
 }

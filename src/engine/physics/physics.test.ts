@@ -46,39 +46,54 @@ class ContactRecorder extends Script {
 describe('moving', () => {
   it('a falling body covers the calculated distance', () => {
     const { object } = addBody(10, 20, 30, 30, { type: 'dynamic', gravityScale: 3 });
-    runFor(500);
+    const gravity = 3 * 10;
+
     const steps = 30;
-    const fallenMetres = (30 * STEP ** 2 * steps * (steps + 1)) / 2;
+    runFor(steps * STEP_MS);
+
+    const fallenMetres = (gravity * STEP ** 2 * steps * (steps + 1)) / 2;
     expect(object.y).toBeCloseTo(20 + fallenMetres * PIXELS_PER_METRE, 6);
     expect(object.x).toBeCloseTo(10);
   });
 
   it.each([25, 13.3, 8])('a jump reaches the calculated height at a speed of %d', (speed) => {
     const { object, body } = addBody(0, 0, 40, 60, HERO_BODY);
+
     body.velocity.y = -speed;
-    let top = 0;
+    let highestY = 0;
     for (let i = 0; i < 60; i++) {
       runStep();
-      top = Math.min(top, object.y);
+      highestY = Math.min(highestY, object.y);
     }
-    expect(Math.abs(-top - jumpHeight(speed, GRAVITY))).toBeLessThan(0.2);
+
+    expect(Math.abs(-highestY - jumpHeight(speed, GRAVITY))).toBeLessThan(0.2);
     expect(jumpSpeed(jumpHeight(speed, GRAVITY), GRAVITY)).toBeCloseTo(speed);
   });
 
-  it('boxes and circles match their objects with anchor, scale and mirroring', () => {
+  it('a box matches its object with anchor, scale and mirroring, even after a change', () => {
+    const floorY = 300;
+    addBody(-500, floorY, 1000, 50);
+    const { object: box } = addBody(0, 0, 40, 40, HERO_BODY);
+    box.setAnchor(0.5, 1);
+    box.scale.set(-2, 2);
+    runFor(1500);
+    expect(box.y).toBeCloseTo(floorY, 0);
+
+    box.setSize(40, 20);
+    box.y -= 60;
+    runFor(1500);
+
+    expect(box.y).toBeCloseTo(floorY, 0);
+    expect(box.x).toBeCloseTo(0);
+  });
+
+  it('a circle matches the size of its object', () => {
     addBody(-500, 300, 1000, 50);
-    const box = addBody(0, 0, 40, 40, HERO_BODY);
-    box.object.setAnchor(0.5, 1);
-    box.object.scale.set(-2, 2);
-    const ball = addBody(200, 0, 60, 60, { ...HERO_BODY, shape: 'circle' });
+    const { object: ball } = addBody(200, 0, 60, 60, { ...HERO_BODY, shape: 'circle' });
+
     runFor(1500);
-    expect(box.object.y).toBeCloseTo(300, 0);
-    expect(ball.object.y).toBeCloseTo(240, 0);
-    box.object.setSize(40, 20);
-    box.object.y -= 60;
-    runFor(1500);
-    expect(box.object.y).toBeCloseTo(300, 0);
-    expect(box.object.x).toBeCloseTo(0);
+
+    expect(ball.y).toBeCloseTo(300 - ball.height, 0);
   });
 
   it('pausing the game clock or scrolling the layer does not change how a body falls', () => {
@@ -91,6 +106,7 @@ describe('moving', () => {
       object.dispose();
       return { x, y };
     };
+
     const uninterrupted = positionAfterFall(() => {});
     const interrupted = positionAfterFall(() => {
       gameClock.pause(layer);
@@ -98,6 +114,7 @@ describe('moving', () => {
       gameClock.resume(layer);
       layer.moveTo(-700, 30);
     });
+
     expect(interrupted).toEqual(uninterrupted);
   });
 
@@ -105,13 +122,14 @@ describe('moving', () => {
     addBody(0, 100, 200, 50);
     const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
     const contactRecorder = hero.addScript(new ContactRecorder());
-    runFor(2000);
-    expect(body.velocity).toEqual({ x: 0, y: 0 });
     const { object: hunter } = addBody(600, 60, 40, 40);
     hunter.name = 'hunter';
-    runFor(1000);
+    runFor(3000);
+    expect(body.velocity).toEqual({ x: 0, y: 0 });
+
     hunter.x = 80;
     runFor(100);
+
     expect(contactRecorder.contacts).toContain('+hunter');
   });
 });
@@ -126,14 +144,17 @@ describe('platforms', () => {
       const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
       runFor(500);
       const { x, y } = hero;
-      const steps = Math.min(240, Math.floor(2800 / (speed * PIXELS_PER_METRE * STEP)));
+      const pixelsPerStep = speed * PIXELS_PER_METRE * STEP;
+      const steps = Math.min(240, Math.floor(2800 / pixelsPerStep));
+
       for (let i = 0; i < steps; i++) {
         body.velocity.x = speed;
         runStep();
         expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
         expect(body.grounded).toBe(true);
       }
-      expect(hero.x - x).toBeCloseTo(steps * speed * PIXELS_PER_METRE * STEP, 3);
+
+      expect(hero.x - x).toBeCloseTo(steps * pixelsPerStep, 3);
     },
   );
 
@@ -146,11 +167,13 @@ describe('platforms', () => {
     });
     runFor(500);
     const { y } = ball;
+
     body.velocity.x = 6;
     for (let i = 0; i < 240; i++) {
       runStep();
       expect(Math.abs(ball.y - y)).toBeLessThan(1);
     }
+
     expect(body.velocity.x).toBeGreaterThan(5.8);
   });
 
@@ -161,55 +184,87 @@ describe('platforms', () => {
       addBody(-100, 200, 200, 50);
       const { object: hero, body } = addBody(55, 140, 40, 60, HERO_BODY);
       runFor(500);
-      const floor = hero.y;
-      body.velocity.y = -25;
-      let top = floor;
+      const floorY = hero.y;
+      const jumpSpeed = 25;
+
+      body.velocity.y = -jumpSpeed;
+      let highestY = floorY;
       for (let i = 0; i < 40; i++) {
         body.velocity.x = speed;
         runStep();
-        top = Math.min(top, hero.y);
+        highestY = Math.min(highestY, hero.y);
         expect(hero.x).toBeLessThan(61);
       }
-      expect(floor - top).toBeCloseTo(jumpHeight(25, GRAVITY), 0);
-      expect(hero.y).toBeCloseTo(floor, 0);
+
+      expect(floorY - highestY).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
+      expect(hero.y).toBeCloseTo(floorY, 0);
     },
   );
 
   it('a body is grounded only if something below supports it', () => {
     addBody(0, 200, 300, 50);
-    addBody(100, 0, 50, 200);
+    const wall = addBody(100, 0, 50, 200);
     const { object: hero, body } = addBody(55, 100, 40, 40, HERO_BODY);
-    const pushRight = (ms: number) => {
+    const pushAgainstWall = (ms: number) => {
       for (let i = 0; i < ms / STEP_MS; i++) {
         body.velocity.x = 5;
         runStep();
       }
-      return body.grounded;
     };
-    expect(pushRight(100)).toBe(false);
-    expect(body.touching.size).toBe(1);
-    expect(pushRight(500)).toBe(true);
+
+    pushAgainstWall(100);
+    expect([...body.touching]).toEqual([wall.object]);
+    expect(body.grounded).toBe(false);
+
+    pushAgainstWall(500);
+    expect(body.grounded).toBe(true);
+
     hero.y = 20;
-    expect(pushRight(50)).toBe(false);
+    pushAgainstWall(50);
+    expect(body.grounded).toBe(false);
   });
 });
 
 describe('ropes', () => {
-  it('a rope is loose up to its length, and holds a body without a shape', () => {
-    const a = addBody(0, 0, 40, 40);
-    const b = addBody(0, 50, 40, 40, HERO_BODY);
-    const rope = a.object.addScript(new Rope(a.body, b.body, 300));
+  /** Hangs a body 50 below a fixed one, on a longer rope. */
+  function hangOnRope(length: number) {
+    const hook = addBody(0, 0, 40, 40);
+    const load = addBody(0, 50, 40, 40, HERO_BODY);
+    const rope = hook.object.addScript(new Rope(hook.body, load.body, length));
+    return { hook, load, rope };
+  }
+
+  it('a body on a rope falls freely until the rope is tight', () => {
+    const { load } = hangOnRope(300);
+
     runFor(150);
-    expect(b.object.y).toBeCloseTo(50 + GRAVITY * STEP ** 2 * 45 * PIXELS_PER_METRE, 3);
+    const steps = 9;
+    const fallenMetres = (GRAVITY * STEP ** 2 * steps * (steps + 1)) / 2;
+    expect(load.object.y).toBeCloseTo(50 + fallenMetres * PIXELS_PER_METRE, 3);
+
     runFor(2000);
-    expect(b.object.y).toBeCloseTo(300, 0);
-    a.body.shape = 'none';
+    expect(load.object.y).toBeCloseTo(300, 0);
+  });
+
+  it('a shorter rope pulls its load up, even if it is fixed to a body without a shape', () => {
+    const { hook, load, rope } = hangOnRope(300);
+    runFor(2000);
+
+    hook.body.shape = 'none';
     rope.length = 200;
     runFor(2000);
-    expect(b.object.y).toBeCloseTo(200, 0);
-    a.object.removeScript(rope);
+
+    expect(load.object.y).toBeCloseTo(200, 0);
+  });
+
+  it('removing a rope drops its load', () => {
+    const { hook, load, rope } = hangOnRope(200);
+    runFor(2000);
+
+    hook.object.removeScript(rope);
     runFor(500);
-    expect(b.object.y).toBeGreaterThan(400);
+
+    expect(load.object.y).toBeGreaterThan(400);
     expect(world.jointCount).toBe(0);
   });
 });
@@ -232,8 +287,10 @@ describe('contacts', () => {
 
   it('both bodies are notified once when a contact begins and once when it ends', () => {
     const { left, platformContactRecorder } = scene(() => {});
+
     runFor(1000);
     expect(left.contactRecorder.contacts).toEqual(['+platform']);
+
     left.object.x = -500;
     runFor(50);
     expect(left.contactRecorder.contacts).toEqual(['+platform', '-platform']);
@@ -242,10 +299,14 @@ describe('contacts', () => {
 
   it('only the first of two bodies touches an object that is disposed on contact', () => {
     const { platform, left, right } = scene((other) => other.dispose());
+
     runFor(1000);
-    expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(2);
+
+    const contacts = [...left.contactRecorder.contacts, ...right.contactRecorder.contacts];
+    expect(contacts).toEqual(['+platform', '-platform']);
     expect(platform.object.disposed).toBe(true);
-    expect(left.body.touching.size + right.body.touching.size).toBe(0);
+    expect(left.body.touching.size).toBe(0);
+    expect(right.body.touching.size).toBe(0);
     expect(left.object.y).toBeGreaterThan(200);
     expect(world.bodyCount).toBe(2);
   });
@@ -256,11 +317,13 @@ describe('contacts', () => {
       left.body.shape = 'none';
       right.object.y = -5000;
     });
+
     runFor(300);
     const { y } = left.object;
     runFor(300);
     expect(left.object.y).toBe(y);
     expect(right.object.y).toBeLessThan(0);
+
     left.body.type = 'dynamic';
     runFor(500);
     expect(left.object.y).toBeGreaterThan(200);
@@ -270,30 +333,55 @@ describe('contacts', () => {
     const updatableCount = updateLoop.size;
     const { left, right } = scene(() => layer.dispose());
     right.object.addScript(new Rope(left.body, right.body, 300));
+
     runFor(1000);
-    expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(1);
-    expect([world.bodyCount, world.jointCount]).toEqual([0, 0]);
+
+    const contacts = [...left.contactRecorder.contacts, ...right.contactRecorder.contacts];
+    expect(contacts).toEqual(['+platform']);
+    expect(world.bodyCount).toBe(0);
+    expect(world.jointCount).toBe(0);
     expect(updateLoop.size).toBe(updatableCount - 1);
   });
 });
 
-it('bodies can be added before their world, moved to another world and removed', () => {
-  const otherLayer = stage.addChild(new DisplayObject());
-  const object = new DisplayObject();
-  object.setSize(20, 20);
-  object.addScript(new Body({ type: 'dynamic' }));
-  otherLayer.addChild(object);
-  runFor(100);
-  expect(object.y).toBe(0);
-  const otherWorld = otherLayer.addScript(new World());
-  runFor(100);
-  expect(object.y).toBeGreaterThan(0);
-  layer.addChild(object);
-  runStep();
-  expect([world.bodyCount, otherWorld.bodyCount]).toEqual([1, 0]);
-  otherLayer.dispose();
-  layer.removeChild(object);
-  runStep();
-  expect(world.bodyCount).toBe(0);
-  object.dispose();
+describe('worlds', () => {
+  /** Creates an object that falls as soon as it is in a world. */
+  function createFallingObject(): DisplayObject {
+    const object = new DisplayObject();
+    object.setSize(20, 20);
+    object.addScript(new Body({ type: 'dynamic' }));
+    return object;
+  }
+
+  it('a body can be added before its world', () => {
+    const otherLayer = stage.addChild(new DisplayObject());
+    const object = otherLayer.addChild(createFallingObject());
+    runFor(100);
+    expect(object.y).toBe(0);
+
+    otherLayer.addScript(new World());
+    runFor(100);
+
+    expect(object.y).toBeGreaterThan(0);
+    otherLayer.dispose();
+  });
+
+  it('a body can be moved to another world and removed', () => {
+    const otherLayer = stage.addChild(new DisplayObject());
+    const otherWorld = otherLayer.addScript(new World());
+    const object = otherLayer.addChild(createFallingObject());
+    runStep();
+    expect(otherWorld.bodyCount).toBe(1);
+
+    layer.addChild(object);
+    runStep();
+    expect(world.bodyCount).toBe(1);
+    expect(otherWorld.bodyCount).toBe(0);
+
+    otherLayer.dispose();
+    layer.removeChild(object);
+    runStep();
+    expect(world.bodyCount).toBe(0);
+    object.dispose();
+  });
 });

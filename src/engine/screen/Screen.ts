@@ -172,12 +172,12 @@ export class Screen {
   /** Runs delayed presses and the steps that are due at this time, then draws the stage. */
   private runSteps(now: number): void {
     const start = performance.now();
-    this.wakeUpDelay.runDelayed();
+    this.wakeUpDelay.runDelayedPresses();
     const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
-    stepDurations.add((performance.now() - start) / steps);
+    stepDurations.addDurationMs((performance.now() - start) / steps);
   }
 
   /** The size of the stage as it appears on the page, in stage units. A rotated stage is higher than wide. */

@@ -4,9 +4,9 @@ import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 type ClipCallback = (clip: SoundClip | null) => void;
 
 /** Time after which a sound that has failed to load can be requested again. */
-export const RETRY_COOLDOWN_MS = 5000;
+export const FAILED_READ_COOLDOWN_MS = 5000;
 
-interface CacheEntry {
+interface CachedClip {
   /** Undefined while loading, null if loading has failed. */
   clip?: SoundClip | null;
   /** Time of the request on `interfaceClock`. */
@@ -16,14 +16,14 @@ interface CacheEntry {
 
 /** Loads sounds and keeps them. Each sound is read only once. */
 export class SoundCache {
-  private readonly entries = new Map<string, CacheEntry>();
+  private readonly entries = new Map<string, CachedClip>();
 
   constructor(private readonly output: SoundOutput) {}
 
   /** Passes a sound to the callback as soon as it has been loaded, or null if it can't be played. */
   getClip(url: string, callback: ClipCallback): void {
     const cachedEntry = this.entries.get(url);
-    const entry = cachedEntry && !shouldRetry(cachedEntry) ? cachedEntry : this.startReading(url);
+    const entry = cachedEntry && !shouldReadAgain(cachedEntry) ? cachedEntry : this.startReading(url);
     if (entry.clip === undefined) entry.callbacks.push(callback);
     else callback(entry.clip);
   }
@@ -37,8 +37,8 @@ export class SoundCache {
   }
 
   /** Starts to load a sound. All callbacks in the entry run when that has ended. */
-  private startReading(url: string): CacheEntry {
-    const entry: CacheEntry = { requestedAt: interfaceClock.now, callbacks: [] };
+  private startReading(url: string): CachedClip {
+    const entry: CachedClip = { requestedAt: interfaceClock.now, callbacks: [] };
     this.entries.set(url, entry);
     this.output.read(url, (clip, reason) => {
       if (!clip) console.error('sound cannot be played', url, reason);
@@ -50,6 +50,6 @@ export class SoundCache {
 }
 
 /** Whether a sound has failed to load, long enough ago to request it again. */
-function shouldRetry({ clip, requestedAt }: CacheEntry): boolean {
-  return clip === null && interfaceClock.now - requestedAt >= RETRY_COOLDOWN_MS;
+function shouldReadAgain({ clip, requestedAt }: CachedClip): boolean {
+  return clip === null && interfaceClock.now - requestedAt >= FAILED_READ_COOLDOWN_MS;
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runFor, runStep } from '../time/steps.ts';
-import { loopRangeOf } from './loopRangeOf.ts';
+import { LOOP_OVERLAP_SECONDS, loopRangeOf } from './loopRangeOf.ts';
 import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
@@ -48,31 +48,42 @@ describe('effects', () => {
     for (let i = 0; i < 5; i++) player.playSound('hit');
     output.finishReading('hit');
     expect(output.playingWithVolume).toEqual(['hit 1']);
+
     runStep();
     player.playSound('hit');
     expect(output.playingWithVolume).toEqual(['hit 1', 'hit 1']);
     expect(output.requestedUrls).toEqual(['hit']);
   });
 
-  it('an effect does not start if it was stopped while loading or loads too late', () => {
+  it('an effect does not start if it was stopped while loading', () => {
     player.playSound('saw', 0);
+
     player.stopSound('saw');
     output.finishReading('saw');
+
+    expect(output.playingWithVolume).toEqual([]);
+  });
+
+  it('an effect that loads too late does not start, unless it is endless', () => {
     player.playSound('jump');
     player.playSound('sea', 0);
+
     runFor(3000);
     output.finishReading('jump');
     output.finishReading('sea');
+
     expect(output.playingWithVolume).toEqual(['sea 1']);
     expect(player.playing).toEqual(['sea']);
   });
 
   it('while sound is suspended, short effects are skipped, but music and endless effects wait', () => {
     output.isSuspended = true;
+
     player.playSound('click');
     player.playSound('sea', 0);
     player.playMusic('bgm');
     for (const url of ['sea', 'bgm']) output.finishReading(url);
+
     expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
     expect(output.requestedUrls).not.toContain('click');
   });
@@ -80,29 +91,40 @@ describe('effects', () => {
   it('sounds that failed to load are requested again after a while', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     const urls = ['hit', 'sea', 'bgm'];
-    const playHit = () => player.playSound('hit');
-    playHit();
+    player.playSound('hit');
     player.playSound('sea', 0);
     player.playMusic('bgm');
     for (const url of urls) output.finishReading(url, false);
+
     runFor(1000);
-    playHit();
+    player.playSound('hit');
     expect(output.requestedUrls).toEqual(urls);
+
     runFor(5000);
-    playHit();
-    expect(output.requestedUrls.slice(3).sort()).toEqual([...urls].sort());
+    player.playSound('hit');
+    const requestedAgain = output.requestedUrls.slice(urls.length);
+    expect(requestedAgain.sort()).toEqual([...urls].sort());
     for (const url of urls) output.finishReading(url);
     expect(output.playingWithVolume).toEqual(['hit 1', 'sea 1', 'bgm 1']);
   });
 
-  it('only 32 effects play at the same time, and stopping them does not stop the music', () => {
-    player.playMusic('bgm');
+  it('only 32 effects play at the same time, and new ones replace old ones that are not endless', () => {
     player.playSound('sea', 0);
+
     for (let i = 0; i < 40; i++) player.playSound(`shot${i}`);
+
     expect(player.playing).toHaveLength(32);
     expect(player.playing).toContain('sea');
     expect(player.playing).toContain('shot39');
+  });
+
+  it('stopping all effects does not stop the music', () => {
+    player.playMusic('bgm');
+    player.playSound('sea', 0);
+    player.playSound('shot');
+
     player.stopAllSounds();
+
     expect(player.playing).toEqual([]);
     expect(player.music).toBe('bgm');
   });
@@ -115,6 +137,7 @@ describe('music', () => {
     output.finishReading('menu');
     output.finishReading('battle');
     expect(output.playingWithVolume).toEqual(['battle 1']);
+
     player.playMusic('battle');
     expect(output.requestedUrls).toEqual(['menu', 'battle']);
     player.playMusic('menu');
@@ -128,9 +151,11 @@ describe('music', () => {
     output.finishReading('bgm');
     output.finishReading('sea');
     expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 1']);
+
     player.muted = true;
     player.playSound('click');
     expect(output.playingWithVolume).toEqual(['bgm 0', 'sea 0']);
+
     player.muted = false;
     player.soundVolume = 0.2;
     expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 0.2']);
@@ -142,17 +167,29 @@ it('without audio output, effects still end after some time', () => {
   silentPlayer.playSound('hit');
   silentPlayer.playSound('roll', 3);
   silentPlayer.playSound('sea', 0);
+
   runFor(1500);
   expect(silentPlayer.playing).toEqual(['roll', 'sea']);
   runFor(5000);
   expect(silentPlayer.playing).toEqual(['sea']);
 });
 
-it('the loop in a file is found even if the file format has added silence', () => {
-  for (const addedSilence of [0, 0.026, 0.08]) {
-    const { start, end } = loopRangeOf(30.25 + 0.12 + addedSilence);
-    expect(end - start).toBeCloseTo(30.25);
+const addedSilences = [0, 0.026, 0.08];
+
+it.each(addedSilences)(
+  'the loop in a file is found if the file format has added %d s of silence',
+  (silence) => {
+    const loopSeconds = 30.25;
+
+    const { start, end } = loopRangeOf(loopSeconds + LOOP_OVERLAP_SECONDS + silence);
+
+    expect(end - start).toBeCloseTo(loopSeconds);
     expect(start).toBeGreaterThan(0.05);
-    expect(loopRangeOf(1.5 + addedSilence)).toEqual({ start: 0, end: 1.5 + addedSilence });
-  }
+  },
+);
+
+it.each(addedSilences)('a file without a loop is repeated as a whole, with %d s of silence', (silence) => {
+  const duration = 1.5 + silence;
+
+  expect(loopRangeOf(duration)).toEqual({ start: 0, end: duration });
 });

@@ -1,21 +1,21 @@
 import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import { RETRY_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
+import { FAILED_READ_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
 /** Maximum number of effects that play at the same time. Another effect stops the oldest one. */
-const MAX_EFFECTS = 32;
+const MAX_PLAYING_EFFECTS = 32;
 
 /** An effect that takes longer to load is not played, because it would no longer match the picture. */
-const MAX_START_DELAY_MS = 1000;
+const MAX_EFFECT_DELAY_MS = 1000;
 
 /**
  * Time after which music that could not be loaded is requested again. One step longer than the cooldown of the cache,
  * because rounding could otherwise make the request too early.
  */
-const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
+const MUSIC_RETRY_DELAY_MS = FAILED_READ_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
@@ -72,7 +72,7 @@ export class SoundPlayer {
     // Decoded music takes many megabytes, so only one piece is kept.
     if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
     this.cachedTrackUrl = url;
-    this.currentTrack = this.newSound(url, loops);
+    this.currentTrack = this.createSound(url, loops);
     this.startWhenReady(this.currentTrack);
   }
 
@@ -83,9 +83,9 @@ export class SoundPlayer {
 
   /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
-    const effect = this.newSound(url, loops);
-    if (!this.canBeHeard(effect) || this.isDuplicate(effect)) return;
-    if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
+    const effect = this.createSound(url, loops);
+    if (!this.canBeHeard(effect) || this.isDuplicateEffect(effect)) return;
+    if (this.effects.size >= MAX_PLAYING_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
     this.startWhenReady(effect);
   }
@@ -97,7 +97,7 @@ export class SoundPlayer {
   }
 
   /** Whether the same effect has been requested in this step, or is already playing endlessly. */
-  private isDuplicate({ url, isEndless, requestedAt }: Sound): boolean {
+  private isDuplicateEffect({ url, isEndless, requestedAt }: Sound): boolean {
     for (const other of this.effects) {
       if (other.url !== url) continue;
       const isSameStep = other.requestedAt === requestedAt;
@@ -156,40 +156,40 @@ export class SoundPlayer {
   /** Loads a sound and plays it, unless it is no longer wanted by then. */
   private startWhenReady(sound: Sound): void {
     this.cache.getClip(sound.url, (clip) => {
-      if (!this.isWanted(sound)) this.forget(sound);
+      if (!this.shouldStillStart(sound)) this.removeSound(sound);
       else if (clip) this.play(sound, clip);
       else this.handleLoadFailure(sound);
     });
   }
 
   private play(sound: Sound, clip: SoundClip): void {
-    sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), () => this.forget(sound));
+    sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), () => this.removeSound(sound));
   }
 
   /** Loads an endless sound again after a while, because nothing else would start it again. */
   private handleLoadFailure(sound: Sound): void {
-    if (sound.isEndless) interfaceClock.once(RETRY_DELAY_MS, sound, () => this.retry(sound));
-    else this.forget(sound);
+    if (sound.isEndless) interfaceClock.once(MUSIC_RETRY_DELAY_MS, sound, () => this.retryLoading(sound));
+    else this.removeSound(sound);
   }
 
-  private retry(sound: Sound): void {
-    if (this.isWanted(sound)) this.startWhenReady(sound);
+  private retryLoading(sound: Sound): void {
+    if (this.shouldStillStart(sound)) this.startWhenReady(sound);
   }
 
   /** Whether a sound that has just been loaded should start: it has not been stopped, and is not too late. */
-  private isWanted(sound: Sound): boolean {
+  private shouldStillStart(sound: Sound): boolean {
     const isMusic = sound === this.currentTrack;
-    return isMusic || (this.effects.has(sound) && !isLate(sound));
+    return isMusic || (this.effects.has(sound) && !isTooLateToStart(sound));
   }
 
   /** Removes a sound that has ended or will not start. */
-  private forget(sound: Sound): void {
+  private removeSound(sound: Sound): void {
     this.effects.delete(sound);
     // Other music may have started in the meantime.
     if (this.currentTrack === sound) this.currentTrack = null;
   }
 
-  private newSound(url: string, loops: number): Sound {
+  private createSound(url: string, loops: number): Sound {
     return { url, loops, isEndless: loops === 0, requestedAt: interfaceClock.now, playingSound: null };
   }
 
@@ -217,8 +217,8 @@ export class SoundPlayer {
 }
 
 /** Whether an effect has taken so long to load that it should not start any more. */
-function isLate({ isEndless, requestedAt }: Sound): boolean {
-  return !isEndless && interfaceClock.now - requestedAt > MAX_START_DELAY_MS;
+function isTooLateToStart({ isEndless, requestedAt }: Sound): boolean {
+  return !isEndless && interfaceClock.now - requestedAt > MAX_EFFECT_DELAY_MS;
 }
 
 /** The sound player that the whole package uses. */

@@ -4,7 +4,7 @@ import { silentClip } from './SilentOutput.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
 /** Browsers allow sound after one of these events. */
-const GESTURE_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
+const SOUND_UNLOCKING_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 
 /** Duration for which a stopped sound fades out. An abrupt end would click. */
 const FADE_OUT_SECONDS = 0.04;
@@ -14,7 +14,7 @@ const MIN_AUDIBLE_AMPLITUDE = 0.001;
 const MAX_LEADING_SILENCE_SECONDS = 0.05;
 
 /** Start time for an audio node. */
-const NOW = 0;
+const START_NOW = 0;
 
 /** Duration of the crossfade from the end of a loop to its beginning. */
 const LOOP_CROSSFADE_SECONDS = 0.01;
@@ -30,7 +30,8 @@ export class WebAudioOutput implements SoundOutput {
       this.suspendOrResume();
     };
     // `capture` calls this listener before the game receives the gesture, so the game can respond with a sound.
-    for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
+    for (const type of SOUND_UNLOCKING_EVENTS)
+      addEventListener(type, onGesture, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
 
@@ -40,19 +41,19 @@ export class WebAudioOutput implements SoundOutput {
 
   /** Loads a sound. Passes null to the callback if the file is missing or damaged. */
   read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
-    const context = this.getContext();
+    const context = this.getOrCreateContext();
     if (!context) {
       callback(silentClip);
       return;
     }
-    this.decode(url, context).then(
+    this.readAndDecode(url, context).then(
       (clip) => callback(clip),
       (reason: unknown) => callback(null, reason),
     );
   }
 
   /** Returns null if the page does not support sound. */
-  private getContext(): AudioContext | null {
+  private getOrCreateContext(): AudioContext | null {
     try {
       // The context is created for the first sound, because pages without sound don't need one.
       this.context ??= new AudioContext();
@@ -62,7 +63,7 @@ export class WebAudioOutput implements SoundOutput {
     return this.context;
   }
 
-  private async decode(url: string, context: AudioContext): Promise<SoundClip> {
+  private async readAndDecode(url: string, context: AudioContext): Promise<SoundClip> {
     const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
     // Decode a copy of the bytes, because decoding makes the original buffer unusable.
     return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
@@ -87,15 +88,15 @@ function readBytes(url: string): Promise<Uint8Array> {
 class DecodedClip implements SoundClip {
   private readonly loopRange: { readonly start: number; readonly end: number };
   /** Seconds to skip at the start. Some file formats add silence there, which would delay effects. */
-  private readonly leadingSilence: number;
+  private readonly leadingSilenceSeconds: number;
 
   constructor(
     private readonly context: AudioContext,
     private readonly buffer: AudioBuffer,
   ) {
     this.loopRange = loopRangeOf(buffer.duration);
-    this.leadingSilence = leadingSilenceOf(buffer);
-    if (this.loopRange.start > 0) smoothLoop(buffer, this.loopRange.start, this.loopRange.end);
+    this.leadingSilenceSeconds = leadingSilenceSecondsOf(buffer);
+    if (this.loopRange.start > 0) crossfadeLoop(buffer, this.loopRange.start, this.loopRange.end);
   }
 
   /** Plays the sound `loops` times, or endlessly if 0. */
@@ -116,16 +117,16 @@ class DecodedClip implements SoundClip {
   /** Starts a sound that plays `loops` times, or endlessly if 0. */
   private start(source: AudioBufferSourceNode, loops: number): void {
     source.loop = loops !== 1;
-    source.start(NOW, this.leadingSilence);
-    if (loops > 1) source.stop(this.endOfLoops(loops));
+    source.start(START_NOW, this.leadingSilenceSeconds);
+    if (loops > 1) source.stop(this.endTimeOfLoops(loops));
   }
 
   /** Returns the time at which a sound that starts now has played this number of loops. */
-  private endOfLoops(loops: number): number {
+  private endTimeOfLoops(loops: number): number {
     const { start, end } = this.loopRange;
     const endOfFullLoops = this.context.currentTime + loops * (end - start);
     // The first loop is shorter, because it starts after the silence.
-    return endOfFullLoops - this.leadingSilence;
+    return endOfFullLoops - this.leadingSilenceSeconds;
   }
 }
 
@@ -162,7 +163,7 @@ class PlayingClip implements PlayingSound {
   }
 }
 
-function leadingSilenceOf(buffer: AudioBuffer): number {
+function leadingSilenceSecondsOf(buffer: AudioBuffer): number {
   const firstAudibleSample = buffer
     .getChannelData(0)
     .findIndex((value) => Math.abs(value) > MIN_AUDIBLE_AMPLITUDE);
@@ -171,12 +172,12 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
 }
 
 /** Makes the jump from the end of a loop to its start inaudible. The end fades into the sound before the start. */
-function smoothLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): void {
+function crossfadeLoop(buffer: AudioBuffer, loopStart: number, loopEnd: number): void {
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
     const soundBeforeStart = samplesBefore(loopStart, samples, buffer.sampleRate);
     const endOfLoop = samplesBefore(loopEnd, samples, buffer.sampleRate);
-    fadeInPlace(endOfLoop, { into: soundBeforeStart });
+    fadeSamples(endOfLoop, { into: soundBeforeStart });
   }
 }
 
@@ -188,7 +189,7 @@ function samplesBefore(seconds: number, samples: Float32Array, sampleRate: numbe
 }
 
 /** Changes samples gradually, until the last one is the same as in the target. */
-function fadeInPlace(samples: Float32Array, { into: target }: { readonly into: Float32Array }): void {
+function fadeSamples(samples: Float32Array, { into: target }: { readonly into: Float32Array }): void {
   for (let i = 0; i < samples.length; i++) {
     const difference = target[i]! - samples[i]!;
     samples[i]! += (difference * (i + 1)) / samples.length;

@@ -21,16 +21,19 @@ test("if the page can't store anything, texts stay readable and one error is rep
   const errorLog = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.resetModules();
   const { runFor, storage } = await import('#engine');
-  storage.write('coins', '5');
-  expect(storage.read('coins')).toBe('5');
   const onRefused = vi.fn();
+
+  storage.write('coins', '5');
   storage.whenRefused(onRefused);
   storage.write('level', '6');
   runFor(2000);
+
+  expect(storage.read('coins')).toBe('5');
+  expect(storage.read('level')).toBe('6');
   expect(onRefused).toHaveBeenCalledOnce();
   expect(errorLog).toHaveBeenCalledOnce();
   storage.remove('coins');
-  expect([storage.read('coins'), storage.read('level')]).toEqual([null, '6']);
+  expect(storage.read('coins')).toBeNull();
 });
 
 test('a text that a full storage has refused is stored with the next successful write', () => {
@@ -39,34 +42,50 @@ test('a text that a full storage has refused is stored with the next successful 
   useStorage(disk);
   storage.write('pets', '7');
   storage.write('pets', '7 8');
-  expect([storage.read('pets'), disk.read('pets')]).toEqual(['7 8', null]);
+  expect(storage.read('pets')).toBe('7 8');
+  expect(disk.read('pets')).toBeNull();
+
   write.mockRestore();
   storage.write('coins', '5');
-  expect([disk.read('pets'), disk.read('coins')]).toEqual(['7 8', '5']);
+
+  expect(disk.read('pets')).toBe('7 8');
+  expect(disk.read('coins')).toBe('5');
 });
 
-test('a storage that fails once or is slow still stores the latest text', () => {
+test('a text is stored a moment later if the storage has failed once', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const onRefused = vi.fn();
   storage.whenRefused(onRefused);
-  const write = vi.spyOn(disk, 'write').mockReturnValueOnce(false);
+  vi.spyOn(disk, 'write').mockReturnValueOnce(false);
+
   storage.write('coins', '5');
   runFor(2000);
+
   expect(disk.read('coins')).toBe('5');
-  write.mockImplementation((key, text) => {
+  expect(onRefused).not.toHaveBeenCalled();
+});
+
+test('a slow storage gets each text once, and finally has the latest one', () => {
+  const disk = new MemoryStorage();
+  useStorage(disk);
+  const onRefused = vi.fn();
+  storage.whenRefused(onRefused);
+  const write = vi.spyOn(disk, 'write').mockImplementation((key, text) => {
     interfaceClock.once(300, {}, () => disk.texts.set(key, text));
     return true;
   });
-  write.mockClear();
-  for (let coins = 6; coins <= 30; coins++) {
+
+  for (let coins = 1; coins <= 25; coins++) {
     storage.write('coins', `${coins}`);
     storage.write('level', '1');
     runFor(100);
   }
   runFor(2000);
-  expect([disk.read('coins'), onRefused.mock.calls]).toEqual(['30', []]);
-  // Each text is written once. Repeated writes would overload a slow storage.
+
+  expect(disk.read('coins')).toBe('25');
+  expect(onRefused).not.toHaveBeenCalled();
+  // Repeated writes of the same text would overload a slow storage.
   expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 
@@ -77,7 +96,9 @@ test('a key can be written if the runtime returns undefined for missing keys', a
   vi.resetModules();
   const { storage } = await import('./Storage.ts');
   expect(storage.read('coins')).toBeNull();
+
   storage.write('coins', '5');
+
   expect(texts.get('coins')).toBe('5');
 });
 
@@ -85,32 +106,48 @@ test('after stopSaving(), writes can be read but are not stored', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   storage.write('coins', '5');
+
   storage.stopSaving();
   storage.write('coins', '1');
   expect(storage.read('coins')).toBe('1');
   storage.remove('coins');
+
   expect(disk.read('coins')).toBe('5');
 });
 
 test('texts written during a step are stored once, at its end', () => {
   const disk = new MemoryStorage();
-  const writes = vi.spyOn(disk, 'write');
+  const write = vi.spyOn(disk, 'write');
+  useStorage(disk);
+
+  batchWrites(() => {
+    for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
+    storage.write('level', '1');
+    expect(write).not.toHaveBeenCalled();
+    expect(storage.read('level')).toBe('1');
+    storage.write('gift', 'taken');
+    storage.remove('gift');
+  });
+
+  expect(write.mock.calls).toEqual([
+    ['level', '1'],
+    ['coins', '26'],
+  ]);
+  expect(storage.read('gift')).toBeNull();
+});
+
+test('texts written before an error are stored, and later ones at once', () => {
+  const disk = new MemoryStorage();
   useStorage(disk);
   const runBrokenStep = () =>
     batchWrites(() => {
-      for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
-      storage.write('level', '1');
-      expect([writes.mock.calls.length, storage.read('level')]).toEqual([0, '1']);
-      storage.write('gift', 'taken');
-      storage.remove('gift');
+      storage.write('coins', '26');
       throw new Error('a broken game');
     });
+
   expect(runBrokenStep).toThrow('a broken game');
+  expect(disk.read('coins')).toBe('26');
+
   storage.write('coins', '27');
-  expect(writes.mock.calls).toEqual([
-    ['level', '1'],
-    ['coins', '26'],
-    ['coins', '27'],
-  ]);
-  expect(storage.read('gift')).toBeNull();
+  expect(disk.read('coins')).toBe('27');
 });

@@ -6,18 +6,18 @@ import { report } from '../report.ts';
 export const STEP_MS = 1000 / 60;
 
 /** Tolerance for rounding errors when adding up steps. */
-export const ROUNDING_MS = 0.001;
+export const ROUNDING_TOLERANCE_MS = 0.001;
 
-// A repeating timer with an interval of 0 would be due forever. The same is true for an interval within `ROUNDING_MS`.
-const MIN_INTERVAL_MS = ROUNDING_MS * 2;
-const MIN_INTERVAL_STEPS = 1;
+// A repeating timer with an interval of 0 would be due forever. The same is true within `ROUNDING_TOLERANCE_MS`.
+const MIN_TIMER_INTERVAL_MS = ROUNDING_TOLERANCE_MS * 2;
+const MIN_TIMER_INTERVAL_STEPS = 1;
 
 interface Timer {
   readonly owner: object;
   readonly method: Listener;
   readonly args: readonly unknown[];
   /** Whether `interval` and `dueAt` are steps instead of milliseconds. */
-  readonly countsSteps: boolean;
+  readonly isIntervalInSteps: boolean;
   readonly interval: number;
   readonly repeats: boolean;
   dueAt: number;
@@ -62,24 +62,24 @@ export class Clock {
 
   /** Calls a function once, after this number of milliseconds. */
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: false });
+    this.start({ owner, method, args, isIntervalInSteps: false, interval: ms, repeats: false });
   }
 
   /** Calls a function again and again, at intervals of this number of milliseconds. */
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    const interval = Math.max(ms, MIN_INTERVAL_MS);
-    this.start({ owner, method, args, countsSteps: false, interval, repeats: true });
+    const interval = Math.max(ms, MIN_TIMER_INTERVAL_MS);
+    this.start({ owner, method, args, isIntervalInSteps: false, interval, repeats: true });
   }
 
   /** Calls a function once, after this number of steps. */
   frameOnce(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: false });
+    this.start({ owner, method, args, isIntervalInSteps: true, interval: steps, repeats: false });
   }
 
   /** Calls a function again and again, at intervals of this number of steps. */
   frameLoop(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
-    const interval = Math.max(steps, MIN_INTERVAL_STEPS);
-    this.start({ owner, method, args, countsSteps: true, interval, repeats: true });
+    const interval = Math.max(steps, MIN_TIMER_INTERVAL_STEPS);
+    this.start({ owner, method, args, isIntervalInSteps: true, interval, repeats: true });
   }
 
   /** Stops the timer with this owner and this function. */
@@ -109,7 +109,7 @@ export class Clock {
     this.stepCount++;
     // Timers that are started in this step wait for the next one.
     const timerCount = this.timers.length;
-    for (let i = 0; i < timerCount; i++) this.runWhileDue(this.timers[i]!);
+    for (let i = 0; i < timerCount; i++) this.runTimerWhileDue(this.timers[i]!);
     if (this.hasClearedTimers) {
       this.timers = this.timers.filter((timer) => !timer.isCleared);
       this.hasClearedTimers = false;
@@ -120,7 +120,7 @@ export class Clock {
   private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
     if (isDisposed(timer.owner)) return;
     this.clear(timer.owner, timer.method);
-    const startedAt = timer.countsSteps ? this.stepCount : this.now;
+    const startedAt = timer.isIntervalInSteps ? this.stepCount : this.now;
     this.addTimer({ ...timer, dueAt: startedAt + timer.interval, isCleared: false });
   }
 
@@ -132,8 +132,8 @@ export class Clock {
   }
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */
-  private runWhileDue(timer: Timer): void {
-    while (this.isDue(timer)) {
+  private runTimerWhileDue(timer: Timer): void {
+    while (this.isTimerDue(timer)) {
       // Before the call, because the function may stop or restart this timer.
       if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
@@ -146,9 +146,9 @@ export class Clock {
   }
 
   /** Whether a timer should run now. Other timers of the same step may have stopped it or paused the clock. */
-  private isDue({ isCleared, countsSteps, dueAt }: Timer): boolean {
+  private isTimerDue({ isCleared, isIntervalInSteps, dueAt }: Timer): boolean {
     if (isCleared || this.paused) return false;
-    const isInFuture = countsSteps ? dueAt > this.stepCount : dueAt > this.now + ROUNDING_MS;
+    const isInFuture = isIntervalInSteps ? dueAt > this.stepCount : dueAt > this.now + ROUNDING_TOLERANCE_MS;
     return !isInFuture;
   }
 }

@@ -1,6 +1,6 @@
 import { isDisposed } from '../Handler.ts';
 import type { Clock } from './Clock.ts';
-import { ROUNDING_MS } from './Clock.ts';
+import { ROUNDING_TOLERANCE_MS } from './Clock.ts';
 import { gameClock } from './clocks.ts';
 import type { EaseName } from './ease.ts';
 import { ease } from './ease.ts';
@@ -93,12 +93,12 @@ export class Tween implements Updatable {
 
   advance(ms: number): void {
     this.msSinceDelay += ms;
-    const isDelayed = this.msSinceDelay < ROUNDING_MS;
+    const isDelayed = this.msSinceDelay < ROUNDING_TOLERANCE_MS;
     if (isDelayed) return;
     this.startValues ??= this.currentValues();
     const msLeft = this.durationMs - this.msSinceDelay;
     // False if the duration or the delay is not a number. Otherwise the tween would never end.
-    const isRunning = msLeft >= ROUNDING_MS;
+    const isRunning = msLeft >= ROUNDING_TOLERANCE_MS;
     if (isRunning) this.applyProgress(this.easedProgress());
     else this.finish();
   }

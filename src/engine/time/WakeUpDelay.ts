@@ -1,11 +1,11 @@
-const MIN_SLEEP_MS = 1000;
-const canHaveOtherPages = 'location' in globalThis;
+const MIN_PAGE_SLEEP_MS = 1000;
+const canBeOpenInSeveralPages = 'location' in globalThis;
 /**
  * After waking up, a page waits for this time and for this number of frames. On a busy machine, messages of other pages
  * can take longer than the time alone.
  */
-const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
-const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
+const MIN_WAKE_UP_DELAY_MS = canBeOpenInSeveralPages ? 300 : 0;
+const MIN_WAKE_UP_DELAY_FRAMES = canBeOpenInSeveralPages ? 15 : 0;
 
 /** Ends when both this time and this frame have been reached. */
 interface Delay {
@@ -41,25 +41,25 @@ export class WakeUpDelay {
     else handler();
   }
 
-  runDelayed(): void {
+  runDelayedPresses(): void {
     // If a handler throws an error, the remaining ones run in the next frame.
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 
   /** Starts a delay if the page has slept since the last check, and removes a delay that has ended. */
   private updateDelay(now: number): void {
-    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS;
+    const hasSlept = now - this.lastCheck > MIN_PAGE_SLEEP_MS;
     this.lastCheck = now;
     // During a delay, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    if (hasSlept && !this.delay) this.delay = this.newDelay(now);
-    if (this.delay && this.hasEnded(this.delay, now)) this.delay = null;
+    if (hasSlept && !this.delay) this.delay = this.createDelay(now);
+    if (this.delay && this.hasDelayEnded(this.delay, now)) this.delay = null;
   }
 
-  private newDelay(now: number): Delay {
-    return { endTime: now + MIN_DELAY_MS, endFrame: this.frameCount + MIN_DELAY_FRAMES };
+  private createDelay(now: number): Delay {
+    return { endTime: now + MIN_WAKE_UP_DELAY_MS, endFrame: this.frameCount + MIN_WAKE_UP_DELAY_FRAMES };
   }
 
-  private hasEnded({ endTime, endFrame }: Delay, now: number): boolean {
+  private hasDelayEnded({ endTime, endFrame }: Delay, now: number): boolean {
     return now >= endTime && this.frameCount >= endFrame;
   }
 }

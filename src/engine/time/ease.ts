@@ -16,17 +16,17 @@ const elasticOut: Ease = (t) =>
   t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * Math.PI * 2) / 0.3) + 1;
 
 /** One bounce away from the goal. It is farthest away, at `peak`, when `t` is `middle` / 2.75. */
-const bounce = (t: number, middle: number, peak: number) => 7.5625 * (t - middle / 2.75) ** 2 + peak;
+const singleBounce = (t: number, middle: number, peak: number) => 7.5625 * (t - middle / 2.75) ** 2 + peak;
 
 const bounceOut: Ease = (t) => {
-  if (t < 1 / 2.75) return bounce(t, 0, 0);
-  if (t < 2 / 2.75) return bounce(t, 1.5, 0.75);
-  if (t < 2.5 / 2.75) return bounce(t, 2.25, 0.9375);
-  return bounce(t, 2.625, 0.984375);
+  if (t < 1 / 2.75) return singleBounce(t, 0, 0);
+  if (t < 2 / 2.75) return singleBounce(t, 1.5, 0.75);
+  if (t < 2.5 / 2.75) return singleBounce(t, 2.25, 0.9375);
+  return singleBounce(t, 2.625, 0.984375);
 };
 
 /** Uses one function for the first half and another one for the second half. */
-const inOut =
+const joinHalves =
   (first: Ease, second: Ease): Ease =>
   (t) =>
     t < 0.5 ? first(t * 2) / 2 : 0.5 + second(t * 2 - 1) / 2;
@@ -35,13 +35,13 @@ export const ease = {
   linear,
   quadIn,
   quadOut,
-  quadInOut: inOut(quadIn, quadOut),
+  quadInOut: joinHalves(quadIn, quadOut),
   cubicIn,
   cubicOut,
-  cubicInOut: inOut(cubicIn, cubicOut),
+  cubicInOut: joinHalves(cubicIn, cubicOut),
   sineIn,
   sineOut,
-  sineInOut: inOut(sineIn, sineOut),
+  sineInOut: joinHalves(sineIn, sineOut),
   backIn,
   backOut,
   elasticOut,

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Clock, FixedTimestep, gameClock, interfaceClock, runFor, STEP_MS, Tween } from '#engine';
 
 function runSteps(clock: Clock, steps: number): void {
@@ -6,44 +6,63 @@ function runSteps(clock: Clock, steps: number): void {
 }
 
 test.each([
-  { display: '60 Hz and times in whole milliseconds', frameTimes: [16, 17, 17], steps: 60 },
-  { display: '120 Hz', frameTimes: [8.33, 8.34, 8.33], steps: 60 },
-  { display: '30 Hz', frameTimes: [33.3, 33.4, 33.3], steps: 60 },
-])('there are 60 steps per second on a display with $display', ({ frameTimes, steps }) => {
+  { display: '60 Hz and times in whole milliseconds', frameDurationsMs: [16, 17, 17] },
+  { display: '120 Hz', frameDurationsMs: [8.33, 8.34, 8.33] },
+  { display: '30 Hz', frameDurationsMs: [33.3, 33.4, 33.3] },
+])('there are 60 steps per second on a display with $display', ({ frameDurationsMs }) => {
   const timestep = new FixedTimestep();
   let now = 0;
   timestep.stepsUntil(now);
+
   let stepCount = 0;
-  for (let i = 0; now < 999; i++) {
-    now += frameTimes[i % frameTimes.length]!;
+  for (let frame = 0; now < 999; frame++) {
+    now += frameDurationsMs[frame % frameDurationsMs.length]!;
     stepCount += timestep.stepsUntil(now);
   }
-  expect(stepCount).toBe(steps);
+
+  expect(stepCount).toBe(60);
 });
 
 test('after a stall, five steps are run and the remaining time is dropped', () => {
+  const hourMs = 3_600_000;
   const timestep = new FixedTimestep();
   timestep.stepsUntil(0);
-  expect(timestep.stepsUntil(3_600_000)).toBe(5);
-  expect(timestep.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
+
+  expect(timestep.stepsUntil(hourMs)).toBe(5);
+  expect(timestep.stepsUntil(hourMs + STEP_MS)).toBe(1);
 });
 
 test('a clock stays paused until every object that paused it has resumed it', () => {
-  const log: string[] = [];
-  const [first, second] = [{}, {}];
+  const [firstPauser, secondPauser] = [{}, {}];
+  const onTimer = vi.fn();
   const coin = { x: 0 };
-  gameClock.once(100, first, () => log.push('game'));
-  interfaceClock.once(100, first, () => log.push('interface'));
+  gameClock.once(100, {}, onTimer);
   Tween.to(coin, { x: 6 }, 100, { ease: 'linear' });
   runFor(50);
-  gameClock.pause(first);
-  gameClock.pause(second);
-  gameClock.resume(first);
+
+  gameClock.pause(firstPauser);
+  gameClock.pause(secondPauser);
+  gameClock.resume(firstPauser);
   runFor(1000);
-  expect([log, coin.x, gameClock.delta]).toEqual([['interface'], 3, 0]);
-  gameClock.resume(second);
+  expect(onTimer).not.toHaveBeenCalled();
+  expect(coin.x).toBe(3);
+  expect(gameClock.delta).toBe(0);
+
+  gameClock.resume(secondPauser);
   runFor(50);
-  expect([log, coin.x]).toEqual([['interface', 'game'], 6]);
+  expect(onTimer).toHaveBeenCalledOnce();
+  expect(coin.x).toBe(6);
+});
+
+test('pausing the game does not pause the clock of the interface', () => {
+  const onTimer = vi.fn();
+  interfaceClock.once(100, {}, onTimer);
+
+  gameClock.pause(onTimer);
+  runFor(1000);
+  gameClock.resume(onTimer);
+
+  expect(onTimer).toHaveBeenCalledOnce();
 });
 
 test('timers run after their interval in the order in which they were started', () => {
@@ -53,49 +72,69 @@ test('timers run after their interval in the order in which they were started', 
   clock.loop(100, {}, logger('loop'));
   clock.frameOnce(6, {}, logger('frame'));
   clock.once(100, {}, logger('once'));
+
   runSteps(clock, 5);
   expect(log).toEqual([]);
   runSteps(clock, 1);
   expect(log).toEqual(['loop', 'frame', 'once']);
-  runSteps(clock, 60 * 60 - 6);
-  expect(log.filter((text) => text === 'loop')).toHaveLength(600);
+});
+
+test('a loop of 100 ms runs 600 times per minute', () => {
+  const clock = new Clock();
+  const onTimer = vi.fn();
+  clock.loop(100, {}, onTimer);
+
+  const stepsPerMinute = 60 * 60;
+  runSteps(clock, stepsPerMinute);
+
+  expect(onTimer).toHaveBeenCalledTimes(600);
 });
 
 test('starting a timer again replaces the pending one with the same owner and function', () => {
   const clock = new Clock();
-  const owner = { calls: 0 };
-  function count(this: typeof owner, by: number) {
-    this.calls += by;
-  }
-  clock.once(50, owner, count, [1]);
-  runSteps(clock, 2);
-  clock.once(50, owner, count, [10]);
-  runSteps(clock, 2);
-  expect(owner.calls).toBe(0);
-  runSteps(clock, 10);
-  expect(owner.calls).toBe(10);
+  const owner = {};
+  const onTimer = vi.fn();
 
-  for (let i = 0; i < 3; i++) clock.once(50, owner, () => owner.calls++);
+  clock.once(50, owner, onTimer, ['replaced']);
+  runSteps(clock, 2);
+  clock.once(50, owner, onTimer, ['latest']);
+  runSteps(clock, 2);
+  expect(onTimer).not.toHaveBeenCalled();
+
+  runSteps(clock, 10);
+  expect(onTimer).toHaveBeenCalledExactlyOnceWith('latest');
+  expect(onTimer.mock.contexts).toEqual([owner]);
+});
+
+test('timers with different functions run independently, even if they have the same owner', () => {
+  const clock = new Clock();
+  const owner = {};
+  const callbacks = [vi.fn(), vi.fn(), vi.fn()];
+
+  for (const callback of callbacks) clock.once(50, owner, callback);
   runSteps(clock, 3);
-  expect(owner.calls).toBe(13);
+
+  for (const callback of callbacks) expect(callback).toHaveBeenCalledOnce();
 });
 
 test('a callback can stop timers and start new ones', () => {
   const clock = new Clock();
   const log: string[] = [];
   const owner = {};
-  const afterwards = () => log.push('late');
-  clock.loop(5, owner, function short() {
-    // Three calls fit into one step, but clearing the timer stops the others.
-    log.push('short');
+  const afterwards = () => log.push('started in a callback');
+  // Three calls fit into one step, but clearing the timer stops the others.
+  clock.loop(5, owner, () => {
+    log.push('short loop');
     clock.clearAll(owner);
     clock.once(0, owner, afterwards);
   });
-  clock.once(10, owner, () => log.push('never'));
+  clock.once(10, owner, () => log.push('stopped'));
+
   runSteps(clock, 1);
-  expect(log).toEqual(['short']);
+  expect(log).toEqual(['short loop']);
+
   runSteps(clock, 3);
-  expect(log).toEqual(['short', 'late']);
+  expect(log).toEqual(['short loop', 'started in a callback']);
   expect(clock.timerCount).toBe(0);
 });
 
@@ -116,22 +155,46 @@ test.each([
   });
 });
 
-test('tweens of the same object run independently and can be delayed, replaced and stopped', () => {
-  const log: string[] = [];
-  const done = (text: string) => () => log.push(text);
-  const ball = { x: 0, y: 0, size: 1 };
-  Tween.to(ball, { x: 10 }, 100, { ease: 'linear', done: done('x') });
-  Tween.to(ball, { y: 10 }, 100, { ease: 'linear', delay: 100, done: done('y') });
+test('tweens of the same object run independently, and a delayed one reads its start value late', () => {
+  const ball = { x: 0, y: 0 };
+  const [onXDone, onYDone] = [vi.fn(), vi.fn()];
+  Tween.to(ball, { x: 10 }, 100, { ease: 'linear', done: onXDone });
+  Tween.to(ball, { y: 10 }, 100, { ease: 'linear', delay: 100, done: onYDone });
+
   runFor(100);
-  expect([ball, log]).toEqual([{ x: 10, y: 0, size: 1 }, ['x']]);
-  // The start value is read when the delay is over.
+  expect(ball).toEqual({ x: 10, y: 0 });
+  expect(onXDone).toHaveBeenCalledOnce();
+  expect(onYDone).not.toHaveBeenCalled();
+
   ball.y = 5;
   runFor(50);
-  expect(ball.y).toBeCloseTo(7.5);
-  Tween.to(ball, { size: 2 }, 100, { replace: true, done: done('size') });
+  expect(ball.y).toBeCloseTo((5 + 10) / 2);
+});
+
+test('a tween can replace those that run on the same object', () => {
+  const ball = { y: 0, size: 1 };
+  const onReplaced = vi.fn();
+  Tween.to(ball, { y: 10 }, 100, { ease: 'linear', done: onReplaced });
   runFor(50);
+
+  Tween.to(ball, { size: 2 }, 100, { replace: true });
+  runFor(1000);
+
+  expect(ball.y).toBeCloseTo(5);
+  expect(ball.size).toBe(2);
+  expect(onReplaced).not.toHaveBeenCalled();
+});
+
+test('a stopped tween leaves its object where it is', () => {
+  const ball = { size: 1 };
+  const done = vi.fn();
+  Tween.to(ball, { size: 2 }, 100, { ease: 'linear', done });
+  runFor(50);
+
   Tween.stop(ball);
   runFor(1000);
-  expect(ball.y).toBeCloseTo(7.5);
-  expect([log, Tween.isMoving(ball)]).toEqual([['x'], false]);
+
+  expect(ball.size).toBeCloseTo(1.5);
+  expect(Tween.isMoving(ball)).toBe(false);
+  expect(done).not.toHaveBeenCalled();
 });

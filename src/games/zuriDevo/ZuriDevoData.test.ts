@@ -7,21 +7,20 @@ const KEY = 'zuriDevo.level';
 beforeEach(() => useStorage(new MemoryStorage()));
 
 test.each([
-  [null, 1],
-  ['', 1],
-  ['NaN', 1],
-  ['undefined', 1],
-  ['3', 3],
-])('if %j is stored, the game starts with level %d', (stored, level) => {
+  { stored: null, level: 1 },
+  { stored: '', level: 1 },
+  { stored: 'NaN', level: 1 },
+  { stored: 'undefined', level: 1 },
+  { stored: '3', level: 3 },
+])('the game starts with level $level when the stored text is $stored', ({ stored, level }) => {
   if (stored !== null) storage.write(KEY, stored);
   expect(new ZuriDevoData().currentLevel).toBe(level);
 });
 
 test('the stored level increases with each win and restarts after the last level', () => {
   const data = new ZuriDevoData();
-  const stored = [1, 2, 3].map(() => {
+  for (const nextLevel of ['2', '3', '1']) {
     data.currentLevel++;
-    return storage.read(KEY);
-  });
-  expect(stored).toEqual(['2', '3', '1']);
+    expect(storage.read(KEY)).toBe(nextLevel);
+  }
 });

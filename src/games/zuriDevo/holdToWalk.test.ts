@@ -16,37 +16,51 @@ EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => recordChange(`l
 EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => recordChange(`right ${pressed}`));
 EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => receivedEvents.push('jump'));
 
+const BUTTON_SIZE_PX = 100;
 const buttonAt = (x: number) => {
   const button = stage.addChild(new DisplayObject().moveTo(x, 0));
   button.touchableEverywhere = true;
-  button.setSize(100);
+  button.setSize(BUTTON_SIZE_PX);
   return button;
 };
+
+// The left and the right arrow touch each other. There is a gap before the jump button.
+const [LEFT_ARROW_X, RIGHT_ARROW_X, JUMP_BUTTON_X] = [0, 100, 220];
 
 beforeEach(() => {
   stage.removeChildren();
   receivedEvents = [];
-  holdToWalk(1, [buttonAt(0), 'A'], [buttonAt(100), 'D'], buttonAt(220));
+  holdToWalk(1, [buttonAt(LEFT_ARROW_X), 'A'], [buttonAt(RIGHT_ARROW_X), 'D'], buttonAt(JUMP_BUTTON_X));
 });
 
+// The thumb is at the height of the buttons' centres.
+const THUMB = 1;
+const putThumbAt = (x: number) => input.down(THUMB, x, BUTTON_SIZE_PX / 2);
+const slideThumbTo = (x: number) => input.move(THUMB, x, BUTTON_SIZE_PX / 2);
+const liftThumbAt = (x: number) => input.up(THUMB, x, BUTTON_SIZE_PX / 2);
+
 test('a thumb can slide between the arrows, and stops the player next to them', () => {
-  input.down(1, 50, 50);
-  input.move(1, 60, 50);
-  input.move(1, 150, 50);
-  input.move(1, 350, 50);
-  input.move(1, 50, 50);
-  input.up(1, 50, 50);
+  const besideButtonsX = 350;
+  putThumbAt(LEFT_ARROW_X + 50);
+  slideThumbTo(LEFT_ARROW_X + 60);
+  slideThumbTo(RIGHT_ARROW_X + 50);
+  slideThumbTo(besideButtonsX);
+  slideThumbTo(LEFT_ARROW_X + 50);
+  liftThumbAt(LEFT_ARROW_X + 50);
+
   expect(receivedEvents).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
 });
 
 test('the player jumps once and keeps walking when the thumb slides to the jump button', () => {
-  input.down(1, 150, 50);
-  input.move(1, 210, 50);
-  input.move(1, 260, 50);
+  const gapX = JUMP_BUTTON_X - 10;
+  putThumbAt(RIGHT_ARROW_X + 50);
+  slideThumbTo(gapX);
+  slideThumbTo(JUMP_BUTTON_X + 40);
   runStep();
-  input.move(1, 270, 50);
+  slideThumbTo(JUMP_BUTTON_X + 50);
   runStep();
-  input.up(1, 270, 50);
+  liftThumbAt(JUMP_BUTTON_X + 50);
+
   expect(receivedEvents).toEqual([
     'right true',
     'right false',
@@ -58,7 +72,7 @@ test('the player jumps once and keeps walking when the thumb slides to the jump 
 });
 
 test('the player keeps walking when a key is tapped while a thumb holds an arrow', () => {
-  input.down(1, 150, 50);
+  putThumbAt(RIGHT_ARROW_X + 50);
   for (const key of [KEY_D, KEY_A]) {
     input.keyDown(key);
     runStep();
@@ -66,6 +80,7 @@ test('the player keeps walking when a key is tapped while a thumb holds an arrow
     runStep();
   }
   expect(receivedEvents.at(-1)).toBe('right true');
-  input.up(1, 150, 50);
+
+  liftThumbAt(RIGHT_ARROW_X + 50);
   expect(receivedEvents.at(-1)).toBe('right false');
 });

@@ -99,9 +99,11 @@ describe('pictures', () => {
       kit.silhouette('#ff0000', kit.chest(forest, true)),
       kit.stretched(kit.panel(forest), 400, 300),
     );
+
     const usedIds = [...composedPicture.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
+    const missingIds = usedIds.filter((id) => !composedPicture.svg.includes(` id="${id}"`));
     expect(usedIds.length).toBeGreaterThan(10);
-    expect(usedIds.filter((id) => !composedPicture.svg.includes(` id="${id}"`))).toEqual([]);
+    expect(missingIds).toEqual([]);
   });
 
   it('a stretchable picture has space between its fixed edges in every palette', () => {
@@ -140,8 +142,9 @@ describe('icons', () => {
     expect(svg.includes(kit.OUTLINE)).toBe(hasOutline);
   });
 
-  it('the credits list icons below the set that they come from', () => {
+  it('the credits list the used icons below their icon sets', () => {
     kit.icon('game-icons:crossed-swords', 40);
+
     expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
     expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);
   });

@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { BoneProperty } from '#animation';
-import { Pose, PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../engine/animation/Pose.ts';
+import { BONE_PROPERTY_OFFSETS, Pose, PROPERTIES_PER_BONE } from '../../engine/animation/Pose.ts';
 import { clamp } from '../../engine/clamp.ts';
 import type { BodyBone, Limb, Rig, SwingSettings } from './Body.ts';
 import { valueAt } from './curve.ts';
@@ -41,7 +41,7 @@ export class Mover {
     }));
     this.pose = new Pose(bones);
     this.restPose = new Pose(bones);
-    this.restPose.placeBones(0, 0);
+    this.restPose.updateBoneMatrices(0, 0);
   }
 
   /**
@@ -55,21 +55,21 @@ export class Mover {
       this.placeBone(bone.name);
       this.adjustBone(bone, move);
     }
-    return this.pose.changes;
+    return this.pose.boneChanges;
   }
 
   /** Returns the current position and angle of a bone. */
   jointOf(bone: string): Joint {
-    return this.pose.jointOf(this.indexOf(bone));
+    return this.pose.jointPositionOf(this.indexOf(bone));
   }
 
   restJointOf(bone: string): Joint {
-    return this.restPose.jointOf(this.indexOf(bone));
+    return this.restPose.jointPositionOf(this.indexOf(bone));
   }
 
   /** Converts a point from the coordinates of a bone to those of the figure. */
   pointOn(bone: string, x: number, y: number): PointData {
-    return this.pose.pointOn(this.indexOf(bone), x, y);
+    return this.pose.pointOnBone(this.indexOf(bone), x, y);
   }
 
   private indexOf(bone: string): number {
@@ -80,7 +80,7 @@ export class Mover {
 
   /** Sets all bones to the values that a move has at a moment. */
   private copyCurvesToPose({ bones, poses: poseMoments }: Move, moment: number): void {
-    this.pose.changes.fill(0);
+    this.pose.boneChanges.fill(0);
     for (const [bone, curves] of Object.entries(bones)) {
       for (const [property, curve] of Object.entries(curves)) {
         const value = valueAt(curve, moment, poseMoments);
@@ -92,26 +92,26 @@ export class Mover {
   /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
   private setValue(bone: string, property: BoneProperty, value: number): void {
     const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
-    this.pose.changes[this.changeIndexOf(bone, property)] = value - restValue;
+    this.pose.boneChanges[this.changeIndexOf(bone, property)] = value - restValue;
   }
 
   /** Returns the difference from the rest pose. */
   private changeOf(bone: string, property: BoneProperty): number {
-    return this.pose.changes[this.changeIndexOf(bone, property)]!;
+    return this.pose.boneChanges[this.changeIndexOf(bone, property)]!;
   }
 
   private addToChange(bone: string, property: BoneProperty, difference: number): void {
-    this.pose.changes[this.changeIndexOf(bone, property)]! += difference;
+    this.pose.boneChanges[this.changeIndexOf(bone, property)]! += difference;
   }
 
   /** Returns where the pose stores a property of a bone. */
   private changeIndexOf(bone: string, property: BoneProperty): number {
-    return this.indexOf(bone) * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
+    return this.indexOf(bone) * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property];
   }
 
   /** Calculates the position of a bone, relative to the figure's origin, from its values and its parent. */
   private placeBone(bone: string): void {
-    this.pose.placeBone(this.indexOf(bone), 0, 0);
+    this.pose.updateBoneMatrix(this.indexOf(bone), 0, 0);
   }
 
   /** Moves a bone that depends on more than the curves of the move. */

@@ -38,7 +38,7 @@ export type AdSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
 };
 
 /** Encodes the configuration file. This only hides it from casual readers; it is not encrypted. */
-export function writeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
+export function encodeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
   return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).reverse();
 }
 

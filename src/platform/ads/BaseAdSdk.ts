@@ -2,14 +2,14 @@ import { Tips } from '#core/Tips';
 import { gameClock, loader, wallClock } from '#engine';
 import { Milestone } from '../Milestone.ts';
 import type { OnOutcome } from '../outcome.ts';
-import { notify } from '../outcome.ts';
-import { NO_VIDEO } from '../texts.ts';
+import { notifyCaller } from '../outcome.ts';
+import { NO_VIDEO_MESSAGE } from '../texts.ts';
 import { VideoGate, VideoOutcome } from '../VideoGate.ts';
 import type { AdSection } from './AdSection.ts';
 import { readAdSection } from './AdSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
-const CONFIG_FILE = 'res/ad.bin';
+const AD_CONFIG_FILE = 'res/ad.bin';
 
 /** The ads of a platform. Each platform has a subclass; methods that it doesn't override do nothing. */
 export abstract class BaseAdSdk {
@@ -22,9 +22,9 @@ export abstract class BaseAdSdk {
   private configLoaded: Milestone | null = this.loadConfig();
 
   constructor(
-    private readonly sectionKey: string,
+    private readonly configSectionKey: string,
     /** Name of the platform in the log. */
-    protected readonly label = sectionKey,
+    protected readonly logLabel = configSectionKey,
   ) {}
 
   /**
@@ -38,7 +38,7 @@ export abstract class BaseAdSdk {
   /** Starts to load the file. Returns a milestone that is reached at the end, even after a failure. */
   private loadConfig(): Milestone {
     const configLoaded = new Milestone();
-    loader.load([{ url: CONFIG_FILE, type: 'bytes' }], {
+    loader.load([{ url: AD_CONFIG_FILE, type: 'bytes' }], {
       done: () => {
         this.readConfig();
         configLoaded.reach();
@@ -48,10 +48,10 @@ export abstract class BaseAdSdk {
   }
 
   private readConfig(): void {
-    const file = loader.get<Uint8Array>(CONFIG_FILE);
-    if (file) this.adData = readAdSection(file, this.sectionKey);
+    const file = loader.get<Uint8Array>(AD_CONFIG_FILE);
+    if (file) this.adData = readAdSection(file, this.configSectionKey);
     else this.configLoaded = null;
-    console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
+    console.log(`${this.logLabel}广告参数：${JSON.stringify(this.adData)}`);
     this.dataLoadComplete();
   }
 
@@ -125,11 +125,11 @@ export abstract class BaseAdSdk {
     resumesMusic = false,
   ): void {
     console.log('显示激励视频:', this.adData.video);
-    const onOutcome = (outcome: VideoOutcome): void => notify(caller, callback, outcome);
+    const onOutcome = (outcome: VideoOutcome): void => notifyCaller(caller, callback, outcome);
     const isAccepted = VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome);
     if (isAccepted) return;
     // Another video is still running.
-    Tips.showTips(NO_VIDEO);
+    Tips.showTips(NO_VIDEO_MESSAGE);
     onOutcome(VideoOutcome.Failed);
   }
 

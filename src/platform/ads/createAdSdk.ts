@@ -16,7 +16,7 @@ import { OhosAdSdk } from './shells/OhosAdSdk.ts';
 
 type RuntimeAdSdkClass = new (runtime: MiniGameRuntime) => BaseAdSdk;
 
-const runtimeAdSdks: Partial<Record<PlatformType, RuntimeAdSdkClass>> = {
+const runtimeAdSdkClasses: Partial<Record<PlatformType, RuntimeAdSdkClass>> = {
   [PlatformType.OppoRpk]: OppoAdSdk,
   [PlatformType.VivoRpk]: VivoAdSdk,
   [PlatformType.HwRpk]: HwAdSdk,
@@ -28,7 +28,7 @@ const runtimeAdSdks: Partial<Record<PlatformType, RuntimeAdSdkClass>> = {
 
 /** Creates the ads of a platform. Platforms without ads get those of the browser. */
 export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | null): BaseAdSdk {
-  const OwnAdSdk = runtimeAdSdks[platform];
+  const OwnAdSdk = runtimeAdSdkClasses[platform];
   if (OwnAdSdk && runtime) return new OwnAdSdk(runtime);
   if (hasShellAds(platform)) return new ApkAdSdk(platform);
   if (isOhos()) return new OhosAdSdk();

@@ -3,7 +3,7 @@ import { runFor } from '#engine';
 import { AdGate } from '../AdGate.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
@@ -19,9 +19,11 @@ beforeEach(() => {
 
 const startQuickGame = (maker: string, brand?: string): void => {
   runtime = new FakeRuntime({ brand });
-  startOn({ userAgent: maker, qg: runtime });
+  startOnPlatform({ userAgent: maker, qg: runtime });
   AdGate.GGType = [ALL_GATES_CODE];
 };
+
+const isRemoved = () => runtime.ads.map(({ isDestroyed }) => isDestroyed);
 
 /** Returns all ads requested since the start, after pending errors have been reported. */
 async function requestedAds(): Promise<string[]> {
@@ -30,93 +32,129 @@ async function requestedAds(): Promise<string[]> {
 }
 
 test.each([
-  ['qg', 1050, { posId: 'video' }],
-  ['qg', 1051, { adUnitId: 'video' }],
-  ['tt', 1050, { adUnitId: 'video' }],
-  ['wx', 1050, { adUnitId: 'video' }],
-])('the id of an ad has the right field name for %s of version %i', (global, platformVersion, id) => {
-  runtime = new FakeRuntime({ platformVersion });
-  startOn({ userAgent: 'oppo', [global]: runtime });
+  { global: 'qg', platformVersion: 1050, options: { posId: 'video' } },
+  { global: 'qg', platformVersion: 1051, options: { adUnitId: 'video' } },
+  { global: 'tt', platformVersion: 1050, options: { adUnitId: 'video' } },
+  { global: 'wx', platformVersion: 1050, options: { adUnitId: 'video' } },
+])('the id of an ad for $global of version $platformVersion is in the right field', (row) => {
+  runtime = new FakeRuntime({ platformVersion: row.platformVersion });
+  startOnPlatform({ userAgent: 'oppo', [row.global]: runtime });
+
   PlatMgr.AdSdk.createRewardVideo();
-  expect(runtime.videoOptions).toEqual(id);
+
+  expect(runtime.videoOptions).toEqual(row.options);
 });
 
-test('banners are replaced at intervals, and a failed one is followed by the next id', async () => {
-  startOn({ tt: runtime });
+test('a banner is replaced after each interval, and after a failure by one with another id', async () => {
+  startOnPlatform({ tt: runtime });
   runtime.failingIds.add('b0');
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
   expect(await requestedAds()).toEqual(['banner b0', 'banner b0']);
+
   runFor(20_050);
-  expect((await requestedAds()).slice(2)).toEqual(['banner b2']);
-  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, false]);
+
+  // Both failures have moved on to the next id.
+  expect(await requestedAds()).toEqual(['banner b0', 'banner b0', 'banner b2']);
+  expect(isRemoved()).toEqual([true, true, false]);
 });
 
 test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen', (global) => {
-  startOn({ [global]: runtime });
+  startOnPlatform({ [global]: runtime });
   PlatMgr.AdSdk.showBanner();
   const [banner] = runtime.ads;
+  const size = { width: 300, height: 80 };
+
   banner?.resize(undefined);
-  banner?.resize({ width: 300, height: 80 });
+  banner?.resize(size);
+  // Only the first size counts.
   banner?.resize({ width: 200, height: 50 });
-  expect(banner?.style).toMatchObject({ left: 490, top: 640 });
+
+  expect(banner?.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
 });
 
 test("WeChat's banner doesn't cover the buttons on its left and right", () => {
-  startOn({ wx: runtime });
-  vi.stubGlobal('innerWidth', 844);
-  vi.stubGlobal('innerHeight', 390);
+  const screen = { width: 844, height: 390 };
+  startOnPlatform({ wx: runtime });
+  vi.stubGlobal('innerWidth', screen.width);
+  vi.stubGlobal('innerHeight', screen.height);
+
   PlatMgr.AdSdk.showBanner();
   const [banner] = runtime.ads;
-  expect(banner?.style.width).toBe(390);
-  banner?.resize({ width: 390, height: 113 });
-  expect(banner?.style).toMatchObject({ left: 227, top: 277 });
+  expect(banner?.style.width).toBe(screen.height);
+  banner?.resize({ width: screen.height, height: 113 });
+
+  expect(banner?.style).toMatchObject({
+    left: (screen.width - screen.height) / 2,
+    top: screen.height - 113,
+  });
 });
 
 test('after a failed interstitial, the next id is used', async () => {
-  startOn({ wx: runtime });
+  startOnPlatform({ wx: runtime });
   runtime.failingIds.add('i0');
   PlatMgr.AdSdk.showInsert();
   await requestedAds();
+
   PlatMgr.AdSdk.showInsert();
+
   expect(await requestedAds()).toEqual(['insert i0', 'insert i1']);
 });
 
 test('a native ad tries all ids until one works', async () => {
   startQuickGame('vivo');
   runtime.failingIds.add('o0').add('o1');
+
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
+
   expect(await requestedAds()).toEqual(['native o0', 'native o1', 'native o2']);
+});
+
+test('a new native ad replaces the previous one', async () => {
+  startQuickGame('vivo');
+  PlatMgr.AdSdk.showNative(NativeAdType.Other);
+
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  expect(runtime.ads.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, true, false]);
+
+  expect(await requestedAds()).toEqual(['native o0', 'native r0']);
+  expect(isRemoved()).toEqual([true, false]);
 });
 
 test('Honor shows an interstitial with every attempt to show a native ad', async () => {
   startQuickGame('oppo', 'honor');
-  for (const id of ['o0', 'o1', 'o2']) runtime.failingIds.add(id);
+  const failingIds = ['o0', 'o1', 'o2'];
+  for (const id of failingIds) runtime.failingIds.add(id);
+
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
+
   const ads = await requestedAds();
-  expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(3);
-  expect(ads.filter((ad) => ad === 'insert i0')).toHaveLength(4);
+  // The last attempt has no id left.
+  const attempts = failingIds.length + 1;
+  expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(failingIds.length);
+  expect(ads.filter((ad) => ad === 'insert i0')).toHaveLength(attempts);
 });
 
 test('a closed gate blocks native ads during a game, but not on result screens', async () => {
   startQuickGame('oppo');
   AdGate.GGType = [0];
+
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
+
   expect(await requestedAds()).toEqual(['native r0']);
 });
 
 test('repeated native ads start after half a minute and stop on request', async () => {
   startQuickGame('xiaomi');
+
   PlatMgr.AdSdk.showLoopNative();
   runFor(29_000);
   expect(await requestedAds()).toEqual([]);
   runFor(2000);
   PlatMgr.AdSdk.stopLoopNative();
   runFor(60_000);
+
   expect(await requestedAds()).toEqual(['native o0']);
 });
 
@@ -125,27 +163,34 @@ test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
   async (platform) => {
     const global = platform.length === 2 ? platform : 'qg';
     const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOn({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
+    startOnPlatform({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
     const { AdSdk } = PlatMgr;
+
     AdSdk.createRewardVideo();
     AdSdk.showSplash();
     AdSdk.showLoopBanner();
     AdSdk.showInsert();
     for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
+
     expect(await requestedAds()).toEqual([]);
   },
 );
 
 test.each([
-  [PlatformType.VivoApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD']],
-  [PlatformType.HwApk, ['loadSplashAd', 'showNativeAD']],
-  [PlatformType.Apk11, ['initBUAdSDK', 'addSplashAD', 'showNativeAD']],
-  [PlatformType.HonorApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd']],
-])('methods that shell %i receives for a splash and a native ad', (platform, methods) => {
+  { platform: PlatformType.VivoApk, methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD'] },
+  { platform: PlatformType.HwApk, methods: ['loadSplashAd', 'showNativeAD'] },
+  { platform: PlatformType.Apk11, methods: ['initBUAdSDK', 'addSplashAD', 'showNativeAD'] },
+  {
+    platform: PlatformType.HonorApk,
+    methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd'],
+  },
+])('shell $platform shows a splash and a native ad with its own methods', ({ platform, methods }) => {
   const shell = new FakeShell('android', platform);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
+
   PlatMgr.AdSdk.showSplash();
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  expect(shell.calledMethods.slice(1)).toEqual(methods);
+
+  expect(shell.calledMethods).toEqual(['getPlatformId', ...methods]);
 });

@@ -1,15 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, input, loader, runFor, stage } from '#engine';
 import { uiRoot } from '#toolkit';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import type { Outcome } from '../outcome.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '../shell/NativeMessage.ts';
-import { VideoGate } from '../VideoGate.ts';
+import { VideoGate, VideoOutcome } from '../VideoGate.ts';
 
 /** Controls the video of a simulated runtime or shell. */
 interface VideoControls {
@@ -22,7 +22,7 @@ interface VideoControls {
 
 function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: string): VideoControls {
   const fake = new FakeRuntime({ brand });
-  startOn({ userAgent: maker, [global]: fake });
+  startOnPlatform({ userAgent: maker, [global]: fake });
   return {
     failToLoad: () => fake.video.fail(),
     finishLoading: () => fake.video.finishLoading(),
@@ -34,7 +34,7 @@ function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: 
 
 function startAndroidShell(platform: PlatformType): VideoControls {
   const shell = new FakeShell('android', platform);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const sendStatus = (status: Status): void => shell.sendMessage(Message.RewardAd, status);
   return {
     failToLoad: () => {
@@ -57,43 +57,61 @@ const [VIDEO_LOADED, VIDEO_ENDED] = [1001, 1002];
 /** This shell loads a video in advance. The code of its last message is the outcome. */
 function startHarmonyShell(): VideoControls {
   const shell = new FakeShell('ohos');
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   return {
     failToLoad: () => {},
     finishLoading: () => {
       expect(shell.calledMethods.at(-1)).toBe('createRewardVideo');
       shell.sendOhosMessage(VIDEO_LOADED);
     },
-    playToEnd: () => shell.sendOhosMessage(VIDEO_ENDED, 0),
-    closeEarly: () => shell.sendOhosMessage(VIDEO_ENDED, 1),
-    fail: () => shell.sendOhosMessage(VIDEO_ENDED, 2),
+    playToEnd: () => shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.Watched),
+    closeEarly: () => shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.ClosedEarly),
+    fail: () => shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.Failed),
   };
 }
 
-const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
+interface TestedPlatform {
+  readonly platform: PlatformType;
+  readonly start: () => VideoControls;
+  /** The outcome that the platform reports if there is no video. */
+  readonly outcomeWithoutVideo: VideoOutcome;
+}
 
-/** Each platform with the code that it returns if there is no video. */
-const platforms: [PlatformType, () => VideoControls, number][] = [
-  [PlatformType.OppoRpk, () => startRuntime('oppo'), 2],
-  [PlatformType.HonorRpk, () => startRuntime('OPPO', 'qg', 'HONOR'), 2],
-  [PlatformType.VivoRpk, () => startRuntime('vivo'), 2],
-  [PlatformType.HwRpk, () => startRuntime('HUAWEI'), 2],
-  [PlatformType.xiaomiRpk, () => startRuntime('XiaoMi'), 2],
-  [PlatformType.TT, () => startRuntime('', 'tt'), 2],
-  [PlatformType.WX, () => startRuntime('', 'wx'), 2],
-  [PlatformType.Ohos, startHarmonyShell, 2],
-  ...[VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk].map(
-    (shell): [PlatformType, () => VideoControls, number] => [shell, () => startAndroidShell(shell), -1],
-  ),
+const runtimes = [
+  { platform: PlatformType.OppoRpk, start: () => startRuntime('oppo') },
+  { platform: PlatformType.HonorRpk, start: () => startRuntime('OPPO', 'qg', 'HONOR') },
+  { platform: PlatformType.VivoRpk, start: () => startRuntime('vivo') },
+  { platform: PlatformType.HwRpk, start: () => startRuntime('HUAWEI') },
+  { platform: PlatformType.xiaomiRpk, start: () => startRuntime('XiaoMi') },
+  { platform: PlatformType.TT, start: () => startRuntime('', 'tt') },
+  { platform: PlatformType.WX, start: () => startRuntime('', 'wx') },
+  { platform: PlatformType.Ohos, start: startHarmonyShell },
+];
+const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
+const androidShells = [VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk];
+
+const platforms: readonly TestedPlatform[] = [
+  ...runtimes.map((runtime) => ({ ...runtime, outcomeWithoutVideo: VideoOutcome.Failed })),
+  ...androidShells.map((platform) => ({
+    platform,
+    start: () => startAndroidShell(platform),
+    outcomeWithoutVideo: VideoOutcome.NotLoaded,
+  })),
 ];
 
-let codes: number[][];
+/** The outcomes of each requested video. */
+let outcomesByRequest: VideoOutcome[][];
 
-/** Requests a video. The codes that it returns are in the next entry of `codes`. */
+/** Requests a video. Its outcome will be in the next entry of `outcomesByRequest`. */
 function requestVideo(resumesMusic?: boolean): void {
-  const ownCodes: number[] = [];
-  codes.push(ownCodes);
-  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => ownCodes.push(code), resumesMusic);
+  const outcomes: VideoOutcome[] = [];
+  outcomesByRequest.push(outcomes);
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => outcomes.push(code), resumesMusic);
+}
+
+/** Checks that each request has got exactly one outcome. */
+function expectOutcomes(...outcomes: readonly VideoOutcome[]): void {
+  expect(outcomesByRequest).toEqual(outcomes.map((outcome) => [outcome]));
 }
 
 function touchGame(): void {
@@ -101,180 +119,188 @@ function touchGame(): void {
   input.up(1, 640, 360);
 }
 
+/** After this time, a press on the game means that the video has closed. */
+const PRESS_DETECTS_END_MS = 14_000;
+/** Longer than the game waits for the outcome of a closed video. */
+const OUTCOME_TIMEOUT_MS = 2100;
+
+const waitForPromises = () => new Promise((done) => setTimeout(done));
+
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  codes = [];
+  outcomesByRequest = [];
   stage.addChild(uiRoot);
   VideoGate.unblockGame();
 });
 
-const cases: [string, (video: VideoControls) => void, (none: number) => readonly number[][]][] = [
-  [
-    'watched to the end',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      expect(gameClock.paused).toBe(true);
-      video.playToEnd();
-    },
-    () => [[0]],
-  ],
-  [
-    'closed early',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      video.closeEarly();
-    },
-    () => [[1]],
-  ],
-  [
-    'an error, followed by the end of the failed video',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      video.fail();
-      video.playToEnd();
-    },
-    () => [[2]],
-  ],
-  [
-    'no video available',
-    (video) => {
-      video.failToLoad();
-      requestVideo();
-    },
-    (none) => [[none]],
-  ],
-  [
-    'an error, then a second video with a reward',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      video.fail();
-      video.finishLoading();
-      requestVideo();
-      video.playToEnd();
-    },
-    () => [[2], [0]],
-  ],
-  [
-    'an end that is not reported, but detected by a press',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      runFor(14_000);
-      touchGame();
-      runFor(2100);
-      video.finishLoading();
-      requestVideo();
-      video.playToEnd();
-    },
-    () => [[1], [0]],
-  ],
-  [
-    'a press before the video appears',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      runFor(8000);
-      touchGame();
-      runFor(2100);
-      video.playToEnd();
-    },
-    () => [[0]],
-  ],
-  [
-    'an end that is reported after a press has detected it',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      runFor(14_000);
-      touchGame();
-      runFor(1500);
-      video.playToEnd();
-      video.playToEnd();
-    },
-    () => [[0]],
-  ],
-  [
-    'two requests at once',
-    (video) => {
-      video.finishLoading();
-      requestVideo();
-      requestVideo();
-      video.playToEnd();
-      video.playToEnd();
-    },
-    () => [[0], [2]],
-  ],
-];
+describe.each(platforms)('videos on platform $platform', ({ platform, start, outcomeWithoutVideo }) => {
+  let video: VideoControls;
 
-for (const [platform, startPlatform, notLoadedCode] of platforms)
-  test(`rewarded videos on ${PlatformType[platform]} report the right outcome`, () => {
-    for (const [name, play, expected] of cases) {
-      const video = startPlatform();
-      expect(PlatMgr.PLATFORM).toBe(platform);
-      codes = [];
-      PlatMgr.AdSdk.createRewardVideo();
-      play(video);
-      expect(codes, name).toEqual(expected(notLoadedCode));
-      expect(gameClock.paused, name).toBe(false);
-    }
+  beforeEach(() => {
+    video = start();
+    expect(PlatMgr.PLATFORM).toBe(platform);
+    PlatMgr.AdSdk.createRewardVideo();
   });
 
-test.each([
-  [
-    'WeChat',
-    () => startRuntime('', 'wx'),
-    { closed: false, broken: false, closedWanted: true, brokenWanted: true },
-  ],
-  [
-    'Honor',
-    () => startRuntime('oppo', 'qg', 'honor'),
-    { closed: true, broken: false, closedWanted: true, brokenWanted: true },
-  ],
-  ['HarmonyOS', startHarmonyShell, { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
-])('music after a video on %s', (_place, startPlatform, expected) => {
-  const resumesMusic = (isRequested: boolean, end: 'playToEnd' | 'fail'): boolean => {
-    const video = startPlatform();
-    const resume = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
-    PlatMgr.AdSdk.createRewardVideo();
+  afterEach(() => expect(gameClock.paused).toBe(false));
+
+  test('the game is paused until a video has been watched', () => {
     video.finishLoading();
-    requestVideo(isRequested);
-    video[end]();
-    return resume.mock.calls.length > 0;
-  };
-  expect({
-    closed: resumesMusic(false, 'playToEnd'),
-    broken: resumesMusic(false, 'fail'),
-    closedWanted: resumesMusic(true, 'playToEnd'),
-    brokenWanted: resumesMusic(true, 'fail'),
-  }).toEqual(expected);
+
+    requestVideo();
+    expect(gameClock.paused).toBe(true);
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Watched);
+  });
+
+  test('a video that is closed early gives no reward', () => {
+    video.finishLoading();
+
+    requestVideo();
+    video.closeEarly();
+
+    expectOutcomes(VideoOutcome.ClosedEarly);
+  });
+
+  test('the reported end of a failed video gives no reward', () => {
+    video.finishLoading();
+
+    requestVideo();
+    video.fail();
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Failed);
+  });
+
+  test('a request fails if there is no video', () => {
+    video.failToLoad();
+
+    requestVideo();
+
+    expectOutcomes(outcomeWithoutVideo);
+  });
+
+  test('the next video works after a failed one', () => {
+    video.finishLoading();
+    requestVideo();
+    video.fail();
+
+    video.finishLoading();
+    requestVideo();
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
+  });
+
+  test('a press on the game ends a video whose end is not reported', () => {
+    video.finishLoading();
+    requestVideo();
+    runFor(PRESS_DETECTS_END_MS);
+    touchGame();
+    runFor(OUTCOME_TIMEOUT_MS);
+
+    video.finishLoading();
+    requestVideo();
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.ClosedEarly, VideoOutcome.Watched);
+  });
+
+  test('a press before the video appears does not end the video', () => {
+    video.finishLoading();
+    requestVideo();
+    runFor(8000);
+
+    touchGame();
+    runFor(OUTCOME_TIMEOUT_MS);
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Watched);
+  });
+
+  test('a reward that is reported shortly after a press on the game still counts', () => {
+    video.finishLoading();
+    requestVideo();
+    runFor(PRESS_DETECTS_END_MS);
+
+    touchGame();
+    runFor(OUTCOME_TIMEOUT_MS - 600);
+    video.playToEnd();
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Watched);
+  });
+
+  test('a second request during a video fails', () => {
+    video.finishLoading();
+
+    requestVideo();
+    requestVideo();
+    video.playToEnd();
+    video.playToEnd();
+
+    expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
+  });
 });
 
-test('the reward is given without a video in browsers and in shells without a video id', () => {
-  startOn();
+/** Plays a video, and returns whether the music continues afterwards. */
+function isMusicResumed(
+  start: () => VideoControls,
+  isRequested: boolean,
+  end: 'playToEnd' | 'fail',
+): boolean {
+  const video = start();
+  const resumeMusic = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
+  PlatMgr.AdSdk.createRewardVideo();
+  video.finishLoading();
+  requestVideo(isRequested);
+  video[end]();
+  return resumeMusic.mock.calls.length > 0;
+}
+
+test.each([
+  { place: 'WeChat', start: () => startRuntime('', 'wx'), alwaysAfterWatching: false },
+  { place: 'Honor', start: () => startRuntime('oppo', 'qg', 'honor'), alwaysAfterWatching: true },
+  { place: 'HarmonyOS', start: startHarmonyShell, alwaysAfterWatching: false },
+])('music after a video on $place continues if the game wants it', ({ start, alwaysAfterWatching }) => {
+  expect(isMusicResumed(start, true, 'playToEnd')).toBe(true);
+  expect(isMusicResumed(start, true, 'fail')).toBe(true);
+  expect(isMusicResumed(start, false, 'playToEnd')).toBe(alwaysAfterWatching);
+  expect(isMusicResumed(start, false, 'fail')).toBe(false);
+});
+
+test.each([
+  { place: 'a browser', platform: {} },
+  {
+    place: 'a shell without a video id',
+    platform: { gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } },
+  },
+])('in $place, the reward is given without a video', ({ platform }) => {
+  startOnPlatform(platform);
+
   requestVideo();
-  startOn({ gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } });
-  requestVideo();
-  expect(codes).toEqual([[0], [0]]);
+
+  expectOutcomes(VideoOutcome.Watched);
 });
 
 test('a request for a video loads the ad configuration again if that failed at the start', () => {
   const shell = new FakeShell('android', PlatformType.XmApk);
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   const { source } = loader;
   vi.spyOn(console, 'error').mockReturnValue();
   loader.release('res/ad.bin');
   loader.source = { ...source, bytes: (_path, answer) => answer(null, 'lost') };
   PlatMgr.init();
   runFor(50);
+
   loader.source = source;
   requestVideo();
   runFor(50);
-  expect([shell.calledMethods.at(-1), codes]).toEqual(['showRewardvideoAd', [[]]]);
+
+  expect(shell.calledMethods.at(-1)).toBe('showRewardvideoAd');
+  expect(outcomesByRequest).toEqual([[]]);
 });
 
 test('the game stays paused after a video if it was paused before', () => {
@@ -283,188 +309,226 @@ test('the game stays paused after a video if it was paused before', () => {
   video.finishLoading();
   const menu = {};
   gameClock.pause(menu);
+
   requestVideo();
   video.playToEnd();
+
   expect(gameClock.paused).toBe(true);
   gameClock.resume(menu);
 });
 
-test('a video that fails to load is requested again after ten seconds', () => {
-  const fake = new FakeRuntime();
-  startOn({ tt: fake });
+/** Starts a runtime, which begins to load its first video. */
+function startWithFirstVideo({ userAgent = '', global }: { userAgent?: string; global: 'qg' | 'tt' | 'wx' }) {
+  const runtime = new FakeRuntime();
+  startOnPlatform({ userAgent, [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
-  fake.video.finishLoading();
+  return runtime;
+}
+
+const startDouyin = () => startWithFirstVideo({ global: 'tt' });
+
+test('a video that fails to load is requested again after ten seconds', () => {
+  const { video } = startDouyin();
+  video.finishLoading();
   requestVideo();
-  fake.video.close({ isEnded: true });
-  expect(fake.video.loadCount).toBe(2);
-  fake.video.fail();
-  fake.video.fail();
+  video.close({ isEnded: true });
+  const loadCountBefore = video.loadCount;
+
+  video.fail();
+  video.fail();
   runFor(9_900);
-  expect(fake.video.loadCount).toBe(2);
+  expect(video.loadCount).toBe(loadCountBefore);
   runFor(200);
-  expect(fake.video.loadCount).toBe(3);
-  expect(codes).toEqual([[0]]);
+
+  expect(video.loadCount).toBe(loadCountBefore + 1);
+  expectOutcomes(VideoOutcome.Watched);
 });
 
 test.each(['oppo', 'vivo'])(
   'if %s does not report the first video, it is requested again after half a minute',
   (maker) => {
-    const fake = new FakeRuntime();
-    startOn({ userAgent: maker, qg: fake });
-    PlatMgr.AdSdk.createRewardVideo();
+    const { video } = startWithFirstVideo({ userAgent: maker, global: 'qg' });
+
     runFor(29_900);
-    expect(fake.video.loadCount).toBe(1);
+    expect(video.loadCount).toBe(1);
     runFor(200);
-    expect(fake.video.loadCount).toBe(2);
-    fake.video.finishLoading();
+    expect(video.loadCount).toBe(2);
+
+    video.finishLoading();
     runFor(60_000);
-    expect(fake.video.loadCount).toBe(2);
+    expect(video.loadCount).toBe(2);
   },
 );
 
 test.each([
-  [
-    'throws',
-    () => {
+  {
+    failure: 'throws an error',
+    load: () => {
       throw new Error('offline');
     },
-  ],
-  ['rejects a promise', () => Promise.reject('offline')],
-])('a video is requested again when the first load only %s', async (_how, load) => {
+  },
+  { failure: 'rejects a promise', load: () => Promise.reject('offline') },
+])('a video is requested again if the first load only $failure', async ({ load }) => {
   const fake = new FakeRuntime();
-  startOn({ tt: fake });
+  startOnPlatform({ tt: fake });
   fake.video.load = load;
   PlatMgr.AdSdk.createRewardVideo();
   await Promise.resolve().then();
+  // From now on, loading works.
   Reflect.deleteProperty(fake.video, 'load');
-  await new Promise((done) => setTimeout(done));
+  await waitForPromises();
+
   runFor(10_100);
   fake.video.finishLoading();
   requestVideo();
   fake.video.close({ isEnded: true });
-  expect(codes).toEqual([[0]]);
+
+  expectOutcomes(VideoOutcome.Watched);
 });
 
-test('in an Android shell, the game is paused until the video has closed', () => {
+/** Starts the Android shell of vivo. If it doesn't answer videos, it sends only the messages of the test. */
+function startVivoShell({ answersVideos = true } = {}) {
   const shell = new FakeShell('android', PlatformType.VivoApk);
-  startOn({ gameShell: shell });
-  const failToLoadNext = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadFailed);
+  shell.answersVideos = answersVideos;
+  startOnPlatform({ gameShell: shell });
+  const sender = (status: Status) => () => shell.sendMessage(Message.RewardAd, status);
+  return {
+    reportLoaded: sender(Status.ADStatusLoadSuccess),
+    reportLoadFailure: sender(Status.ADStatusLoadFailed),
+    reportReward: sender(Status.ADStatusShowRewardSuccess),
+    reportClosed: sender(Status.ADStatusShowClosed),
+    /** The methods that load or show a video, in the order of their calls. */
+    videoCalls: () => shell.calledMethods.filter((method) => method.endsWith('ideoAd')),
+  };
+}
+
+type VivoShell = ReturnType<typeof startVivoShell>;
+
+test('in an Android shell, the game is paused until the video has closed', () => {
+  const shell = startVivoShell();
   requestVideo();
-  failToLoadNext();
-  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-  failToLoadNext();
-  expect([codes, gameClock.paused]).toEqual([[[0]], true]);
-  shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
+
+  // The shell also reports that it could not load the next video.
+  shell.reportLoadFailure();
+  shell.reportReward();
+  shell.reportLoadFailure();
+  expectOutcomes(VideoOutcome.Watched);
+  expect(gameClock.paused).toBe(true);
+
+  shell.reportClosed();
   expect(gameClock.paused).toBe(false);
 });
 
-test.each<[string, (shell: FakeShell) => void, number]>([
-  ['reports nothing about a video', () => {}, -1],
-  [
-    'reports only that the video has closed',
-    (shell) => {
-      shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-      shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
+test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: VideoOutcome }>([
+  { what: 'nothing about a video', sendReports: () => {}, outcome: VideoOutcome.NotLoaded },
+  {
+    what: 'only that a video has closed',
+    sendReports({ reportLoaded, reportClosed }) {
+      reportLoaded();
+      reportClosed();
     },
-    1,
-  ],
-  [
-    'never reports that the video has closed',
-    (shell) => {
-      shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-      shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+    outcome: VideoOutcome.ClosedEarly,
+  },
+  {
+    what: 'a reward, but not that the video has closed',
+    sendReports({ reportLoaded, reportReward }) {
+      reportLoaded();
+      reportReward();
     },
-    0,
-  ],
-])('the game continues when a shell %s', (_what, play, code) => {
-  const shell = new FakeShell('android', PlatformType.VivoApk);
-  shell.answersVideos = false;
-  startOn({ gameShell: shell });
+    outcome: VideoOutcome.Watched,
+  },
+])('the game continues when a shell reports $what', ({ sendReports, outcome }) => {
+  const shell = startVivoShell({ answersVideos: false });
   requestVideo();
-  play(shell);
+
+  sendReports(shell);
   runFor(21_000);
   touchGame();
-  expect([codes, gameClock.paused]).toEqual([[[code]], false]);
+
+  expectOutcomes(outcome);
+  expect(gameClock.paused).toBe(false);
 });
 
 test('videos that an Android shell loads without a request are not shown', () => {
-  const shell = new FakeShell('android', PlatformType.VivoApk);
-  startOn({ gameShell: shell });
-  const finishLoadingOne = () => shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-  const countShownVideos = () =>
-    shell.calledMethods.filter((method) => method === 'showRewardvideoAd').length;
-  for (const count of [1, 2]) {
+  const shell = startVivoShell();
+  const shownCount = () => shell.videoCalls().filter((method) => method === 'showRewardvideoAd').length;
+
+  for (const requestCount of [1, 2]) {
     requestVideo();
-    finishLoadingOne();
-    shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-    shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
-    finishLoadingOne();
-    expect([countShownVideos(), gameClock.paused]).toEqual([count, false]);
+    shell.reportLoaded();
+    shell.reportReward();
+    shell.reportClosed();
+    shell.reportLoaded();
+
+    expect(shownCount()).toBe(requestCount);
+    expect(gameClock.paused).toBe(false);
   }
-  expect(codes).toEqual([[0], [0]]);
+  expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
 
 test('a video that loads too late is shown at the next request', () => {
-  const shell = new FakeShell('android', PlatformType.VivoApk);
-  shell.answersVideos = false;
-  startOn({ gameShell: shell });
-  const requests = () => shell.calledMethods.filter((method) => method.endsWith('ideoAd'));
+  const shell = startVivoShell({ answersVideos: false });
   requestVideo();
   runFor(21_000);
-  shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
-  expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd'], false]);
+  shell.reportLoaded();
+  expect(shell.videoCalls()).toEqual(['loadRewardVideoAd']);
+  expect(gameClock.paused).toBe(false);
+
   requestVideo();
-  expect([requests(), gameClock.paused]).toEqual([['loadRewardVideoAd', 'showRewardvideoAd'], true]);
-  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  expect(shell.videoCalls()).toEqual(['loadRewardVideoAd', 'showRewardvideoAd']);
+  expect(gameClock.paused).toBe(true);
+  shell.reportReward();
+  // The video is still open, so another one can't start.
   requestVideo();
-  expect(codes).toEqual([[-1], [0], [2]]);
+
+  expectOutcomes(VideoOutcome.NotLoaded, VideoOutcome.Watched, VideoOutcome.Failed);
 });
 
 test('presses are ignored for three seconds after the runtime reports that a video is visible', async () => {
-  const fake = new FakeRuntime();
-  startOn({ wx: fake });
-  PlatMgr.AdSdk.createRewardVideo();
-  fake.video.finishLoading();
-  let showVideo = (): void => {};
-  fake.video.show = () => new Promise<void>((resolve) => (showVideo = resolve));
+  const { video } = startWithFirstVideo({ global: 'wx' });
+  video.finishLoading();
+  let reportVisible = (): void => {};
+  video.show = () => new Promise<void>((resolve) => (reportVisible = resolve));
   requestVideo();
-  runFor(14_000);
+  runFor(PRESS_DETECTS_END_MS);
   touchGame();
-  showVideo();
-  await new Promise((done) => setTimeout(done));
+  reportVisible();
+  await waitForPromises();
+
   runFor(2900);
   touchGame();
-  runFor(2100);
-  expect(codes).toEqual([[]]);
+  runFor(OUTCOME_TIMEOUT_MS);
+  expect(outcomesByRequest).toEqual([[]]);
+
   touchGame();
-  runFor(2100);
-  expect(codes).toEqual([[1]]);
+  runFor(OUTCOME_TIMEOUT_MS);
+  expectOutcomes(VideoOutcome.ClosedEarly);
 });
 
 test('an error that is reported twice does not affect the next video', () => {
-  const fake = new FakeRuntime();
-  startOn({ tt: fake });
-  PlatMgr.AdSdk.createRewardVideo();
-  fake.video.finishLoading();
+  const { video } = startDouyin();
+  video.finishLoading();
   requestVideo();
-  fake.video.fail();
-  fake.video.fail();
-  fake.video.finishLoading();
+  video.fail();
+  video.fail();
+
+  video.finishLoading();
   requestVideo();
   runFor(11_000);
-  fake.video.fail();
-  expect(codes).toEqual([[2], [2]]);
+  video.fail();
+
+  expectOutcomes(VideoOutcome.Failed, VideoOutcome.Failed);
 });
 
 test('the game continues when a runtime throws instead of showing a video', async () => {
-  const fake = new FakeRuntime();
-  startOn({ tt: fake });
-  PlatMgr.AdSdk.createRewardVideo();
-  fake.video.finishLoading();
-  fake.video.show = () => {
+  const { video } = startDouyin();
+  video.finishLoading();
+  video.show = () => {
     throw new Error('no room');
   };
+
   requestVideo();
-  await vi.waitFor(() => expect(codes).toEqual([[2]]));
+
+  await vi.waitFor(() => expectOutcomes(VideoOutcome.Failed));
   expect(gameClock.paused).toBe(false);
 });

@@ -14,7 +14,7 @@ import type { RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
 
 /** Runs an operation and calls back at once with its result or error. */
-function respond<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
+function answerRequest<Reply>({ success, fail }: RequestCallbacks<Reply>, run: () => Reply): void {
   let reply: Reply;
   try {
     reply = run();
@@ -48,7 +48,7 @@ export class FakeFiles implements FileRuntime {
   readonly env;
   /** Files on the content server, by URL. */
   readonly serverFiles = new Map<string, Uint8Array>();
-  readonly downloads: string[] = [];
+  readonly downloadedUrls: string[] = [];
   canUnzip = true;
   /** Duration of a download. */
   downloadMs = 0;
@@ -58,7 +58,7 @@ export class FakeFiles implements FileRuntime {
   }
 
   downloadFile(request: DownloadRequest): Download {
-    this.downloads.push(request.url);
+    this.downloadedUrls.push(request.url);
     const download = new FakeDownload();
     // Runs later, because the caller first has to listen to the returned download.
     queueMicrotask(() => {
@@ -87,7 +87,7 @@ export class FakeFiles implements FileRuntime {
     return {
       ...synchronousMethods,
       ...asynchronousMethods,
-      unzip: this.canUnzip ? (request) => respond(request, () => unzip(request)) : undefined,
+      unzip: this.canUnzip ? (request) => answerRequest(request, () => unzip(request)) : undefined,
     };
   }
 }
@@ -111,30 +111,30 @@ const synchronousMethods: Pick<RuntimeFiles, SynchronousMethod> = {
 
 /** Each does the same as its synchronous counterpart, and passes the result or the error to its request. */
 const asynchronousMethods: Omit<RuntimeFiles, SynchronousMethod | 'unzip'> = {
-  access: (request) => respond(request, () => synchronousMethods.accessSync(request.path)),
-  stat: (request) => respond(request, () => ({ stats: synchronousMethods.statSync(request.path) })),
-  getFileInfo: (request) => respond(request, () => ({ size: fs.statSync(request.filePath).size })),
+  access: (request) => answerRequest(request, () => synchronousMethods.accessSync(request.path)),
+  stat: (request) => answerRequest(request, () => ({ stats: synchronousMethods.statSync(request.path) })),
+  getFileInfo: (request) => answerRequest(request, () => ({ size: fs.statSync(request.filePath).size })),
   readFile: (request) =>
-    respond(request, () => {
+    answerRequest(request, () => {
       const { encoding, filePath } = request;
       const data = fs.readFileSync(filePath);
       return { data: encoding ? data.toString('utf8') : toArrayBuffer(data) };
     }),
   writeFile: (request) =>
-    respond(request, () =>
+    answerRequest(request, () =>
       synchronousMethods.writeFileSync(request.filePath, request.data, request.encoding),
     ),
   saveFile: (request) =>
-    respond(request, () => {
+    answerRequest(request, () => {
       fs.renameSync(request.tempFilePath, request.filePath);
       return { savedFilePath: request.filePath };
     }),
-  removeSavedFile: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
-  unlink: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
-  mkdir: (request) => respond(request, () => synchronousMethods.mkdirSync(request.dirPath, false)),
-  readdir: (request) => respond(request, () => ({ files: fs.readdirSync(request.dirPath) })),
+  removeSavedFile: (request) => answerRequest(request, () => fs.unlinkSync(request.filePath)),
+  unlink: (request) => answerRequest(request, () => fs.unlinkSync(request.filePath)),
+  mkdir: (request) => answerRequest(request, () => synchronousMethods.mkdirSync(request.dirPath, false)),
+  readdir: (request) => answerRequest(request, () => ({ files: fs.readdirSync(request.dirPath) })),
   rmdir: ({ dirPath, recursive, ...callbacks }) =>
-    respond(callbacks, () =>
+    answerRequest(callbacks, () =>
       recursive ? fs.rmSync(dirPath, { recursive }) : synchronousMethods.rmdirSync(dirPath),
     ),
 };

@@ -16,7 +16,7 @@ export class FakeNativeAds implements AdRuntime {
   });
 
   /** Replies to a request. The first one has number 0. */
-  answer(request: number, ...ads: readonly AdRecord[]): void {
+  answerRequest(request: number, ...ads: readonly AdRecord[]): void {
     this.loadListeners[request]?.(ads);
   }
 }

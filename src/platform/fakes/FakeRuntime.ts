@@ -10,7 +10,7 @@ import type {
 import type { MiniGameRuntime, SystemInfo } from '../runtime/MiniGameRuntime.ts';
 
 type Listener<Value> = (value: Value) => void;
-type VideoResult = { isEnded?: boolean } | undefined;
+type VideoCloseReport = { isEnded?: boolean } | undefined;
 
 /** A video that the test controls. It can only finish loading after `load()`. */
 export class FakeVideo implements VideoAd {
@@ -18,7 +18,7 @@ export class FakeVideo implements VideoAd {
   private isLoading = false;
   private readonly loadListeners: (() => void)[] = [];
   private errorListeners: Listener<unknown>[] = [];
-  private closeListeners: Listener<VideoResult>[] = [];
+  private closeListeners: Listener<VideoCloseReport>[] = [];
 
   load(): void {
     this.loadCount++;
@@ -34,10 +34,10 @@ export class FakeVideo implements VideoAd {
   offError(listener?: Listener<unknown>): void {
     this.errorListeners = listener ? this.errorListeners.filter((other) => other !== listener) : [];
   }
-  onClose(listener: Listener<VideoResult>): void {
+  onClose(listener: Listener<VideoCloseReport>): void {
     this.closeListeners.push(listener);
   }
-  offClose(listener: Listener<VideoResult>): void {
+  offClose(listener: Listener<VideoCloseReport>): void {
     this.closeListeners = this.closeListeners.filter((other) => other !== listener);
   }
 
@@ -49,7 +49,7 @@ export class FakeVideo implements VideoAd {
   fail(): void {
     for (const listener of [...this.errorListeners]) listener({ code: 1 });
   }
-  close(result: VideoResult): void {
+  close(result: VideoCloseReport): void {
     for (const listener of [...this.closeListeners]) listener(result);
   }
 }

@@ -22,13 +22,13 @@ const DOWNLOAD_TIMEOUT_MS = 10 * 60_000;
  */
 export class FileSys {
   /** For asynchronous calls. Synchronous calls use `fs`, because they throw if a file is missing. */
-  private readonly asyncFiles: RuntimeFiles;
+  private readonly guardedFiles: RuntimeFiles;
 
   constructor(
     private readonly sdk: MiniGameRuntime,
     readonly fs: RuntimeFiles,
   ) {
-    this.asyncFiles = guarded(fs);
+    this.guardedFiles = guarded(fs);
   }
 
   /** Returns the path of the folder in which the package may write, with a slash at the end. */
@@ -39,7 +39,7 @@ export class FileSys {
   // ---- Existence, type and size
 
   Access(path: string, done?: FileResultCallback): void {
-    this.asyncFiles.access({ path, ...successAndFail(path, done, noValue) });
+    this.guardedFiles.access({ path, ...successAndFailCallbacks(path, done, readNothing) });
   }
 
   /** Returns whether the package may read this file. */
@@ -53,7 +53,11 @@ export class FileSys {
   }
 
   Stat(path: string, done: FileResultCallback<FileStats>): void {
-    this.asyncFiles.stat({ path, recursive: false, ...successAndFail(path, done, ({ stats }) => stats) });
+    this.guardedFiles.stat({
+      path,
+      recursive: false,
+      ...successAndFailCallbacks(path, done, ({ stats }) => stats),
+    });
   }
 
   IsDirectory(path: string, done: FileResultCallback<boolean>): void {
@@ -61,15 +65,18 @@ export class FileSys {
   }
 
   IsDirectorySync(path: string): boolean {
-    return resultOr(() => this.fs.statSync(path).isDirectory(), false);
+    return resultOrDefault(() => this.fs.statSync(path).isDirectory(), false);
   }
 
   GetFileSize(filePath: string, done: FileResultCallback<number>): void {
-    this.asyncFiles.getFileInfo({ filePath, ...successAndFail(filePath, done, ({ size }) => size) });
+    this.guardedFiles.getFileInfo({
+      filePath,
+      ...successAndFailCallbacks(filePath, done, ({ size }) => size),
+    });
   }
 
   GetFileSizeSync(path: string): number {
-    return resultOr(() => this.fs.statSync(path).size, 0);
+    return resultOrDefault(() => this.fs.statSync(path).size, 0);
   }
 
   /** Calls back with the size that the runtime reports for a folder. */
@@ -99,18 +106,27 @@ export class FileSys {
 
   /** Calls back with a text, or with bytes if the encoding is null or blank. */
   ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
-    const callbacks = successAndFail(filePath, done, ({ data }: { data: string | ArrayBuffer }) => data);
-    if (encoding?.trim()) this.asyncFiles.readFile({ filePath, encoding, ...callbacks });
-    else this.asyncFiles.readFile({ filePath, ...callbacks });
+    const callbacks = successAndFailCallbacks(
+      filePath,
+      done,
+      ({ data }: { data: string | ArrayBuffer }) => data,
+    );
+    if (encoding?.trim()) this.guardedFiles.readFile({ filePath, encoding, ...callbacks });
+    else this.guardedFiles.readFile({ filePath, ...callbacks });
   }
 
   /** Returns an empty string if the file can't be read. */
   ReadfileSync(path: string, encoding = UTF8): string {
-    return path ? resultOr(() => this.fs.readFileSync(path, encoding), '') : '';
+    return path ? resultOrDefault(() => this.fs.readFileSync(path, encoding), '') : '';
   }
 
   WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileResultCallback): void {
-    this.asyncFiles.writeFile({ filePath, data, encoding, ...successAndFail(filePath, done, noValue) });
+    this.guardedFiles.writeFile({
+      filePath,
+      data,
+      encoding,
+      ...successAndFailCallbacks(filePath, done, readNothing),
+    });
   }
 
   WriteFileSync(path: string, data: string | ArrayBuffer, encoding = UTF8): boolean {
@@ -119,10 +135,10 @@ export class FileSys {
 
   /** Moves a downloaded file to `filePath` and calls back with its final path. */
   SaveFile(tempFilePath: string, filePath: string, done?: FileResultCallback<string>): void {
-    this.asyncFiles.saveFile({
+    this.guardedFiles.saveFile({
       tempFilePath,
       filePath,
-      ...successAndFail(filePath, done, ({ savedFilePath }) => savedFilePath),
+      ...successAndFailCallbacks(filePath, done, ({ savedFilePath }) => savedFilePath),
     });
   }
 
@@ -132,11 +148,11 @@ export class FileSys {
 
   /** Removes a file that was stored with `SaveFile`. */
   RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
-    this.asyncFiles.removeSavedFile({ filePath, ...successAndFail(filePath, done, noValue) });
+    this.guardedFiles.removeSavedFile({ filePath, ...successAndFailCallbacks(filePath, done, readNothing) });
   }
 
   RemoveFile(filePath: string, done?: FileResultCallback): void {
-    this.asyncFiles.unlink({ filePath, ...successAndFail(filePath, done, noValue) });
+    this.guardedFiles.unlink({ filePath, ...successAndFailCallbacks(filePath, done, readNothing) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -149,7 +165,12 @@ export class FileSys {
   MkDir(dirPath: string, done?: FileResultCallback): void {
     // The parent folder is created separately, in case a runtime ignores `recursive`.
     this.ensureParentFolder(dirPath, (ok, failure) => {
-      if (ok) this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
+      if (ok)
+        this.guardedFiles.mkdir({
+          dirPath,
+          recursive: true,
+          ...successAndFailCallbacks(dirPath, done, readNothing),
+        });
       else done?.(false, { url: dirPath, errMsg: failure });
     });
   }
@@ -177,15 +198,15 @@ export class FileSys {
   }
 
   Readdir(dirPath: string, done: FileResultCallback<string[]>): void {
-    this.asyncFiles.readdir({ dirPath, ...successAndFail(dirPath, done, ({ files }) => files) });
+    this.guardedFiles.readdir({ dirPath, ...successAndFailCallbacks(dirPath, done, ({ files }) => files) });
   }
 
   ReaddirSync(path: string): string[] {
-    return resultOr(() => this.fs.readdirSync(path), []);
+    return resultOrDefault(() => this.fs.readdirSync(path), []);
   }
 
   RmDir(dirPath: string, recursive: boolean, done?: FileResultCallback): void {
-    this.asyncFiles.rmdir({ dirPath, recursive, ...successAndFail(dirPath, done, noValue) });
+    this.guardedFiles.rmdir({ dirPath, recursive, ...successAndFailCallbacks(dirPath, done, readNothing) });
   }
 
   /** Removes a folder and its content. Stops at the first file or folder that can't be removed. */
@@ -202,8 +223,8 @@ export class FileSys {
   // ---- Archives and downloads
 
   Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
-    const callbacks = successAndFail(zipFilePath, done, noValue);
-    if (this.asyncFiles.unzip) this.asyncFiles.unzip({ zipFilePath, targetPath, ...callbacks });
+    const callbacks = successAndFailCallbacks(zipFilePath, done, readNothing);
+    if (this.guardedFiles.unzip) this.guardedFiles.unzip({ zipFilePath, targetPath, ...callbacks });
     else callbacks.fail('no unzip');
   }
 
@@ -239,7 +260,7 @@ export class FileSys {
  * Returns the callbacks `success` and `fail` for a request. `read` takes the result from the reply. A reply without it
  * counts as a failure.
  */
-function successAndFail<Reply, Value>(
+function successAndFailCallbacks<Reply, Value>(
   url: string,
   done: FileResultCallback<Value> | undefined,
   read: (reply: Reply) => Value | undefined,
@@ -261,12 +282,12 @@ function reportSuccess(done: FileResultCallback): void {
 }
 
 /** For requests whose reply contains no value. */
-function noValue(): true {
+function readNothing(): true {
   return true;
 }
 
 /** Returns the result of `run`, or `otherwise` if it throws. */
-function resultOr<Value>(run: () => Value, otherwise: Value): Value {
+function resultOrDefault<Value>(run: () => Value, otherwise: Value): Value {
   try {
     return run();
   } catch {
@@ -275,7 +296,7 @@ function resultOr<Value>(run: () => Value, otherwise: Value): Value {
 }
 
 function succeeds(run: () => unknown): boolean {
-  return resultOr(() => {
+  return resultOrDefault(() => {
     run();
     return true;
   }, false);

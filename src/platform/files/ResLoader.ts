@@ -2,12 +2,12 @@ import { loader } from '#engine';
 import type { DownloadProgress } from '../runtime/FileRuntime.ts';
 import type { FileSys } from './FileSys.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
-import { isSafeName } from './isSafeName.ts';
-import { unpack } from './unpack.ts';
+import { isSafeFilePath } from './isSafeFilePath.ts';
+import { unpackArchive } from './unpackArchive.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 /** Called once, with the path of the local file, or null if the file can't be loaded. */
-type OnStored = (path: string | null) => void;
+type OnFileAvailable = (path: string | null) => void;
 type OnProgress = (report: DownloadProgress) => void;
 
 /** Downloads single files from the content server and stores them on the device under the same path. */
@@ -31,19 +31,19 @@ export class ResLoader {
   }
 
   /** Makes a file available offline: downloads it, unless it is already on the device. */
-  loadLocal(path: string, done: OnStored, onProgress?: OnProgress): void {
+  loadLocal(path: string, done: OnFileAvailable, onProgress?: OnProgress): void {
     this.downloadIfMissing(path, done, onProgress);
   }
 
   /** Deletes the stored file and downloads it again. */
-  loadUpList(path: string, done: OnStored): void {
+  loadUpList(path: string, done: OnFileAvailable): void {
     const files = FileSysMgr.getInstance();
-    if (files && isSafeName(path)) files.RemoveFile(storagePathOf(path), () => this.download(path, done));
+    if (files && isSafeFilePath(path)) files.RemoveFile(storagePathOf(path), () => this.download(path, done));
     else done(null);
   }
 
   /** Downloads a file if necessary. Also loads it into the engine if `loadsIntoEngine` is set. */
-  sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
+  sgLoad(path: string, loadsIntoEngine: boolean, done: OnFileAvailable): void {
     const loadedPath = this.loadedUrl(path);
     if (loadedPath) done(loadedPath);
     else if (loadsIntoEngine) this.downloadIfMissing(path, (localPath) => loadIntoEngine(localPath, done));
@@ -72,30 +72,30 @@ export class ResLoader {
   /** Downloads an archive and unpacks it into the folder of stored files. */
   loadResFolder(path: string, done: (ok: boolean) => void, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
-    if (!files || !isSafeName(path)) {
+    if (!files || !isSafeFilePath(path)) {
       done(false);
       return;
     }
     files.DownloadFile(
       downloadUrlOf(path),
       (zipPath) => {
-        if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
+        if (zipPath) unpackArchive(files, zipPath, files.GetUserData(), done);
         else done(false);
       },
       onProgress,
     );
   }
 
-  private downloadIfMissing(path: string, done: OnStored, onProgress?: OnProgress): void {
+  private downloadIfMissing(path: string, done: OnFileAvailable, onProgress?: OnProgress): void {
     const localPath = this.isResInLocal(path);
     if (localPath) done(localPath);
     else this.download(path, done, onProgress);
   }
 
   /** Downloads a file and stores it. */
-  private download(path: string, done: OnStored, onProgress?: OnProgress): void {
+  private download(path: string, done: OnFileAvailable, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
-    if (!files || !isSafeName(path)) {
+    if (!files || !isSafeFilePath(path)) {
       done(null);
       return;
     }
@@ -113,7 +113,7 @@ export class ResLoader {
 }
 
 /** Moves a downloaded file to its final path. */
-function storeFile(files: FileSys, tempPath: string, targetPath: string, done: OnStored): void {
+function storeFile(files: FileSys, tempPath: string, targetPath: string, done: OnFileAvailable): void {
   files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
 }
 
@@ -122,7 +122,7 @@ function folderOf(path: string): string {
 }
 
 /** Loads a file, unless its download has failed. */
-function loadIntoEngine(localPath: string | null, done: OnStored): void {
+function loadIntoEngine(localPath: string | null, done: OnFileAvailable): void {
   if (localPath === null) {
     done(null);
     return;

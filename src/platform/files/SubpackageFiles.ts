@@ -4,7 +4,7 @@ import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { Download } from '../runtime/FileRuntime.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { isCompressed, subpackagePath } from './subpackagePath.ts';
+import { isCompressedInSubpackage, pathInSubpackage } from './pathInSubpackage.ts';
 
 declare global {
   /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
@@ -16,10 +16,10 @@ declare global {
 }
 
 /** Contains the files that all games share. */
-const SHARED_SUBPACKAGE = 'subpack2';
+const SHARED_SUBPACKAGE_NAME = 'subpack2';
 
 /** Loading a subpackage fails if there is no progress for this time. */
-const LOAD_TIMEOUT_MS = 30_000;
+const LOAD_STALL_TIMEOUT_MS = 30_000;
 
 /** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
 export class SubpackageFiles implements FileSource {
@@ -48,8 +48,8 @@ export class SubpackageFiles implements FileSource {
       }
       const isInGamePackage = this.gameByFile.has(path);
       // Only the subpackages of games contain compressed files.
-      const isZipped = isInGamePackage && isCompressed(path);
-      if (isZipped) this.files.bytes(storedPath, unzipThen(answer));
+      const isZipped = isInGamePackage && isCompressedInSubpackage(path);
+      if (isZipped) this.files.bytes(storedPath, unzippingCallback(answer));
       else this.files.bytes(storedPath, answer);
     });
   }
@@ -83,13 +83,13 @@ export class SubpackageFiles implements FileSource {
 
   /** Returns the subpackage that contains a file, or null if the file is in the main package. */
   private subpackageOf(path: string): string | null {
-    const isShared = path.startsWith(`${SHARED_SUBPACKAGE}/`);
-    return this.gameByFile.get(path) ?? (isShared ? SHARED_SUBPACKAGE : null);
+    const isShared = path.startsWith(`${SHARED_SUBPACKAGE_NAME}/`);
+    return this.gameByFile.get(path) ?? (isShared ? SHARED_SUBPACKAGE_NAME : null);
   }
 
   private storedPathOf(path: string): string {
     const game = this.gameByFile.get(path);
-    return game === undefined ? (this.sharedPaths[path] ?? path) : subpackagePath(game, path);
+    return game === undefined ? (this.sharedPaths[path] ?? path) : pathInSubpackage(game, path);
   }
 
   /** Loads a subpackage once. After a failure, the next call tries again. */
@@ -118,21 +118,21 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       fail: reject,
     });
     // Has no effect if the subpackage has loaded by then.
-    whenStalled(download, () => reject('the runtime does not answer'));
+    whenDownloadStalls(download, () => reject('the runtime does not answer'));
   });
 }
 
 /** Calls back after some time without progress. */
-function whenStalled(download: Download | undefined, onStalled: () => void): void {
+function whenDownloadStalls(download: Download | undefined, onStalled: () => void): void {
   const timerOwner = {};
-  const restartTimer = (): void => interfaceClock.once(LOAD_TIMEOUT_MS, timerOwner, onStalled);
+  const restartTimer = (): void => interfaceClock.once(LOAD_STALL_TIMEOUT_MS, timerOwner, onStalled);
   restartTimer();
   // Some runtimes don't report the progress, so the method may be missing.
   if (download) guarded(download).onProgressUpdate(restartTimer);
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
-function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
+function unzippingCallback(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
   return (zipped, reason) => {
     if (!zipped) {
       answer(null, reason);

@@ -1,17 +1,17 @@
 import { parseRecord } from '../records.ts';
 import type { FileSys } from './FileSys.ts';
-import { isSafeName } from './isSafeName.ts';
-import { unpack } from './unpack.ts';
+import { isSafeFilePath } from './isSafeFilePath.ts';
+import { unpackArchive } from './unpackArchive.ts';
 
-const PACKS_PATH = 'packs/';
+const NAMED_PACKS_PATH = 'packs/';
 
-interface UpdateListener {
+interface PackUpdateListener {
   readonly done: (ok: boolean) => void;
   readonly onProgress?: (progress: number) => void;
 }
 
 /** Callbacks of each running update, by the folder that it fills. */
-const pendingUpdates = new Map<string, UpdateListener[]>();
+const runningUpdatesByFolder = new Map<string, PackUpdateListener[]>();
 
 /**
  * The stored files of one resource pack. Every version has its own folder. The version file contains the version in use,
@@ -25,19 +25,21 @@ export class ZipPack {
     /** Empty for the main pack. */
     private readonly name: string,
   ) {
-    this.packFolder = files.GetUserData() + this.relativePath;
+    this.packFolder = files.GetUserData() + this.packPathOnServer;
   }
 
   /** Folder of the version in use, or null. */
   get folder(): string | null {
     const { ver } = this;
     // An empty folder is left over from an update that was interrupted.
-    return ver && this.files.ReaddirSync(this.folderOf(ver)).length > 0 ? this.folderOf(ver) : null;
+    return ver && this.files.ReaddirSync(this.folderOfVersion(ver)).length > 0
+      ? this.folderOfVersion(ver)
+      : null;
   }
 
   get ver(): string | null {
     const { ver } = parseRecord(this.files.ReadfileSync(this.versionFile));
-    return typeof ver === 'string' && ver !== '' && isSafeName(ver) ? ver : null;
+    return typeof ver === 'string' && ver !== '' && isSafeFilePath(ver) ? ver : null;
   }
 
   /**
@@ -51,28 +53,28 @@ export class ZipPack {
     done: (ok: boolean) => void,
     onProgress?: (progress: number) => void,
   ): void {
-    if (!ver || ![this.name, ver, zipName].every(isSafeName)) {
+    if (!ver || ![this.name, ver, zipName].every(isSafeFilePath)) {
       console.error('refused pack name', this.name, ver, zipName);
       done(false);
       return;
     }
-    const folder = this.folderOf(ver);
-    const runningUpdate = pendingUpdates.get(folder);
+    const folder = this.folderOfVersion(ver);
+    const runningUpdate = runningUpdatesByFolder.get(folder);
     if (runningUpdate) {
       runningUpdate.push({ done, onProgress });
       return;
     }
-    const listeners: UpdateListener[] = [{ done, onProgress }];
-    pendingUpdates.set(folder, listeners);
+    const listeners: PackUpdateListener[] = [{ done, onProgress }];
+    runningUpdatesByFolder.set(folder, listeners);
     const finish = (ok: boolean): void => {
       // Deleted first, because a listener may start another update.
-      pendingUpdates.delete(folder);
+      runningUpdatesByFolder.delete(folder);
       for (const { done } of listeners) done(ok);
     };
     const reportProgress = (progress: number): void => {
       for (const { onProgress } of listeners) onProgress?.(progress);
     };
-    const url = `${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`;
+    const url = `${serverUrl}/${this.packPathOnServer}${ver}/${zipName}.zip`;
     this.download(url, ver, finish, reportProgress);
   }
 
@@ -86,18 +88,18 @@ export class ZipPack {
       url,
       (zipPath) => {
         if (zipPath === null) done(false);
-        else this.install(zipPath, ver, done);
+        else this.installVersion(zipPath, ver, done);
       },
       (report) => onProgress(report.progress / 100),
     );
   }
 
   /** Unpacks a downloaded version and uses it instead of the previous one. */
-  private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
+  private installVersion(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const previousVer = this.ver;
     const folder = this.createEmptyFolder(ver);
-    unpack(this.files, zipPath, folder, (isUnpacked) => {
-      const isInstalled = isUnpacked && this.replaceVersion(previousVer, ver);
+    unpackArchive(this.files, zipPath, folder, (isUnpacked) => {
+      const isInstalled = isUnpacked && this.switchToVersion(previousVer, ver);
       if (!isInstalled) this.files.RemoveDirSync(folder);
       done(isInstalled);
     });
@@ -105,7 +107,7 @@ export class ZipPack {
 
   /** Returns the folder for a version, without any files of an earlier installation. */
   private createEmptyFolder(newVer: string): string {
-    const folder = this.folderOf(newVer);
+    const folder = this.folderOfVersion(newVer);
     // The version file must not name a version whose folder is incomplete.
     if (newVer === this.ver) this.files.UnlinkSync(this.versionFile);
     this.files.RemoveDirSync(folder);
@@ -114,22 +116,22 @@ export class ZipPack {
   }
 
   /** Writes the new version to the version file, then removes the old one. Returns false if writing fails. */
-  private replaceVersion(oldVer: string | null, newVer: string): boolean {
+  private switchToVersion(oldVer: string | null, newVer: string): boolean {
     const isWritten = this.files.WriteFileSync(this.versionFile, JSON.stringify({ ver: newVer }));
     if (!isWritten) return false;
-    if (oldVer && oldVer !== newVer) this.files.RemoveDirSync(this.folderOf(oldVer));
+    if (oldVer && oldVer !== newVer) this.files.RemoveDirSync(this.folderOfVersion(oldVer));
     return true;
   }
 
-  private get relativePath(): string {
-    return this.name && `${PACKS_PATH}${this.name}/`;
+  private get packPathOnServer(): string {
+    return this.name && `${NAMED_PACKS_PATH}${this.name}/`;
   }
 
   private get versionFile(): string {
     return `${this.packFolder}versions.json`;
   }
 
-  private folderOf(ver: string): string {
+  private folderOfVersion(ver: string): string {
     return `${this.packFolder}${ver}`;
   }
 }

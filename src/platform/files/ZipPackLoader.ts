@@ -1,9 +1,9 @@
 import { FileSysMgr } from './FileSysMgr.ts';
 import { ZipPack } from './ZipPack.ts';
 
-const ZIP_NAME = 'res';
+const DEFAULT_ZIP_NAME = 'res';
 
-export interface PackState {
+export interface ResourcePackState {
   /** Whether the requested version is available. */
   readonly isUpToDate: boolean;
   /**
@@ -23,9 +23,9 @@ export class ZipPackLoader {
     serverUrl: string,
     name: string,
     ver: string,
-    done: (state: PackState) => void,
+    done: (state: ResourcePackState) => void,
     onProgress?: (progress: number) => void,
-    zipName = ZIP_NAME,
+    zipName = DEFAULT_ZIP_NAME,
   ): void {
     ZipPackLoader.BATH_PATH = serverUrl;
     const files = FileSysMgr.getInstance();

@@ -7,12 +7,12 @@ import { loader, runFor } from '#engine';
 import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
-import { startOn } from '../fakes/startOn.ts';
+import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
 import { ResLoader } from './ResLoader.ts';
 import { ZipPack } from './ZipPack.ts';
-import type { PackState } from './ZipPackLoader.ts';
+import type { ResourcePackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 const SERVER_URL = 'https://cdn.test';
@@ -22,12 +22,21 @@ let files: FakeFiles;
 const createZip = (contents: Record<string, string>): Uint8Array =>
   zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
 
-const loadPack = (ver: string, name = ''): Promise<PackState> =>
+const loadPack = (ver: string, name = ''): Promise<ResourcePackState> =>
   new Promise((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
 
 /** Returns the content of a file in the pack. */
-const readPackFile = ({ root }: PackState, file = 'a.txt'): string | null =>
+const readPackFile = ({ root }: ResourcePackState, file = 'a.txt'): string | null =>
   root === null ? null : fs.readFileSync(`${root}${file}`, 'utf8');
+
+/** Loads the pack, and returns the reported progress. */
+async function loadPackWithProgress(ver: string): Promise<{ pack: ResourcePackState; progress: number[] }> {
+  const progress: number[] = [];
+  const pack = await new Promise<ResourcePackState>((done) =>
+    ZipPackLoader.checkVersion(SERVER_URL, '', ver, done, (share) => progress.push(share)),
+  );
+  return { pack, progress };
+}
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -41,33 +50,39 @@ beforeEach(() => {
 
 afterEach(() => fs.rmSync(folder, { recursive: true }));
 
-test('a pack is downloaded once, and a new version replaces only the old one', async () => {
-  const parts: number[] = [];
-  await new Promise((done) =>
-    ZipPackLoader.checkVersion(SERVER_URL, '', '1.0', done, (part) => parts.push(part)),
-  );
-  expect(parts).toEqual([0, 0.5, 1]);
-  expect(readPackFile(await loadPack('1.0'))).toBe('old');
-  expect(files.downloads).toHaveLength(1);
+test('a pack is downloaded only once', async () => {
+  const { progress } = await loadPackWithProgress('1.0');
+  expect(progress).toEqual([0, 0.5, 1]);
 
-  const save = path.join(files.env.USER_DATA_PATH, 'save.json');
-  fs.writeFileSync(save, 'mine');
+  const pack = await loadPack('1.0');
+
+  expect(readPackFile(pack)).toBe('old');
+  expect(files.downloadedUrls).toHaveLength(1);
+});
+
+test('a new version replaces the old one, but no other files', async () => {
+  await loadPack('1.0');
+  const otherFile = path.join(files.env.USER_DATA_PATH, 'save.json');
+  fs.writeFileSync(otherFile, 'mine');
   files.serverFiles.set(`${SERVER_URL}/0.9/res.zip`, createZip({ 'a.txt': 'new' }));
-  const packState = await loadPack('0.9');
-  expect([packState.isUpToDate, readPackFile(packState)]).toEqual([true, 'new']);
+
+  const pack = await loadPack('0.9');
+
+  expect(pack.isUpToDate).toBe(true);
+  expect(readPackFile(pack)).toBe('new');
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
-  expect(fs.readFileSync(save, 'utf8')).toBe('mine');
+  expect(fs.readFileSync(otherFile, 'utf8')).toBe('mine');
 });
 
 test('two requests for the same pack share one download', async () => {
   files.downloadMs = 5 * 60_000;
-  const parts: number[] = [];
-  const secondCall = new Promise<PackState>((done) => {
-    void loadPack('1.0');
-    ZipPackLoader.checkVersion(SERVER_URL, '', '1.0', done, (part) => parts.push(part));
-  });
-  expect([readPackFile(await secondCall), parts]).toEqual(['old', [0, 0.5, 1]]);
-  expect(files.downloads).toHaveLength(1);
+
+  void loadPack('1.0');
+  const { pack, progress } = await loadPackWithProgress('1.0');
+
+  expect(readPackFile(pack)).toBe('old');
+  expect(progress).toEqual([0, 0.5, 1]);
+  expect(files.downloadedUrls).toHaveLength(1);
 });
 
 test('a partly unpacked pack is not used', async () => {
@@ -76,8 +91,10 @@ test('a partly unpacked pack is not used', async () => {
   const manager = files.getFileSystemManager();
   manager.unzip = ({ targetPath }) => fs.writeFileSync(`${targetPath}/a.txt`, 'half');
   files.getFileSystemManager = () => manager;
+
   void loadPack('1.0');
   await new Promise(setImmediate);
+
   expect(fs.readdirSync(`${user}/1.0`)).toEqual(['a.txt']);
   expect(new ZipPack(FileSysMgr.getInstance()!, '').folder).toBeNull();
 });
@@ -90,8 +107,11 @@ test.each([
 ])('the old version stays in use when an update %s', async (_what, update) => {
   await loadPack('1.0');
   if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
-  const packState = await loadPack('2.0');
-  expect([packState.isUpToDate, readPackFile(packState)]).toEqual([false, 'old']);
+
+  const pack = await loadPack('2.0');
+
+  expect(pack.isUpToDate).toBe(false);
+  expect(readPackFile(pack)).toBe('old');
   expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
 });
@@ -102,69 +122,94 @@ test.each([
   ['/1.0', 'a'],
 ])('version %s of pack %s is refused because of its unsafe name', async (ver, name) => {
   expect(await loadPack(ver, name)).toEqual({ isUpToDate: false, root: null });
-  expect(files.downloads).toEqual([]);
+  expect(files.downloadedUrls).toEqual([]);
 });
 
 test('each pack has its own versions', async () => {
   files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea' }));
-  expect(readPackFile(await loadPack('1.0'))).toBe('old');
-  expect(readPackFile(await loadPack('1.0', 'sea'))).toBe('sea');
-  expect((await loadPack('3.0', 'sea')).isUpToDate).toBe(false);
+
+  const mainPack = await loadPack('1.0');
+  const seaPack = await loadPack('1.0', 'sea');
+  const missingSeaPack = await loadPack('3.0', 'sea');
+
+  expect(readPackFile(mainPack)).toBe('old');
+  expect(readPackFile(seaPack)).toBe('sea');
+  expect(missingSeaPack.isUpToDate).toBe(false);
 });
 
 test("the package's own files are used if the runtime can't unpack archives", async () => {
   files.canUnzip = false;
+
   expect(await loadPack('1.0')).toEqual({ isUpToDate: true, root: '' });
 });
 
-test('on Douyin, all files come from the downloaded pack', async () => {
+/** Starts Douyin, which loads all files except the first ones from a resource pack. */
+function startDouyin(): void {
   const tt = Object.assign(new FakeRuntime(), {
     env: files.env,
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
-  startOn({ tt, config: { cdn: SERVER_URL } });
-  const load = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
-  expect(await load()).toBe(1);
+  startOnPlatform({ tt, config: { cdn: SERVER_URL } });
+}
+
+const loadSubpackage = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
+
+test('Douyin reports an error if the resource pack is missing', async () => {
+  startDouyin();
+
+  expect(await loadSubpackage()).toBe(1);
+});
+
+test('on Douyin, all files come from the downloaded pack', async () => {
+  startDouyin();
   const { root, source } = loader;
   const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
-  files.serverFiles.set(
-    `${SERVER_URL}/1.0.0/res.zip`,
-    createZip(Object.fromEntries(paths.map((name) => [name, '"pack"']))),
-  );
-  expect(await load()).toBe(0);
+  const packedFiles = Object.fromEntries(paths.map((name) => [name, '"from the pack"']));
+  files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip(packedFiles));
+
+  expect(await loadSubpackage()).toBe(0);
   loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
   loader.load(paths.map((url) => ({ url, type: 'json' })));
   runFor(50);
-  expect(paths.map((url) => loader.get(url))).toEqual(['pack', 'pack', 'pack']);
+
+  expect(paths.map((url) => loader.get(url))).toEqual(paths.map(() => 'from the pack'));
   Object.assign(loader, { root, source });
 });
 
-test('loading a list of files fails if one of them is missing', async () => {
+test('loading a list of files fails if one of them is missing or outside of the folder', async () => {
   ZipPackLoader.BATH_PATH = SERVER_URL;
   files.serverFiles.set(`${SERVER_URL}/deep/er/a.txt`, strToU8('a'));
-  const load = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
-  expect(await load(['deep/er/a.txt'])).toBe(true);
-  expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);
-  expect(await load(['../evil.txt'])).toBe(false);
-  expect(files.downloads).toHaveLength(2);
+  const loadList = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
+
+  expect(await loadList(['deep/er/a.txt'])).toBe(true);
+  expect(await loadList(['deep/er/a.txt', 'gone.txt'])).toBe(false);
+  expect(await loadList(['../evil.txt'])).toBe(false);
+
+  expect(files.downloadedUrls).toEqual([`${SERVER_URL}/deep/er/a.txt`, `${SERVER_URL}/gone.txt`]);
 });
 
-test('asynchronous file methods call back with a result, or with the path and the error', async () => {
-  const sys = FileSysMgr.getInstance();
-  const folderPath = `${sys?.GetUserData()}a/b/c`;
-  const results: unknown[] = [];
-  const recordResult = (...result: unknown[]): number => results.push(result);
-  sys?.MkDir(folderPath, recordResult);
-  sys?.WriteFile(`${folderPath}/d.txt`, 'four', 'utf8', recordResult);
-  sys?.GetSize(`${folderPath}/d.txt`, recordResult);
-  sys?.CheckFileSize(`${folderPath}/d.txt`, 5, recordResult);
-  sys?.ReadFile(`${folderPath}/gone`, 'utf8', recordResult);
-  expect(results).toMatchObject([
-    [true, true],
-    [true, true],
-    [true, 4],
-    [false, { errMsg: expect.stringMatching(/5 4$/) }],
-    [false, { url: `${folderPath}/gone` }],
-  ]);
+test('asynchronous file methods call back with a result, or with the path and the error', () => {
+  const fileSys = FileSysMgr.getInstance()!;
+  const folderPath = `${fileSys.GetUserData()}a/b/c`;
+  const filePath = `${folderPath}/d.txt`;
+  const onResult = vi.fn();
+
+  fileSys.MkDir(folderPath, onResult);
+  expect(onResult).toHaveBeenLastCalledWith(true, true);
+
+  fileSys.WriteFile(filePath, 'four', 'utf8', onResult);
+  expect(onResult).toHaveBeenLastCalledWith(true, true);
+
+  fileSys.GetSize(filePath, onResult);
+  expect(onResult).toHaveBeenLastCalledWith(true, 'four'.length);
+
+  fileSys.CheckFileSize(filePath, 5, onResult);
+  const wrongSize = { errMsg: expect.stringMatching(/5 4$/) };
+  expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(wrongSize));
+
+  fileSys.ReadFile(`${folderPath}/gone`, 'utf8', onResult);
+  const missingFile = { url: `${folderPath}/gone` };
+  expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(missingFile));
+  expect(onResult).toHaveBeenCalledTimes(5);
 });

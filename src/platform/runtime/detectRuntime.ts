@@ -12,20 +12,20 @@ declare global {
 }
 
 /** All quick games have the same global object. The user agent contains the manufacturer. */
-const QUICK_GAMES = [
+const QUICK_GAME_PLATFORMS = [
   { maker: 'oppo', platform: PlatformType.OppoRpk },
   { maker: 'vivo', platform: PlatformType.VivoRpk },
   { maker: 'huawei', platform: PlatformType.HwRpk },
   { maker: 'xiaomi', platform: PlatformType.xiaomiRpk },
 ] as const;
 
-type QuickGame = (typeof QUICK_GAMES)[number]['platform'];
+type QuickGamePlatform = (typeof QUICK_GAME_PLATFORMS)[number]['platform'];
 
 /**
  * `createAdSdk` must have ads for each of these. Otherwise it would use the browser's `PcAdSdk`, which gives rewards for
  * videos that were never shown.
  */
-export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
+export type RuntimePlatform = QuickGamePlatform | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
 
 interface DetectedRuntime {
   readonly platform: RuntimePlatform;
@@ -36,7 +36,7 @@ interface DetectedRuntime {
 export function detectRuntime(): DetectedRuntime | null {
   const { qg: quickGame, tt: douyin, wx: weChat } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const knownQuickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
+  const knownQuickGame = QUICK_GAME_PLATFORMS.find(({ maker }) => agent.includes(maker));
   if (quickGame && knownQuickGame) return quickGameRuntime(knownQuickGame.platform, guarded(quickGame));
   if (douyin) return { platform: PlatformType.TT, runtime: guarded(douyin) };
   if (weChat) return { platform: PlatformType.WX, runtime: guarded(weChat) };
@@ -46,7 +46,7 @@ export function detectRuntime(): DetectedRuntime | null {
 }
 
 /** Honor devices use OPPO's runtime, but have their own ads. Other platforms are returned unchanged. */
-function quickGameRuntime(platform: QuickGame, runtime: MiniGameRuntime): DetectedRuntime {
+function quickGameRuntime(platform: QuickGamePlatform, runtime: MiniGameRuntime): DetectedRuntime {
   const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
   const isHonor = platform === PlatformType.OppoRpk && brand === 'honor';
   return { platform: isHonor ? PlatformType.HonorRpk : platform, runtime };

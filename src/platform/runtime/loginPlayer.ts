@@ -9,8 +9,8 @@ export enum LoginResult {
 }
 
 /** Error codes that mean that the service can't check the age. The player may play then. */
-const EVENT_SERVICE_ERRORS = [7002, 7006, 7022];
-const AGE_SERVICE_ERRORS = [7002, 7006];
+const IGNORED_EVENT_SERVICE_ERRORS = [7002, 7006, 7022];
+const IGNORED_AGE_SERVICE_ERRORS = [7002, 7006];
 
 type OnLogin = (result: LoginResult) => void;
 
@@ -25,7 +25,7 @@ export function loginPlayer(runtime: MiniGameRuntime, appid: string, done: OnLog
     appid,
     // The age can only be requested with the id of a reported game start.
     success: () => reportGameStart(runtime, done),
-    fail: (_error, code) => done(resultOfError(code)),
+    fail: (_error, code) => done(loginResultOfError(code)),
   });
 }
 
@@ -39,7 +39,7 @@ function reportGameStart(runtime: MiniGameRuntime, done: OnLogin): void {
     eventId: String(wallClock.now()),
     eventType: 'GAMEBEGIN',
     success: ({ transactionId = '' }) => checkAge(runtime, transactionId, done),
-    fail: (_error, code) => done(resultOfError(code, EVENT_SERVICE_ERRORS)),
+    fail: (_error, code) => done(loginResultOfError(code, IGNORED_EVENT_SERVICE_ERRORS)),
   });
 }
 
@@ -55,12 +55,12 @@ function checkAge(runtime: MiniGameRuntime, transactionId: string, done: OnLogin
       const isKnownMinor = isRealName && isAdult === false;
       done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
     },
-    fail: (_error, code) => done(resultOfError(code, AGE_SERVICE_ERRORS)),
+    fail: (_error, code) => done(loginResultOfError(code, IGNORED_AGE_SERVICE_ERRORS)),
   });
 }
 
 /** Returns the result after a failed step. An error of the service itself doesn't lock the player out. */
-function resultOfError(code = 0, serviceErrors: readonly number[] = []): LoginResult {
+function loginResultOfError(code = 0, serviceErrors: readonly number[] = []): LoginResult {
   console.log('login step failed', code);
   return serviceErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed;
 }

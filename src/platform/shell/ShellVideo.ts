@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import { interfaceClock } from '#engine';
-import { NO_VIDEO } from '../texts.ts';
+import { NO_VIDEO_MESSAGE } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
 import { VideoOutcome } from '../VideoGate.ts';
 import { bridgeCall, deliverReply } from './bridge.ts';
@@ -37,7 +37,7 @@ export class ShellVideo {
       return;
     }
     this.request = 'waiting';
-    interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
+    interfaceClock.once(LOAD_TIMEOUT_MS, this, this.handleLoadTimeout);
     load();
   }
 
@@ -51,14 +51,14 @@ export class ShellVideo {
   }
 
   start(): void {
-    this.settle();
+    this.finishRequest();
     this.gate?.expectVideo();
     bridgeCall(this.showMethod, {}, () => this.fail(VideoOutcome.Failed));
   }
 
   /** The reward is earned. The last frame of the video may still be visible. */
-  earn(): void {
-    this.settle();
+  handleReward(): void {
+    this.finishRequest();
     deliverReply('video', { code: VideoOutcome.Watched });
   }
 
@@ -66,29 +66,29 @@ export class ShellVideo {
   end(code: VideoOutcome): boolean {
     // After the requested video has started, this message is about another one that the shell tried to load.
     if (code === VideoOutcome.NotLoaded && this.request === 'finished') return false;
-    this.settle();
-    this.gate?.reportClosed();
+    this.finishRequest();
+    this.gate?.reportVideoClosed();
     return deliverReply('video', { code });
   }
 
   /** The video failed. Shows a message if a request was waiting for it. */
   fail(code: VideoOutcome): void {
-    if (this.end(code)) Tips.showTips(NO_VIDEO);
+    if (this.end(code)) Tips.showTips(NO_VIDEO_MESSAGE);
   }
 
   /** The video has closed. Some shells report the reward only after this. */
   close(): void {
-    this.gate?.reportClosed();
+    this.gate?.reportVideoClosed();
     bridgeCall(this.closeMethod);
   }
 
-  private giveUp(): void {
+  private handleLoadTimeout(): void {
     this.request = 'timed out';
-    if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO);
+    if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO_MESSAGE);
   }
 
   /** Marks the request as finished and stops its timeout. */
-  private settle(): void {
+  private finishRequest(): void {
     interfaceClock.clearAll(this);
     if (this.request) this.request = 'finished';
   }

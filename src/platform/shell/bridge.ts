@@ -9,15 +9,15 @@ export type ShellRequest = 'video' | 'platformId' | 'name' | 'login';
 /** Reply for requests that the shell could not process. */
 const FAILED_REPLY = { code: -1 };
 
-const BRIDGE_CLASSES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: null };
+const BRIDGE_CLASS_NAMES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: null };
 
 let bridge: ShellBridge | null | undefined;
-const pendingHandlers = new Map<ShellRequest, Handler>();
+const pendingReplyHandlers = new Map<ShellRequest, Handler>();
 
 /** Connects to an Android or iOS shell. The listener receives its messages. */
 export function openBridge(listener: (text: string) => void): void {
   const shell = appShell();
-  const name = shell && BRIDGE_CLASSES[shell.os];
+  const name = shell && BRIDGE_CLASS_NAMES[shell.os];
   bridge = name ? shell.createBridge(name) : null;
   bridge?.callWithBack(listener, nativeMethodName('NativeCallback'), {});
 }
@@ -54,13 +54,13 @@ export function awaitReply(
   callback: ReplyCallback,
   send: (fail: () => void) => void,
 ): void {
-  const replacedHandler = pendingHandlers.get(request);
+  const replacedHandler = pendingReplyHandlers.get(request);
   const handler = caller && callback ? Handler.create(caller, callback) : undefined;
-  if (handler) pendingHandlers.set(request, handler);
-  else pendingHandlers.delete(request);
+  if (handler) pendingReplyHandlers.set(request, handler);
+  else pendingReplyHandlers.delete(request);
 
   const fail = (): void => {
-    const isLatestRequest = pendingHandlers.get(request) === handler;
+    const isLatestRequest = pendingReplyHandlers.get(request) === handler;
     if (isLatestRequest) deliverReply(request, FAILED_REPLY);
   };
   if (bridge) send(fail);
@@ -71,9 +71,9 @@ export function awaitReply(
 
 /** Passes a reply to the pending handler. Returns whether there was one. */
 export function deliverReply(request: ShellRequest, reply: object): boolean {
-  const handler = pendingHandlers.get(request);
+  const handler = pendingReplyHandlers.get(request);
   // Removed first, because the handler may send the same request again.
-  pendingHandlers.delete(request);
+  pendingReplyHandlers.delete(request);
   handler?.runWith(reply);
   return handler !== undefined;
 }

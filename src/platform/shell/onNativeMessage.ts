@@ -22,9 +22,9 @@ export function onNativeMessage(text: string): void {
   handler?.(message);
 }
 
-const callShell = (method: string) => () => bridgeCall(method);
-const sendEvent = (event: string) => () => EventBus.Send(event);
-const sendResult = (request: ShellRequest, code: number) => () => void deliverReply(request, { code });
+const shellCaller = (method: string) => () => bridgeCall(method);
+const eventSender = (event: string) => () => EventBus.Send(event);
+const resultSender = (request: ShellRequest, code: number) => () => void deliverReply(request, { code });
 
 /** Handlers by message type, or by type and status. Other messages are ignored. */
 const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>> = {
@@ -39,31 +39,31 @@ const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>
   },
   [Message.PlatformId]: ({ data: { id } }) => void deliverReply('platformId', { id }),
 
-  [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: callShell('showInterstitialAd'),
-  [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: callShell('closeInterstitialAd'),
+  [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showInterstitialAd'),
+  [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: shellCaller('closeInterstitialAd'),
 
-  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: callShell('showBannerAd'),
+  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showBannerAd'),
 
   [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.load(),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.handleReward(),
   [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoOutcome.ClosedEarly),
   [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoOutcome.NotLoaded),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoOutcome.Failed),
   [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
 
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.load(),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.earn(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.handleReward(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
     void fullScreenVideo.end(VideoOutcome.ClosedEarly),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: () =>
     void fullScreenVideo.end(VideoOutcome.NotLoaded),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenVideo.close(),
 
-  [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: sendEvent(EventBus.NATIVEICON_AD_CLOSE),
+  [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: eventSender(EventBus.NATIVEICON_AD_CLOSE),
 
-  [`${Message.Initname} ${Status.ADStatusInitname}`]: sendResult('name', 0),
-  [`${Message.HWSDKinit} ${Status.HWSDKinitsuccess}`]: sendEvent(EventBus.HWSDKinitsuccess),
-  [`${Message.HWSDKinit} ${Status.HWSDKinitfail}`]: sendEvent(EventBus.HWSDKinitfail),
-  [`${Message.HWLogin} ${Status.HWloginsuccess}`]: sendResult('login', 0),
-  [`${Message.HWLogin} ${Status.HWloginfail}`]: sendResult('login', -1),
+  [`${Message.Initname} ${Status.ADStatusInitname}`]: resultSender('name', 0),
+  [`${Message.HWSDKinit} ${Status.HWSDKinitsuccess}`]: eventSender(EventBus.HWSDKinitsuccess),
+  [`${Message.HWSDKinit} ${Status.HWSDKinitfail}`]: eventSender(EventBus.HWSDKinitfail),
+  [`${Message.HWLogin} ${Status.HWloginsuccess}`]: resultSender('login', 0),
+  [`${Message.HWLogin} ${Status.HWloginfail}`]: resultSender('login', -1),
 };

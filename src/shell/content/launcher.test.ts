@@ -30,6 +30,10 @@ vi.mock('../launch/launch.ts', () => ({
   isGameAvailable: (name: string) => name === 'launchZuriDevo',
 }));
 
+const LAUNCHER_MUSIC = 'launcher';
+const MUSIC_AFTER_GAME = 'bgm';
+const GAME_MUSIC = 'game/fight';
+
 /** A full window with its own music, like a game. */
 class TestGame extends BaseWindow<launcherComp> {
   constructor() {
@@ -37,7 +41,7 @@ class TestGame extends BaseWindow<launcherComp> {
     this.isFullWindow = true;
   }
   protected override onShow(): void {
-    SoundMgr.instance.playMusic('game/fight');
+    SoundMgr.instance.playMusic(GAME_MUSIC);
   }
 }
 
@@ -62,23 +66,24 @@ beforeEach(() => {
 afterEach(() => windows.clearAll());
 
 test.each([
-  [PlatformType.PC, 'ysBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.VivoRpk, 'tableBtn TouchGold'],
-  [PlatformType.OppoApk, 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
-  [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
-])('the launcher shows the buttons of platform %i', (platform, names) => {
-  environment.platform = platform;
+  ['PC', 'ysBtn TouchGold ZovaraZuz gamesBtn'],
+  ['VivoRpk', 'tableBtn TouchGold'],
+  ['OppoApk', 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
+  ['HwApk', 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
+  ['Ohos', 'ysBtn ZovaraZuz'],
+] as const)('on the platform %s, the launcher shows the buttons %s', (platform, expectedNames) => {
+  environment.platform = PlatformType[platform];
+
   const { view } = windows.openWindow(LauncherWnd);
+
   const platformButtons = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
-  expect(platformButtons.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(
-    platformButtons.filter((name) => names.split(' ').includes(name)).join(' '),
-  );
+  const visibleNames = platformButtons.filter((name) => view.getChild(name)?.visible);
+  expect(visibleNames.join(' ')).toBe(expectedNames);
 });
 
 test('each game button of the launcher starts its game', () => {
   const { view } = windows.openWindow(LauncherWnd);
-  const games = new Map<DisplayObject, readonly unknown[]>([
+  const launchArguments = new Map<DisplayObject, readonly unknown[]>([
     [view.m_startBtn, ['launchRivivuZivo', 1]],
     [view.m_TouchGold, ['launchRivivuZivo', 1]],
     [view.m_shootBtn, ['launchRivivuZivo', 0]],
@@ -87,61 +92,88 @@ test('each game button of the launcher starts its game', () => {
     [view.m_UpVadidUzira, ['launchVadidUzira']],
     [view.m_ZovaraZuz, ['launchZovaraZuz']],
   ]);
-  for (const button of games.keys()) press(button);
-  expect(vi.mocked(launch).mock.calls).toEqual([...games.values()]);
+
+  for (const button of launchArguments.keys()) press(button);
+
+  expect(vi.mocked(launch).mock.calls).toEqual([...launchArguments.values()]);
 });
 
 test('twenty taps within a minute open the hidden panel', () => {
   const { view } = windows.openWindow(LauncherWnd);
-  const tap = (times: number) => {
+  const tapMascot = (times: number) => {
     for (let i = 0; i < times; i++) press(view.m_cdBtn);
   };
-  tap(19);
+
+  tapMascot(19);
   runFor(60_000);
-  tap(19);
+  tapMascot(19);
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
-  tap(1);
-  press(windows.getOpenWindow(HiddenPanelWnd)!.view);
-  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
-  expect(playingMusic()).toBe('launcher');
+
+  tapMascot(1);
+  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeDefined();
 });
 
-test('the launcher music plays again when a game is closed', () => {
+test('a tap on the hidden panel closes it without changing the music', () => {
+  windows.openWindow(LauncherWnd);
+  const { view } = windows.openWindow(HiddenPanelWnd);
+
+  press(view);
+
+  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
+  expect(playingMusic()).toBe(LAUNCHER_MUSIC);
+});
+
+test('when a game is closed, the launcher or the game list behind it replaces the music', () => {
   windows.openWindow(LauncherWnd);
   windows.openWindow(TestGame).close();
   runFor(200);
-  expect(playingMusic()).toBe('bgm');
+  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
 
   windows.openWindow(GameListWnd);
   const game = windows.openWindow(TestGame);
-  expect(playingMusic()).toBe('game/fight');
+  expect(playingMusic()).toBe(GAME_MUSIC);
   game.close();
   runFor(200);
-  expect(playingMusic()).toBe('bgm');
+  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+});
 
-  SoundMgr.instance.playMusic('game/fight');
+test('when the player goes home, the launcher replaces the music of the game', () => {
+  windows.openWindow(LauncherWnd);
+  SoundMgr.instance.playMusic(GAME_MUSIC);
+
   EventBus.Send(EventNames.MVC_GO_HOME);
-  expect(playingMusic()).toBe('bgm');
+
+  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+});
+
+test('the game list begins with the games that are available', () => {
+  const { m_zuriDevo: availableGame, m_godWpBtn: missingGame } = windows.openWindow(GameListWnd).view.m_menu;
+
+  expect(availableGame.m_lock.selectedPage).toBe('ready');
+  expect({ x: availableGame.x, y: availableGame.y }).toEqual({ x: 0, y: 0 });
+
+  expect(missingGame.m_lock.selectedPage).toBe('coming');
+  expect(missingGame.x).toBeGreaterThan(0);
 });
 
 test('each button of the game list starts a different game', () => {
-  const { m_menu } = windows.openWindow(GameListWnd).view;
-  const { m_zuriDevo, m_godWpBtn } = m_menu;
-  expect([m_zuriDevo, m_godWpBtn].map(({ m_lock }) => m_lock.selectedPage)).toEqual(['ready', 'coming']);
-  expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
-  expect(m_godWpBtn.x).toBeGreaterThan(0);
-  for (const button of m_menu.children) press(button);
+  const buttons = windows.openWindow(GameListWnd).view.m_menu.children;
+
+  for (const button of buttons) press(button);
+
   const startedGames = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
-  expect(startedGames).toHaveLength(m_menu.children.length);
-  expect(new Set(startedGames).size).toBe(m_menu.children.length);
+  expect(startedGames).toHaveLength(buttons.length);
+  expect(new Set(startedGames).size).toBe(buttons.length);
 });
 
-test('the settings open only when the launcher is in front', () => {
+test('the settings do not open if the player has started a game in the meantime', () => {
   const { view } = windows.openWindow(LauncherWnd);
+
   press(view.m_setBtn);
   const game = windows.openWindow(TestGame);
   runFor(100);
   expect(windows.getOpenWindow(SettingWnd)).toBeUndefined();
+
   game.close();
   press(view.m_setBtn);
   runFor(100);
@@ -150,28 +182,32 @@ test('the settings open only when the launcher is in front', () => {
 
 test('the music and sound switches are applied and saved at once', () => {
   windows.openWindow(LauncherWnd);
-  const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
-  press(m_music);
-  press(m_soundBtn);
+  const settingWindow = windows.openWindow(SettingWnd);
+  press(settingWindow.view.m_music);
+  press(settingWindow.view.m_soundBtn);
   expect(playingMusic()).toBeNull();
 
+  // Reads the save again.
   GameData.inst.init();
   expect(GameData.inst).toMatchObject({ music: false, sound: false });
-  windows.openWindow(SettingWnd).close();
-  runFor(200);
-  const reopenedView = windows.openWindow(SettingWnd).view;
-  expect(
-    [reopenedView.m_music, reopenedView.m_soundBtn].map(({ m_switch }) => m_switch.selectedPage),
-  ).toEqual(['off', 'off']);
 
-  press(reopenedView.m_music);
-  expect(playingMusic()).toBe('launcher');
+  settingWindow.close();
+  runFor(200);
+  const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
+  expect(m_music.m_switch.selectedPage).toBe('off');
+  expect(m_soundBtn.m_switch.selectedPage).toBe('off');
+
+  press(m_music);
+  expect(playingMusic()).toBe(LAUNCHER_MUSIC);
 });
 
 test('the music plays again when the player clears all data', () => {
   const launcher = windows.openWindow(LauncherWnd);
   press(windows.openWindow(SettingWnd).view.m_music);
+
   askToClearAll(launcher);
   press(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
-  expect([GameData.inst.music, playingMusic()]).toEqual([true, 'bgm']);
+
+  expect(GameData.inst.music).toBe(true);
+  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
 });

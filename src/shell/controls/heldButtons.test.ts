@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { DisplayObject, gameClock, input, runFor, runStep, stage } from '#engine';
 import { Button } from '#toolkit';
 import { attackWhileHeld } from './attackWhileHeld.ts';
@@ -24,113 +24,166 @@ function addTouchArea(x: number, width: number): DisplayObject {
 
 const coverScreen = () => addTouchArea(0, stage.width);
 
-test('of several held buttons the latest counts; when it is released, the previous one does', () => {
+/** Adds a left and a right button, and records which one counts. */
+function trackTwoButtons() {
   const [left, right] = [addTouchArea(0, 100), addTouchArea(200, 100)];
-  const heldChanges: string[] = [];
+  const heldButtons: string[] = [];
   const nameOf = (held: DisplayObject | null) => (held ? (held === left ? 'left' : 'right') : 'none');
   trackHeldButton(
     [
       [left, 'A'],
       [right, 'D'],
     ],
-    (held, before) => heldChanges.push(`${nameOf(before)} ${nameOf(held)}`),
+    (held, before) => {
+      expect(nameOf(before)).toBe(heldButtons.at(-1) ?? 'none');
+      heldButtons.push(nameOf(held));
+    },
   );
-  input.down(1, 50, 50);
-  input.down(2, 250, 50);
-  input.up(1, 50, 50);
+  const [overLeft, overRight] = [50, 250];
+  return { heldButtons, overLeft, overRight };
+}
+
+test('of several held buttons the latest counts; when it is released, the previous one does', () => {
+  const { heldButtons, overLeft, overRight } = trackTwoButtons();
+
+  input.down(1, overLeft, 50);
+  input.down(2, overRight, 50);
+  input.up(1, overLeft, 50);
+  expect(heldButtons).toEqual(['left', 'right']);
+
   input.keyDown(A);
   input.keyDown(SPACE);
+  expect(heldButtons.slice(2)).toEqual(['left']);
+
   input.keyDown(D);
   input.keyUp(A);
-  input.up(2, 250, 50);
+  input.up(2, overRight, 50);
   input.keyUp(D);
-  // Slide from one button to the other, then off both.
-  input.down(1, 50, 50);
-  input.move(1, 250, 50);
-  input.move(1, 250, 500);
-  const expectedChanges = ['none left', 'left right', 'right left', 'left right', 'right none'];
-  expect(heldChanges).toEqual([...expectedChanges, 'none left', 'left right', 'right none']);
+  expect(heldButtons.slice(3)).toEqual(['right', 'none']);
+});
+
+test('a finger can slide from one button to the other, then off both', () => {
+  const { heldButtons, overLeft, overRight } = trackTwoButtons();
+
+  input.down(1, overLeft, 50);
+  input.move(1, overRight, 50);
+  input.move(1, overRight, 500);
+
+  expect(heldButtons).toEqual(['left', 'right', 'none']);
 });
 
 test('a button that is held when a round begins already counts in the first step of the round', () => {
-  let callCount = 0;
   const button = addTouchArea(0, 100);
+  let stepsWithButton = 0;
   input.keyDown(A);
+
   trackHeldButton([[button, 'A']], (held) => {
-    if (held) callCount++;
+    if (held) stepsWithButton++;
   });
+
   runStep();
-  expect(callCount).toBe(1);
-  callCount = 0;
+  expect(stepsWithButton).toBe(1);
   runStep();
-  expect(callCount).toBe(1);
+  expect(stepsWithButton).toBe(2);
 });
 
-test.each([
-  ['finger', () => input.down(1, 50, 50), () => input.up(1, 50, 50)],
-  ['mouse', () => input.down(0, 50, 50), () => input.up(0, 50, 50)],
-  ['key', () => input.keyDown(J), () => input.keyUp(J)],
-])('holding a %s attacks in every step, except during a pause or behind a window', (_, press, release) => {
-  let attacks = 0;
+const pointers = [
+  { by: 'finger', press: () => input.down(1, 50, 50), release: () => input.up(1, 50, 50) },
+  { by: 'mouse', press: () => input.down(0, 50, 50), release: () => input.up(0, 50, 50) },
+  { by: 'key', press: () => input.keyDown(J), release: () => input.keyUp(J) },
+];
+
+/** Adds a button that attacks while it is held. */
+function addAttackButton() {
   const button = addTouchArea(0, 100);
+  let attacks = 0;
   attackWhileHeld(button, 'J', () => attacks++);
-  const attacksInThreeSteps = () => {
+  const takeAttacks = () => {
+    const newAttacks = attacks;
     attacks = 0;
-    for (let i = 0; i < 3; i++) runStep();
-    return attacks;
+    return newAttacks;
   };
+  const attacksInThreeSteps = () => {
+    takeAttacks();
+    for (let i = 0; i < 3; i++) runStep();
+    return takeAttacks();
+  };
+  return { button, takeAttacks, attacksInThreeSteps };
+}
+
+test.each(pointers)('holding a $by attacks at once and in every step until the end', ({ press, release }) => {
+  const { button, takeAttacks, attacksInThreeSteps } = addAttackButton();
+
   press();
-  expect(attacks).toBe(1);
+  expect(takeAttacks()).toBe(1);
   expect(attacksInThreeSteps()).toBe(3);
-  const window = coverScreen();
-  expect(attacksInThreeSteps()).toBe(0);
-  window.dispose();
-  expect(attacksInThreeSteps()).toBe(3);
-  gameClock.pause(pauseOwner);
-  expect(attacksInThreeSteps()).toBe(0);
-  gameClock.resume(pauseOwner);
-  expect(attacksInThreeSteps()).toBe(3);
+
+  // The end of the press counts even during a pause.
   gameClock.pause(pauseOwner);
   release();
   gameClock.resume(pauseOwner);
   expect(attacksInThreeSteps()).toBe(0);
+
   press();
   button.dispose();
   expect(attacksInThreeSteps()).toBe(0);
 });
 
-test.each<[string, (button: DisplayObject) => unknown, number]>([
-  ['is visible', () => {}, 1],
-  ['is behind a window', coverScreen, 0],
-  [
-    'is behind a window that is opening',
-    () => Object.assign(coverScreen(), { touchable: false, blocksTouches: true }),
-    0,
-  ],
-  ['is disabled', (button) => Object.assign(button, { touchable: false }), 0],
-  ['is hidden', (button) => Object.assign(button.parent!, { renderable: false }), 0],
-  ['is paused', () => gameClock.pause(pauseOwner), 0],
-])('for a button that %s, its key works only if a touch would', (_, prepare, clicks) => {
-  let clickCount = 0;
-  const button = addTouchArea(0, 100);
-  stage.addChild(new DisplayObject()).addChild(button);
-  button.onClick = () => clickCount++;
+test.each(pointers)('holding a $by does not attack during a pause or behind a window', ({ press }) => {
+  const { attacksInThreeSteps } = addAttackButton();
+  press();
+
+  const window = coverScreen();
+  expect(attacksInThreeSteps()).toBe(0);
+  window.dispose();
+  expect(attacksInThreeSteps()).toBe(3);
+
+  gameClock.pause(pauseOwner);
+  expect(attacksInThreeSteps()).toBe(0);
+  gameClock.resume(pauseOwner);
+  expect(attacksInThreeSteps()).toBe(3);
+});
+
+test.each<{ state: string; change: (button: DisplayObject) => unknown; clicks: number }>([
+  { state: 'visible', change: () => {}, clicks: 1 },
+  { state: 'behind a window', change: coverScreen, clicks: 0 },
+  {
+    state: 'behind a window that is opening',
+    change: () => Object.assign(coverScreen(), { touchable: false, blocksTouches: true }),
+    clicks: 0,
+  },
+  { state: 'disabled', change: (button) => Object.assign(button, { touchable: false }), clicks: 0 },
+  {
+    state: 'on a hidden page',
+    change: (button) => Object.assign(button.parent!, { renderable: false }),
+    clicks: 0,
+  },
+  { state: 'paused', change: () => gameClock.pause(pauseOwner), clicks: 0 },
+])('the key of a button that is $state clicks it $clicks times', ({ change, clicks }) => {
+  const page = stage.addChild(new DisplayObject());
+  const button = page.addChild(addTouchArea(0, 100));
+  const onClick = vi.fn();
+  button.onClick = onClick;
   button.addScript(new ButtonKey('J'));
-  prepare(button);
+  change(button);
+
   input.keyDown(J);
-  expect(clickCount).toBe(clicks);
+
+  expect(onClick).toHaveBeenCalledTimes(clicks);
 });
 
 test('repeatWhileHeld counts a tap once and repeats while the button is held', () => {
-  let count = 0;
   const button = stage.addChild(new Button());
   button.setSize(100, 100);
+  let count = 0;
   repeatWhileHeld(button, () => count++);
+
   input.down(1, 50, 50);
   runFor(100);
   input.up(1, 50, 50);
   runFor(1000);
   expect(count).toBe(1);
+
   input.down(1, 50, 50);
   runFor(1000);
   expect(count).toBeGreaterThan(20);

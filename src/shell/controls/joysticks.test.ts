@@ -2,15 +2,17 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Script } from '#engine';
-import { DisplayObject, input, runStep, stage } from '#engine';
+import { DisplayObject, input, MOUSE_ID, runStep, stage } from '#engine';
 import { HjmWorldJoystick } from './HjmWorldJoystick.ts';
 import { horizontalPartOf, RELEASED } from './joystickAngle.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
 import { TouchJoystick } from './TouchJoystick.ts';
 
 const UP = -Math.PI / 2;
+const DOWN = Math.PI / 2;
 const [W, A, D, SPACE, LEFT] = [87, 65, 68, 32, 37];
 const listener = {};
+/** The arguments of each event: the angle of the joystick first, then others that depend on the joystick. */
 let sentEvents: unknown[][] = [];
 let knob: DisplayObject;
 
@@ -42,6 +44,9 @@ function addJoystick(script: Script, x: number, y: number): void {
   addJoystickArea(x, y).addScript(script);
 }
 
+const sentAngles = () => sentEvents.map(([angle]) => angle);
+const knobPosition = () => ({ x: Math.round(knob.x), y: Math.round(knob.y) });
+
 function addButton(x: number, y: number): void {
   const button = stage.addChild(new DisplayObject().moveTo(x, y));
   button.touchableEverywhere = true;
@@ -49,108 +54,169 @@ function addButton(x: number, y: number): void {
 }
 
 test('one finger steers and flicks while another one drags', () => {
-  addJoystick(new TouchJoystick(), 200, 500);
-  expect([knob.x, knob.y]).toEqual([200, 500]);
-  input.down(1, 200, 400);
-  input.down(2, 900, 300);
-  input.down(3, 100, 100);
-  input.move(1, 200, 300);
-  input.move(2, 910, 296);
-  input.up(3, 100, 100);
-  input.up(1, 200, 300);
+  const center = { x: 200, y: 500 };
+  addJoystick(new TouchJoystick(), center.x, center.y);
+  expect(knobPosition()).toEqual(center);
+  const [steeringFinger, draggingFinger, otherFinger] = [1, 2, 3];
+
+  input.down(steeringFinger, 200, 400);
+  input.down(draggingFinger, 900, 300);
+  input.down(otherFinger, 100, 100);
+  input.move(steeringFinger, 200, 300);
+  input.move(draggingFinger, 900 + 10, 300 - 4);
+  input.up(otherFinger, 100, 100);
+  input.up(steeringFinger, 200, 300);
+
   expect(sentEvents).toEqual([[UP, true], [UP, false, true], [{ x: 10, y: -4 }], [RELEASED, false, false]]);
-  expect([knob.x, knob.y]).toEqual([200, 500]);
+  expect(knobPosition()).toEqual(center);
 });
 
 test('the knob follows the finger when its component has been moved', () => {
   addJoystick(new TouchJoystick(), 100, 100);
-  knob.parent?.position.set(40, 500);
+  const componentPosition = { x: 40, y: 500 };
+  knob.parent?.position.copyFrom(componentPosition);
+
   input.down(1, 240, 600);
-  expect([knob.x, knob.y]).toEqual([200, 100]);
+
+  expect(knobPosition()).toEqual({ x: 240 - componentPosition.x, y: 600 - componentPosition.y });
   expect(sentEvents).toEqual([[0, true]]);
 });
 
 test('TouchJoystick reacts to keys but not to the mouse', () => {
   addJoystick(new TouchJoystick(), 200, 500);
-  input.down(0, 200, 400);
-  input.up(0, 200, 400);
+
+  input.down(MOUSE_ID, 200, 400);
+  input.up(MOUSE_ID, 200, 400);
+  expect(sentEvents).toEqual([]);
+
   input.keyDown(D);
   input.keyUp(D);
   expect(sentEvents).toEqual([[0, true], [RELEASED]]);
 });
 
 test("the knob of SteeringJoystick can't leave its ring", () => {
+  const center = { x: 200, y: 200 };
+  const radius = 100;
+  addJoystick(new SteeringJoystick(), center.x, center.y);
+
+  input.down(MOUSE_ID, center.x + radius, center.y);
+  input.move(MOUSE_ID, center.x, center.y - 2 * radius);
+  expect(knobPosition()).toEqual({ x: center.x, y: center.y - radius });
+
+  input.up(MOUSE_ID, center.x, center.y - 2 * radius);
+  expect(knobPosition()).toEqual(center);
+  expect(sentAngles()).toEqual([0, UP, RELEASED]);
+});
+
+test('a press outside of the ring of SteeringJoystick does not steer', () => {
   addJoystick(new SteeringJoystick(), 200, 200);
-  input.down(0, 301, 200);
-  input.up(0, 301, 200);
-  expect(sentEvents).toEqual([[RELEASED]]);
-  input.down(0, 300, 200);
-  input.move(0, 200, 0);
-  expect([knob.x, knob.y].map(Math.round)).toEqual([200, 100]);
-  input.up(0, 200, 0);
+
+  input.down(MOUSE_ID, 301, 200);
+  input.up(MOUSE_ID, 301, 200);
+
+  expect(sentAngles()).toEqual([RELEASED]);
+});
+
+test('SteeringJoystick reacts to keys', () => {
+  addJoystick(new SteeringJoystick(), 200, 200);
+
   input.keyDown(W);
   input.keyUp(W);
-  expect(sentEvents).toEqual([[RELEASED], [0], [UP], [RELEASED], [UP], [RELEASED]]);
-  expect([knob.x, knob.y]).toEqual([200, 200]);
+
+  expect(sentAngles()).toEqual([UP, RELEASED]);
+  expect(knobPosition()).toEqual({ x: 200, y: 200 });
 });
 
 test('a joystick only follows the finger that has grabbed it', () => {
   addJoystick(new TouchJoystick(), 200, 500);
   addButton(0, 0);
-  input.down(1, 50, 50);
-  input.down(2, 300, 500);
-  input.up(1, 50, 50);
+  const [buttonFinger, steeringFinger, nextFinger] = [1, 2, 3];
+
+  input.down(buttonFinger, 50, 50);
+  input.down(steeringFinger, 300, 500);
+  input.up(buttonFinger, 50, 50);
+  expect(sentAngles()).toEqual([0]);
+
   // Move over the button, then off the screen.
-  input.move(2, 50, 500);
-  input.move(2, 50, 50);
-  input.move(2, -9, 500);
-  input.up(2, -9, 500);
-  input.down(3, 200, 600);
-  const angles = sentEvents.map(([angle]) => angle);
-  expect(angles).toEqual([0, Math.PI, Math.atan2(-450, -150), Math.PI, RELEASED, Math.PI / 2]);
+  input.move(steeringFinger, 50, 500);
+  input.move(steeringFinger, 50, 50);
+  input.move(steeringFinger, -9, 500);
+  input.up(steeringFinger, -9, 500);
+  const angleToButton = Math.atan2(50 - 500, 50 - 200);
+  expect(sentAngles().slice(1)).toEqual([Math.PI, angleToButton, Math.PI, RELEASED]);
+
+  input.down(nextFinger, 200, 600);
+  expect(sentAngles().at(-1)).toBe(DOWN);
 });
 
 test('two keys steer diagonally, and the remaining key keeps steering', () => {
   addJoystick(new SteeringJoystick(), 200, 200);
+
   input.keyDown(D);
   input.keyDown(SPACE);
   input.keyUp(SPACE);
   input.keyDown(W);
   input.keyUp(W);
-  // The finger takes over. When it is lifted, the key steers again.
+
+  expect(sentAngles()).toEqual([0, -Math.PI / 4, 0]);
+});
+
+test('a finger takes over from a key until it is lifted', () => {
+  addJoystick(new SteeringJoystick(), 200, 200);
+  input.keyDown(D);
+  sentEvents = [];
+
   input.down(1, 200, 250);
   input.keyDown(A);
   input.keyUp(A);
+  expect(sentAngles()).toEqual([DOWN]);
+
   input.up(1, 200, 250);
+  expect(sentAngles().slice(1)).toEqual([RELEASED, 0]);
   input.keyUp(D);
-  const angles = sentEvents.map(([angle]) => angle);
-  expect(angles).toEqual([0, -Math.PI / 4, 0, Math.PI / 2, RELEASED, 0, RELEASED]);
+  expect(sentAngles().slice(3)).toEqual([RELEASED]);
 });
 
-test('two players at one screen steer independently', () => {
-  const halves = [0, 1].map((role) => {
+/** Divides the screen into two halves, each with a joystick at (200, 500). Returns the knobs. */
+function addJoysticksOfTwoPlayers(): DisplayObject[] {
+  return [0, 1].map((player) => {
     const half = addJoystickArea(200, 500);
     half.setSize(640, 720);
-    half.moveTo(role * 640, 0);
-    new HjmWorldJoystick(half, role).init();
-    return half;
+    half.moveTo(player * 640, 0);
+    new HjmWorldJoystick(half, player).init();
+    return knob;
   });
-  input.down(1, 250, 500);
-  input.down(2, 840, 550);
+}
+
+test('two players at one screen steer independently with their fingers', () => {
+  const [leftKnob] = addJoysticksOfTwoPlayers();
+  const [leftFinger, rightFinger] = [1, 2];
+
+  input.down(leftFinger, 250, 500);
+  input.down(rightFinger, 840, 550);
   // Into the other player's half.
-  input.move(1, 900, 500);
-  input.up(2, 840, 550);
-  expect(halves[0]!.children[1]!.x).toBe(300);
-  input.up(1, 900, 500);
-  input.keyDown(D);
-  input.keyDown(LEFT);
-  input.keyUp(D);
+  input.move(leftFinger, 900, 500);
+  input.up(rightFinger, 840, 550);
+  expect(leftKnob!.x).toBe(300);
+  input.up(leftFinger, 900, 500);
+
   expect(sentEvents).toEqual([
     [0, 0],
-    [Math.PI / 2, 1],
+    [DOWN, 1],
     [0, 0],
     [RELEASED, 1],
     [RELEASED, 0],
+  ]);
+});
+
+test('two players at one screen steer independently with their keys', () => {
+  addJoysticksOfTwoPlayers();
+
+  input.keyDown(D);
+  input.keyDown(LEFT);
+  input.keyUp(D);
+
+  expect(sentEvents).toEqual([
     [0, 0],
     [Math.PI, 1],
     [RELEASED, 0],
@@ -158,29 +224,38 @@ test('two players at one screen steer independently', () => {
 });
 
 test.each([
-  ['thumb', () => input.down(1, 250, 500), () => input.up(1, 250, 500)],
-  ['key', () => input.keyDown(D), () => input.keyUp(D)],
-])('a held %s steers in every step, except behind a window', (_, press, release) => {
+  { by: 'thumb', press: () => input.down(1, 250, 500), release: () => input.up(1, 250, 500) },
+  { by: 'key', press: () => input.keyDown(D), release: () => input.keyUp(D) },
+])('a held $by steers in every step, except behind a window', ({ press, release }) => {
   addJoystick(new SteeringJoystick(), 200, 500);
   press();
   sentEvents = [];
   runStep();
-  expect(sentEvents).toEqual([[0]]);
+  expect(sentAngles()).toEqual([0]);
+
   const window = stage.addChild(new DisplayObject());
   window.touchableEverywhere = true;
   window.setSize(stage.width, stage.height);
   runStep();
   runStep();
+  expect(sentAngles().slice(1)).toEqual([RELEASED]);
+
   window.dispose();
   runStep();
+  expect(sentAngles().slice(2)).toEqual([0]);
+
   release();
   runStep();
-  expect(sentEvents).toEqual([[0], [RELEASED], [0], [RELEASED]]);
+  expect(sentAngles().slice(3)).toEqual([RELEASED]);
 });
 
-test('horizontalPartOf is 0 for up, down and RELEASED', () => {
-  const directions = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) =>
-    Math.sign(horizontalPartOf(angle)),
-  );
-  expect(directions).toEqual([0, 0, 0, 1, -1, 1]);
+test.each([
+  { direction: 'up', angle: UP, sign: 0 },
+  { direction: 'down', angle: DOWN, sign: 0 },
+  { direction: 'released', angle: RELEASED, sign: 0 },
+  { direction: 'right', angle: 0, sign: 1 },
+  { direction: 'left', angle: Math.PI, sign: -1 },
+  { direction: 'up and right', angle: -Math.PI / 4, sign: 1 },
+])('the horizontal part of $direction has the sign $sign', ({ angle, sign }) => {
+  expect(Math.sign(horizontalPartOf(angle))).toBe(sign);
 });

@@ -35,8 +35,10 @@ test('a value label shows the current value until it is disposed', () => {
   GameData.inst.init();
   const label = UiPackage.createObject('Purse', 'coins')!;
   expect(label.text).toBe('0');
+
   GameData.inst.cardCoin += 1200;
   expect(label.text).toBe('1200');
+
   label.dispose();
   expect(EventBus.HasListener(EventNames.MVC_CASH_CHANGE)).toBe(false);
 });

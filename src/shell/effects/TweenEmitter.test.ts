@@ -43,34 +43,49 @@ function startTrail() {
   return { hero, emitter };
 }
 
-test('particles shrink and are reused', () => {
-  startTrail();
+test('a particle starts at the offset from its owner, and shrinks', () => {
+  const { hero } = startTrail();
+
   runFor(500);
-  const [, first] = stage.children;
-  expect([first!.x, first!.y, first!.width]).toEqual([300, 250, 20]);
-  expect(first!.scaleX).toBeCloseTo(0.5, 1);
-  runFor(600);
-  const count = stage.children.length;
-  runFor(3000);
-  expect(stage.children.length).toBeLessThanOrEqual(count + 1);
+
+  const [, particle] = stage.children;
+  expect(particle).toMatchObject({ x: hero.x, y: hero.y - 50, width: 20 });
+  expect(particle!.scaleX).toBeCloseTo(0.5, 1);
 });
 
-test.each(['removed', 'disposed'])('an emitter stops when its owner is %s', (event) => {
+test('particles are reused', () => {
+  startTrail();
+  runFor(1100);
+  const countAfterFirstLifetime = stage.children.length;
+
+  runFor(3000);
+
+  expect(stage.children.length).toBeLessThanOrEqual(countAfterFirstLifetime + 1);
+});
+
+test.each<{ event: string; remove: (hero: DisplayObject) => void }>([
+  { event: 'removed', remove: (hero) => hero.removeFromParent() },
+  { event: 'disposed', remove: (hero) => hero.dispose() },
+])('an emitter stops when its owner is $event', ({ remove }) => {
   const { hero, emitter } = startTrail();
   expect(TweenEmitter.List.has(emitter.ID)).toBe(true);
   runFor(100);
-  if (event === 'disposed') hero.dispose();
-  else hero.removeFromParent();
+
+  remove(hero);
   runFor(1200);
-  expect([TweenEmitter.List.has(emitter.ID), stage.children.length]).toEqual([false, 0]);
+
+  expect(TweenEmitter.List.has(emitter.ID)).toBe(false);
+  expect(stage.children).toHaveLength(0);
+});
+
+test('GetRandNub2 returns integers, including both limits', () => {
+  const results = Array.from({ length: 500 }, () => GetRandNub2(-2, 1));
+
+  expect([...new Set(results)].sort((a, b) => a - b)).toEqual([-2, -1, 0, 1]);
 });
 
 test('parseColor accepts three or six digits', () => {
-  const results = Array.from({ length: 500 }, () => GetRandNub2(-2, 1));
-  expect([...new Set(results)].sort((a, b) => a - b)).toEqual([-2, -1, 0, 1]);
-  expect(['#F0a', '#12345', '#0080ff'].map(parseColor)).toEqual([
-    { r: 255, g: 0, b: 170 },
-    null,
-    { r: 0, g: 128, b: 255 },
-  ]);
+  expect(parseColor('#F0a')).toEqual({ r: 255, g: 0, b: 170 });
+  expect(parseColor('#0080ff')).toEqual({ r: 0, g: 128, b: 255 });
+  expect(parseColor('#12345')).toBeNull();
 });

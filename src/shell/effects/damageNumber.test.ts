@@ -13,52 +13,80 @@ function numberBoxesOf(layer: DisplayObject) {
   return layer.children.at(-1)!.children.map((number) => number.boundsInParent());
 }
 
-test('damage numbers start above their targets and never overlap', () => {
+const centerXOf = ({ x, width }: Rectangle) => x + width / 2;
+
+/** Returns the pairs of boxes that overlap. */
+const overlapsOf = (boxes: readonly Rectangle[]) =>
+  boxes.flatMap((box, i) => boxes.slice(i + 1).filter((other) => other.intersects(box)));
+
+test('a damage number starts above its target', () => {
+  const map = stage.addChild(new DisplayObject());
+  const wolf = addVictim(map, 300, 400);
+
+  showDamage(map, wolf, 5, 'dealt');
+
+  const [box] = numberBoxesOf(map);
+  expect(centerXOf(box!)).toBe(wolf.x + wolf.width / 2);
+  expect(box!.bottom).toBeLessThan(wolf.y);
+});
+
+test('damage numbers of neighbours never overlap, and disappear after a second', () => {
   const map = stage.addChild(new DisplayObject());
   const [wolf, bear] = [addVictim(map, 300, 400), addVictim(map, 340, 400)];
-  showDamage(map, wolf, 5, 'dealt');
-  const [first] = numberBoxesOf(map);
-  expect([first!.x + first!.width / 2, first!.bottom < 400]).toEqual([330, true]);
 
-  for (let i = 0; i < 5; i++) {
-    for (const victim of [wolf, bear]) showDamage(map, victim, 10 ** i, 'dealt');
+  for (const damage of [1, 10, 100, 1000, 10_000]) {
+    for (const victim of [wolf, bear]) showDamage(map, victim, damage, 'dealt');
     runFor(150);
-    const boxes = numberBoxesOf(map);
-    for (const [j, box] of boxes.entries())
-      expect(boxes.slice(j + 1).filter((other) => other.intersects(box))).toEqual([]);
+    expect(overlapsOf(numberBoxesOf(map))).toEqual([]);
   }
   runFor(1000);
+
   expect(numberBoxesOf(map)).toEqual([]);
 });
 
 test('a damage number can start at a position', () => {
   const map = stage.addChild(new DisplayObject());
-  showDamage(map, { x: 300, y: 200 }, 5, 'dealt');
+  const position = { x: 300, y: 200 };
+
+  showDamage(map, position, 5, 'dealt');
+
   const [box] = numberBoxesOf(map);
-  expect([box!.x + box!.width / 2, box!.bottom < 200, box!.bottom > 180]).toEqual([300, true, true]);
+  expect(centerXOf(box!)).toBe(position.x);
+  expect(box!.bottom).toBeLessThan(position.y);
+  expect(box!.bottom).toBeGreaterThan(position.y - 20);
 });
 
 test("damage numbers don't cover the area to keep clear", () => {
   const map = stage.addChild(new DisplayObject());
-  const hero = { x: 290, y: 330, width: 80, height: 190 };
-  for (let i = 0; i < 8; i++) showDamage(map, addVictim(map, 280 + i * 10, 420), 36, 'dealt', hero);
+  const heroArea = new Rectangle(290, 330, 80, 190);
+
+  for (let i = 0; i < 8; i++) showDamage(map, addVictim(map, 280 + i * 10, 420), 36, 'dealt', heroArea);
+
   const boxes = numberBoxesOf(map);
   expect(boxes).toHaveLength(8);
-  const { x, y, width, height } = hero;
-  expect(boxes.filter((box) => box.intersects(new Rectangle(x, y, width, height)))).toEqual([]);
+  expect(boxes.filter((box) => box.intersects(heroArea))).toEqual([]);
 });
 
-test("damage numbers of a large crowd don't overlap", () => {
+test("damage numbers of a large crowd don't overlap, because some are left out", () => {
   const map = stage.addChild(new DisplayObject());
   const crowd = Array.from({ length: 300 }, (_, i) => addVictim(map, 300 + (i % 20) * 4, 400));
+
   for (const victim of crowd) showDamage(map, victim, 12, 'dealt');
   runFor(200);
+
   const boxes = numberBoxesOf(map);
   expect(boxes.length).toBeGreaterThan(10);
+  expect(overlapsOf(boxes)).toEqual([]);
   for (let i = 0; i < 3; i++) showDamage(map, crowd.at(-1)!, 12, 'dealt');
   expect(numberBoxesOf(map).length).toBeLessThanOrEqual(boxes.length);
-  expect(boxes.some((box, i) => boxes.slice(i + 1).some((other) => other.intersects(box)))).toBe(false);
+});
+
+test('damage numbers still appear after everything on the map was disposed', () => {
+  const map = stage.addChild(new DisplayObject());
+  showDamage(map, addVictim(map, 0, 0), 12, 'dealt');
   map.disposeChildren();
+
   showDamage(map, addVictim(map, 0, 0), 1, 'lost');
+
   expect(numberBoxesOf(map)).toHaveLength(1);
 });

@@ -4,10 +4,13 @@ import { ScreenShake } from '../effects/ScreenShake.ts';
 import { AvoidHeroOverlap } from './AvoidHeroOverlap.ts';
 import { borderWallsOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
-import { fall } from './fall.ts';
+import { fall, GROUND_GAP_PX } from './fall.ts';
 import { PathFinder } from './PathFinder.ts';
 import { scrollMapTo } from './scrollMapTo.ts';
 import { walk } from './walk.ts';
+
+/** Size of the stage in tests. */
+const SCREEN = { width: 1280, height: 720 } as const;
 
 let map: DisplayObject;
 let player: DisplayObject;
@@ -20,149 +23,186 @@ beforeEach(() => {
 });
 afterEach(() => map.dispose());
 
+const positionOf = ({ x, y }: DisplayObject) => ({ x, y });
+
 test('the map scrolls with the player up to its edges', () => {
   stage.addChild(map).setSize(3000, 600);
-  const mapPositionFor = (x: number) => {
-    player.moveTo(x, 500);
+  const mapPositionFor = (playerX: number) => {
+    player.moveTo(playerX, 500);
     scrollMapTo(map, player);
-    return [map.x, map.y];
+    return positionOf(map);
   };
+
   // The map is lower than the screen, so it is aligned with the bottom.
-  expect([mapPositionFor(100), mapPositionFor(1000), mapPositionFor(2900)]).toEqual([
-    [0, 120],
-    [640 - 1000, 120],
-    [1280 - 3000, 120],
-  ]);
+  const y = SCREEN.height - 600;
+  expect(mapPositionFor(100)).toEqual({ x: 0, y });
+  expect(mapPositionFor(1000)).toEqual({ x: SCREEN.width / 2 - 1000, y });
+  expect(mapPositionFor(2900)).toEqual({ x: SCREEN.width - 3000, y });
 });
 
 test('with margins, the map scrolls beyond its edges', () => {
   stage.addChild(map).setSize(3000, 2000);
-  const placeFor = (x: number, y: number) => {
-    player.moveTo(x, y);
-    scrollMapTo(map, player, { above: 100, below: 130, side: 300 });
-    return [map.x, map.y];
-  };
-  expect([placeFor(20, 100), placeFor(2980, 2000)]).toEqual([
-    [300, 100],
-    [1280 - 3000 - 300, 720 - 2000 - 130],
-  ]);
+  const margins = { above: 100, below: 130, side: 300 };
+
+  player.moveTo(20, 100);
+  scrollMapTo(map, player, margins);
+  expect(positionOf(map)).toEqual({ x: margins.side, y: margins.above });
+
+  player.moveTo(2980, 2000);
+  scrollMapTo(map, player, margins);
+  expect(positionOf(map)).toEqual({
+    x: SCREEN.width - 3000 - margins.side,
+    y: SCREEN.height - 2000 - margins.below,
+  });
 });
+
+/** Adds an enemy close to the player. It is drawn beside everyone whom it would cover. */
+function addEnemyAt(x: number, y: number, width: number, height: number): DisplayObject {
+  const enemy = map.addChild(new DisplayObject());
+  enemy.setSize(width, height);
+  enemy.setAnchor(0.5, 1);
+  enemy.moveTo(x, y).addScript(new AvoidHeroOverlap(player));
+  return enemy;
+}
 
 test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const enemies = [0, 1, 2].map(() => {
-    const enemy = map.addChild(new DisplayObject());
-    enemy.setSize(80, 100);
-    enemy.setAnchor(0.5, 1);
-    // Turned towards the hero, so their x axis is mirrored.
-    enemy.scaleX = -1;
-    enemy.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
-    return enemy;
-  });
+  const enemies = [0, 1, 2].map(() => addEnemyAt(525, 500, 80, 100));
+  // Turned towards the hero, so their x axis is mirrored.
+  for (const enemy of enemies) enemy.scaleX = -1;
+
   runFor(1000);
-  const drawnPositions = [player, ...enemies].map((character) => character.middleIn(map));
-  const distances = drawnPositions.flatMap((a, i) =>
-    drawnPositions.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)),
-  );
+
+  const drawnEnemies = enemies.map((enemy) => enemy.middleIn(map));
+  const distances = distancesBetween([player.middleIn(map), ...drawnEnemies]);
   expect(Math.min(...distances)).toBeGreaterThan(40);
-  const [, ...enemyPositions] = drawnPositions;
-  expect(Math.min(...enemyPositions.map(({ x }) => x))).toBeGreaterThan(525);
-  expect(Math.max(...enemyPositions.map(({ x, y }) => Math.hypot(x - 525, y - 450)))).toBeLessThan(125);
-  expect(enemies.map((enemy) => enemy.boundsInParent().x)).toEqual([485, 485, 485]);
+  // They are drawn on their side of the hero, and not too far away.
+  const realMiddle = { x: 525, y: 500 - 100 / 2 };
+  expect(Math.min(...drawnEnemies.map(({ x }) => x))).toBeGreaterThan(realMiddle.x);
+  const shifts = drawnEnemies.map(({ x, y }) => Math.hypot(x - realMiddle.x, y - realMiddle.y));
+  expect(Math.max(...shifts)).toBeLessThan(125);
+  const realLeftEdges = enemies.map((enemy) => enemy.boundsInParent().x);
+  expect(realLeftEdges).toEqual(enemies.map(() => 525 - 80 / 2));
 });
 
+/** Returns the distance of each pair of points. */
+function distancesBetween(points: readonly Point[]): number[] {
+  return points.flatMap((a, i) => points.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
+}
+
 test.each([
-  [80, 200],
-  [200, 80],
-])('a small enemy is drawn in front of a giant, in any order of arrival', (...widths) => {
+  ['small enemy', 'giant'],
+  ['giant', 'small enemy'],
+] as const)('a small enemy is drawn in front of a giant (order of arrival: %s, %s)', (...arrivals) => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const enemies = widths.map((width) => {
-    const enemy = map.addChild(new DisplayObject());
-    enemy.setSize(width, width);
-    enemy.setAnchor(0.5, 1);
-    enemy.moveTo(525, 500).addScript(new AvoidHeroOverlap(player));
-    return { width, enemy };
-  });
+  const sizes = { 'small enemy': 80, giant: 200 };
+  const enemies = new Map(arrivals.map((kind) => [kind, addEnemyAt(525, 500, sizes[kind], sizes[kind])]));
+
   runFor(1000);
-  const [small, giant] = enemies.sort((a, b) => a.width - b.width).map(({ enemy }) => enemy.drawOffsetY);
-  expect(giant).toBe(0);
-  expect(small).toBeGreaterThan(10);
+
+  expect(enemies.get('giant')!.drawOffsetY).toBe(0);
+  expect(enemies.get('small enemy')!.drawOffsetY).toBeGreaterThan(10);
 });
 
 test('ScreenShake moves the map and soon stops', () => {
   const screenShake = new ScreenShake();
+
   screenShake.begin(1);
-  const offsets = Array.from({ length: 40 }, () => {
+  const shakeDistances = Array.from({ length: 40 }, () => {
     map.moveTo(-300, -100);
     screenShake.shake(map);
     return Math.hypot(map.x + 300, map.y + 100);
   });
-  expect(Math.max(...offsets)).toBeGreaterThan(8);
-  expect(Math.max(...offsets)).toBeLessThan(20);
-  expect(offsets.at(-1)).toBe(0);
+
+  expect(Math.max(...shakeDistances)).toBeGreaterThan(8);
+  expect(Math.max(...shakeDistances)).toBeLessThan(20);
+  expect(shakeDistances.at(-1)).toBe(0);
 });
 
 test('centerMapOnTarget follows the player of one half of the screen', () => {
-  const half = stage.addChild(new DisplayObject().moveTo(640, 0));
-  half.setSize(640, 720);
+  const half = stage.addChild(new DisplayObject().moveTo(SCREEN.width / 2, 0));
+  half.setSize(SCREEN.width / 2, SCREEN.height);
   half.addChild(map).setSize(3000, 2000);
-  const placeFor = (x: number, y: number) => {
+  const mapPositionFor = (x: number, y: number) => {
     player.moveTo(x, y);
     centerMapOnTarget(player, map, half, new Point());
-    return [map.x, map.y];
+    return positionOf(map);
   };
-  expect([placeFor(1000, 900), placeFor(100, 100), placeFor(2900, 1900)]).toEqual([
-    [320 - 1000, 360 - 900],
-    [0, 0],
-    [640 - 3000, 720 - 2000],
-  ]);
+
+  expect(mapPositionFor(1000, 900)).toEqual({ x: half.width / 2 - 1000, y: half.height / 2 - 900 });
+  expect(mapPositionFor(100, 100)).toEqual({ x: 0, y: 0 });
+  expect(mapPositionFor(2900, 1900)).toEqual({ x: half.width - 3000, y: half.height - 2000 });
   half.dispose();
 });
 
 test('a player who walks against a wall slides along it', () => {
-  const walls = [new Rectangle(200, 0, 50, 1000)];
-  player.moveTo(175, 500);
-  walk(player, 5, 5, walls);
-  expect([player.x, player.y]).toEqual([180, 505]);
-  walk(player, 5, 5, walls);
-  expect([player.x, player.y]).toEqual([180, 510]);
+  const wall = new Rectangle(200, 0, 50, 1000);
+  const xAtWall = wall.x - player.width / 2;
+  player.moveTo(xAtWall - 5, 500);
+
+  walk(player, 5, 5, [wall]);
+  expect(positionOf(player)).toEqual({ x: xAtWall, y: 505 });
+
+  walk(player, 5, 5, [wall]);
+  expect(positionOf(player)).toEqual({ x: xAtWall, y: 510 });
 });
 
 test('a player inside a wall can leave it, but not enter another one', () => {
   map.setSize(3000, 1000);
-  const walls = [new Rectangle(200, 0, 50, 1000), new Rectangle(250, 0, 50, 1000), ...borderWallsOf(map)];
+  const wall = new Rectangle(200, 0, 50, 1000);
+  const nextWall = new Rectangle(250, 0, 50, 1000);
+  const walls = [wall, nextWall, ...borderWallsOf(map)];
   player.moveTo(228, 999);
+
+  // To the right is the other wall, and below is the border of the map.
   walk(player, 5, 5, walls);
-  expect([player.x, player.y]).toEqual([228, 999]);
+  expect(positionOf(player)).toEqual({ x: 228, y: 999 });
+
   walk(player, -60, 0, walls);
+  expect(player.x).toBe(228 - 60);
+
   walk(player, 60, 0, walls);
-  expect(player.x).toBe(168);
+  expect(player.x).toBe(228 - 60);
+});
+
+const GROUND = new Rectangle(0, 500, 1000, 50);
+const PLATFORM = new Rectangle(100, 400, 200, 20);
+
+/** Lets the player fall or rise, and returns the number of steps until they stand. */
+function fallUntilStanding(speed: { y: number }): number {
+  let steps = 1;
+  while (!fall(player, speed, [GROUND, PLATFORM])) steps++;
+  return steps;
+}
+
+test('a player lands on a platform, and on the ground after walking off the platform', () => {
+  const speed = { y: 0 };
+  player.moveTo(110, 300);
+  fallUntilStanding(speed);
+  expect(player.y).toBe(PLATFORM.y - GROUND_GAP_PX);
+
+  player.x = PLATFORM.x - player.width / 2 - 1;
+  fallUntilStanding(speed);
+  expect({ y: player.y, speed: speed.y }).toEqual({ y: GROUND.y - GROUND_GAP_PX, speed: 0 });
+  expect(fallUntilStanding(speed)).toBe(1);
 });
 
 test('a player can jump through a platform from below and land on it', () => {
-  const speed = { y: 0 };
-  const platforms = [new Rectangle(0, 500, 1000, 50), new Rectangle(100, 400, 200, 20)];
-  const stepsUntilStanding = () => {
-    let steps = 1;
-    while (!fall(player, speed, platforms)) steps++;
-    return steps;
-  };
-  player.moveTo(110, 300);
-  stepsUntilStanding();
-  expect(player.y).toBe(399);
-  player.x = 79;
-  stepsUntilStanding();
-  player.x = 110;
-  expect([player.y, speed.y, stepsUntilStanding()]).toEqual([499, 0, 1]);
-  speed.y = -13;
-  stepsUntilStanding();
-  expect(player.y).toBe(399);
+  player.moveTo(110, GROUND.y - GROUND_GAP_PX);
+
+  fallUntilStanding({ y: -13 });
+
+  expect(player.y).toBe(PLATFORM.y - GROUND_GAP_PX);
 });
 
 test("paths don't wrap around the edges of the map", () => {
-  const pathFinder = new PathFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
-  const next = pathFinder.nextWaypoint({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
-  expect(next!.x).toBeLessThan(1700);
+  const wall = new Rectangle(900, 100, 80, 600);
+  const pathFinder = new PathFinder({ width: 2000, height: 800 }, [wall]);
+
+  const targetLeftOfWall = new Rectangle(100, 300, 200, 200);
+  const waypoint = pathFinder.nextWaypoint({ x: 1700, y: 400 }, [targetLeftOfWall]);
+
+  expect(waypoint!.x).toBeLessThan(1700);
 });

@@ -138,116 +138,141 @@ beforeEach(() => {
 afterEach(() => windows.clearAll());
 
 test('opening a closed window reuses it with new data', () => {
-  const first = windows.openWindow(PopUp, 'one');
+  const window = windows.openWindow(PopUp, 'one');
   runFor(300);
-  first.close();
   expect(log).toEqual(['PopUp construct', 'PopUp show one', 'PopUp ready']);
+  window.close();
   runFor(200);
-  expect(windows.openWindow(PopUp, 'two')).toBe(first);
+
+  const reopenedWindow = windows.openWindow(PopUp, 'two');
+
+  expect(reopenedWindow).toBe(window);
   expect(log.slice(3)).toEqual(['PopUp hide', 'PopUp show two']);
 });
 
 test('opening an open window again brings it to the top with new data', () => {
-  const first = windows.openWindow(PopUp, 'one');
+  const window = windows.openWindow(PopUp, 'one');
   windows.openWindow(Disposable, 'above');
+
   windows.openWindow(PopUp, 'two');
-  expect([first.uiOpenData, uiRoot.children.at(-1)]).toEqual(['two', first.view]);
+
+  expect(window.uiOpenData).toBe('two');
+  expect(uiRoot.children.at(-1)).toBe(window.view);
   expect(log).not.toContain('PopUp show two');
 });
 
 test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening])(
   '%o opened again while it closes ends its closing effect first',
   (type) => {
-    const first = windows.openWindow(type, 'one');
+    const window = windows.openWindow(type, 'one');
     runFor(500);
     log = [];
-    first.close();
+
+    window.close();
     runFor(50);
     if (type !== SelfReopening) windows.openWindow(type, 'two');
     runFor(500);
+
     const { view } = windows.getOpenWindow(type)!;
-    expect([view.parent, view.touchable, view.alpha]).toEqual([uiRoot, true, 1]);
-    const steps = log
-      .filter((line) => !line.endsWith('construct'))
-      .map((line) => line.replace(type.name, ''));
-    expect(steps).toEqual([' hide', ' show two', ' ready']);
+    expect(view).toMatchObject({ touchable: true, alpha: 1 });
+    expect(view.parent).toBe(uiRoot);
+    const hooks = log.filter((line) => !line.endsWith('construct'));
+    expect(hooks).toEqual([`${type.name} hide`, `${type.name} show two`, `${type.name} ready`]);
   },
 );
 
 test.each([PopUp, AnimatedPopUp])('%o closed during its opening effect never calls onShowEnd', (type) => {
-  for (const tween of [true, false]) {
-    windows.closeWindow(windows.openWindow(type), tween);
+  for (const hasClosingEffect of [true, false]) {
+    const window = windows.openWindow(type);
+    windows.closeWindow(window, hasClosingEffect);
     runFor(500);
   }
+
   expect(log).not.toContain(`${type.name} ready`);
 });
 
 test('a window can close itself in onShow', () => {
   const { view } = windows.openWindow(SelfClosing);
   runFor(500);
-  expect([view.parent, log.at(-1)]).toEqual([null, 'SelfClosing hide']);
+
+  expect(view.parent).toBeNull();
+  expect(log.at(-1)).toBe('SelfClosing hide');
 });
 
 test('a disposable window closed during its opening effect is disposed', () => {
   const window = windows.openWindow(Disposable, 'one');
   runFor(50);
+
   window.close();
   runFor(200);
-  expect([window.disposed, window.view.disposed]).toEqual([true, true]);
+
+  expect(window.disposed).toBe(true);
+  expect(window.view.disposed).toBe(true);
   expect(windows.openWindow(Disposable)).not.toBe(window);
 });
 
 test('closing a window resumes the game that it has paused', () => {
   const window = windows.openWindow(PopUp);
   gameClock.pause(window);
+
   window.close();
   runFor(200);
+
   expect(gameClock.paused).toBe(false);
 });
 
 test('disposing a window ends its timers and event listeners', () => {
   const window = windows.openWindow(Disposable);
-  gameClock.loop(100, window, () => log.push('tick'));
-  EventBus.On('ping', window, () => log.push('ping'));
+  const onTick = vi.fn();
+  gameClock.loop(100, window, onTick);
+  EventBus.On('ping', window, () => {});
+
+  // The timer ticks once more during the closing effect.
   window.close();
   runFor(500);
-  expect([EventBus.HasListener('ping'), log.filter((line) => line === 'tick').length]).toEqual([false, 1]);
+
+  expect(onTick).toHaveBeenCalledOnce();
+  expect(EventBus.HasListener('ping')).toBe(false);
 });
 
 test('a reusable window receives events only while it is open', () => {
-  for (let showing = 0; showing < 2; showing++) {
+  for (let visit = 0; visit < 2; visit++) {
+    log = [];
     const window = windows.openWindow(Listening);
     runFor(500);
     EventBus.Send('ping');
+    expect(log).toEqual(['ping']);
+
     window.close();
     runFor(500);
     EventBus.Send('ping');
+    expect(log).toEqual(['ping']);
   }
-  expect(log).toEqual(['ping', 'ping']);
 });
 
 test('goBack reopens the previous full scenes one by one', () => {
   const openNames = () => windows.openList.map(({ constructor: { name } }) => name);
+  const goBack = () => {
+    const hasGoneBack = windows.goBack();
+    runFor(500);
+    return { hasGoneBack, scenes: openNames() };
+  };
   for (const type of [First, Second, Third]) {
     windows.openWindow(type);
     runFor(500);
   }
-  const back = () => {
-    const wentBack = windows.goBack();
-    runFor(500);
-    return [wentBack, ...openNames()];
-  };
-  expect([openNames(), back(), back(), back()]).toEqual([
-    ['Third'],
-    [true, 'Second'],
-    [true, 'First'],
-    [false, 'First'],
-  ]);
+  expect(openNames()).toEqual(['Third']);
+
+  expect(goBack()).toEqual({ hasGoneBack: true, scenes: ['Second'] });
+  expect(goBack()).toEqual({ hasGoneBack: true, scenes: ['First'] });
+  expect(goBack()).toEqual({ hasGoneBack: false, scenes: ['First'] });
 });
 
 test('a window whose construction fails is removed', () => {
   windows.openWindow(Broken);
-  expect([windows.getOpenWindow(Broken), windows.hasWindow(Broken)]).toEqual([undefined, null]);
+
+  expect(windows.getOpenWindow(Broken)).toBeUndefined();
+  expect(windows.hasWindow(Broken)).toBeNull();
   expect(uiRoot.children).toHaveLength(0);
 });
 
@@ -263,35 +288,58 @@ test('clearAll disposes all windows, even if one of them fails', () => {
   logError.mockRestore();
 });
 
-test('onReturn is called when the full window above closes, but not for pop-ups', () => {
+const onReturnCalls = () => log.filter((line) => line.endsWith('return'));
+
+test('onReturn is not called when a pop-up above closes', () => {
   windows.openWindow(FullWindow);
-  const game = windows.openWindow(Game);
+  windows.openWindow(Game);
+
   windows.closeWindow(windows.openWindow(PopUp));
   runFor(50);
-  expect(log).not.toContain('Game return');
+
+  expect(onReturnCalls()).toEqual([]);
+});
+
+test('onReturn is called when the full window above closes, unless it opens again at once', () => {
+  windows.openWindow(FullWindow);
+  const game = windows.openWindow(Game);
+
   game.close();
   windows.openWindow(Game);
   runFor(50);
-  expect(log).not.toContain('FullWindow return');
+  expect(onReturnCalls()).toEqual([]);
+
   game.close();
   runFor(50);
-  expect(log.filter((line) => line.endsWith('return'))).toEqual(['FullWindow return']);
+  expect(onReturnCalls()).toEqual(['FullWindow return']);
 });
 
 test('windows behind a covering window are not drawn', () => {
   const windowBelow = windows.openWindow(FullWindow);
   const game = windows.openWindow(Disposable);
   game.hidesWindowsBelow = true;
-  const areDrawn = () => [windowBelow.view.renderable, game.view.renderable];
-  expect(areDrawn()).toEqual([true, true]);
+  const areDrawn = () => ({ below: windowBelow.view.renderable, game: game.view.renderable });
+  // Until the end of the opening effect, the window below is still visible.
+  expect(areDrawn()).toEqual({ below: true, game: true });
+
   runFor(500);
-  expect(areDrawn()).toEqual([false, true]);
+  expect(areDrawn()).toEqual({ below: false, game: true });
+
   windowBelow.bringToTop();
-  expect(areDrawn()).toEqual([true, true]);
-  game.bringToTop();
+  expect(areDrawn()).toEqual({ below: true, game: true });
+});
+
+test('closing a covering window shows the window below, and closes the pop-ups above', () => {
+  const windowBelow = windows.openWindow(FullWindow);
+  const game = windows.openWindow(Disposable);
+  game.hidesWindowsBelow = true;
+  runFor(500);
   windows.openWindow(PopUp);
+
   game.close();
-  expect([areDrawn(), windows.openList]).toEqual([[true, true], [windowBelow]]);
+
+  expect(windowBelow.view.renderable).toBe(true);
+  expect(windows.openList).toEqual([windowBelow]);
 });
 
 test("an accidental double press that closes a window doesn't click the window below", () => {
@@ -303,22 +351,28 @@ test("an accidental double press that closes a window doesn't click the window b
   game.isFullWindow = true;
   game.hidesWindowsBelow = true;
   runFor(500);
+  const [firstFinger, secondFinger] = [1, 2];
+
   game.close();
   runFor(200);
-  for (const finger of [1, 2]) input.down(finger, 640, 360);
-  input.up(1, 640, 360);
-  input.move(2, 700, 360);
+  for (const finger of [firstFinger, secondFinger]) input.down(finger, 640, 360);
+  input.up(firstFinger, 640, 360);
+  input.move(secondFinger, 700, 360);
   expect(received).toEqual([]);
+
+  // A finger that is still held presses the window below as soon as it accepts input, but doesn't click.
   runFor(300);
-  input.up(2, 640, 360);
+  input.up(secondFinger, 640, 360);
   expect(received).toEqual(['pointerDown 640']);
 });
 
 test('a full window resizes with the screen, and a pop-up stays centred', () => {
-  const { view } = windows.openWindow(FullWindow);
-  const { view: popUp } = windows.openWindow(PopUp);
+  const { view: fullView } = windows.openWindow(FullWindow);
+  const { view: popUpView } = windows.openWindow(PopUp);
+
   stage.fit(2000, 1000);
-  expect([view.width, view.height]).toEqual([stage.width, stage.height]);
-  expect(popUp.x).toBeCloseTo((stage.width - popUp.width) / 2);
+
+  expect(fullView).toMatchObject({ width: stage.width, height: stage.height });
+  expect(popUpView.x).toBeCloseTo((stage.width - popUpView.width) / 2);
   stage.fit(1280, 720);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { StyledPathData } from '#toolkit';
 import { Shape } from '#toolkit';
+import type { ColoredPath } from './ColoredPath.ts';
 import { toColoredPaths } from './ColoredPath.ts';
 import { Drawing } from './Drawing.ts';
 import { groupIntoPieces } from './groupIntoPieces.ts';
@@ -24,25 +25,38 @@ test.each<
     [83, 83],
   ],
 ])('%s covers the expected points', (_, path, inside, outside) => {
-  expect([isDrawn([path], ...inside), isDrawn([path], ...outside)]).toEqual([true, false]);
+  expect(isDrawn([path], ...inside)).toBe(true);
+  expect(isDrawn([path], ...outside)).toBe(false);
 });
 
-test('a large drawing is split into pieces without changing which paths cover others', () => {
-  const paths = Array.from({ length: 300 }, (_, i): StyledPathData => {
+/** Creates triangles of many sizes, scattered over an area of 5000 × 3000 px. */
+function scatteredTriangles(count: number): ColoredPath[] {
+  const triangles = Array.from({ length: count }, (_, i): StyledPathData => {
     const [x, y] = [(i * 3777) % 5000, (i * 2311) % 3000];
-    return [`M${x} ${y} h${10 + ((i * 577) % 900)} v${10 + ((i * 331) % 300)} z`, 0xffffff];
-  }).flatMap(toColoredPaths);
+    const [width, height] = [10 + ((i * 577) % 900), 10 + ((i * 331) % 300)];
+    return [`M${x} ${y} h${width} v${height} z`, 0xffffff];
+  });
+  return triangles.flatMap(toColoredPaths);
+}
+
+test('a large drawing is split into pieces smaller than the screen', () => {
+  const paths = scatteredTriangles(300);
+
   const pieces = groupIntoPieces(paths);
-  const drawOrder = pieces.flatMap((piece) => piece.paths);
-  const misplaced = paths.flatMap((path, i) =>
-    paths
-      .slice(0, i)
-      .filter(
-        (lower) => lower.bounds.intersects(path.bounds) && drawOrder.indexOf(lower) > drawOrder.indexOf(path),
-      ),
-  );
-  expect(misplaced).toEqual([]);
-  expect(drawOrder).toHaveLength(paths.length);
+
+  expect(pieces.flatMap((piece) => piece.paths)).toHaveLength(paths.length);
   expect(pieces.length).toBeLessThan(paths.length / 2);
   for (const { bounds } of pieces) expect(bounds.width * bounds.height).toBeLessThan(1280 * 720);
+});
+
+test('splitting a drawing does not change which paths cover others', () => {
+  const paths = scatteredTriangles(300);
+
+  const drawOrder = groupIntoPieces(paths).flatMap((piece) => piece.paths);
+
+  const wronglyCovered = paths.flatMap((upper, i) => {
+    const overlappedPaths = paths.slice(0, i).filter((lower) => lower.bounds.intersects(upper.bounds));
+    return overlappedPaths.filter((lower) => drawOrder.indexOf(lower) > drawOrder.indexOf(upper));
+  });
+  expect(wronglyCovered).toEqual([]);
 });

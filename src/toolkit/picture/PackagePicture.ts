@@ -1,5 +1,5 @@
 import { Rectangle, Texture } from 'pixi.js';
-import { pictureSource } from '#engine';
+import { sheetTextureSource } from '#engine';
 import type { PictureData } from '../PackageData.ts';
 
 /** A picture of a package, shared by all objects that show it. Its texture is created when it is drawn first. */
@@ -27,7 +27,7 @@ export class PackagePicture {
   get texture(): Texture {
     if (this.cachedTexture) return this.cachedTexture;
     const [x, y, width, height] = this.data.frame.map((pixels) => pixels / this.resolution);
-    const source = pictureSource(this.sheetUrl, this.resolution);
+    const source = sheetTextureSource(this.sheetUrl, this.resolution);
     this.cachedTexture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
     return this.cachedTexture;
   }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { runFor, stage } from '#engine';
 import type { PictureData } from '../PackageData.ts';
 import { UiPackage } from '../UiPackage.ts';
@@ -16,6 +16,7 @@ const pictureData: PictureData = {
   edges: [10, 0, 10, 0],
 };
 
+const FRAME_MS = 50;
 const frames = ['a', 'b', 'c', 'd'];
 UiPackage.add('x/Clips', {
   id: 'clippack',
@@ -24,7 +25,7 @@ UiPackage.add('x/Clips', {
   resolution: 1,
   items: {
     ...Object.fromEntries(frames.map((id) => [id, { ...pictureData, name: id }])),
-    clip: { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: 50 },
+    clip: { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: FRAME_MS },
     icon: { ...pictureData, name: 'icon', edges: undefined },
   },
 });
@@ -32,45 +33,70 @@ UiPackage.add('x/Clips', {
 test('a picture keeps its proportions in an object of another shape', () => {
   const icon = new Picture();
   icon.setSize(80, 80);
+
   icon.icon = 'ui://clippackicon';
-  expect(icon.elements).toMatchObject([{ bounds: { minX: 0, minY: 20, maxX: 80, maxY: 60 } }]);
-  const mask = new Picture({ fill: 'up' });
-  mask.icon = 'ui://clippackicon';
-  mask.fillAmount = 0.25;
-  expect(mask.elements).toMatchObject([{ positions: Float32Array.of(0, 15, 40, 15, 40, 20, 0, 20) }]);
+
+  const drawnHeight = (80 * pictureData.height) / pictureData.width;
+  const top = (80 - drawnHeight) / 2;
+  expect(icon.elements).toMatchObject([
+    { bounds: { minX: 0, minY: top, maxX: 80, maxY: top + drawnHeight } },
+  ]);
+});
+
+test('a picture that fills upwards shows only its lower part', () => {
+  const icon = new Picture({ fill: 'up' });
+  icon.icon = 'ui://clippackicon';
+
+  icon.fillAmount = 0.25;
+
+  const { width, height } = pictureData;
+  const top = height * (1 - 0.25);
+  const corners = [...[0, top], ...[width, top], ...[width, height], ...[0, height]];
+  expect(icon.elements).toMatchObject([{ positions: Float32Array.from(corners) }]);
 });
 
 test('a clip plays the chosen frames the given number of times, then calls `done`', () => {
   const picture = new Picture();
   picture.icon = 'ui://clippackclip';
   stage.addChild(picture);
-  const shownFrames: number[] = [];
-  let endCalls = 0;
-  picture.playClip({ from: 1, to: 2, times: 2, done: () => endCalls++ });
-  for (let i = 0; i < 5; i++) {
-    shownFrames.push(picture.frame);
-    runFor(50);
-  }
-  expect([shownFrames, endCalls, picture.playing]).toEqual([[1, 2, 1, 2, 2], 1, false]);
-  expect([picture.width, picture.height]).toEqual([40, 20]);
+  const done = vi.fn();
+
+  picture.playClip({ from: 1, to: 2, times: 2, done });
+  const shownFrames = Array.from({ length: 5 }, () => {
+    const { frame } = picture;
+    runFor(FRAME_MS);
+    return frame;
+  });
+
+  // The last frame stays visible.
+  expect(shownFrames).toEqual([1, 2, 1, 2, 2]);
+  expect(picture.playing).toBe(false);
+  expect(done).toHaveBeenCalledOnce();
+  picture.dispose();
+});
+
+test('a picture without a size gets the size of its clip', () => {
+  const picture = new Picture();
+
+  picture.icon = 'ui://clippackclip';
+
+  expect({ width: picture.width, height: picture.height }).toEqual({ width: 40, height: 20 });
   picture.dispose();
 });
 
 test('nine-slice scaling keeps the size of the ends, and shortens them if there is too little space', () => {
-  const columns = (width: number) =>
-    nineSliceQuads(new PackagePicture(pictureData, '', 1), width, 20).map((quad) => [
-      quad.x,
-      quad.width,
-      quad.sourceX,
-      quad.sourceWidth,
-    ]);
-  expect(columns(100)).toEqual([
-    [0, 10, 0, 10],
-    [10, 80, 10, 20],
-    [90, 10, 30, 10],
+  const columnsFor = (objectWidth: number) => {
+    const quads = nineSliceQuads(new PackagePicture(pictureData, '', 1), objectWidth, 20);
+    return quads.map(({ x, width, sourceX, sourceWidth }) => ({ x, width, sourceX, sourceWidth }));
+  };
+
+  expect(columnsFor(100)).toEqual([
+    { x: 0, width: 10, sourceX: 0, sourceWidth: 10 },
+    { x: 10, width: 80, sourceX: 10, sourceWidth: 20 },
+    { x: 90, width: 10, sourceX: 30, sourceWidth: 10 },
   ]);
-  expect(columns(8)).toEqual([
-    [0, 4, 0, 4],
-    [4, 4, 36, 4],
+  expect(columnsFor(8)).toEqual([
+    { x: 0, width: 4, sourceX: 0, sourceWidth: 4 },
+    { x: 4, width: 4, sourceX: 36, sourceWidth: 4 },
   ]);
 });

@@ -2,66 +2,81 @@ import { expect, test } from 'vitest';
 import { parseRichText } from '#richtext';
 import { TextField } from './TextField.ts';
 
-const CASES = [
+/** Width of a Chinese character in the tests' font. */
+const CHARACTER_PX = 20;
+const LINE_PX = 24;
+
+const SIZE_CASES = [
   {
     behavior: 'grows with its text',
-    options: { autoSize: 'both' },
+    autoSize: 'both',
     text: '金币金币',
     width: 0,
-    size: [80, 24],
+    newSize: { width: 4 * CHARACTER_PX, height: LINE_PX },
   },
   {
     behavior: 'breaks Chinese anywhere',
-    options: { autoSize: 'height' },
+    autoSize: 'height',
     text: '金币金币',
     width: 50,
-    size: [50, 48],
+    newSize: { width: 50, height: 2 * LINE_PX },
   },
   {
     behavior: 'breaks English at spaces',
-    options: { autoSize: 'height' },
+    autoSize: 'height',
     text: 'gold gold',
     width: 50,
-    size: [50, 48],
+    newSize: { width: 50, height: 2 * LINE_PX },
   },
   {
     behavior: 'breaks at line feeds',
-    options: { autoSize: 'height' },
+    autoSize: 'height',
     text: '金\n\n币',
     width: 50,
-    size: [50, 72],
+    newSize: { width: 50, height: 3 * LINE_PX },
   },
   {
     behavior: 'knows the width of subscript digits',
-    options: { autoSize: 'both' },
+    autoSize: 'both',
     text: '金₂',
     width: 0,
-    size: [expect.closeTo(28.76), 24],
+    newSize: { width: expect.closeTo(28.76), height: LINE_PX },
   },
-  { behavior: 'keeps its size without autoSize', options: {}, text: '金币金币', width: 50, size: [50, 30] },
+  {
+    behavior: 'keeps its size without autoSize',
+    text: '金币金币',
+    width: 50,
+    newSize: { width: 50, height: 30 },
+  },
 ] as const;
 
-test.each(CASES)('a text $behavior', ({ options, text, width, size }) => {
+test.each(SIZE_CASES)('a text $behavior', ({ text, width, newSize, ...options }) => {
   const field = new TextField({ ...options, size: 20 });
   field.setSize(width, 30);
+
   field.text = text;
-  expect([field.width, field.height]).toEqual(size);
+
+  expect({ width: field.width, height: field.height }).toEqual(newSize);
 });
 
 test('a text with autoSize "shrink" uses a smaller font only while it is too long', () => {
   const field = new TextField({ autoSize: 'shrink', singleLine: true, size: 20 });
-  field.setSize(60, 30);
+  field.setSize(3 * CHARACTER_PX, 30);
+
   field.text = '金币金币';
-  expect(field.fontSize).toBe(15);
+  expect(field.fontSize).toBe((20 * 3) / 4);
+
   field.text = '金币';
   expect(field.fontSize).toBe(20);
 });
 
 test('variables are replaced in the current and in later texts', () => {
   const field = new TextField();
+
   field.text = '还差{n}个{m}';
   field.setVar('n', 3);
   expect(field.shownText).toBe('还差3个{m}');
+
   field.text = '{n}';
   expect(field.shownText).toBe('3');
 });

@@ -36,33 +36,34 @@ function catchValueOf(fish: Fish): number {
 }
 
 function fishOnce({ steersToFish }: PlayStyle): void {
+  const keys = steersToFish ? keysToBestFish() : [LINE_KEY];
+  setHeldKeys(...keys);
+}
+
+/** Steers above the most attractive fish, and lowers the line if no cheaper fish is in the way. */
+function keysToBestFish(): readonly number[] {
   const { m_ship, m_fishView } = WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)!.view.m_game;
-  if (!steersToFish) {
-    setHeldKeys(LINE_KEY);
-    return;
-  }
   const hook = m_ship.m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
   const visibleFish = m_fishView.childrenOf(Fish).filter(({ visible }) => visible);
-  const attractivenessOf = (each: Fish) =>
-    catchValueOf(each) / (300 + Math.abs(each.x - hook.x) + 2 * each.y);
-  const target = visibleFish.sort((a, b) => attractivenessOf(b) - attractivenessOf(a))[0];
-  if (!target) {
-    setHeldKeys();
-    return;
-  }
-  const offsetX = target.x - hook.x;
-  const blocksHook = (other: Fish) =>
+  const attractivenessOf = (fish: Fish) =>
+    catchValueOf(fish) / (300 + Math.abs(fish.x - hook.x) + 2 * fish.y);
+  const [target] = visibleFish.sort((a, b) => attractivenessOf(b) - attractivenessOf(a));
+  if (!target) return [];
+
+  const isInTheWay = (other: Fish) =>
     catchValueOf(other) < catchValueOf(target) / 3 &&
     Math.abs(other.x - hook.x) < other.width / 2 + HORIZONTAL_TOLERANCE_PX &&
     other.y > hook.y &&
     other.y - hook.y < other.height / 2 + VERTICAL_TOLERANCE_PX;
+  const offsetX = target.x - hook.x;
   const isNearTarget = Math.abs(offsetX) < VERTICAL_TOLERANCE_PX + Math.max(0, target.y - hook.y);
-  const steerKeys =
-    offsetX < -HORIZONTAL_TOLERANCE_PX ? [LEFT_KEY] : offsetX > HORIZONTAL_TOLERANCE_PX ? [RIGHT_KEY] : [];
-  setHeldKeys(
-    ...steerKeys,
-    ...(isNearTarget && hook.y < target.y && !visibleFish.some(blocksHook) ? [LINE_KEY] : []),
-  );
+  const shouldLowerLine = isNearTarget && hook.y < target.y && !visibleFish.some(isInTheWay);
+  return [...keysToSteer(offsetX), ...(shouldLowerLine ? [LINE_KEY] : [])];
+}
+
+function keysToSteer(offsetX: number): readonly number[] {
+  if (Math.abs(offsetX) <= HORIZONTAL_TOLERANCE_PX) return [];
+  return [offsetX < 0 ? LEFT_KEY : RIGHT_KEY];
 }
 
 /** Chooses the most expensive lake that the player can afford. */

@@ -46,24 +46,45 @@ const [SWORD_RANGE_PX, GUN_RANGE_PX] = [250, 900];
 const CORNER_WIDTH_PX = 250;
 const BOSS_ATTACK_RANGE_PX = 90;
 
-function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false): void {
-  const distanceTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
-  const [nearestMonster] = m_monsters
-    .map((monster) => monster.owner)
-    .sort((a, b) => distanceTo(a) - distanceTo(b));
-  const [drop] = drops.dropLabels;
-  const mustDodge = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
-  // Rolls towards the middle of the map.
-  if (mustDodge) setHeldKeys(keyTowards(owner.width / 2), L);
-  else if (nearestMonster && usesOnlyGuns && distanceTo(nearestMonster) < MONSTER_DISTANCE_TO_KEEP_PX) {
-    const spaceToFlee = nearestMonster.x < player().x ? owner.width - player().x : player().x;
-    if (spaceToFlee < CORNER_WIDTH_PX) setHeldKeys(keyTowards(nearestMonster.x), L);
-    else setHeldKeys(keyTowards(nearestMonster.x) === A ? D : A);
-  } else if (nearestMonster && distanceTo(nearestMonster) < (usesOnlyGuns ? GUN_RANGE_PX : SWORD_RANGE_PX))
-    setHeldKeys(keyTowards(nearestMonster.x), J);
-  else if (drop) setHeldKeys(keyTowards(drop.x));
-  else setHeldKeys();
+function fight(battle: Battle, usesOnlyGuns = false): void {
+  setHeldKeys(...(usesOnlyGuns ? keysOfGunner(battle) : keysOfSwordsman(battle)));
   tapWhereHandPoints();
+}
+
+const distanceTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
+
+const findNearestMonster = ({ m_monsters }: Battle) =>
+  m_monsters.map(({ owner }) => owner).sort((a, b) => distanceTo(a) - distanceTo(b))[0];
+
+function keysOfSwordsman(battle: Battle): readonly number[] {
+  return keysToDodgeBoss(battle) ?? keysToAttack(battle, SWORD_RANGE_PX);
+}
+
+/** A player with a gun moves away from monsters that are too close. In a corner, they roll past them instead. */
+function keysOfGunner(battle: Battle): readonly number[] {
+  const keysToDodge = keysToDodgeBoss(battle);
+  if (keysToDodge) return keysToDodge;
+  const monster = findNearestMonster(battle);
+  const isTooClose = monster !== undefined && distanceTo(monster) < MONSTER_DISTANCE_TO_KEEP_PX;
+  if (!isTooClose) return keysToAttack(battle, GUN_RANGE_PX);
+  const { x: playerX } = player();
+  const spaceToFlee = monster.x < playerX ? battle.owner.width - playerX : playerX;
+  if (spaceToFlee < CORNER_WIDTH_PX) return [keyTowards(monster.x), L];
+  return [keyTowards(monster.x) === A ? D : A];
+}
+
+/** Rolls towards the middle of the map if the boss is about to hit the player. Otherwise returns null. */
+function keysToDodgeBoss({ boss, owner }: Battle): readonly number[] | null {
+  const isInDanger = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
+  return isInDanger ? [keyTowards(owner.width / 2), L] : null;
+}
+
+/** Attacks the nearest monster in range. If there is none, picks up drops. */
+function keysToAttack(battle: Battle, rangePx: number): readonly number[] {
+  const monster = findNearestMonster(battle);
+  if (monster && distanceTo(monster) < rangePx) return [keyTowards(monster.x), J];
+  const [drop] = battle.drops.dropLabels;
+  return drop ? [keyTowards(drop.x)] : [];
 }
 
 // ---- In the fort
@@ -89,33 +110,37 @@ function walkToBuilding(usesOnlyGuns = false): void {
   else setHeldKeys(middleOf(targetBuilding) < middleOf('Player') ? A : D);
 }
 
-/**
- * In the shop, buys the best gun. In the list of levels, enters the hardest level whose first monster dies after four
- * hits or fewer.
- */
-function buyGunAndEnterHardestLevel(): void {
+/** If the shop is open, buys and equips the best gun. */
+function buyGun(): void {
   const gun = findBetterGun();
   const shop = WindowMgr.Instance.getOpenWindow(UwShopWnd);
-  if (gun && shop) {
-    click('UwShopWnd/ycBtn');
-    shop.view.m_list.scrollTo(getWpListByType(UwGoodsType.YC).indexOf(gun));
-    click(`UwShopWnd/list/${gun.Name}/dhBtn`);
-    equip(gun);
-  }
-  const { Atk = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  const levelIndex = tables.sys_UiWorldLevelWnd
-    .getArr()
-    .findLastIndex((level) => firstMonsterOf(level)!.Hp <= Atk * 4);
+  if (!gun || !shop) return;
+  click('UwShopWnd/ycBtn');
+  shop.view.m_list.scrollTo(getWpListByType(UwGoodsType.YC).indexOf(gun));
+  click(`UwShopWnd/list/${gun.Name}/dhBtn`);
+  equip(gun);
+}
+
+/** If the list of levels is open, enters the hardest level whose first monster dies after four hits or fewer. */
+function enterHardestLevel(): void {
   const levelWindow = WindowMgr.Instance.getOpenWindow(LevelWnd);
-  levelWindow?.view.m_list.scrollTo(levelIndex);
-  if (levelWindow) click(`LevelWnd/list/${levelWindow.view.m_list.rowAt(levelIndex)?.name}`);
+  if (!levelWindow) return;
+  const { Atk: attack = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  const levels = tables.sys_UiWorldLevelWnd.getArr();
+  const levelIndex = levels.findLastIndex((level) => firstMonsterOf(level)!.Hp <= attack * 4);
+  const { m_list } = levelWindow.view;
+  m_list.scrollTo(levelIndex);
+  click(`LevelWnd/list/${m_list.rowAt(levelIndex)?.name}`);
 }
 
 /** Presses what the guide points at, or closes the window. */
 function leaveWindow(window: string, usesOnlyGuns = false): void {
   const level = currentBattle()?.m_levelData;
   if (window === 'UwRewardWnd' && level) wonLevels.add(level.Name);
-  if (usesOnlyGuns) buyGunAndEnterHardestLevel();
+  if (usesOnlyGuns) {
+    buyGun();
+    enterHardestLevel();
+  }
   if (usesOnlyGuns || !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'outBtn');
 }
 

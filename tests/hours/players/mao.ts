@@ -143,32 +143,54 @@ const MAP_COUNT = 4;
  */
 const RAID_COUNTS = { loot: MAP_COUNT * 4, fight: MAP_COUNT * 2 } as const;
 
+type RaidStyle = keyof typeof RAID_COUNTS;
+
 /** Plays several raids on each map and returns the value of the loot per minute. */
-export function coinsPerMinute(style: keyof typeof RAID_COUNTS): number {
-  const isFighting = style === 'fight';
-  const { inst } = GameData;
+export function coinsPerMinute(style: RaidStyle): number {
   let [coins, ms] = [0, 0];
   for (let raid = 0; raid < RAID_COUNTS[style]; raid++) {
-    inst.clearPackage();
-    for (const slot of [MaoEquipSlot.Gun_1, MaoEquipSlot.Gun_2]) inst.unWearEq(slot);
-    if (isFighting) inst.wearEq(Goods_qx, RIFLE);
-    if (isFighting) inst.addPackage(Goods_zd, 1, 600, 0);
-    inst.addPackage(Goods_yp, DRINK, MAX_DRUGS, 0);
-    inst.GameLevel = raid % MAP_COUNT;
+    equipForRaid(style);
+    GameData.inst.GameLevel = raid % MAP_COUNT;
     const startMs = interfaceClock.now;
-    const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
-    runFor(LANDING_MS);
-    while (windows.stack.at(-1)?.view === view && (isFighting || collectWithoutFighting())) {
-      if (isFighting) playRaid(steadyPlayer);
-      runFor(steadyPlayer.decisionIntervalMs);
-    }
+    playOneRaid(style);
     ms += interfaceClock.now - startMs + TIME_AT_HOME_MS;
-    const loot = inst.Package.goods.filter(({ type }) => type !== Goods_zd && type !== Goods_yp);
-    for (const { type, id, num } of loot) coins += num * sellPriceOf(type, getMaoGoodsRow(type, id)!);
-    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-    windows.getOpenWindow(MaoResultWindow)?.close();
-    windows.getOpenWindow(MaoRelifeWindow)?.close();
-    runFor(500);
+    coins += valueOfCarriedLoot();
+    returnToBase();
   }
   return coins / (ms / 60_000);
+}
+
+/** Only a cat that should fight gets a gun and bullets. */
+function equipForRaid(style: RaidStyle): void {
+  const { inst } = GameData;
+  inst.clearPackage();
+  for (const slot of [MaoEquipSlot.Gun_1, MaoEquipSlot.Gun_2]) inst.unWearEq(slot);
+  if (style === 'fight') {
+    inst.wearEq(Goods_qx, RIFLE);
+    inst.addPackage(Goods_zd, 1, 600, 0);
+  }
+  inst.addPackage(Goods_yp, DRINK, MAX_DRUGS, 0);
+}
+
+/** Plays until the raid is over, or until nothing is left to pick up. */
+function playOneRaid(style: RaidStyle): void {
+  const isFighting = style === 'fight';
+  const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
+  runFor(LANDING_MS);
+  while (windows.stack.at(-1)?.view === view && (isFighting || collectWithoutFighting())) {
+    if (isFighting) playRaid(steadyPlayer);
+    runFor(steadyPlayer.decisionIntervalMs);
+  }
+}
+
+function valueOfCarriedLoot(): number {
+  const loot = GameData.inst.Package.goods.filter(({ type }) => type !== Goods_zd && type !== Goods_yp);
+  return loot.reduce((sum, { type, id, num }) => sum + num * sellPriceOf(type, getMaoGoodsRow(type, id)!), 0);
+}
+
+function returnToBase(): void {
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  windows.getOpenWindow(MaoResultWindow)?.close();
+  windows.getOpenWindow(MaoRelifeWindow)?.close();
+  runFor(500);
 }

@@ -12,7 +12,7 @@ import { FishingState, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/cons
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { canTradeFor } from '../../../src/games/rirUzav/fishTrades.ts';
-import type { BagAction } from '../../../src/games/rirUzav/nextStep.ts';
+import type { BagAction, RecommendedStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { fishName } from '../../../src/games/rirUzav/requirements.ts';
@@ -48,10 +48,8 @@ function walkTo(name: string): null {
 /** Returns the button to press next to use the best skill. While the skill cools down, returns the reel button. */
 function skillOrReelButton(): string {
   const { m_skillType, m_skillList1, m_skillList2 } = gameView().m_gameUI;
-  const learntSkills = TableMgr.inst.sys_RirUzavSkill
-    .getArr()
-    .filter(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
-  const bestSkill = learntSkills.at(-1);
+  const skills = TableMgr.inst.sys_RirUzavSkill.getArr();
+  const bestSkill = skills.findLast(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
   if (!bestSkill) return 'xianBtn';
   if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(bestSkill.type - 1)!.name}`;
   const item = m_skillList2.rows.find(({ name }) => name === bestSkill.Name);
@@ -97,26 +95,31 @@ function actInBag({ kind, id }: BagAction): void {
   click(`${BAG}/${button}`);
 }
 
+/** Trades grass carps for a missing fish, or leaves the old man. */
+function buttonForTrade(step: RecommendedStep): string {
+  const canTrade = step.kind === 'fish' && canTradeFor(step.missingFish);
+  const [fishToGet] = canTrade ? step.missingFish : [];
+  return fishToGet ? `list/${fishName(fishToGet.id)}/tradeBtn` : 'closeBtn';
+}
+
+function sellAllFish(): void {
+  const { m_bar: amountBar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
+  amountBar.value = amountBar.max;
+  click('RirUzavSellWindow/sellBtn');
+}
+
+/** Does what the guide suggests in the front window. */
 export function actOnce(): void {
-  const recommendedStep = nextStep();
+  const step = nextStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
-  } else if (window === 'RirUzavMapWindow' && recommendedStep.kind === 'fish')
-    click(`${window}/list/${recommendedStep.map.Name}`);
-  else if (window === 'ExchangeWnd') {
-    const [firstMissingFish] =
-      recommendedStep.kind === 'fish' && canTradeFor(recommendedStep.missingFish)
-        ? recommendedStep.missingFish
-        : [];
-    click(`${window}/${firstMissingFish ? `list/${fishName(firstMissingFish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && recommendedStep.kind !== 'fish') actInBag(recommendedStep);
-  else if (window === 'RirUzavSellWindow') {
-    const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
-    m_bar.value = m_bar.max;
-    click(`${window}/sellBtn`);
-  } else click(`${window}/${window === BAG ? 'closeBtn' : 'okBtn'}`);
+  } else if (window === 'RirUzavMapWindow' && step.kind === 'fish') click(`${window}/list/${step.map.Name}`);
+  else if (window === 'ExchangeWnd') click(`${window}/${buttonForTrade(step)}`);
+  else if (window === 'RirUzavSellWindow') sellAllFish();
+  else if (window === BAG && step.kind !== 'fish') actInBag(step);
+  else click(`${window}/${window === BAG ? 'closeBtn' : 'okBtn'}`);
 }
 
 export const milestones = (): readonly string[] => [

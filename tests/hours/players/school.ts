@@ -14,7 +14,7 @@ import { game, handAction, map, monsters, player } from '../../node/games/school
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-const [A, D, J] = [65, 68, 74];
+const [LEFT_KEY, RIGHT_KEY, SHOOT_KEY] = [65, 68, 74];
 const ARRIVAL_DISTANCE_PX = 30;
 const WALK_PX_PER_MS = 0.3;
 
@@ -29,15 +29,16 @@ const visitedRooms = new Set<string>();
 /** Searches all containers, room by room. At home, follows the guide. */
 export function actOnce(style: SchoolPlayStyle): void {
   if (Math.random() > style.actShare) return;
-  const [window = ''] = driver.windows().slice(-1);
+  const isWindowOpen = driver.windows().at(-1) !== 'SchoolGameWnd';
+  const { text: hint } = game().m_gameUI.m_goal;
   const [monster] = style.strategy === 'shoots' ? monsters() : [];
   const isAtHome = map().name === 'HomeMap';
   if (isAtHome) visitedRooms.clear();
   const target = nextTarget();
-  if (window !== 'SchoolGameWnd') handleWindow(style);
-  else if (isAtHome && !game().m_gameUI.m_goal.text.includes('门')) tapWhereHandPoints();
+  if (isWindowOpen) handleWindow(style);
+  else if (isAtHome && !hint.includes('门')) tapWhereHandPoints();
   else if (monster) shootAt(monster);
-  else if (!target || game().m_gameUI.m_goal.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
+  else if (!target || hint.includes('去交任务')) click('SchoolGameWnd/backBtn');
   else walkToAndUseHand(target, style);
 }
 
@@ -56,7 +57,7 @@ function nextTarget(): DisplayObject | undefined {
 function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolPlayStyle): void {
   const dx = middleOf(target).x - player().x;
   const ms = Math.abs(dx) / WALK_PX_PER_MS;
-  setHeldKeys(dx < 0 ? A : D);
+  setHeldKeys(dx < 0 ? LEFT_KEY : RIGHT_KEY);
   if (ms > decisionIntervalMs) return;
   runFor(ms);
   setHeldKeys();
@@ -68,8 +69,8 @@ function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolP
 
 function shootAt(monster: DisplayObject): void {
   const direction = Math.sign(monster.x - player().x);
-  if (direction === player().scaleX) setHeldKeys(J);
-  else setHeldKeys(direction < 0 ? A : D, J);
+  if (direction === player().scaleX) setHeldKeys(SHOOT_KEY);
+  else setHeldKeys(direction < 0 ? LEFT_KEY : RIGHT_KEY, SHOOT_KEY);
 }
 
 /**

@@ -50,18 +50,22 @@ export function actOnce(style: ZavIrovPlayStyle): void {
   for (const key of SKILL_KEYS) input.keyUp(key);
   if (Math.random() > style.actShare) return;
   const window = WindowMgr.Instance.stack.at(-1);
-  if (window instanceof ZavIrovGameWindow) fight(window, style);
-  else if (window instanceof ZavIrovMapWindow) {
-    const { m_map } = window.view;
-    goTo(
-      m_map,
-      [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattleNumber(gameData.xPlayerLevel)],
-    );
-  } else if (Math.random() < style.decisionIntervalMs / READING_TIME_MS) {
-    if (window instanceof BaoXXWnd) emptyBox(window);
-    else if (window instanceof ZavIrovHomeWnd && !followHomeHint())
-      goTo(window.view.m_map, window.view.m_map.m_door);
+  if (window instanceof ZavIrovGameWindow) {
+    fight(window, style);
+    return;
   }
+  if (window instanceof ZavIrovMapWindow) {
+    const { m_map } = window.view;
+    const doors = [m_map.m_door0, m_map.m_door1, m_map.m_door2];
+    goTo(m_map, doors[recommendedBattleNumber(gameData.xPlayerLevel)]);
+    return;
+  }
+  // In all other windows, the player has to read first.
+  const hasReadWindow = Math.random() < style.decisionIntervalMs / READING_TIME_MS;
+  if (!hasReadWindow) return;
+  if (window instanceof BaoXXWnd) emptyBox(window);
+  else if (window instanceof ZavIrovHomeWnd && !followHomeHint())
+    goTo(window.view.m_map, window.view.m_map.m_door);
 }
 
 /** Walks to an area and presses the hand button there. */
@@ -79,27 +83,32 @@ function goTo(map: Component, area: DisplayObject | undefined): void {
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
 /** Goes from box to box until the bag is full or health is low, then goes home. */
-function fight(
-  { view: { m_game, m_gameUI } }: ZavIrovGameWindow,
-  { isFighting, goesHomeBelowHpShare }: ZavIrovPlayStyle,
-): void {
+function fight({ view }: ZavIrovGameWindow, { isFighting, goesHomeBelowHpShare }: ZavIrovPlayStyle): void {
+  const { m_game, m_gameUI } = view;
   const [player] = m_game.childrenOf(PlayerXX);
   const [map] = m_game.childrenOf(Map0);
   if (!player || !map) return;
+  if (isFighting) for (const key of SKILL_KEYS) input.keyDown(key);
+
   const distanceTo = ({ x, y }: DisplayObject) => Math.hypot(x - player.x, y - player.y);
   const findNearest = (objects: readonly DisplayObject[]) =>
     [...objects].sort((a, b) => distanceTo(a) - distanceTo(b))[0];
-  const box = findNearest(
-    map.childrenOf(TreasureXX).filter(({ m_state }) => m_state.selectedPage === 'full'),
-  );
-  const { m_hpBar, m_hint } = m_gameUI;
-  const isHpLow = m_hpBar.value < m_hpBar.max * goesHomeBelowHpShare;
   const exp = findNearest(m_game.childrenOf(Exp));
-  if (isFighting) for (const key of SKILL_KEYS) input.keyDown(key);
-  if (isFighting && exp && distanceTo(exp) < EXP_PICKUP_RANGE_PX)
+  if (isFighting && exp && distanceTo(exp) < EXP_PICKUP_RANGE_PX) {
     steer(Math.atan2(exp.y + 20 - player.y, exp.x - player.x));
-  else if (isHpLow || isBagFull() || !box) goTo(m_game, map.m_home);
-  else if (isFighting && isStandingIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
+    return;
+  }
+
+  const fullBoxes = map.childrenOf(TreasureXX).filter(({ m_state }) => m_state.selectedPage === 'full');
+  const box = findNearest(fullBoxes);
+  const isHpLow = m_gameUI.m_hpBar.value < m_gameUI.m_hpBar.max * goesHomeBelowHpShare;
+  if (!box || isHpLow || isBagFull()) {
+    goTo(m_game, map.m_home);
+    return;
+  }
+  // While enemies are near, the guide says so. The player defeats them before opening the box.
+  const mustFightFirst = isFighting && m_gameUI.m_hint.text.includes('妖兽');
+  if (mustFightFirst && isStandingIn(player, box)) steer(RELEASED);
   else goTo(m_game, box);
 }
 

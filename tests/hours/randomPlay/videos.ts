@@ -12,11 +12,11 @@ const VIDEO_DURATION_MS = 15_000;
 /** Shows a video that covers the game. Without an outcome, its end is never reported. */
 const showVideo = (gate: VideoGate, outcome?: VideoOutcome) => {
   gate.expectVideo();
-  interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.reportVisible());
+  interfaceClock.once(VIDEO_DURATION_MS / 10, {}, () => gate.reportVideoVisible());
   if (outcome === undefined) return;
   interfaceClock.once(VIDEO_DURATION_MS, {}, () => {
     gate.reportOutcome(outcome);
-    gate.reportClosed();
+    gate.reportVideoClosed();
   });
 };
 

@@ -19,6 +19,7 @@ import content from '../../../src/games/chineseFishing/content/chineseFishing.ts
 import figures from '../../../src/games/chineseFishing/content/figures.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
 import { ToolType } from '../../../src/games/chineseFishing/tools.ts';
+import { MAX_LINE_LENGTH_PX } from '../../../src/games/chineseFishing/trip/FishingLine.ts';
 import { Fish } from '../../../src/games/chineseFishing/ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../../../src/games/chineseFishing/windows/ChineseFishingAddTimeWnd.ts';
 import { FishResultWnd } from '../../../src/games/chineseFishing/windows/FishResultWnd.ts';
@@ -28,348 +29,515 @@ import '../../../src/games/chineseFishing/launch.ts';
 const [A_KEY, D_KEY, S_KEY] = [65, 68, 83];
 const [TAGGED_FISH_ID, CARP_ID, STURGEON_ID, JUNK_ID] = [1, 5, 16, 1001];
 const REELING_SOUND = 'subpack2/sound/ChineseFish/ReeelingIn.mp3';
+const TRIP_SECONDS = 120;
+const RAISED_LINE_LENGTH_PX = 20;
 const { Instance: windows } = WindowMgr;
+const { sys_ChineseFish, sys_ChineseLevel, sys_ChineseProp } = TableMgr.inst;
+const [freeLake, secondLake] = [sys_ChineseLevel.getData(1)!, sys_ChineseLevel.getData(2)!];
 
 beforeEach(() => startGame('ChineseFishing', content, ...figures));
 
 const gameView = () => windows.getOpenWindow(ChineseFishingGameWnd)!.view;
 const ship = () => gameView().m_game.m_ship;
 const secondsLeft = () => Number(gameView().m_gameUI.m_timeLabel.text);
-const fishInLake = () => gameView().m_game.m_fishView.childrenOf(Fish);
-const fishRowOf = (id: number) => TableMgr.inst.sys_ChineseFish.getData(id)!;
-const landCatch = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishRowOf(id)]);
-const activateTool = (Type: ToolType, Value: number, level = 1) =>
-  EventBus.Send(EventNames.MVC_GET_TOOlS, [
-    [{ ...TableMgr.inst.sys_ChineseProp.getArr()[0]!, Type, Value, level }],
-  ]);
 
-function startTrip(level = 1): void {
+function startTrip(level = freeLake.Level): void {
   if (!windows.getOpenWindow(FishingLevelWnd)) click('ChineseFishingHomeWnd/levelBtn');
   windows.openWindow(ChineseFishingGameWnd, { level });
   runFor(100);
 }
 
+/** Waits until the time is up and the catch can be sold. */
 function endTrip(): void {
-  runUntilPressable('ChineseFishingAddTimeWnd/closeBtn', 120_000);
+  runUntilPressable('ChineseFishingAddTimeWnd/closeBtn', TRIP_SECONDS * 1000);
   click('ChineseFishingAddTimeWnd/closeBtn');
   runUntilPressable('FishResultWnd/okBtn');
 }
 
-/** Moves the first fish in the lake onto the hook, wherever the hook is. */
-function letFishBite(count = 1): void {
-  const { m_fishView } = gameView().m_game;
-  const hook = ship().m_hook.convertPointTo(m_fishView, { x: 0, y: 0 });
-  for (const fish of fishInLake().slice(0, count)) fish.moveTo(hook.x, hook.y);
+function leaveTrip(): void {
+  click('ChineseFishingGameWnd/gameUI/pauseBtn');
+  click('ChineseFishingPauseWnd/homeBtn');
+  runFor(700);
+}
+
+// ---- Fish and tools
+
+const fishRowOf = (id: number) => sys_ChineseFish.getData(id)!;
+const fishInLake = () => gameView().m_game.m_fishView.childrenOf(Fish);
+const visibleFish = () => fishInLake().filter(({ visible }) => visible);
+const visibleFishOfKind = (id: number) =>
+  visibleFish().filter(({ icon }) => icon === pictureUrlOf(fishRowOf(id)));
+const removeAllFish = () => gameView().m_game.m_fishView.disposeChildren();
+
+/** The player has pulled a catch out of the water. */
+const landCatch = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishRowOf(id)]);
+
+const hookPosition = () => ship().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
+
+/** Moves these fish onto the hook, wherever the hook is. */
+function letFishBite(...fish: readonly Fish[]): void {
+  const { x, y } = hookPosition();
+  for (const each of fish) each.moveTo(x, y);
   runFor(17);
 }
 
-test('the player can catch and sell a fish on every trip', () => {
-  const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(1)!;
-  for (let trip = 0; trip < 2; trip++) {
-    const moneyBefore = GameData.inst.CFishCoin;
+const letFirstFishBite = () => letFishBite(fishInLake()[0]!);
+
+const activateTool = (Type: ToolType, Value: number, level = 1) =>
+  EventBus.Send(EventNames.MVC_GET_TOOlS, [[{ ...sys_ChineseProp.getArr()[0]!, Type, Value, level }]]);
+
+// ---- Money
+
+test('the player can sell a fish after every trip', () => {
+  for (const tripNumber of [1, 2]) {
     click('ChineseFishingHomeWnd/levelBtn');
     click('FishingLevelWnd/okBtn');
-    const { x } = ship();
-    press('ChineseFishingGameWnd/leftBtn');
-    runFor(600);
-    liftFinger();
-    expect(ship().x).toBeLessThan(x - 50);
     press('ChineseFishingGameWnd/gameUI/pgBtn');
     runFor(500);
-    letFishBite();
-    expect(ship().m_hookState.selectedPage).toBe('taken');
-    expect(soundPlayer.playing).toContain(REELING_SOUND);
+    // The first fish in every lake is the tagged one.
+    letFirstFishBite();
     liftFinger();
     runFor(1500);
-    expect(soundPlayer.playing).not.toContain(REELING_SOUND);
     expect(gameView().m_gameUI.m_basket.text).toBe('1');
 
     endTrip();
     click('FishResultWnd/okBtn');
     runFor(700);
+    const money = tripNumber * freeLake.TargetReward;
+    expect(GameData.inst.CFishCoin).toBe(money);
+    expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(`余额：${money}元`);
     expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-    expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(
-      `余额：${GameData.inst.CFishCoin}元`,
-    );
     expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
-    // The first fish in every lake is the tagged one.
-    expect(GameData.inst.CFishCoin).toBe(moneyBefore + TargetReward);
     click('FishingLevelWnd/backBtn');
   }
+
+  // The next visit doesn't pay again.
   driver.goHome();
   launch('ChineseFishing');
   runUntilPressable('ChineseFishingHomeWnd/levelBtn');
-  expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
+  expect(GameData.inst.CFishCoin).toBe(2 * freeLake.TargetReward);
 });
 
 test.each([
   ['during a trip', () => {}],
   ['before the money is collected', endTrip],
-])('if the player closes the page %s, the next visit pays for the caught fish once', (_, leaveTrip) => {
-  startTrip(2);
+])('if the player closes the page %s, the next visit pays for the caught fish once', (_, continueTrip) => {
+  const { Price: pricePer500g, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
+  const expectMoneyForCatch = () => {
+    const carpMoney = GameData.inst.CFishCoin - secondLake.TargetReward;
+    expect(carpMoney).toBeGreaterThanOrEqual(Math.floor((pricePer500g * MinWeight) / 500));
+    expect(carpMoney).toBeLessThanOrEqual(Math.ceil((pricePer500g * MaxWeight) / 500));
+  };
+  startTrip(secondLake.Level);
   landCatch(TAGGED_FISH_ID);
   landCatch(CARP_ID);
-  leaveTrip();
+  continueTrip();
   expect(GameData.inst.CFishCoin).toBe(0);
-  const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
-  const { Price, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
-  for (let visit = 0; visit < 2; visit++) {
-    reloadGame();
-    const carpMoney = GameData.inst.CFishCoin - TargetReward;
-    expect(carpMoney).toBeGreaterThanOrEqual(Math.floor((Price * MinWeight) / 500));
-    expect(carpMoney).toBeLessThanOrEqual(Math.ceil((Price * MaxWeight) / 500));
-  }
-});
 
-test('the tutorial shows hints until the player can afford the next lake', () => {
-  const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
-  GameData.inst.CFishCoin = Price - 1;
-  startTrip();
-  runFor(500);
-  const { m_hint } = gameView().m_gameUI;
-  expect(m_hint.visible).toBe(true);
-  GameData.inst.CFishCoin = Price;
-  runFor(500);
-  expect(m_hint.visible).toBe(false);
-});
+  reloadGame();
+  expectMoneyForCatch();
 
-test("the tutorial's hand leads the boat to the nearest gourd", () => {
-  GameData.inst.CFishCoin = 900;
-  startTrip();
-  runFor(30_000);
-  const hook = ship().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
-  const [farGourd, nearGourd] = fishInLake().filter(({ icon }) => icon === pictureUrlOf({ ID: GOURD_ID }));
-  farGourd!.moveTo(hook.x + 800, 300);
-  nearGourd!.moveTo(hook.x - 200, 300);
-  runFor(500);
-  const { x } = ship();
-  tapWhereHandPoints(300);
-  expect(ship().x).toBeLessThan(x);
-  ship().m_hookState.selectedPage = 'taken';
-  runFor(500);
-  expect(gameView().m_gameUI.m_hint.visible).toBe(false);
+  reloadGame();
+  expectMoneyForCatch();
 });
 
 test('the player can enter a lake only with enough money for the ticket', () => {
-  const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
-  GameData.inst.CFishCoin = Price - 0.1;
+  click('ChineseFishingHomeWnd/levelBtn');
+  runFor(300);
+  windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
+
+  GameData.inst.CFishCoin = secondLake.Price - 0.1;
+  click('FishingLevelWnd/okBtn');
+  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
+
+  GameData.inst.CFishCoin = secondLake.Price;
+  click('FishingLevelWnd/okBtn');
+  expect(gameView().m_game.m_bg.m_level.selectedPage).toBe(`${secondLake.Level}`);
+  expect(secondsLeft()).toBeGreaterThan(TRIP_SECONDS - 1);
+  expect(GameData.inst.CFishCoin).toBe(0);
+});
+
+test('a player who leaves a lake early gets no money back for the ticket', () => {
+  GameData.inst.CFishCoin = secondLake.Price;
   click('ChineseFishingHomeWnd/levelBtn');
   runFor(300);
   windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
   click('FishingLevelWnd/okBtn');
-  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-  GameData.inst.CFishCoin = Price;
-  click('FishingLevelWnd/okBtn');
-  const { selectedPage: lake } = gameView().m_game.m_bg.m_level;
-  expect([lake, secondsLeft() > 119, GameData.inst.CFishCoin]).toEqual(['2', true, 0]);
-  click('ChineseFishingGameWnd/gameUI/pauseBtn');
-  click('ChineseFishingPauseWnd/homeBtn');
+
+  leaveTrip();
   reloadGame();
+
   expect(GameData.inst.CFishCoin).toBe(0);
+});
+
+test('the price of a fish depends on its weight', () => {
+  const fishList = [{ fish: { ...fishRowOf(CARP_ID), Price: 4 }, weight: 750 }];
+
+  const { view } = windows.openWindow(FishResultWnd, { fishList, level: freeLake.Level });
+
+  // The price in the table is for 500 g.
+  expect(view.m_list.rowAt(0)).toMatchObject({
+    m_priceTF: { text: `${(4 * 750) / 500}元` },
+    m_weightTF: { text: '重量：750克' },
+  });
+});
+
+// ---- The tutorial
+
+test('the tutorial shows hints until the player can afford the next lake', () => {
+  GameData.inst.CFishCoin = secondLake.Price - 1;
+  startTrip();
+  const { m_hint } = gameView().m_gameUI;
+  runFor(500);
+  expect(m_hint.visible).toBe(true);
+
+  GameData.inst.CFishCoin = secondLake.Price;
+  runFor(500);
+  expect(m_hint.visible).toBe(false);
+});
+
+describe('players who need tools from a gourd', () => {
+  beforeEach(() => {
+    GameData.inst.CFishCoin = secondLake.Price / 2;
+    startTrip();
+  });
+
+  test("the tutorial's hand leads the boat to the nearest gourd", () => {
+    // By then, there is a second gourd.
+    runFor(30_000);
+    const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
+    const { x: hookX } = hookPosition();
+    farGourd!.moveTo(hookX + 800, 300);
+    nearGourd!.moveTo(hookX - 200, 300);
+    runFor(500);
+    const { x: startX } = ship();
+
+    tapWhereHandPoints(300);
+
+    expect(ship().x).toBeLessThan(startX);
+  });
+
+  test('the tutorial shows no hint while something is on the hook', () => {
+    runFor(500);
+    const { m_hint } = gameView().m_gameUI;
+    expect(m_hint.visible).toBe(true);
+
+    ship().m_hookState.selectedPage = 'taken';
+    runFor(500);
+
+    expect(m_hint.visible).toBe(false);
+  });
 });
 
 describe('on the lake', () => {
   beforeEach(() => startTrip());
 
+  // ---- The boat and the line
+
+  test('the left button steers the boat to the left', () => {
+    const { x: startX } = ship();
+
+    press('ChineseFishingGameWnd/leftBtn');
+    runFor(600);
+    liftFinger();
+
+    expect(ship().x).toBeLessThan(startX - 50);
+  });
+
   test('the keys A and D steer the boat within the lake', () => {
-    const { m_fishView } = gameView().m_game;
+    const { x: lakeX, width: lakeWidth } = gameView().m_game.m_fishView;
+    const { m_ship: hull } = ship();
+
     input.keyDown(A_KEY);
     runFor(7000);
-    expect(ship().x).toBeCloseTo(m_fishView.x, -1);
-    expect(ship().m_ship.angle).toBeCloseTo(20);
+    expect(ship().x).toBeCloseTo(lakeX, -1);
+    expect(hull.angle, 'tilt while sailing').toBeCloseTo(20);
+
+    // The last pressed key counts.
     input.keyDown(D_KEY);
     runFor(1000);
     input.keyUp(A_KEY);
     runFor(14_000);
-    expect(ship().x).toBeCloseTo(m_fishView.x + m_fishView.width + 60, -1);
+    expect(ship().x).toBeCloseTo(lakeX + lakeWidth + 60, -1);
+
     input.keyUp(D_KEY);
     runFor(1000);
-    expect(ship().m_ship.angle).toBeCloseTo(0);
+    expect(hull.angle, 'tilt of a stopped boat').toBeCloseTo(0);
   });
 
   test('the fishing line goes down only while the player holds the key', () => {
-    gameView().m_game.m_fishView.disposeChildren();
-    input.keyDown(S_KEY);
+    removeAllFish();
+
+    holdKeys(4000, S_KEY);
+    expect(ship().m_line.height).toBe(MAX_LINE_LENGTH_PX);
+
     runFor(4000);
-    expect(ship().m_line.height).toBe(600);
-    input.keyUp(S_KEY);
-    runFor(4000);
-    expect(ship().m_line.height).toBe(20);
+    expect(ship().m_line.height).toBe(RAISED_LINE_LENGTH_PX);
+  });
+
+  // ---- The catch
+
+  test('a reeling sound plays until a fish is on board', () => {
+    press('ChineseFishingGameWnd/gameUI/pgBtn');
+    runFor(500);
+    letFirstFishBite();
+    expect(ship().m_hookState.selectedPage).toBe('taken');
+    expect(soundPlayer.playing).toContain(REELING_SOUND);
+
+    liftFinger();
+    runFor(1500);
+    expect(soundPlayer.playing).not.toContain(REELING_SOUND);
   });
 
   test('the hook catches only one fish when two fish touch it', () => {
-    const fishCountBefore = fishInLake().filter(({ visible }) => visible).length;
-    letFishBite(2);
-    expect(fishInLake().filter(({ visible }) => visible)).toHaveLength(fishCountBefore - 1);
+    const fishCountBefore = visibleFish().length;
+    const [firstFish, secondFish] = fishInLake();
+
+    letFishBite(firstFish!, secondFish!);
+
+    expect(visibleFish()).toHaveLength(fishCountBefore - 1);
   });
 
   test('a caught fish does not reappear in the lake', () => {
-    const countOf = (id: number) =>
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(id))).length;
-    const countsBefore = [TAGGED_FISH_ID, CARP_ID].map(countOf);
-    for (const id of [TAGGED_FISH_ID, CARP_ID]) {
-      const fish = fishInLake().find(({ icon }) => icon === pictureUrlOf(fishRowOf(id)))!;
-      const hook = ship().m_hook.convertPointTo(fish.parent!, { x: 0, y: 0 });
-      fish.moveTo(hook.x, hook.y);
+    const taggedFish = visibleFishOfKind(TAGGED_FISH_ID);
+    const carps = visibleFishOfKind(CARP_ID);
+
+    for (const fish of [taggedFish[0]!, carps[0]!]) {
+      letFishBite(fish);
       runFor(1000);
     }
     runFor(8000);
-    expect([TAGGED_FISH_ID, CARP_ID].map(countOf)).toEqual(countsBefore.map((fish) => fish - 1));
+
+    expect(visibleFishOfKind(TAGGED_FISH_ID)).toHaveLength(taggedFish.length - 1);
+    expect(visibleFishOfKind(CARP_ID)).toHaveLength(carps.length - 1);
   });
 
   test.each([
     ['more time', () => EventBus.Send(EventNames.MVC_ADD_GAME_TIME)],
-    [
-      'all tools',
-      () => EventBus.Send(EventNames.MVC_GET_TOOlS, [TableMgr.inst.sys_ChineseProp.getArr().slice(-3)]),
-    ],
+    ['all tools', () => EventBus.Send(EventNames.MVC_GET_TOOlS, [sys_ChineseProp.getArr().slice(-3)])],
   ])('after a video for %s, an empty lake gets new fish', (_, watchVideo) => {
-    const countVisible = () => fishInLake().filter(({ visible }) => visible).length;
     const catchLastFish = () => {
       for (const fish of fishInLake()) fish.visible = false;
       landCatch(CARP_ID);
     };
     catchLastFish();
-    expect(countVisible()).toBe(0);
+    expect(visibleFish()).toHaveLength(0);
+
     watchVideo();
-    const shoalSize = countVisible();
+    const shoalSize = visibleFish().length;
     expect(shoalSize).toBeGreaterThan(30);
-    expect(
-      fishInLake().filter(({ visible, icon }) => visible && icon === pictureUrlOf(fishRowOf(TAGGED_FISH_ID))),
-    ).toEqual([]);
+    expect(visibleFishOfKind(TAGGED_FISH_ID)).toEqual([]);
+
     landCatch(CARP_ID);
-    expect(countVisible()).toBe(shoalSize);
+    expect(visibleFish(), 'in a lake that is not empty').toHaveLength(shoalSize);
+
     catchLastFish();
-    expect(countVisible()).toBe(shoalSize);
+    expect(visibleFish(), 'in a lake that is empty again').toHaveLength(shoalSize);
   });
 
+  test('the player gets only one reward for several tagged fish', () => {
+    // Nobody pays for sturgeons and junk.
+    for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, STURGEON_ID, JUNK_ID]) landCatch(id);
+    endTrip();
+    // Too late.
+    landCatch(TAGGED_FISH_ID);
+
+    const { view, uiOpenData } = windows.getOpenWindow(FishResultWnd)!;
+    expect(uiOpenData!.fishList).toHaveLength(2);
+    expect(view.m_coinTF.text).toBe(`合计：0元+标鱼奖励${freeLake.TargetReward}`);
+
+    click('FishResultWnd/videoBtn');
+    expect(GameData.inst.CFishCoin, 'money after a video').toBe(2 * freeLake.TargetReward);
+  });
+
+  // ---- The next trip
+
   test('a new fishing trip starts with an empty hook', () => {
-    input.keyDown(A_KEY);
-    input.keyDown(S_KEY);
-    runFor(500);
-    letFishBite();
-    click('ChineseFishingGameWnd/gameUI/pauseBtn');
-    click('ChineseFishingPauseWnd/homeBtn');
-    runFor(700);
+    holdKeys(500, S_KEY);
+    letFirstFishBite();
+
+    leaveTrip();
     expect(soundPlayer.playing).not.toContain(REELING_SOUND);
     expect(GameData.inst.CFishCoin).toBe(0);
+
     startTrip();
-    const { x } = ship();
-    expect([ship().m_hookState.selectedPage, secondsLeft() > 119]).toEqual(['free', true]);
+    expect(ship().m_hookState.selectedPage).toBe('free');
+    expect(secondsLeft()).toBeGreaterThan(TRIP_SECONDS - 1);
+  });
+
+  test('a key that is held between two trips still steers the boat', () => {
+    input.keyDown(A_KEY);
+    leaveTrip();
+    startTrip();
+
+    const { x: startX } = ship();
     runFor(500);
-    expect(ship().x).toBeCloseTo(x - 100, -1);
+    expect(ship().x).toBeCloseTo(startX - 100, -1);
+
     input.releaseAll();
-    const stopX = ship().x;
+    const { x: stopX } = ship();
     runFor(500);
     expect(ship().x).toBe(stopX);
   });
 
+  // ---- Tools
+
   test.each([
-    ['once', [0.25], 0.75],
-    ['by 100 % in total', [0.5, 0.5], 0.2],
-    ['by more than 100 %', [0.5, 0.8], 0.2],
-    ['by 100 % in five steps', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
-    ['by 90 % and then further', [0.9, 0.1], 0.1],
-  ])('the countdown keeps running when tools slow it down %s', (_, values, expectedRate) => {
+    ['once', { values: [0.25], expectedRate: 0.75 }],
+    ['by 100 % in total', { values: [0.5, 0.5], expectedRate: 0.2 }],
+    ['by more than 100 %', { values: [0.5, 0.8], expectedRate: 0.2 }],
+    ['by 100 % in five steps', { values: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: 0.2 }],
+    ['by 90 % and then further', { values: [0.9, 0.1], expectedRate: 0.1 }],
+  ])('the countdown keeps running when tools slow it down %s', (_, { values, expectedRate }) => {
     for (const value of values) activateTool(ToolType.SlowClock, value);
     const secondsBefore = secondsLeft();
+
     runFor(10_000);
+
     expect(secondsBefore - secondsLeft()).toBeCloseTo(10 * expectedRate, 1);
   });
 
-  test('tools improve the boat and the fishing line only during the current trip', () => {
-    const { m_mask } = gameView().m_game;
-    const darkWaterY = m_mask.y;
-    const lineAfterOneSecond = () => {
-      gameView().m_game.m_fishView.disposeChildren();
-      input.keyDown(S_KEY);
-      runFor(1000);
-      input.keyUp(S_KEY);
-      return ship().m_line.height;
-    };
+  test('lights make the dark water begin further down', () => {
+    const { m_mask: darkWater } = gameView().m_game;
+    const { y: normalY, height } = darkWater;
+
     activateTool(ToolType.Light, 0.25);
     activateTool(ToolType.Light, 0.25);
     runFor(800);
-    expect(m_mask.y).toBe(darkWaterY + m_mask.height / 2);
-    const distanceSwum = () => {
-      const xsBefore = fishInLake().map(({ x }) => x);
+
+    expect(darkWater.y).toBe(normalY + 0.5 * height);
+  });
+
+  test('bait slows down all fish', () => {
+    const distanceSwumInOneSecond = () => {
+      const startXs = fishInLake().map(({ x }) => x);
       runFor(1000);
-      return fishInLake().reduce((distance, { x }, i) => distance + Math.abs(x - xsBefore[i]!), 0);
+      return fishInLake().reduce((distance, { x }, i) => distance + Math.abs(x - startXs[i]!), 0);
     };
-    const normalDistance = distanceSwum();
+    const normalDistance = distanceSwumInOneSecond();
+
     activateTool(ToolType.SlowFish, 4);
     // Each fish first finishes its current movement.
     runFor(5000);
-    expect(distanceSwum()).toBeLessThan(normalDistance / 2);
+
+    expect(distanceSwumInOneSecond()).toBeLessThan(normalDistance / 2);
+  });
+
+  test('an oar makes the boat faster', () => {
+    const distanceSailed = () => {
+      const { x: startX } = ship();
+      holdKeys(500, D_KEY);
+      return ship().x - startX;
+    };
+    const normalDistance = distanceSailed();
+    expect(normalDistance).toBeCloseTo(100, -1);
+
     activateTool(ToolType.FastBoat, 2);
-    const { x } = ship();
-    holdKeys(500, D_KEY);
-    expect(ship().x - x).toBeCloseTo(200, -1);
+
+    expect(distanceSailed()).toBeCloseTo(200, -1);
+  });
+
+  test('tools improve the fishing line and the light only during the current trip', () => {
+    const { m_mask: darkWater } = gameView().m_game;
+    const { y: normalDarkWaterY } = darkWater;
+    const lineAfterOneSecond = () => {
+      removeAllFish();
+      holdKeys(1000, S_KEY);
+      return ship().m_line.height - RAISED_LINE_LENGTH_PX;
+    };
+    activateTool(ToolType.Light, 0.5);
     activateTool(ToolType.FastLine, 1);
-    expect(lineAfterOneSecond()).toBeCloseTo(420, -1);
+    expect(lineAfterOneSecond()).toBeCloseTo(2 * 200, -1);
+
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(300);
     startTrip();
     // Wait until the line is up.
     runFor(3000);
-    expect([m_mask.y, lineAfterOneSecond()]).toEqual([darkWaterY, expect.closeTo(220, -1)]);
+
+    expect(darkWater.y).toBe(normalDarkWaterY);
+    expect(lineAfterOneSecond()).toBeCloseTo(200, -1);
   });
 
   test('the smart hook does not catch junk', () => {
     const junk = fishInLake().at(-1)!;
     activateTool(ToolType.SmartHook, 1);
-    const hook = ship().m_hook.convertPointTo(junk.parent!, { x: 0, y: 0 });
-    junk.moveTo(hook.x, hook.y);
-    runFor(17);
+
+    letFishBite(junk);
     expect(junk.visible).toBe(true);
-    letFishBite();
+
+    letFirstFishBite();
     expect(ship().m_hookState.selectedPage).toBe('taken');
   });
 
   test('catching a gourd pauses the game until the player chooses a tool', () => {
     const secondsBefore = secondsLeft();
+
     landCatch(GOURD_ID);
     runFor(5000);
     expect(secondsLeft()).toBeCloseTo(secondsBefore, 0);
-    const { view } = windows.getOpenWindow(RewardWnd)!;
-    expect(new Set([view.m_tool0, view.m_tool1, view.m_tool2].map(({ text }) => text)).size).toBe(3);
-    click('RewardWnd/tool2');
-    const onTools = vi.fn();
-    EventBus.On(EventNames.MVC_GET_TOOlS, null, onTools);
+
     click('RewardWnd/okBtn');
-    const [tools] = onTools.mock.lastCall!;
-    expect(tools).toEqual([expect.objectContaining({ Name: view.m_tool2.text })]);
     runFor(2000);
     expect(secondsLeft()).toBeLessThan(secondsBefore - 0.5);
+  });
+
+  const offeredTools = () => {
+    const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
+    return [m_tool0, m_tool1, m_tool2].map(({ text }) => text);
+  };
+
+  test('the player can choose one of three different tools from a gourd', () => {
+    const onGetTools = vi.fn();
+    EventBus.On(EventNames.MVC_GET_TOOlS, null, onGetTools);
+    landCatch(GOURD_ID);
+    const toolNames = offeredTools();
+    expect(new Set(toolNames).size).toBe(3);
+
+    click('RewardWnd/tool2');
+    click('RewardWnd/okBtn');
+
+    expect(onGetTools).toHaveBeenLastCalledWith([expect.objectContaining({ Name: toolNames[2] })]);
+  });
+
+  test('a video replaces all offered tools by others', () => {
+    endVideosAtOnce();
+    landCatch(GOURD_ID);
+
+    // Several times, because the tools are random.
+    for (let video = 0; video < 8; video++) {
+      const previousOffer = offeredTools();
+      click('RewardWnd/refreshBtn');
+      expect(offeredTools().filter((name) => previousOffer.includes(name))).toEqual([]);
+    }
   });
 
   test('the player can watch a video to get all three offered tools', () => {
     endVideosAtOnce();
     landCatch(GOURD_ID);
-    const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
-    let previousOffer: readonly string[] = [];
-    for (let draw = 0; draw < 8; draw++) {
-      const offered = [m_tool0, m_tool1, m_tool2].map(({ text }) => text);
-      expect(offered.filter((name) => previousOffer.includes(name))).toEqual([]);
-      previousOffer = offered;
-      click('RewardWnd/refreshBtn');
-    }
+
     click('RewardWnd/videoBtn');
+
     expect(gameView().m_gameUI.m_tools.count).toBe(3);
   });
 
-  test('the game offers a video for more time when ten seconds are left', () => {
-    runFor(110_100);
+  // ---- More time
+
+  test('the game offers a video for more time whenever ten seconds are left', () => {
+    runFor((TRIP_SECONDS - 10) * 1000 + 100);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
+
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
     video.mockImplementation((caller, done) => done?.call(caller ?? null, { code: 1 }));
     click('ChineseFishingAddTimeWnd/videoBtn');
     runFor(5000);
-    expect(secondsLeft()).toBeCloseTo(10, 0);
+    expect(secondsLeft(), 'time after a failed video').toBeCloseTo(10, 0);
+
     video.mockRestore();
     click('ChineseFishingAddTimeWnd/videoBtn');
     runFor(300);
-    expect(secondsLeft()).toBeGreaterThan(39);
+    expect(secondsLeft(), 'time after a video').toBeGreaterThan(39);
+
     runFor(30_000);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
   });
@@ -378,31 +546,12 @@ describe('on the lake', () => {
     landCatch(GOURD_ID);
     windows.openWindow(ChineseFishingAddTimeWnd);
     runFor(300);
+
     click('ChineseFishingAddTimeWnd/closeBtn');
     expect(gameClock.paused).toBe(true);
+
     click('RewardWnd/okBtn');
     runFor(300);
     expect(gameClock.paused).toBe(false);
-  });
-
-  test('the player gets only one reward for several tagged fish', () => {
-    for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, STURGEON_ID, JUNK_ID]) landCatch(id);
-    endTrip();
-    landCatch(TAGGED_FISH_ID);
-    const { view, uiOpenData } = windows.getOpenWindow(FishResultWnd)!;
-    const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(1)!;
-    expect(uiOpenData!.fishList).toHaveLength(2);
-    expect(view.m_coinTF.text).toBe(`合计：0元+标鱼奖励${TargetReward}`);
-    click('FishResultWnd/videoBtn');
-    expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
-  });
-});
-
-test('the price of a fish depends on its weight', () => {
-  const fishList = [{ fish: { ...fishRowOf(3), Price: 4 }, weight: 750 }];
-  const { view } = windows.openWindow(FishResultWnd, { fishList, level: 1 });
-  expect(view.m_list.rowAt(0)).toMatchObject({
-    m_priceTF: { text: '6元' },
-    m_weightTF: { text: '重量：750克' },
   });
 });

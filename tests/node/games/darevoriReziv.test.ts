@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { input, loader, runFor } from '#engine';
+import { input, loader, runFor, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
@@ -13,7 +13,14 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { equip } from '../../../src/games/darevoriReziv/goods.ts';
-import { BOSS_TYPE, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
+import {
+  ATTACK_ANIMATION_PREFIX,
+  BOSS_TYPE,
+  COIN_VIDEO,
+  HP_PLAYER,
+  SPEED_PLAYER,
+  UwCamp,
+} from '../../../src/games/darevoriReziv/kinds.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwMonsterScript.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
@@ -27,28 +34,65 @@ import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts
 import { A, currentBattle, D, gameView, J, K, L, player } from './darevoriRezivHero.ts';
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
+afterEach(() => {
+  vi.restoreAllMocks();
+});
 
-const { inst: tables } = TableMgr;
-const zombie = tables.sys_UiWorldMonster.getData(1)!;
-const woodenSword = tables.sys_UiWorldWp.getData(1)!;
+const { sys_UiWorldLevel, sys_UiWorldLevelWnd, sys_UiWorldMonster, sys_UiWorldWp } = TableMgr.inst;
+const [COINS, TOOTH, BONE] = [0, 13, 14];
+const woodenSword = sys_UiWorldWp.getData(1)!;
+/** The monster in the first waves of the first level. */
+const zombie = sys_UiWorldMonster.getData(1)!;
 const zombieHpAfterOneHit = zombie.Hp - woodenSword.Atk!;
+const { inst: save } = GameData;
+const { Instance: windows } = WindowMgr;
 const hp = () => gameView().m_gameUI.m_hpBar;
 
 /** Returns the second number of a cell: 3 for "1&3". */
 const countIn = (cell: string) => Number(cell.split('&')[1]);
 
+// ---- Battles
+
 /** Enters a level and waits until the player has landed. */
 function enterLevel(level: number): Battle {
-  EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)!]);
+  EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [sys_UiWorldLevelWnd.getData(level)!]);
   runFor(1500);
   return currentBattle()!;
 }
 
-/** Hits the player or a monster. `camp` is the side that attacks. */
-function hit(target: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
-  const { x, y, height } = target;
-  EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [x, y + height, 60, 60, 1, 1, atk, camp]);
+/** Enters the first level and waits for the first monster. */
+function meetFirstMonster(): { fight: Battle; monster: UwMonsterScript } {
+  const fight = enterLevel(1);
+  runFor(2000);
+  return { fight, monster: fight.m_monsters[0]! };
 }
+
+/** Moves a monster to a horizontal distance from the player. Negative distances are on the left. */
+function placeMonster({ owner }: UwMonsterScript, dx: number): void {
+  owner.moveTo(player().x + dx, player().y - 10);
+}
+
+/** Hits the player or a monster. `camp` is the side that attacks. */
+function hit(target: { x: number; y: number; height: number }, damage: number, camp: UwCamp): void {
+  const { x, y, height } = target;
+  EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [x, y + height, 60, 60, 1, 1, damage, camp]);
+}
+
+const killPlayer = () => hit(player(), 500, UwCamp.Other);
+
+function tapKey(key: number): void {
+  input.keyDown(key);
+  input.keyUp(key);
+}
+
+/** Returns the distance that the player moves to the right in this time, px. */
+function distanceIn(ms: number): number {
+  const { x: startX } = player();
+  runFor(ms);
+  return Math.round(player().x - startX);
+}
+
+const walkingDistanceIn = (ms: number) => Math.round(ms / STEP_MS) * SPEED_PLAYER;
 
 /**
  * Attacks until the player or the boss is dead. With `dodgesBoss`, the player also turns to the nearest monster and rolls
@@ -70,348 +114,466 @@ function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
   setHeldKeys();
 }
 
-test("all pictures and animations listed in the game's tables exist", () => {
-  const pictures = new Set(Object.keys(content.pictures ?? {}));
-  const player = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
-  const includesName = (list: readonly (readonly [string, ...unknown[]])[], name?: string) =>
-    name === undefined || list.some(([other]) => other === name);
-  const missing = tables.sys_UiWorldWp
-    .getArr()
-    .filter(
-      ({ Res, Skin, Act }) =>
-        !pictures.has(Res) ||
-        !includesName(player.skins, Skin) ||
-        !includesName(player.actions, Act && `gongji_${Act}`) ||
-        (Act && !player.extras.some(([name, slot]) => name === Res && slot === Act)),
-    );
-  expect(missing).toEqual([]);
-  const armours = tables.sys_UiWorldWp.getArr().filter(({ Hp }) => Hp);
-  const pieces = player.extras.map(([name]) => name);
-  expect(armours.filter(({ Res }) => !pieces.includes(`${Res}/trunk`))).toEqual([]);
+/** Kills every monster soon after it has appeared, until the boss is dead. */
+function winAtOnce(fight: Battle): void {
+  for (let s = 0; s < 120 && !fight.isOver; s++) {
+    for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
+    runFor(1000);
+  }
+}
 
-  const isBoss = (cell: string) =>
-    tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
-  for (const { ID } of tables.sys_UiWorldLevelWnd.getArr()) {
-    const waves = tables.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
-    const bosses = waves.map(({ Monster }) => Monster.filter(isBoss).map(countIn));
-    expect(bosses).toEqual([...waves.slice(1).map(() => []), [1]]);
-    expect(pictures.has(`guanqia${ID}`)).toBe(true);
+// ---- Tables
+
+test('every item has its pictures and animations', () => {
+  const pictures = Object.keys(content.pictures ?? {});
+  const { skins, actions, extras } = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
+  const skinNames = skins.map(([name]) => name);
+  const actionNames = actions.map(([name]) => name);
+  const heldWeapons = extras.map(([name, slot]) => `${name} in ${slot}`);
+  const armourPieces = extras.map(([name]) => name);
+
+  for (const { Res: picture, Skin, Act, Hp } of sys_UiWorldWp.getArr()) {
+    expect(pictures).toContain(picture);
+    if (Skin) expect(skinNames).toContain(Skin);
+    if (Act) expect(actionNames).toContain(ATTACK_ANIMATION_PREFIX + Act);
+    if (Act) expect(heldWeapons).toContain(`${picture} in ${Act}`);
+    if (Hp) expect(armourPieces).toContain(`${picture}/trunk`);
   }
 });
+
+test.each(sys_UiWorldLevelWnd.getArr())(
+  'level $ID has a picture, and one boss in its last wave',
+  ({ ID }) => {
+    const isBoss = (cell: string) =>
+      sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
+    const waves = sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
+
+    const bossCounts = waves.map(({ Monster }) => Monster.filter(isBoss).map(countIn));
+
+    const wavesWithoutBoss = waves.slice(1).map(() => []);
+    expect(bossCounts).toEqual([...wavesWithoutBoss, [1]]);
+    expect(content.pictures).toHaveProperty(`guanqia${ID}`);
+  },
+);
+
+// ---- Winning and losing
 
 test('a new player can win the first level', () => {
   holdKeys(3200, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
   runFor(500);
-  const fight = currentBattle()!;
-  // The player gets remaining drops at the end.
-  fight.drops.dropReward(fight.owner.width - 50, { id: 0, num: 1000 });
-  fightUntilOver(fight, true);
-  const hpAfterFight = hp().value;
-  expect(hpAfterFight).toBeGreaterThan(20);
 
-  // After the boss's death, the player can't be hurt, and already has the rewards.
-  hit(player(), 500, UwCamp.Other);
-  const { UIWordCoin: coins } = GameData.inst;
-  const teeth = GameData.inst.bagHasNum(13);
-  expect([coins >= 1150, teeth >= 2, gameView().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
+  fightUntilOver(currentBattle()!, true);
+
+  expect(hp().value).toBeGreaterThan(20);
   runUntilPressable('UwRewardWnd/closeBtn');
-  expect(hp().value).toBe(hpAfterFight);
+});
+
+test('the player gets all rewards once when the boss is dead', () => {
+  const [bossCoins, bossTeeth] = sys_UiWorldLevelWnd.getData(1)!.BossDrop.map(countIn) as [number, number];
+  const fight = enterLevel(1);
+  // The player hasn't picked this up yet.
+  fight.drops.dropReward(fight.owner.width - 50, { id: COINS, num: 1000 });
+
+  winAtOnce(fight);
+  const rewards = { coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) };
+  expect(rewards.coins).toBeGreaterThanOrEqual(1000 + bossCoins);
+  expect(rewards.teeth).toBeGreaterThanOrEqual(bossTeeth);
+  expect(gameView().m_gameUI.m_bagList.count, 'a sword and teeth').toBe(2);
+
   click('UwRewardWnd/closeBtn');
   runFor(500);
-  expect([hp().value, GameData.inst.UIWordCoin, GameData.inst.bagHasNum(13)]).toEqual([100, coins, teeth]);
+  expect({ coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) }).toEqual(rewards);
   expect(currentBattle()).toBeNull();
 });
 
+test('the player cannot be hurt after the death of the boss', () => {
+  const fight = enterLevel(1);
+  winAtOnce(fight);
+  hp().value = 50;
+
+  killPlayer();
+  runUntilPressable('UwRewardWnd/closeBtn');
+  expect(hp().value).toBe(50);
+
+  click('UwRewardWnd/closeBtn');
+  runFor(500);
+  expect(hp().value, 'in the fort').toBe(HP_PLAYER);
+});
+
 test.each([
-  [1, 1, 0],
-  [2, 2, 9],
-  [3, 3, 11],
-  [4, 4, 12],
-  [5, 19, 23],
-])('the player must dodge to defeat the boss of level %i', (level, weapon, armour) => {
-  const { inst } = GameData;
-  [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
+  { level: 1, weapon: 1, armour: 0 },
+  { level: 2, weapon: 2, armour: 9 },
+  { level: 3, weapon: 3, armour: 11 },
+  { level: 4, weapon: 4, armour: 12 },
+  { level: 5, weapon: 19, armour: 23 },
+])('the player must dodge to defeat the boss of level $level', ({ level, weapon, armour }) => {
+  save.UiWordWeapon = weapon;
+  save.UiWordEquip = armour;
   EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
-  const results = [false, true].map((dodgesBoss) => {
+  const fightBoss = (dodgesBoss: boolean) => {
     const fight = enterLevel(level);
     fightUntilOver(fight, dodgesBoss);
-    const isBossDead = fight.boss === undefined;
     runFor(1500);
-    // The guide doesn't suggest healing after the player's death.
-    expect(gameView().m_gameUI.m_hand.visible).toBe(false);
-    const { Instance } = WindowMgr;
-    const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
-    click(dodgesBoss ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
-    runFor(500);
+    return { isBossDead: fight.boss === undefined };
+  };
+  /** The picture in a result window: the landscape of the level, and whether monsters are in it. */
+  const pictureIn = (window: UwReviveWnd | UwRewardWnd | undefined) => {
     const { m_level, m_foes } = window!.view.m_gate;
-    return [isBossDead, m_level.selectedPage, m_foes.selectedPage];
-  });
-  expect(results).toEqual([
-    [false, `${level}`, 'none'],
-    [true, `${level}`, 'two'],
-  ]);
+    return { level: m_level.selectedPage, monsters: m_foes.selectedPage };
+  };
+
+  expect(fightBoss(false)).toEqual({ isBossDead: false });
+  expect(pictureIn(windows.getOpenWindow(UwReviveWnd))).toEqual({ level: `${level}`, monsters: 'none' });
+  // The guide doesn't suggest healing after the player's death.
+  expect(gameView().m_gameUI.m_hand.visible).toBe(false);
+  click('UwReviveWnd/outBtn');
+  runFor(500);
+
+  expect(fightBoss(true)).toEqual({ isBossDead: true });
+  expect(pictureIn(windows.getOpenWindow(UwRewardWnd))).toEqual({ level: `${level}`, monsters: 'two' });
+  expect(gameView().m_gameUI.m_hand.visible).toBe(false);
 });
 
-test('the player faces the monsters at the start of a level', () => {
-  holdKeys(3600, D);
-  holdKeys(300, A);
-  const fight = enterLevel(1);
-  runFor(2000);
-  const monster = fight.m_monsters[0]!.owner;
-  monster.moveTo(player().x + 90, player().y - 10);
-  holdKeys(100, J);
-  runFor(700);
-  expect(monster.m_hpBar.value).toBe(zombieHpAfterOneHit);
-});
+test('after a defeat, the player can watch a video to continue with full health', () => {
+  const { monster } = meetFirstMonster();
+  killPlayer();
+  // More hits make no difference.
+  hit(player(), 30, UwCamp.Other);
 
-test('a monster still faces the player when drawn beside its real position', () => {
-  const fight = enterLevel(1);
-  runFor(2000);
-  const monster = fight.m_monsters[0]!.owner;
-  monster.moveTo(player().x + 60, player().y - 10);
+  endVideosAtOnce(1);
+  click('UwReviveWnd/videoBtn');
+  const { x: monsterX } = monster.owner;
   runFor(1000);
-  monster.moveTo(player().x - 5, monster.y);
-  runFor(50);
-  expect([monster.drawOffsetX > 40, monster.m_sk.children[0]!.scale.x < 0]).toEqual([true, true]);
+  expect(hp().value, 'after a video that was closed early').toBe(0);
+  expect(monster.owner.x, 'position of a waiting monster').toBe(monsterX);
+
+  endVideosAtOnce();
+  click('UwReviveWnd/videoBtn');
+  runFor(500);
+  expect(hp().value).toBe(HP_PLAYER);
+  expect(monster.owner.x).toBeLessThan(monsterX);
 });
+
+test('a player who gives up after a defeat returns with full health and can heal at once', () => {
+  enterLevel(1);
+  click('DarevoriRezivGameWnd/gameUI/hpBtn');
+  killPlayer();
+
+  click('UwReviveWnd/outBtn');
+  runFor(500);
+
+  expect(hp().value).toBe(HP_PLAYER);
+  expect(gameView().m_gameUI.m_hpBtn.text, 'remaining cooldown').toBe('');
+});
+
+// ---- Monsters
 
 test('all figures of a level are loaded before the first monster appears', () => {
   enterLevel(2);
+
   const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
   expect(files.filter((file) => !loader.get(file))).toEqual([]);
   expect(currentBattle()?.m_monsters).toEqual([]);
 });
 
-test('after a defeat, the player can watch a video to continue with full health', () => {
-  const fight = enterLevel(1);
-  const owner = player();
-  runFor(3000);
-  hit(owner, 500, UwCamp.Other);
-  hit(owner, 30, UwCamp.Other);
-  endVideosAtOnce(1);
-  click('UwReviveWnd/videoBtn');
-  expect(hp().value).toBe(0);
-  const [monster] = fight.m_monsters;
-  const monsterX = monster!.owner.x;
+test('a monster still faces the player when drawn beside its real position', () => {
+  const { monster } = meetFirstMonster();
+  placeMonster(monster, 60);
   runFor(1000);
-  expect(monster!.owner.x).toBe(monsterX);
 
-  endVideosAtOnce();
-  click('UwReviveWnd/videoBtn');
-  runFor(500);
-  expect([hp().value, monster!.owner.x < monsterX]).toEqual([100, true]);
-
-  click('DarevoriRezivGameWnd/gameUI/hpBtn');
-  hit(owner, 500, UwCamp.Other);
-  click('UwReviveWnd/outBtn');
-  runFor(500);
-  expect([hp().value, gameView().m_gameUI.m_hpBtn.text]).toEqual([100, '']);
-});
-
-test.each([
-  [1, 'hits all monsters in front', [1, 1]],
-  [3, 'hits all monsters in front', [1, 1]],
-  [5, 'hits the first monster', [1, 0]],
-  [6, 'hits the first monster', [1, 0]],
-  [7, 'hits the first monster', [1, 0]],
-])('weapon %i %s', (weapon, _effect, hits) => {
-  const row = tables.sys_UiWorldWp.getData(weapon)!;
-  equip(row);
-  const fight = enterLevel(1);
-  runFor(5000);
-  const { x, y } = player();
-  const monsters = fight.m_monsters.slice(0, 2);
-  const lifeBars = monsters.map(({ owner }) => owner.m_hpBar);
-  for (const { owner } of monsters) owner.moveTo(x + 90, y - 10);
-  holdKeys(100, J);
-  runFor(700);
-  expect(lifeBars.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
-  runFor(2000);
-  expect(fight.m_bullets).toEqual([]);
-});
-
-test('the player keeps walking after a roll if the direction key is still held', () => {
-  const fight = enterLevel(1);
-  const owner = player();
-  const distanceIn = (ms: number) => {
-    const startX = owner.x;
-    runFor(ms);
-    return Math.round(owner.x - startX);
-  };
-  input.keyDown(D);
-  runFor(100);
-  input.keyDown(L);
-  input.keyUp(L);
-  const rollDistance = distanceIn(400);
-  input.keyDown(L);
-  input.keyUp(L);
-  runFor(150);
-  expect([rollDistance, distanceIn(250)]).toEqual([24 * 16, 15 * 4]);
-
-  input.keyDown(J);
-  input.keyUp(J);
+  // It is now on the left of the player, but drawn on the right.
+  monster.owner.x = player().x - 5;
   runFor(50);
-  expect(distanceIn(300)).toBe(0);
-  runFor(200);
-  expect(distanceIn(250)).toBe(15 * 4);
 
-  runFor(3000);
-  const [monster] = fight.m_monsters;
-  monster!.owner.moveTo(owner.x + 90, owner.y - 10);
-  input.keyDown(J);
-  input.keyUp(J);
-  runFor(50);
-  input.keyUp(D);
-  runFor(500);
-  expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
-
-  // The player can't jump again in the air.
-  const groundY = owner.y;
-  let highestY = groundY;
-  for (let step = 0; step < 45; step++) {
-    holdKeys(17, K);
-    highestY = Math.min(highestY, owner.y);
-  }
-  expect(groundY - highestY).toBeLessThan(170);
-});
-
-test('the player can turn around while the attack button is held', () => {
-  const fight = enterLevel(1);
-  runFor(2000);
-  const owner = player();
-  const [monster] = fight.m_monsters;
-  holdKeys(500, D);
-  input.keyDown(J);
-  runFor(600);
-  input.keyDown(A);
-  runFor(600);
-  monster!.owner.moveTo(owner.x - 90, owner.y - 10);
-  runFor(450);
-  input.keyUp(J);
-  input.keyUp(A);
-  expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
+  expect(monster.owner.drawOffsetX).toBeGreaterThan(40);
+  const isFacingLeft = monster.owner.m_sk.children[0]!.scale.x < 0;
+  expect(isFacingLeft).toBe(true);
 });
 
 test('a monster needs some time before its attack hurts the player', () => {
-  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
-  const fight = enterLevel(1);
-  const owner = player();
-  runFor(2000);
-  const monster = fight.m_monsters[0]!;
-  monster.owner.moveTo(owner.x + 12, owner.y - 10);
-  runFor(200);
-  expect(hp().value).toBe(100);
-  runFor(500);
-  expect(hp().value).toBe(100 - zombie.Atk);
+  const { monster } = meetFirstMonster();
+  placeMonster(monster, 12);
 
-  monster.owner.moveTo(owner.x + 200, 150);
+  runFor(200);
+  expect(hp().value).toBe(HP_PLAYER);
+
+  runFor(500);
+  expect(hp().value).toBe(HP_PLAYER - zombie.Atk);
+});
+
+test('the player picks up the coins of a dead monster by walking over them', () => {
+  // Of the possible rewards, the monster leaves only the coins.
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
+  const droppedCoins = sys_UiWorldLevelWnd.getData(1)!.Drop.find((cell) => cell.startsWith(`${COINS}&`))!;
+  const { fight, monster } = meetFirstMonster();
+  monster.owner.moveTo(player().x + 200, 150);
+
   hit(monster.owner, zombie.Hp, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
-  holdKeys(1200, D);
-  const coinDrop = tables.sys_UiWorldLevelWnd.getData(1)!.Drop.find((cell) => cell.startsWith('0&'))!;
-  expect([fight.drops.dropLabels, GameData.inst.UIWordCoin]).toEqual([[], countIn(coinDrop)]);
-});
 
-test('the player can use the heal button only once every ten seconds', () => {
-  hp().value = 50;
-  for (const ms of [0, 9000, 1000]) {
-    runFor(ms);
-    click('DarevoriRezivGameWnd/gameUI/hpBtn');
-  }
-  expect(hp().value).toBe(70);
+  holdKeys(1200, D);
+  expect(fight.drops.dropLabels).toEqual([]);
+  expect(save.UIWordCoin).toBe(countIn(droppedCoins));
 });
 
 test('different items that drop close together are drawn side by side', () => {
+  const dropWidth = 64;
   const { drops } = enterLevel(1);
-  for (const [x, id] of [
-    [900, 0],
-    [870, 13],
-    [930, 14],
-    [880, 0],
-  ] as const)
-    drops.dropReward(x, { id, num: 1 });
-  const drawnPositions = drops.dropLabels.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
-  expect(drawnPositions).toEqual([900, 964, 1028]);
+
+  drops.dropReward(900, { id: COINS, num: 1 });
+  drops.dropReward(870, { id: TOOTH, num: 1 });
+  drops.dropReward(930, { id: BONE, num: 1 });
+  // These coins are added to the others.
+  drops.dropReward(880, { id: COINS, num: 1 });
+
+  const drawnPositions = drops.dropLabels.map(({ drawnX }) => drawnX).sort((a, b) => a - b);
+  expect(drawnPositions).toEqual([900, 900 + dropWidth, 900 + 2 * dropWidth]);
 });
 
-test('the next wave of monsters starts when all monsters are dead', () => {
-  const [firstWave, secondWave] = tables.sys_UiWorldLevel.getArr();
-  const firstCount = countIn(firstWave!.Monster[0]!);
-  const secondCount = countIn(secondWave!.Monster[0]!);
+test('the next wave of monsters starts when all monsters are dead or the time is up', () => {
+  const [firstWave, secondWave] = sys_UiWorldLevel.getArr();
+  const monstersInWave = ({ Monster }: { readonly Monster: readonly string[] }) => countIn(Monster[0]!);
   const fight = enterLevel(1);
-  runFor(3000 * firstCount);
-  const waveNumber = () => fight.waves.currentWaveNumber;
-  expect([waveNumber(), fight.m_monsters.length]).toEqual([1, firstCount]);
-  for (const { owner } of fight.m_monsters) hit(owner, zombie.Hp, UwCamp.My);
-  runFor(50);
-  expect(waveNumber()).toBe(2);
+  // The player survives until the end of the test.
   hp().max = 10_000;
   hp().value = 10_000;
+
+  // A monster appears every three seconds.
+  runFor(3000 * monstersInWave(firstWave!));
+  expect(fight.waves.currentWaveNumber).toBe(1);
+  expect(fight.m_monsters).toHaveLength(monstersInWave(firstWave!));
+
+  for (const { owner } of fight.m_monsters) hit(owner, zombie.Hp, UwCamp.My);
+  runFor(50);
+  expect(fight.waves.currentWaveNumber, 'after the death of all monsters').toBe(2);
+
   runFor(secondWave!.Time * 1000 - 100);
-  expect([waveNumber(), fight.m_monsters.length]).toEqual([2, secondCount]);
+  expect(fight.waves.currentWaveNumber).toBe(2);
+  expect(fight.m_monsters).toHaveLength(monstersInWave(secondWave!));
+
   runFor(200);
-  expect(waveNumber()).toBe(3);
+  expect(fight.waves.currentWaveNumber, 'after the time of the second wave').toBe(3);
 });
 
-test('the player can buy an item only with enough coins or materials', () => {
-  const { inst } = GameData;
-  const buy = (tab: string, name: string) => {
+// ---- Moving and attacking
+
+test('the player faces the monsters at the start of a level', () => {
+  // In the fort, the player turned to the left last.
+  holdKeys(3600, D);
+  holdKeys(300, A);
+  const { monster } = meetFirstMonster();
+  placeMonster(monster, 90);
+
+  holdKeys(100, J);
+  runFor(700);
+
+  expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
+});
+
+test.each([
+  ['a sword', 'all monsters in front', 1],
+  ['a spiral sword', 'all monsters in front', 3],
+  ['a bow', 'only the first monster', 5],
+  ['a crossbow', 'only the first monster', 6],
+  ['a gun', 'only the first monster', 7],
+])('%s hits %s', (_, victims, weaponId) => {
+  const weapon = sys_UiWorldWp.getData(weaponId)!;
+  equip(weapon);
+  const fight = enterLevel(1);
+  runFor(5000);
+  const [first, second] = fight.m_monsters;
+  placeMonster(first!, 90);
+  placeMonster(second!, 90);
+  const [firstLifeBar, secondLifeBar] = [first!.owner.m_hpBar, second!.owner.m_hpBar];
+
+  holdKeys(100, J);
+  runFor(700);
+
+  const isSecondMonsterHit = victims === 'all monsters in front';
+  expect(firstLifeBar.max - firstLifeBar.value).toBe(weapon.Atk);
+  expect(secondLifeBar.max - secondLifeBar.value).toBe(isSecondMonsterHit ? weapon.Atk : 0);
+  runFor(2000);
+  expect(fight.m_bullets, 'projectiles that are still flying').toEqual([]);
+});
+
+describe('while the direction key is held', () => {
+  beforeEach(() => {
+    enterLevel(1);
+    input.keyDown(D);
+    runFor(100);
+  });
+
+  test('the player keeps walking after a roll', () => {
+    const rollingDistanceIn = (ms: number) => 4 * walkingDistanceIn(ms);
+
+    tapKey(L);
+    expect(distanceIn(400)).toBe(rollingDistanceIn(400));
+
+    // A roll takes half a second. Another press doesn't make it longer.
+    tapKey(L);
+    runFor(150);
+    expect(distanceIn(250)).toBe(walkingDistanceIn(250));
+  });
+
+  test('the player stands still during an attack and then walks on', () => {
+    tapKey(J);
+    runFor(50);
+    expect(distanceIn(300)).toBe(0);
+
+    runFor(200);
+    expect(distanceIn(250)).toBe(walkingDistanceIn(250));
+  });
+
+  test('an attack still hits if the player releases the direction key during it', () => {
+    runFor(3000);
+    const [monster] = currentBattle()!.m_monsters;
+    placeMonster(monster!, 90);
+
+    tapKey(J);
+    runFor(50);
+    input.keyUp(D);
+    runFor(500);
+
+    expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
+  });
+});
+
+test('the player cannot jump again in the air', () => {
+  enterLevel(1);
+  const { y: groundY } = player();
+
+  const heights = Array.from({ length: 45 }, () => {
+    holdKeys(17, K);
+    return groundY - player().y;
+  });
+
+  expect(Math.max(...heights)).toBeLessThan(170);
+});
+
+test('the player can turn around while the attack button is held', () => {
+  const { monster } = meetFirstMonster();
+  holdKeys(500, D);
+  input.keyDown(J);
+  runFor(600);
+
+  input.keyDown(A);
+  runFor(600);
+  placeMonster(monster, -90);
+  runFor(450);
+
+  expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
+});
+
+test('the player can use the heal button only once every ten seconds', () => {
+  const healedHp = HP_PLAYER / 10;
+  const pressHealButton = () => click('DarevoriRezivGameWnd/gameUI/hpBtn');
+  hp().value = 50;
+
+  pressHealButton();
+  runFor(9000);
+  pressHealButton();
+  expect(hp().value).toBe(50 + healedHp);
+
+  runFor(1000);
+  pressHealButton();
+  expect(hp().value).toBe(50 + 2 * healedHp);
+});
+
+// ---- Shop and bag
+
+describe('in the shop', () => {
+  beforeEach(() => {
+    holdKeys(1000, D);
+    click('DarevoriRezivGameWnd/gameUI/handBtn');
+  });
+
+  function buy(tab: string, name: string): void {
     click(`UwShopWnd/${tab}`);
-    const wnd = WindowMgr.Instance.getOpenWindow(UwShopWnd)!;
-    const row = wnd.view.m_list.rows.find((row) => row instanceof ShopItem && row.m_nameTF.text === name);
+    const { m_list } = windows.getOpenWindow(UwShopWnd)!.view;
+    const row = m_list.rows.find((row) => row instanceof ShopItem && row.m_nameTF.text === name);
     if (row instanceof ShopItem) row.m_dhBtn.onClick?.(null as never);
-  };
-  holdKeys(1000, D);
-  click('DarevoriRezivGameWnd/gameUI/handBtn');
-  const ironSword = tables.sys_UiWorldWp.getData(2)!;
-  inst.UIWordCoin = ironSword.Coin - 1;
-  buy('jzBtn', ironSword.Name);
-  expect(inst.bagHasNum(ironSword.ID)).toBe(0);
-  inst.UIWordCoin = ironSword.Coin;
-  buy('jzBtn', ironSword.Name);
-  expect([inst.bagHasNum(ironSword.ID), inst.UIWordCoin]).toEqual([1, 0]);
+  }
 
-  const armour = tables.sys_UiWorldWp.getData(11)!;
-  const [bones, teeth] = armour.Exchange!.map(countIn) as [number, number];
-  const itemCounts = () => [armour.ID, 14, 13].map((id) => inst.bagHasNum(id));
-  inst.addUIWordBag(14, bones);
-  buy('cdBtn', armour.Name);
-  expect(itemCounts()).toEqual([0, bones, 0]);
-  inst.addUIWordBag(13, teeth + 1);
-  buy('cdBtn', armour.Name);
-  expect(itemCounts()).toEqual([1, 0, 1]);
+  test('the player can buy a sword only with enough coins', () => {
+    const ironSword = sys_UiWorldWp.getData(2)!;
 
-  endVideosAtOnce();
-  WindowMgr.Instance.openWindow(UwAddCoinWnd);
-  click('UwAddCoinWnd/videoBtn');
-  expect(inst.UIWordCoin).toBe(500);
+    save.UIWordCoin = ironSword.Coin - 1;
+    buy('jzBtn', ironSword.Name);
+    expect(save.bagHasNum(ironSword.ID)).toBe(0);
+
+    save.UIWordCoin = ironSword.Coin;
+    buy('jzBtn', ironSword.Name);
+    expect(save.bagHasNum(ironSword.ID)).toBe(1);
+    expect(save.UIWordCoin).toBe(0);
+  });
+
+  test('the player can buy armour only with all materials', () => {
+    const boneArmour = sys_UiWorldWp.getData(11)!;
+    const [neededBones, neededTeeth] = boneArmour.Exchange!.map(countIn) as [number, number];
+    const itemCounts = () => ({
+      armour: save.bagHasNum(boneArmour.ID),
+      bones: save.bagHasNum(BONE),
+      teeth: save.bagHasNum(TOOTH),
+    });
+
+    save.addUIWordBag(BONE, neededBones);
+    buy('cdBtn', boneArmour.Name);
+    expect(itemCounts()).toEqual({ armour: 0, bones: neededBones, teeth: 0 });
+
+    save.addUIWordBag(TOOTH, neededTeeth + 1);
+    buy('cdBtn', boneArmour.Name);
+    expect(itemCounts()).toEqual({ armour: 1, bones: 0, teeth: 1 });
+  });
 });
 
-test("equipping armour from the bag raises the player's maximum hit points", () => {
-  const { inst } = GameData;
-  const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp)!;
-  inst.addUIWordBag(armour.ID, 1);
-  inst.addUIWordBag(13, 5);
-  EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
-  click('DarevoriRezivGameWnd/gameUI/bagBtn');
-  runFor(500);
-  const bag = WindowMgr.Instance.getOpenWindow(BagWnd)!;
-  bag.view.m_bagList.onClickRow?.(bag.view, 1);
-  expect(WindowMgr.Instance.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text).toBe('丢掉×1');
-  click('UwItemInfoWnd/eqBtn');
-  runFor(500);
-  bag.view.m_bagList.onClickRow?.(bag.view, 2);
-  click('UwItemInfoWnd/dqBtn');
-  expect([1, armour.ID, 13].map((id) => inst.bagHasNum(id))).toEqual([1, 1, 0]);
-  runFor(500);
-  click('BagWnd/closeBtn');
-  runFor(1400);
-  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([
-    armour.ID,
-    100 + armour.Hp!,
-    100 + armour.AddHp!,
-  ]);
+test('the player gets coins for watching a video', () => {
+  endVideosAtOnce();
+  windows.openWindow(UwAddCoinWnd);
+
+  click('UwAddCoinWnd/videoBtn');
+
+  expect(save.UIWordCoin).toBe(COIN_VIDEO);
+});
+
+describe('in the bag', () => {
+  const armour = sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp)!;
+
+  beforeEach(() => {
+    save.addUIWordBag(armour.ID, 1);
+    save.addUIWordBag(TOOTH, 5);
+    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+    click('DarevoriRezivGameWnd/gameUI/bagBtn');
+    runFor(500);
+  });
+
+  function selectItem(slot: number): void {
+    const { view } = windows.getOpenWindow(BagWnd)!;
+    view.m_bagList.onClickRow?.(view, slot);
+  }
+
+  test('armour from the bag raises and restores hit points', () => {
+    selectItem(1);
+    click('UwItemInfoWnd/eqBtn');
+    runFor(500);
+    click('BagWnd/closeBtn');
+    runFor(1400);
+
+    expect(save.UiWordEquip).toBe(armour.ID);
+    expect(hp().max).toBe(HP_PLAYER + armour.Hp!);
+    expect(hp().value).toBe(HP_PLAYER + armour.AddHp!);
+  });
+
+  test('the player can throw away all items of a kind', () => {
+    selectItem(2);
+    expect(windows.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text).toBe('丢掉×5');
+
+    click('UwItemInfoWnd/dqBtn');
+
+    expect(save.bagHasNum(TOOTH)).toBe(0);
+    expect(save.bagHasNum(woodenSword.ID)).toBe(1);
+    expect(save.bagHasNum(armour.ID)).toBe(1);
+  });
 });

@@ -68,34 +68,56 @@ const NEW_KIND_BONUS = 10;
  * while an arrow shows the way.
  */
 export function steerHook({ steeringShare }: PlayStyle): void {
+  const { m_hand: hand, width } = gameView().m_gameUI;
+  let turn = 0;
+  if (hand.visible) turn = hand.x < width / 2 ? 1 : -1;
+  else if (Math.random() < steeringShare) turn = chooseTurn();
+
+  if (Math.abs(turn) < MIN_TURN) holdKey(null);
+  else holdKey(turn > 0 ? 'left' : 'right');
+}
+
+/** Returns the angle (radians) by which the player wants to turn the hook. It is positive to the left. */
+function chooseTurn(): number {
+  const { m_game: scene } = gameView();
+  const { m_hook: hook } = scene;
+  const arrow = scene.childrenOf(WayArrow).find(({ visible }) => visible);
+  const wantsOnlyNewKinds = arrow !== undefined || isInUpperHalfOfDive();
+  const fish = findBestFishInReach(wantsOnlyNewKinds ? NEW_KIND_BONUS : 0);
+  if (fish) return turnTo(fish);
+  if (arrow) return turnTo({ x: hook.x + Math.cos(arrow.rotation), y: hook.y + Math.sin(arrow.rotation) });
+  const turnStraightDown = -hook.rotation;
+  return wantsOnlyNewKinds ? turnStraightDown : 0;
+}
+
+/** Returns the angle by which the hook has to turn to point at a position, between -π and π. */
+function turnTo({ x, y }: PointData): number {
+  const { m_hook: hook } = gameView().m_game;
+  const turn = Math.atan2(hook.x - x, y - hook.y) - hook.rotation;
+  return Math.atan2(Math.sin(turn), Math.cos(turn));
+}
+
+function isInUpperHalfOfDive(): boolean {
   const { m_game, m_gameUI } = gameView();
-  const { m_hook, m_fishComp } = m_game;
-  const turnTo = ({ x, y }: PointData): number => {
-    const turn = Math.atan2(m_hook.x - x, y - m_hook.y) - m_hook.rotation;
-    return Math.atan2(Math.sin(turn), Math.cos(turn));
-  };
-  const hintTurn = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
   const [usedLine = 0, wholeLine = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
-  const arrow = m_game.childrenOf(WayArrow).find(({ visible }) => visible);
-  const minValue = arrow || (usedLine * 2 < wholeLine && m_hook.y < HALF_DEPTH_Y) ? NEW_KIND_BONUS : 0;
-  const [target] = m_fishComp
+  return usedLine * 2 < wholeLine && m_game.m_hook.y < HALF_DEPTH_Y;
+}
+
+/** Returns the most valuable fish. Of several, returns the nearest one. */
+function findBestFishInReach(minValue: number): FishItem | undefined {
+  const { m_hook: hook, m_fishComp, m_c1: sea } = gameView().m_game;
+  const distanceTo = (fish: FishItem) => Math.hypot(fish.x - hook.x, fish.y - hook.y);
+  const canReach = (fish: FishItem) => {
+    const minDistance = 2 * TURNING_RADIUS_PX * Math.abs(Math.sin(turnTo(fish)));
+    return distanceTo(fish) < VIEW_DISTANCE_PX && distanceTo(fish) > minDistance;
+  };
+  const [best] = m_fishComp
     .childrenOf(FishItem)
-    .map((fish) => ({ fish, turn: turnTo(fish), distance: Math.hypot(fish.x - m_hook.x, fish.y - m_hook.y) }))
-    .filter(
-      ({ turn, distance }) =>
-        distance < VIEW_DISTANCE_PX && distance > 2 * TURNING_RADIUS_PX * Math.abs(Math.sin(turn)),
-    )
-    .map((candidate) => ({ ...candidate, value: fishValueOf(candidate.fish, m_game.m_c1.selectedIndex) }))
+    .filter(canReach)
+    .map((fish) => ({ fish, value: fishValueOf(fish, sea.selectedIndex), distance: distanceTo(fish) }))
     .filter(({ value }) => value >= minValue)
     .toSorted((one, other) => other.value - one.value || one.distance - other.distance);
-  const arrowTarget = arrow && {
-    x: m_hook.x + Math.cos(arrow.rotation),
-    y: m_hook.y + Math.sin(arrow.rotation),
-  };
-  const defaultTurn = arrowTarget ? turnTo(arrowTarget) : minValue ? -m_hook.rotation : 0;
-  const wantedTurn = target?.turn ?? defaultTurn;
-  const turn = m_gameUI.m_hand.visible ? hintTurn : Math.random() < steeringShare ? wantedTurn : 0;
-  holdKey(Math.abs(turn) < MIN_TURN ? null : turn > 0 ? 'left' : 'right');
+  return best?.fish;
 }
 
 function fishValueOf(fish: FishItem, map: number): number {
@@ -112,31 +134,36 @@ export function workAt(position: keyof typeof DECK_POSITIONS): void {
   holdKey(Math.abs(dx) < STOP_DISTANCE_PX ? 'act' : dx < 0 ? 'left' : 'right');
 }
 
-/**
- * The current position of a stroke, and the board on which it started. When a new board appears, the player starts a
- * new stroke.
- */
-let stroke: (PointData & { readonly board: Component }) | null = null;
+interface Stroke extends PointData {
+  /** When a new board appears, the player starts a new stroke. */
+  readonly board: Component;
+}
+
+let currentStroke: Stroke | null = null;
 
 /** Continues a stroke. If there is none, starts one across a random piece that is still on the fish. */
 export function drawKnife(board: Component, { knifeSpeed, decisionIntervalMs }: PlayStyle): void {
   holdKey(null);
-  if (stroke?.board !== board) {
-    const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
-    const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
-    // Giant fish extend beyond the board, so the knife can't reach all of their scales.
-    const reachableScales = scales.filter(
-      ({ x, y }) =>
-        x > STROKE_START_X && x < STROKE_END_X && y > 0 && y + BLADE_ABOVE_FINGER_PX < stage.height,
-    );
-    const scale = reachableScales[Math.floor(Math.random() * reachableScales.length)];
-    if (!scale) return;
-    stroke = { x: STROKE_START_X, y: scale.y + BLADE_ABOVE_FINGER_PX, board };
-    input.down(FINGER, stroke.x, stroke.y);
-  }
-  stroke = { ...stroke, x: stroke.x + knifeSpeed * decisionIntervalMs };
-  input.move(FINGER, stroke.x, stroke.y);
-  if (stroke.x < STROKE_END_X) return;
-  input.up(FINGER, stroke.x, stroke.y);
-  stroke = null;
+  const stroke = currentStroke?.board === board ? currentStroke : startStroke(board);
+  if (!stroke) return;
+  const x = stroke.x + knifeSpeed * decisionIntervalMs;
+  input.move(FINGER, x, stroke.y);
+  const hasCrossedBoard = x >= STROKE_END_X;
+  if (hasCrossedBoard) input.up(FINGER, x, stroke.y);
+  currentStroke = hasCrossedBoard ? null : { ...stroke, x };
+}
+
+/** Returns null if the knife can't reach any piece. */
+function startStroke(board: Component): Stroke | null {
+  const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
+  const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
+  // Giant fish extend beyond the board.
+  const reachableScales = scales.filter(
+    ({ x, y }) => x > STROKE_START_X && x < STROKE_END_X && y > 0 && y + BLADE_ABOVE_FINGER_PX < stage.height,
+  );
+  const scale = reachableScales[Math.floor(Math.random() * reachableScales.length)];
+  if (!scale) return null;
+  const start = { x: STROKE_START_X, y: scale.y + BLADE_ABOVE_FINGER_PX };
+  input.down(FINGER, start.x, start.y);
+  return { ...start, board };
 }

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { DisplayObject, input, MOUSE_ID, runFor, STEP_MS, storage } from '#engine';
@@ -12,6 +12,8 @@ import { reloadGame, startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
+import { DIVAZAVE_BAIT_PACKS } from '../../../src/games/divaZave/data/constants.ts';
+import { DivaZaveBoxCoins } from '../../../src/games/divaZave/data/DivaZaveBoxCoins.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
@@ -30,7 +32,7 @@ import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import '../../../src/games/divaZave/launch.ts';
 import { FishKill1 } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
-const MAP_ID = 1;
+const [OTHER_MAP_ID, MAP_ID] = [0, 1];
 /** Each piece needs one stroke with the first knife. */
 const ANCHOVY = 0;
 /** Each piece needs two strokes with the first knife. */
@@ -38,353 +40,442 @@ const SARDINE = 1;
 const GIANT = 20;
 const FINGER = 1;
 const ENTRY_MS = 1100;
+/** A stroke at this height crosses the middle of small fish. */
+const FISH_MIDDLE_Y = 420;
 
 const { Instance: windows } = WindowMgr;
 const savedData = () => GameData.inst;
 const cutResult = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
+/** The meat that the player has cut off the current fish: 12 if the board shows "12/40". */
+const cutMeat = () => Number.parseInt(windows.getOpenWindow(DivaZaveWnd)!.view.m_fishScale.text, 10);
 
-function openBoard(...fish: readonly number[]) {
-  for (const each of fish) savedData().addFishList(MAP_ID, each);
+beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+function openBoard(...fishIds: readonly number[]) {
+  for (const fishId of fishIds) savedData().addFishList(MAP_ID, fishId);
   const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
   runFor(ENTRY_MS);
   return view;
 }
 
-/** Draws the knife across the board. `speed` is in px per step; the device reports a move every `steps` steps. */
-function stroke(y: number, speed = 15, steps = 1): void {
+/** Draws the knife across the board. The device reports a move every `stepsPerMove` steps. */
+function stroke(y: number, { pxPerStep = 15, stepsPerMove = 1 } = {}): void {
   input.down(FINGER, 60, y);
-  for (let x = 60; x < 1240; x += speed * steps) {
+  for (let x = 60; x < 1240; x += pxPerStep * stepsPerMove) {
     input.move(FINGER, x, y);
-    runFor(STEP_MS * steps);
+    runFor(STEP_MS * stepsPerMove);
   }
   input.up(FINGER, 1240, y);
 }
 
-/** Strokes across the whole fish until it is done. */
-function cutWholeFish(isDone: () => boolean, speed?: number): void {
+/** Strokes at different heights until the work on the board is done. */
+function strokeUntil(isDone: () => boolean, pxPerStep?: number): void {
   for (let i = 0; i < 60 && !isDone(); i++) {
-    stroke(300 + (i % 10) * 45, speed);
+    stroke(300 + (i % 10) * 45, { pxPerStep });
     runFor(100);
   }
   expect(isDone()).toBe(true);
 }
 
-beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
+const cutWholeFish = (pxPerStep?: number) => strokeUntil(() => cutResult() !== undefined, pxPerStep);
 
-/** After this, the player no longer gets a knife for their first fish. */
+/** After their first fish, players no longer get a better knife for free. */
 function endBeginnerHelp(): void {
   savedData().addFishMeatList(MAP_ID, 1);
   savedData().getFirstFishMeat(MAP_ID);
 }
 
-function closePageDuringVideo(): void {
-  makeNextVideoLast(1000);
-  click('DivaZaveCleanResultWindow/videoBtn');
-  runFor(500);
-  storage.stopSaving();
-  runFor(1000);
-}
-
-function cancelVideo(): void {
-  endVideosAtOnce(1);
-  click('DivaZaveCleanResultWindow/videoBtn');
-  runFor(100);
+/** Opens a board with a fish that is too hard for the player's knife, and refuses the offer of a better one. */
+function openBoardWithHardFish(): void {
+  endBeginnerHelp();
+  openBoard(SARDINE);
+  click('DivaZaveKnifeTrialWindow/btnClose');
+  runFor(300);
 }
 
 describe('the board', () => {
   test.each([15, 120])(
     'the player can cut up a whole fish with knife strokes of %i px per frame',
-    (speed) => {
+    (pxPerStep) => {
       openBoard(ANCHOVY, SARDINE);
-      cutWholeFish(() => cutResult() !== undefined, speed);
+
+      cutWholeFish(pxPerStep);
+
       expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
-      expect(savedData().getFishListNum(MAP_ID)).toBe(1);
-      click('DivaZaveCutResultWindow/videoBtn');
-      expect([1, 2].map(() => savedData().getFirstFishMeat(MAP_ID))).toEqual([
-        cutResult()!.get,
-        cutResult()!.get,
-      ]);
       expect(cutResult()!.get).toBeGreaterThan(40);
+      expect(savedData().getFishListNum(MAP_ID)).toBe(1);
     },
   );
 
+  test('the player gets the meat of a fish twice after a video', () => {
+    openBoard(ANCHOVY);
+    cutWholeFish();
+    const { get: meat } = cutResult()!;
+
+    click('DivaZaveCutResultWindow/videoBtn');
+
+    expect(savedData().getFirstFishMeat(MAP_ID)).toBe(meat);
+    expect(savedData().getFirstFishMeat(MAP_ID)).toBe(meat);
+  });
+
   test('a giant fish takes at least three times as many knife strokes as a small fish', () => {
     for (let level = 1; level < DivaZaveKnifeLevels.length; level++) savedData().setKnifeLevel(MAP_ID);
-    const strokes = [ANCHOVY, GIANT].map((fish) => {
-      const view = openBoard(fish);
-      let count = 0;
-      for (; !cutResult() && count < 100; count++) {
+    const countStrokes = (fishId: number) => {
+      openBoard(fishId);
+      let strokeCount = 0;
+      for (; !cutResult() && strokeCount < 100; strokeCount++) {
         // From top to bottom, repeatedly.
-        stroke(240 + (count % 5) * 110, 60);
+        stroke(240 + (strokeCount % 5) * 110, { pxPerStep: 60 });
         runFor(500);
       }
       runFor(1000);
       expect(cutResult()).toMatchObject({ lost: 0 });
-      expect(view.m_fishScale.text).not.toMatch(/^0/);
+      expect(cutMeat()).toBeGreaterThan(0);
       click('DivaZaveCutResultWindow/exitBtn');
       runFor(500);
-      return count;
-    });
-    expect(strokes[1]).toBeGreaterThan(strokes[0]! * 3);
+      return strokeCount;
+    };
+
+    const strokesForSmallFish = countStrokes(ANCHOVY);
+    const strokesForGiant = countStrokes(GIANT);
+
+    expect(strokesForGiant).toBeGreaterThan(3 * strokesForSmallFish);
   });
 
   test.each([
-    { player: 'a slow beginner', speed: 15, trialAnswer: 'btnClose', minPercent: 100 },
-    { player: 'a hasty beginner', speed: 45, trialAnswer: 'btnClose', minPercent: 50 },
-    {
-      player: 'a very hasty beginner with a knife from a video',
-      speed: 60,
-      trialAnswer: 'videoBtn',
-      minPercent: 100,
-    },
+    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: 'btnClose' }],
+    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: 'btnClose' }],
+    [
+      'a very hasty beginner with a knife from a video',
+      100,
+      { pxPerStep: 60, answerToKnifeOffer: 'videoBtn' },
+    ],
   ])(
-    '$player gets at least $minPercent % of the meat from the first three fish',
-    ({ speed, trialAnswer, minPercent }) => {
+    '%s gets at least %i percent of the meat from the first three fish',
+    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
       openBoard(SARDINE, SARDINE, SARDINE);
-      let [got, total] = [0, 0];
-      for (let fish = 0; fish < 3; fish++) {
-        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${trialAnswer}`);
+
+      let [keptMeat, lostMeat] = [0, 0];
+      for (const buttonAfterFish of ['nextBtn', 'nextBtn', 'exitBtn']) {
+        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow))
+          click(`DivaZaveKnifeTrialWindow/${answerToKnifeOffer}`);
         runFor(300);
-        cutWholeFish(() => cutResult() !== undefined, speed);
-        const { get, lost } = cutResult()!;
-        got += get;
-        total += get + lost;
-        click(`DivaZaveCutResultWindow/${fish < 2 ? 'nextBtn' : 'exitBtn'}`);
+        cutWholeFish(pxPerStep);
+        keptMeat += cutResult()!.get;
+        lostMeat += cutResult()!.lost;
+        click(`DivaZaveCutResultWindow/${buttonAfterFish}`);
         runFor(ENTRY_MS);
       }
-      expect((100 * got) / total).toBeGreaterThanOrEqual(minPercent);
+
+      expect((100 * keptMeat) / (keptMeat + lostMeat)).toBeGreaterThanOrEqual(minPercent);
     },
   );
 
   test('every knife cuts with its whole blade during fast strokes', () => {
-    const lengths = DivaZaveKnifeLevels.map(({ Level }) => {
+    const pxPerMove = 70;
+    /** Draws a knife across a column with a piece in every pixel. Returns the height of the part that is cut. */
+    const cutHeightOf = (knife: Knife, layer: DisplayObject) => {
+      const column = Array.from({ length: 400 }, (_, y) => new Piece(new DisplayObject().moveTo(500, y), 1));
+      let cutHeight = 0;
+      for (let x = 0; x < 1000; x += pxPerMove) {
+        knife.moveTo(x, 400);
+        const blade = knife.bladePointsIn(layer);
+        cutHeight += findTouchedPieces(column, blade, { x: pxPerMove, y: 0 }, 50).length;
+      }
+      return cutHeight;
+    };
+
+    const bladeShares = DivaZaveKnifeLevels.map(({ Level }) => {
       const layer = new DisplayObject();
       const knife = new Knife(layer, Level);
-      const column = Array.from({ length: 400 }, (_, y) => new Piece(new DisplayObject().moveTo(500, y), 1));
-      let cut = 0;
-      for (let x = 0; x < 1000; x += 70) {
-        knife.moveTo(x, 400);
-        cut += findTouchedPieces(column, knife.bladePointsIn(layer), { x: 70, y: 0 }, 50).length;
-      }
-      return cut / layer.children[0]!.height;
+      const [knifeView] = layer.children;
+      return cutHeightOf(knife, layer) / knifeView!.height;
     });
+
     // The rest of the picture is the handle and the space above the blade.
-    expect(Math.min(...lengths)).toBeGreaterThan(0.42);
+    expect(Math.min(...bladeShares)).toBeGreaterThan(0.42);
   });
 
   test('the player can start a knife stroke on the progress bar', () => {
-    const view = openBoard(GIANT);
-    const { x, y, width, height } = view.m_bar;
-    input.down(FINGER, x + width / 2, y + height / 2);
-    for (let to = x + width / 2; to < 1240; to += 15) {
-      input.move(FINGER, to, y + height / 2);
+    const { x, y, width, height } = openBoard(GIANT).m_bar;
+    const [barMiddleX, barMiddleY] = [x + width / 2, y + height / 2];
+
+    input.down(FINGER, barMiddleX, barMiddleY);
+    for (let fingerX = barMiddleX; fingerX < 1240; fingerX += 15) {
+      input.move(FINGER, fingerX, barMiddleY);
       runFor(STEP_MS);
     }
     input.up(FINGER, 1240, y);
-    expect(view.m_fishScale.text).not.toMatch(/^0/);
+
+    expect(cutMeat()).toBeGreaterThan(0);
   });
 
   test('the player cannot cut a fish with knife strokes from right to left', () => {
-    const view = openBoard(ANCHOVY);
-    const textBefore = view.m_fishScale.text;
-    input.down(FINGER, 1200, 420);
-    for (let x = 1200; x > 60; x -= 15) input.move(FINGER, x, 420);
-    input.down(FINGER + 1, 1200, 460);
-    input.move(FINGER, 100, 420);
-    expect(view.m_fishScale.text).toBe(textBefore);
+    openBoard(ANCHOVY);
+
+    input.down(FINGER, 1200, FISH_MIDDLE_Y);
+    for (let x = 1200; x > 60; x -= 15) input.move(FINGER, x, FISH_MIDDLE_Y);
+    expect(cutMeat()).toBe(0);
+
+    // The way from one finger to another is no stroke, either.
+    input.down(FINGER + 1, 1200, FISH_MIDDLE_Y + 40);
+    input.move(FINGER, 100, FISH_MIDDLE_Y);
+    expect(cutMeat()).toBe(0);
   });
 
   test('moving the mouse cuts a fish only while the mouse button is pressed', () => {
-    const view = openBoard(ANCHOVY);
-    const before = view.m_fishScale.text;
     const moveMouseAcross = () => {
-      for (let x = 60; x < 1240; x += 15) input.move(MOUSE_ID, x, 420);
+      for (let x = 60; x < 1240; x += 15) input.move(MOUSE_ID, x, FISH_MIDDLE_Y);
     };
+    openBoard(ANCHOVY);
     moveMouseAcross();
-    expect(view.m_fishScale.text).toBe(before);
+    expect(cutMeat()).toBe(0);
+
+    // The untouched fish stays in the storage, so it is on the board again.
     click('DivaZaveWnd/closeBtn');
     runFor(500);
     expect(savedData().getFishListNum(MAP_ID)).toBe(1);
-
     openBoard();
-    input.down(MOUSE_ID, 60, 420);
+
+    input.down(MOUSE_ID, 60, FISH_MIDDLE_Y);
     moveMouseAcross();
-    expect(windows.getOpenWindow(DivaZaveWnd)?.view.m_fishScale.text).not.toBe(before);
+    expect(cutMeat()).toBeGreaterThan(0);
   });
 
   test.each([
-    { speed: 12, steps: 2, result: 'keeps' },
-    // Ten frames per second.
-    { speed: 14, steps: 6, result: 'keeps' },
-    { speed: 40, steps: 0.25, result: 'wastes' },
-  ])(
-    'a stroke of $speed px per step, with an input event every $steps steps, $result hard scales',
-    ({ speed, steps, result }) => {
-      endBeginnerHelp();
-      openBoard(SARDINE);
-      click('DivaZaveKnifeTrialWindow/btnClose');
-      runFor(300);
-      vi.spyOn(Math, 'random').mockReturnValue(0.9);
-      for (let i = 0; i < 2; i++) stroke(420, speed, steps);
-      vi.restoreAllMocks();
-      const { view } = windows.getOpenWindow(DivaZaveWnd)!;
-      expect(view.m_fishScale.text.startsWith('0/')).toBe(result === 'wastes');
-    },
-  );
+    ['slow strokes', 'cut off', { pxPerStep: 12, stepsPerMove: 2 }],
+    ['slow strokes at ten frames per second', 'cut off', { pxPerStep: 14, stepsPerMove: 6 }],
+    ['fast strokes', 'waste', { pxPerStep: 40, stepsPerMove: 0.25 }],
+  ])('two %s %s hard scales', (_, result, speed) => {
+    openBoardWithHardFish();
+    // Every fast stroke knocks the scales loose.
+    vi.spyOn(Math, 'random').mockReturnValue(0.9);
+
+    for (let i = 0; i < 2; i++) stroke(FISH_MIDDLE_Y, speed);
+
+    expect(cutMeat() > 0).toBe(result === 'cut off');
+  });
 
   test('a new player is offered a better knife after cutting the first fish', () => {
     openBoard(SARDINE, SARDINE);
-    cutWholeFish(() => cutResult() !== undefined, 60);
+    cutWholeFish(60);
     expect(cutResult()).toMatchObject({ lost: 0 });
+
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(ENTRY_MS);
+
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
   });
 
   test('the first knife needs two strokes to cut through hard fish scales', () => {
-    endBeginnerHelp();
-    const view = openBoard(SARDINE);
-    expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData).toEqual({ level: 2 });
-    click('DivaZaveKnifeTrialWindow/btnClose');
-    runFor(300);
-    stroke(420);
-    expect(view.m_fishScale.text).toMatch(/^0\//);
+    openBoardWithHardFish();
+    const { m_mouseComp: board } = windows.getOpenWindow(DivaZaveWnd)!.view;
+
+    stroke(FISH_MIDDLE_Y);
     runFor(1000);
-    const pages = view.m_mouseComp.childrenOf(FishKill1).flatMap((fish) =>
-      fish
-        .childrenOf(Component)
-        .slice(1)
-        .map((scale) => scale.controllerAt(0).selectedPage),
-    );
-    expect(new Set(pages)).toEqual(new Set(['whole', 'cracked']));
-    stroke(420);
-    expect(view.m_fishScale.text).not.toMatch(/^0\//);
+    expect(cutMeat()).toBe(0);
+    const [, ...scales] = board.childrenOf(FishKill1)[0]!.childrenOf(Component);
+    const scalePages = scales.map((scale) => scale.controllerAt(0).selectedPage);
+    expect(new Set(scalePages)).toEqual(new Set(['whole', 'cracked']));
+
+    stroke(FISH_MIDDLE_Y);
+    expect(cutMeat()).toBeGreaterThan(0);
+  });
+
+  test('a knife from a video cuts through hard fish scales with one stroke', () => {
+    openBoardWithHardFish();
+
     EventBus.Send(EventNames.MVC_VIDEO_KNIFE);
-    const before = Number.parseInt(view.m_fishScale.text, 10);
-    stroke(470);
-    expect(Number.parseInt(view.m_fishScale.text, 10)).toBeGreaterThan(before);
+    stroke(FISH_MIDDLE_Y);
+
+    expect(cutMeat()).toBeGreaterThan(0);
+  });
+
+  test('the player is offered the weakest knife that is strong enough for the fish', () => {
+    endBeginnerHelp();
+    const { ScaleHp } = DivaZaveFishList[SARDINE]!;
+    const weakestSuitableKnife = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= ScaleHp);
+
+    openBoard(SARDINE);
+
+    const offer = windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData;
+    expect(offer).toEqual({ level: weakestSuitableKnife });
   });
 
   test('the player keeps an uncut fish when leaving the cutting board', () => {
     openBoard(ANCHOVY, ANCHOVY);
-    cutWholeFish(() => cutResult() !== undefined);
+    cutWholeFish();
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(ENTRY_MS);
+
     click('DivaZaveWnd/closeBtn');
     runFor(500);
+
     expect(savedData().getFishListNum(MAP_ID)).toBe(1);
     expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
   });
 
   test('the player can skip a fish while it slides onto the cutting board', () => {
-    for (const each of [ANCHOVY, ANCHOVY]) savedData().addFishList(MAP_ID, each);
-    const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
+    for (const fishId of [ANCHOVY, ANCHOVY]) savedData().addFishList(MAP_ID, fishId);
+    windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
     runFor(300);
+
     click('DivaZaveWnd/nextBtn');
     expect(cutResult()).toMatchObject({ get: 0 });
     expect(savedData().getFishMeatNum(MAP_ID)).toBe(0);
+
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(500);
-    stroke(420);
-    expect(view.m_fishScale.text).not.toMatch(/^0\//);
+    stroke(FISH_MIDDLE_Y);
+    expect(cutMeat(), 'meat of the next fish').toBeGreaterThan(0);
   });
+});
 
+describe('cleaning monsters', () => {
   test('the player gets five times as many coins for cleaning a monster after a video', () => {
     const onPayment = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, onPayment);
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
+
     makeNextVideoLast(2000);
     click('DivaZaveCleanResultWindow/videoBtn');
     expect(onPayment).not.toHaveBeenCalled();
+
     runFor(2000);
-    expect(onPayment).toHaveBeenCalledExactlyOnceWith(150);
+    expect(onPayment).toHaveBeenCalledExactlyOnceWith(5 * 30);
   });
 
+  function closePageDuringVideo(): void {
+    makeNextVideoLast(1000);
+    click('DivaZaveCleanResultWindow/videoBtn');
+    runFor(500);
+    storage.stopSaving();
+    runFor(1000);
+  }
+
+  function cancelVideo(): void {
+    endVideosAtOnce(1);
+    click('DivaZaveCleanResultWindow/videoBtn');
+    runFor(100);
+  }
+
+  const [turtle] = DivaZaveCleanFishList;
+
   test.each([
-    ['pays for each barnacle', 1, () => click('DivaZaveCleanResultWindow/exitBtn')],
-    ['also pays when the page is closed first', 1, () => {}],
-    ['also pays when the page is closed during the video for more coins', 1, closePageDuringVideo],
+    ['pays for each barnacle', turtle!.Coin, () => click('DivaZaveCleanResultWindow/exitBtn')],
+    ['also pays when the page is closed first', turtle!.Coin, () => {}],
+    ['also pays when the page is closed during the video for more coins', turtle!.Coin, closePageDuringVideo],
     ['pays nothing when the player cancels the video for more coins', 0, cancelVideo],
-  ])('a cleaned monster %s', (_, share, collectPayment) => {
-    windows.openWindow(CleanFishWnd, { mapId: 0, clearIndex: 0 });
+  ])('a cleaned monster %s', (_, expectedCoins, leaveResultWindow) => {
+    const { view } = windows.openWindow(CleanFishWnd, { mapId: OTHER_MAP_ID, clearIndex: 0 });
     runFor(ENTRY_MS);
-    const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
-    cutWholeFish(() => bar().value === bar().max);
-    expect(windows.getOpenWindow(CleanFishWnd)!.view.m_okHand.visible).toBe(true);
+    const { m_bar: progress } = view.m_ground;
+    strokeUntil(() => progress.value === progress.max);
+    expect(view.m_okHand.visible).toBe(true);
+
     click('CleanFishWnd/okBtn');
-    collectPayment();
+    leaveResultWindow();
     reloadGame();
-    expect(savedData().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
+
+    expect(savedData().getCoinDivaZave(OTHER_MAP_ID)).toBe(expectedCoins);
   });
 });
 
 describe('shop and collection', () => {
-  test('the player can watch a video for an upgrade when coins are missing', () => {
+  /** Waits before the press, because quick double presses buy nothing. */
+  function pressUpgradeButton(): void {
+    runFor(500);
+    click('ToolsWnd/upBtn');
+  }
+
+  test('a double press buys only one upgrade', () => {
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
     savedData().addCoinDivaZave(MAP_ID, DivaZaveKnifeLevels[0]!.NextCoin);
     const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
-    // A second press in quick succession must not buy anything.
-    for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
-    expect([savedData().getKnifeLevel(MAP_ID), savedData().getCoinDivaZave(MAP_ID)]).toEqual([1, 0]);
-    expect([view.m_video.selectedPage, video.mock.calls.length]).toEqual(['video', 0]);
 
-    const pressAfterDelay = () => {
-      runFor(500);
-      click('ToolsWnd/upBtn');
-    };
-    video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
-    pressAfterDelay();
+    for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
+
     expect(savedData().getKnifeLevel(MAP_ID)).toBe(1);
-    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) pressAfterDelay();
+    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(0);
+    // The second press would have started a video, because there are no coins left.
+    expect(view.m_video.selectedPage).toBe('video');
+    expect(video).not.toHaveBeenCalled();
+  });
+
+  test('the player can upgrade a knife to the last level by watching videos', () => {
+    const lastLevel = DivaZaveKnifeLevels.length - 1;
+    const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
+    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+    video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
+    pressUpgradeButton();
+    expect(savedData().getKnifeLevel(MAP_ID), 'level after a failed video').toBe(0);
+
+    for (let level = 0; level < lastLevel; level++) pressUpgradeButton();
+
+    expect(savedData().getKnifeLevel(MAP_ID)).toBe(lastLevel);
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
-    expect(savedData().getKnifeLevel(0)).toBe(0);
+    expect(savedData().getKnifeLevel(OTHER_MAP_ID), 'level in another sea').toBe(0);
+  });
 
-    const levelsAndCoins = [DivaZaveRodLevels, DivaZaveHookLevels].map((levels, i) => {
-      savedData().addCoinDivaZave(MAP_ID, levels[0]!.NextCoin);
-      view.m_c1.selectedIndex = i + 1;
-      pressAfterDelay();
-      return [
-        savedData().getRodLevel(MAP_ID),
-        savedData().getHookLevel(MAP_ID),
-        savedData().getCoinDivaZave(MAP_ID),
-      ];
+  test('the player can buy a better rod and hook', () => {
+    const { m_c1: selectedTool } = windows.openWindow(ToolsWnd, { mapId: MAP_ID }).view;
+    const levelsAndCoins = () => ({
+      rod: savedData().getRodLevel(MAP_ID),
+      hook: savedData().getHookLevel(MAP_ID),
+      coins: savedData().getCoinDivaZave(MAP_ID),
     });
-    expect(levelsAndCoins).toEqual([
-      [1, 0, 0],
-      [1, 1, 0],
-    ]);
+
+    savedData().addCoinDivaZave(MAP_ID, DivaZaveRodLevels[0]!.NextCoin);
+    selectedTool.selectedPage = 'rod';
+    pressUpgradeButton();
+    expect(levelsAndCoins()).toEqual({ rod: 1, hook: 0, coins: 0 });
+
+    savedData().addCoinDivaZave(MAP_ID, DivaZaveHookLevels[0]!.NextCoin);
+    selectedTool.selectedPage = 'hook';
+    pressUpgradeButton();
+    expect(levelsAndCoins()).toEqual({ rod: 1, hook: 1, coins: 0 });
   });
 
   test('the player gets unlimited bait after the third video', () => {
-    const bait = () => [savedData().getBaitNum(MAP_ID), savedData().getBuyBaitNum(MAP_ID)];
-    windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
-    const baitAfterVideos = [1, 2, 3].map(() => {
+    const startBait = savedData().getBaitNum(MAP_ID);
+    const [firstPack = 0, secondPack = 0, unlimitedBait] = DIVAZAVE_BAIT_PACKS;
+    const watchVideo = () => {
       click('AddBaitWnd/videoBtn');
-      return bait();
-    });
-    expect(baitAfterVideos).toEqual([
-      [20, 1],
-      [40, 2],
-      [-1, 2],
-    ]);
+      return { bait: savedData().getBaitNum(MAP_ID), packs: savedData().getBuyBaitNum(MAP_ID) };
+    };
+    windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
+
+    expect(watchVideo()).toEqual({ bait: startBait + firstPack, packs: 1 });
+    expect(watchVideo()).toEqual({ bait: startBait + firstPack + secondPack, packs: 2 });
+    expect(watchVideo()).toEqual({ bait: unlimitedBait, packs: 2 });
+
     runFor(300);
     expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
   });
 
   test('the player can open each reward box of the fish collection only once', () => {
-    for (const fish of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fish);
+    // The first box opens with six kinds. The window is already known from before, with the box still closed.
+    for (const fishId of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fishId);
     windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
     runFor(300);
     savedData().addFishCollection(MAP_ID, 5);
     const { view } = windows.openWindow(CollectionWnd, { mapId: MAP_ID });
     expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
+
     click('CollectionWnd/boxBtn0');
     click('DivaZaveBoxRewardWindow/videoBtn');
     runFor(300);
+    const coinsWithVideo = 10 * DivaZaveBoxCoins[0]!.Coin;
+    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(coinsWithVideo);
+
+    // The first box is already open, and the second one is still closed.
     click('CollectionWnd/boxBtn0');
     click('CollectionWnd/boxBtn1');
-    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(1000);
+    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(coinsWithVideo);
   });
 });
 

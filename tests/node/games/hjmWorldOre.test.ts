@@ -17,122 +17,169 @@ import { calculateReward } from '../../../src/games/hjmWorld/ore/miningReward.ts
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
-const [J, EARTH, COPPER, EMERALD, STONE_SWORD, BEST_WEAPON] = [74, 1001, 1004, 1012, 10002, 10015];
+const KEY_J = 74;
+const [EARTH, COPPER, EMERALD, STONE_SWORD, BEST_WEAPON] = [1001, 1004, 1012, 10002, 10015];
 const priceOf = (id: number) => TableMgr.inst.sys_HjmWorldTool.getData(id)!.Price;
-/** For 12 pieces of earth, the player gets 5 pieces and the price of the others. A video doubles both. */
-const DOUBLED_REWARD_FOR_EARTH = [2 * 7 * priceOf(EARTH), 2 * 5];
 /** The surface and sixty lines. */
 const SHAFT_DEPTH_PX = 67 * 74;
-const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
+
 beforeEach(() => startGame('HjmWorld', content));
 
+const enterFirstMine = () => click('HjmWorldSoloWnd/gameUI/btnOre');
+const mineView = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!.view;
+const miner = () => mineView().m_game.childrenOf(Player)[0]!;
+
+function setMinedEarth(count: number): void {
+  GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: count }];
+}
+
+/** Ends a trip to the mine with 12 pieces of earth, but doesn't collect the reward yet. */
+function doubleRewardFor12Earth(): void {
+  setMinedEarth(12);
+  click('HjmwOreWindow/gameUI/pauseBtn');
+  click('HjmwOreResultWindow/videoBtn');
+}
+
+/** The player keeps 5 of the 12 pieces and gets the price of the others. The video doubles both. */
+function expectDoubledRewardFor12Earth(): void {
+  const { HjmwCoin: coins } = GameData.inst;
+  const earth = GameData.inst.getHjmwBagItemNum(EARTH);
+  expect({ coins, earth }).toEqual({ coins: 2 * 7 * priceOf(EARTH), earth: 2 * 5 });
+}
+
 test('the player can enter a mine only with a weapon in hand', () => {
-  const { inst } = GameData;
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
-  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(areasNamed(map, 'Ore')[1]!));
-  inst.HjmwHandItemId = EARTH;
+  const secondEntrance = areasNamed(map, 'Ore')[1]!;
+  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(secondEntrance));
+
+  GameData.inst.HjmwHandItemId = EARTH;
   click('HjmWorldSoloWnd/gameUI/btnHand');
   expect(WindowMgr.Instance.getOpenWindow(HjmwOreWindow)).toBeUndefined();
-  inst.HjmwHandItemId = BEST_WEAPON;
+
+  GameData.inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnHand');
-  expect(mineWindow().view.m_level.selectedIndex).toBe(1);
+  expect(mineView().m_level.selectedPage).toBe('2');
 });
 
-test('the player is paid for the ore from several mines together', () => {
-  click('HjmWorldSoloWnd/gameUI/btnOre');
-  holdKeys(1500, J);
-  const earthFromFirstMine = countOf(GameData.inst.HjmMiningBag, EARTH);
+test('the player keeps the mined ore when taking the lift to another mine', () => {
+  const minedEarth = () => countOf(GameData.inst.HjmMiningBag, EARTH);
+  enterFirstMine();
+  holdKeys(1500, KEY_J);
+  const earthFromFirstMine = minedEarth();
   expect(earthFromFirstMine).toBeGreaterThan(0);
+
   click('HjmwOreWindow/gameUI/levelBtn');
   click('HjmwOreMapWindow/lvBtn2');
   // The top layer takes nine hits here, and gives three times as much earth.
-  holdKeys(2500, J);
-  expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(earthFromFirstMine + 3);
-  GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
-  click('HjmwOreWindow/gameUI/pauseBtn');
-  click('HjmwOreResultWindow/videoBtn');
+  holdKeys(2500, KEY_J);
+
+  expect(minedEarth()).toBeGreaterThanOrEqual(earthFromFirstMine + 3);
+});
+
+test('the player is paid for the mined ore when going back to the world', () => {
+  enterFirstMine();
+  doubleRewardFor12Earth();
+
   click('HjmwOreResultWindow/okBtn');
   runFor(500);
-  expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual(DOUBLED_REWARD_FOR_EARTH);
+
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
-  click('HjmWorldSoloWnd/gameUI/btnOre');
+  expectDoubledRewardFor12Earth();
+
+  enterFirstMine();
   expect(GameData.inst.HjmMiningBag).toEqual([]);
 });
 
-test('the player is still paid for mined ore after leaving the game too early', () => {
-  click('HjmWorldSoloWnd/gameUI/btnOre');
-  GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
-  click('HjmwOreWindow/gameUI/pauseBtn');
-  click('HjmwOreResultWindow/videoBtn');
+test('the player is paid only once for mined ore after leaving the game too early', () => {
+  enterFirstMine();
+  doubleRewardFor12Earth();
+
   for (let visit = 0; visit < 2; visit++) {
     driver.goHome();
     launch('HjmWorld');
     runUntilPressable('HjmWorldSoloWnd/gameUI/btnOre');
-    expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual(
-      DOUBLED_REWARD_FOR_EARTH,
-    );
+    expectDoubledRewardFor12Earth();
   }
 });
 
-test('a hint sends the player home when there is nothing useful left to mine', () => {
-  const { inst } = GameData;
-  click('HjmWorldSoloWnd/gameUI/btnOre');
-  const hintFor = (num: number) => {
-    inst.HjmMiningBag = [{ type: 1, id: EARTH, num }];
-    runFor(300);
-    return mineWindow().view.m_gameUI.m_hint.text;
-  };
-  expect(hintFor(7)).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
-  const [player] = mineWindow().view.m_game.childrenOf(Player);
-  player!.y = SHAFT_DEPTH_PX / 2;
-  expect(hintFor(5)).toBe('再往下没有铜锭了，先回家结算');
-  player!.y = SHAFT_DEPTH_PX;
-  expect(hintFor(5)).toBe('挖到矿底了！带着矿石回家结算');
-  player!.y = SHAFT_DEPTH_PX / 2;
+/** Returns the hint for a player who has mined this number of pieces of earth. */
+function hintForMinedEarth(count: number): string {
+  setMinedEarth(count);
+  runFor(300);
+  return mineView().m_gameUI.m_hint.text;
+}
+
+test('a hint sends the player home when there is no useful ore below', () => {
+  enterFirstMine();
+  expect(hintForMinedEarth(7)).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
+
+  miner().y = SHAFT_DEPTH_PX / 2;
+  expect(hintForMinedEarth(5)).toBe('再往下没有铜锭了，先回家结算');
+
+  miner().y = SHAFT_DEPTH_PX;
+  expect(hintForMinedEarth(5)).toBe('挖到矿底了！带着矿石回家结算');
+});
+
+test('a hint sends the player home when the mined ore pays for the next weapon', () => {
+  const swordPrice = TableMgr.inst.sys_HjmWorldTool.getData(STONE_SWORD)!.MaterialCoin!;
+  const coins = swordPrice - 3 * priceOf(EARTH);
+  GameData.inst.HjmwCoin = coins;
+  for (const ore of [EARTH, COPPER]) GameData.inst.addHjmwBagItem(ore, 10);
+  enterFirstMine();
+  miner().y = SHAFT_DEPTH_PX / 2;
 
   // Up to five pieces of a kind may be kept, so they don't count as money.
-  for (const ore of [EARTH, COPPER]) inst.addHjmwBagItem(ore, 10);
-  const swordPrice = TableMgr.inst.sys_HjmWorldTool.getData(STONE_SWORD)!.MaterialCoin!;
-  inst.HjmwCoin = swordPrice - 3 * priceOf(EARTH);
-  expect([5, 8].map(hintFor)).toEqual([`石剑：金币 ${inst.HjmwCoin}/${swordPrice}`, '这趟挖够了，回家结算']);
+  expect(hintForMinedEarth(5)).toBe(`石剑：金币 ${coins}/${swordPrice}`);
+  expect(hintForMinedEarth(5 + 3)).toBe('这趟挖够了，回家结算');
 });
 
 test('the player gets coins for mined ore that they cannot keep', () => {
-  const mined = [
+  const minedOres = [
     { id: EARTH, num: 12 },
     { id: COPPER, num: 3 },
     { id: EMERALD, num: 7 },
   ];
   const totalPrice = (ores: readonly { id: number; num: number }[]) =>
     ores.reduce((sum, { id, num }) => sum + num * priceOf(id), 0);
-  for (const [mapId, keptKinds] of [
-    [1, 2],
-    [2, 3],
-  ] as const) {
-    const { keptOres, coins } = calculateReward(mined, mapId);
-    // The ores that aren't kept are sold.
-    expect([keptOres.length, coins + totalPrice(keptOres)]).toEqual([keptKinds, totalPrice(mined)]);
+
+  for (const { mine, keptKinds } of [
+    { mine: 1, keptKinds: 2 },
+    { mine: 2, keptKinds: 3 },
+  ]) {
+    const { keptOres, coins } = calculateReward(minedOres, mine);
+
+    expect(keptOres).toHaveLength(keptKinds);
     expect(Math.max(...keptOres.map(({ num }) => num))).toBe(5);
+    expect(coins).toBe(totalPrice(minedOres) - totalPrice(keptOres));
   }
 });
 
-test("the damage boost's remaining time does not run down outside the mine", () => {
+test('the player can dig down to the floor of a mine', () => {
   GameData.inst.HjmwHandItemId = BEST_WEAPON;
-  click('HjmWorldSoloWnd/gameUI/btnOre');
+  enterFirstMine();
+
+  holdKeys(60_000, KEY_J);
+
+  const feetY = miner().y + miner().height;
+  expect(feetY).toBeCloseTo(SHAFT_DEPTH_PX, -1);
+});
+
+test("the damage boost's remaining time runs down only in the mine", () => {
+  enterFirstMine();
   click('HjmwOreWindow/gameUI/dbBtn');
-  holdKeys(60_000, J);
-  const [player] = mineWindow().view.m_game.childrenOf(Player);
-  expect(player!.y + player!.height).toBeCloseTo(SHAFT_DEPTH_PX, -1);
+  runFor(10_000);
+
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/okBtn');
-  // These two minutes in the world don't shorten the boost.
-  runFor(120_000);
+  runFor(60_000);
   click('HjmWorldSoloWnd/gameUI/pauseBtn');
   click('HjmwPauseWindow/homeBtn');
   // Meanwhile, the memory of the closed game is released.
   runFor(5000);
   launch('HjmWorld');
-  click('HjmWorldSoloWnd/gameUI/btnOre');
-  expect(mineWindow().view.m_gameUI.m_dbBtn.text).toMatch(/^2[89]:/);
+  enterFirstMine();
+
+  // The boost lasts for half an hour.
+  expect(mineView().m_gameUI.m_dbBtn.text).toMatch(/^29:[45]\d$/);
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, runFor } from '#engine';
@@ -8,6 +8,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
+import type { List } from '#toolkit';
 import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buyWeapon, craftingStatusOf, craftWeapon, sellAllOf } from '../../../src/games/hjmWorld/crafting.ts';
@@ -26,191 +27,260 @@ const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
 const item = (id: number) => itemById(id)!;
 /** Coins for crafting a weapon, or diamonds for buying it. */
 const priceOf = (id: number) => item(id).MaterialCoin!;
-const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
-  WindowMgr.Instance.getOpenWindow(window) !== undefined;
 
-beforeEach(() => startGame('HjmWorld', content));
+describe('crafting and trading', () => {
+  beforeEach(() => GameData.inst.clearData());
 
-test.each([
-  { situation: 'no coins and no materials', has: {}, coins: 0, page: 'coins' },
-  {
-    situation: 'too little copper',
-    has: { [COPPER]: 9, [EARTH]: 10 },
-    coins: priceOf(STONE_SWORD),
-    page: 'material',
-    missingMaterial: COPPER,
-  },
-  {
-    situation: 'no materials',
-    has: {},
-    coins: priceOf(STONE_SWORD),
-    page: 'material',
-    missingMaterial: EARTH,
-  },
-  {
-    situation: 'too few coins',
-    has: { [COPPER]: 10, [EARTH]: 10 },
-    coins: priceOf(STONE_SWORD) - 1,
-    page: 'coins',
-  },
-  {
-    situation: 'enough coins and materials',
-    has: { [COPPER]: 10, [EARTH]: 10 },
-    coins: priceOf(STONE_SWORD),
-    page: 'ready',
-  },
-])(
-  'when the player has $situation, the craft button shows "$page"',
-  ({ has, coins, page, missingMaterial }) => {
-    for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
+  test.each([
+    { situation: 'no coins and no materials', materials: [], coins: 0, status: { page: 'coins' } },
+    {
+      situation: 'too few coins',
+      materials: [
+        { id: COPPER, num: 10 },
+        { id: EARTH, num: 10 },
+      ],
+      coins: priceOf(STONE_SWORD) - 1,
+      status: { page: 'coins' },
+    },
+    {
+      situation: 'too little copper',
+      materials: [
+        { id: COPPER, num: 9 },
+        { id: EARTH, num: 10 },
+      ],
+      coins: priceOf(STONE_SWORD),
+      status: { page: 'material', missingMaterial: item(COPPER) },
+    },
+    {
+      situation: 'no materials',
+      materials: [],
+      coins: priceOf(STONE_SWORD),
+      status: { page: 'material', missingMaterial: item(EARTH) },
+    },
+  ])('a player with $situation cannot craft a stone sword', ({ materials, coins, status }) => {
+    for (const { id, num } of materials) soloBelongings.addToBag(id, num);
     soloBelongings.coins = coins;
-    const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
-    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
-    expect(craftWeapon(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
-    expect([
-      soloBelongings.coins,
-      soloBelongings.countInBag(STONE_SWORD),
-      soloBelongings.countInBag(COPPER),
-    ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
-  },
-);
+    const bagBefore = structuredClone(soloBelongings.bag);
 
-test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
-  soloBelongings.diamonds = priceOf(MURAMASA);
-  expect([
-    buyWeapon(item(MURAMASA), soloBelongings),
-    soloBelongings.diamonds,
-    buyWeapon(item(MURAMASA), soloBelongings),
-  ]).toEqual([true, 0, false]);
-  sellAllOf(item(MURAMASA), soloBelongings, 2);
-  expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([2 * item(MURAMASA).Price, 0]);
+    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(status);
+    expect(craftWeapon(item(STONE_SWORD), soloBelongings)).toBe(false);
+
+    expect(soloBelongings.coins).toBe(coins);
+    expect(soloBelongings.bag).toEqual(bagBefore);
+  });
+
+  test('crafting a weapon costs coins and materials', () => {
+    for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 10);
+    soloBelongings.coins = priceOf(STONE_SWORD);
+
+    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual({ page: 'ready' });
+    expect(craftWeapon(item(STONE_SWORD), soloBelongings)).toBe(true);
+
+    expect(soloBelongings.coins).toBe(0);
+    expect(soloBelongings.countInBag(COPPER)).toBe(0);
+    expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
+  });
+
+  test('the player can buy a weapon only with enough diamonds', () => {
+    soloBelongings.diamonds = priceOf(MURAMASA);
+
+    expect(buyWeapon(item(MURAMASA), soloBelongings)).toBe(true);
+    expect(soloBelongings.diamonds).toBe(0);
+
+    expect(buyWeapon(item(MURAMASA), soloBelongings)).toBe(false);
+  });
+
+  test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
+    const priceFactor = 2;
+    soloBelongings.addToBag(MURAMASA, 1);
+
+    sellAllOf(item(MURAMASA), soloBelongings, priceFactor);
+
+    const { diamonds, coins } = soloBelongings;
+    expect({ diamonds, coins }).toEqual({ diamonds: priceFactor * item(MURAMASA).Price, coins: 0 });
+  });
 });
 
-test('the shop marks weapons that the player already owns', () => {
-  soloBelongings.diamonds = 2 * priceOf(MURAMASA);
-  click('HjmWorldSoloWnd/gameUI/btnShop');
-  const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
-  const ownedPages = () =>
-    [m_info, ...m_list.rows.slice(0, 2)].map((part) => part.getController('owned')?.selectedPage);
-  expect(ownedPages()).toEqual(['no', 'no', 'no']);
-  click('HjmwShopWindow/buyBtn');
-  expect(ownedPages()).toEqual(['yes', 'yes', 'no']);
-  runFor(500);
-  click('HjmwShopWindow/buyBtn');
-  expect([soloBelongings.countInBag(MURAMASA), soloBelongings.diamonds]).toEqual([2, 0]);
-});
+describe('single player', () => {
+  beforeEach(() => startGame('HjmWorld', content));
 
-test("the tutorial's hand leads the player to craft the recommended weapon", () => {
-  for (const [id, num] of [
-    [STONE_SWORD, 1],
-    [COPPER, 20],
-    [EARTH, 20],
-  ] as const)
-    soloBelongings.addToBag(id, num);
-  soloBelongings.coins = priceOf(COPPER_SWORD) + 100;
-  soloBelongings.exp = 1;
-  soloBelongings.heldItemId = STONE_SWORD;
-  click('HjmWorldSoloWnd/gameUI/btnGzt');
-  let pressCount = -1;
-  do {
-    runFor(500);
-    pressCount++;
-  } while (tapWhereHandPoints());
-  // Then the hand disappears, because the player has to select the weapon in the bag.
-  expect([pressCount, soloBelongings.countInBag(COPPER_SWORD), soloBelongings.coins]).toEqual([2, 1, 100]);
-});
-
-test('the player can watch videos to get missing coins and ore for crafting', () => {
-  soloBelongings.addToBag(EARTH, 20);
-  click('HjmWorldSoloWnd/gameUI/btnGzt');
-  const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
-  m_leftList.onClickRow?.(m_leftList.rowAt(5)!, 5);
-  expect(isOpen(HjmwItemInfoWindow)).toBe(false);
-  // The first video gives coins, the second one copper.
-  for (let video = 0; video < 2; video++) {
-    click('HjmwCraftWindow/hcBtn');
-    click('VideoWnd/videoBtn');
+  /** Selects a row like a tap on it. */
+  function tapRow(list: List, i: number): void {
+    list.selectedIndex = i;
+    list.onClickRow?.(list.rowAt(i)!, i);
   }
-  expect([soloBelongings.countInBag(COPPER), m_hcBtn.m_cl.selectedPage]).toEqual([10, 'ready']);
-  click('HjmwCraftWindow/hcBtn');
-  expect([soloBelongings.countInBag(STONE_SWORD), soloBelongings.coins, m_hcBtn.m_cl.selectedPage]).toEqual([
-    1,
-    500 - priceOf(STONE_SWORD),
-    'material',
-  ]);
 
-  soloBelongings.coins = priceOf(COPPER_SWORD);
-  soloBelongings.removeFromBag(STONE_SWORD, 1);
-  soloBelongings.addToBag(COPPER, 20);
-  soloBelongings.addToBag(EARTH, 20);
-  m_rightList.selectedIndex = 1;
-  m_rightList.onClickRow?.(m_rightList.rowAt(1)!, 1);
-  click('HjmwCraftWindow/hcBtn');
-  expect([isOpen(VideoWnd), soloBelongings.countInBag(COPPER_SWORD)]).toEqual([false, 0]);
-});
+  function openWorkbench() {
+    click('HjmWorldSoloWnd/gameUI/btnGzt');
+    return WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
+  }
 
-test('the player can sell all items of a kind from the bag at once', () => {
-  const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
-  const salePrice = 7 * item(IRON).Price;
-  for (const [button, coins] of [
-    ['okBtn', salePrice],
-    // The video doubles the price of the second sale.
-    ['videoBtn', salePrice + 2 * salePrice],
-  ] as const) {
+  test('the player can buy a weapon again that the shop marks as owned', () => {
+    soloBelongings.diamonds = 2 * priceOf(MURAMASA);
+    click('HjmWorldSoloWnd/gameUI/btnShop');
+    const { m_list, m_info: selectedWeapon } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
+    const [firstRow, secondRow] = m_list.rows;
+    const isMarkedAsOwned = () =>
+      [selectedWeapon, firstRow, secondRow].map(
+        (part) => part?.getController('owned')?.selectedPage === 'yes',
+      );
+    expect(isMarkedAsOwned()).toEqual([false, false, false]);
+
+    click('HjmwShopWindow/buyBtn');
+    expect(isMarkedAsOwned()).toEqual([true, true, false]);
+
+    runFor(500);
+    click('HjmwShopWindow/buyBtn');
+    expect(soloBelongings.countInBag(MURAMASA)).toBe(2);
+    expect(soloBelongings.diamonds).toBe(0);
+  });
+
+  test("the tutorial's hand leads the player to craft the recommended weapon", () => {
+    soloBelongings.addToBag(STONE_SWORD, 1);
+    for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);
+    soloBelongings.coins = priceOf(COPPER_SWORD) + 100;
+    soloBelongings.exp = 1;
+    soloBelongings.heldItemId = STONE_SWORD;
+    openWorkbench();
+
+    let tapCount = 0;
+    runFor(500);
+    while (tapWhereHandPoints()) {
+      tapCount++;
+      runFor(500);
+    }
+
+    // One tap selects the weapon, the other one crafts it. Then the hand disappears.
+    expect(tapCount).toBe(2);
+    expect(soloBelongings.countInBag(COPPER_SWORD)).toBe(1);
+    expect(soloBelongings.coins).toBe(100);
+  });
+
+  test('the player can watch videos to get missing coins and ore for crafting', () => {
+    const COINS_FROM_VIDEO = 500;
+    soloBelongings.addToBag(EARTH, 20);
+    const { m_hcBtn: craftButton } = openWorkbench();
+    const watchOfferedVideo = () => {
+      click('HjmwCraftWindow/hcBtn');
+      click('VideoWnd/videoBtn');
+    };
+
+    watchOfferedVideo();
+    expect(soloBelongings.coins).toBe(COINS_FROM_VIDEO);
+
+    watchOfferedVideo();
+    expect(soloBelongings.countInBag(COPPER)).toBe(10);
+    expect(craftButton.m_cl.selectedPage).toBe('ready');
+
+    click('HjmwCraftWindow/hcBtn');
+    expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
+    expect(soloBelongings.coins).toBe(COINS_FROM_VIDEO - priceOf(STONE_SWORD));
+    expect(craftButton.m_cl.selectedPage).toBe('material');
+  });
+
+  test('the player cannot get a missing weapon for a video', () => {
+    soloBelongings.coins = priceOf(COPPER_SWORD);
+    for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);
+    // The copper sword is made from a stone sword.
+    tapRow(openWorkbench().m_rightList, 1);
+
+    click('HjmwCraftWindow/hcBtn');
+
+    expect(WindowMgr.Instance.getOpenWindow(VideoWnd)).toBeUndefined();
+    expect(soloBelongings.countInBag(COPPER_SWORD)).toBe(0);
+  });
+
+  test('an empty slot of the workbench does not open a window', () => {
+    tapRow(openWorkbench().m_leftList, 5);
+
+    expect(WindowMgr.Instance.getOpenWindow(HjmwItemInfoWindow)).toBeUndefined();
+  });
+
+  test.each([
+    { offer: 'for their price', button: 'okBtn', priceFactor: 1 },
+    { offer: 'for double their price after a video', button: 'videoBtn', priceFactor: 2 },
+  ])('the player can sell all items of a kind $offer', ({ button, priceFactor }) => {
+    const { m_coin } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
     const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwBagWindow)!.view;
     // The first item is the wooden sword, which can't be sold.
-    expect([m_list.count, m_info.m_cellBtn.visible]).toEqual([2, false]);
-    m_list.selectedIndex = 1;
-    m_list.onClickRow?.(m_list.rowAt(1)!, 1);
+    expect(m_info.m_cellBtn.visible).toBe(false);
+    expect(m_list.count).toBe(2);
+
+    tapRow(m_list, 1);
     click('HjmwBagWindow/info/cellBtn');
     click(`HjmwSellWindow/${button}`);
-    expect([soloBelongings.coins, soloBelongings.countInBag(IRON), m_list.count]).toEqual([coins, 0, 1]);
-    click('HjmwBagWindow/closeBtn');
-  }
-  expect(m_gameUI.m_coin.text).toBe(`${3 * salePrice}`);
+
+    const coins = priceFactor * 7 * item(IRON).Price;
+    expect(soloBelongings.coins).toBe(coins);
+    expect(m_coin.text).toBe(`${coins}`);
+    expect(soloBelongings.countInBag(IRON)).toBe(0);
+    expect(m_list.count).toBe(1);
+  });
+
+  test('the game is paused until a dead player is revived', () => {
+    const { m_hpBar } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
+    const fullHp = m_hpBar.value;
+
+    for (const reviveButton of ['videoBtn', 'homeBtn']) {
+      EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [fullHp]);
+      runFor(500);
+      expect({ hp: m_hpBar.value, isPaused: gameClock.paused }).toEqual({ hp: 0, isPaused: true });
+
+      click(`HjmwResultWindow/${reviveButton}`);
+      expect({ hp: m_hpBar.value, isPaused: gameClock.paused }).toEqual({ hp: fullHp, isPaused: false });
+    }
+  });
 });
 
-test('the game is paused until a dead player is revived', () => {
-  const { m_hpBar } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
-  for (const button of ['videoBtn', 'homeBtn']) {
-    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
-    runFor(500);
-    expect([m_hpBar.value, gameClock.paused]).toEqual([0, true]);
-    click(`HjmwResultWindow/${button}`);
-    expect([m_hpBar.value, gameClock.paused]).toEqual([50, false]);
-  }
-});
+describe('two players', () => {
+  beforeEach(() => {
+    startGame('HjmWorld', content);
+    WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+    launch('HjmWorld', 0);
+    runFor(3100);
+  });
 
-test('the split-screen shop scrolls to the recommended weapon', () => {
-  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
-  launch('HjmWorld', 0);
-  runFor(3100);
-  GameData.inst.setHjmDbRoleExp(0, 1);
-  GameData.inst.HjmwDbDiamond = 1_000_000;
-  click('GameDbWnd/gameUI1/btnShop');
-  runFor(100);
-  expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
-});
+  test('the split-screen shop scrolls to the recommended weapon', () => {
+    GameData.inst.setHjmDbRoleExp(0, 1);
+    GameData.inst.HjmwDbDiamond = 1_000_000;
 
-test('two players in split-screen mode share their coins', () => {
-  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
-  launch('HjmWorld', 0);
-  runFor(3100);
-  const [first, second] = [duoBelongings(0), duoBelongings(1)];
-  first.coins = priceOf(STONE_SWORD) + 50;
-  for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
-  for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
-  const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
-  const pages = () => [m_gameUI1, m_gameUI2].map(({ m_workWnd }) => m_workWnd.m_hcBtn.m_cl.selectedPage);
-  expect(pages()).toEqual(['material', 'ready']);
-  click('GameDbWnd/gameUI2/workWnd/hcBtn');
-  expect([second.countInBag(STONE_SWORD), first.countInBag(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
-  // The shared coins are updated in both halves.
-  expect(pages()).toEqual(['coins', 'coins']);
-  GameData.inst.HjmwDbCoin = priceOf(STONE_SWORD);
-  click('GameDbWnd/gameUI1/workWnd/hcBtn');
-  click('VideoWnd/videoBtn');
-  expect([first, second].map((own) => own.countInBag(EARTH))).toEqual([10, 0]);
+    click('GameDbWnd/gameUI1/btnShop');
+    runFor(100);
+
+    // The hand is visible only if its target is.
+    expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
+  });
+
+  test('two players share their coins, but not their materials', () => {
+    const [first, second] = [duoBelongings(0), duoBelongings(1)];
+    const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+    const craftButtonPages = () => ({
+      first: m_gameUI1.m_workWnd.m_hcBtn.m_cl.selectedPage,
+      second: m_gameUI2.m_workWnd.m_hcBtn.m_cl.selectedPage,
+    });
+    first.coins = priceOf(STONE_SWORD) + 50;
+    for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
+    for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
+    expect(craftButtonPages()).toEqual({ first: 'material', second: 'ready' });
+
+    click('GameDbWnd/gameUI2/workWnd/hcBtn');
+
+    expect(first.countInBag(STONE_SWORD)).toBe(0);
+    expect(second.countInBag(STONE_SWORD)).toBe(1);
+    expect(first.coins).toBe(50);
+    expect(craftButtonPages()).toEqual({ first: 'coins', second: 'coins' });
+  });
+
+  test('only the player who watches a video gets the ore', () => {
+    GameData.inst.HjmwDbCoin = priceOf(STONE_SWORD);
+    click('GameDbWnd/gameUI1/btnGzt');
+
+    click('GameDbWnd/gameUI1/workWnd/hcBtn');
+    click('VideoWnd/videoBtn');
+
+    expect(duoBelongings(0).countInBag(EARTH)).toBe(10);
+    expect(duoBelongings(1).countInBag(EARTH)).toBe(0);
+  });
 });

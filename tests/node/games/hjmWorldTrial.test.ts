@@ -18,11 +18,26 @@ import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResult
 
 const [TREE, SWORD, STONE_SWORD] = [4, 10001, 10002];
 const trialView = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
-const monsters = () => trialView().m_game.childAt(0, Component).childrenOf(Monster);
-const monsterHps = () => monsters().map(({ m_hpBar }) => m_hpBar.max);
-/** Hits everything in the arena. */
-const hitWholeArena = (damage: number) =>
-  EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [{ x: 0, y: 0, width: 3000, height: 3000 }, damage]);
+const arena = () => trialView().m_game.childAt(0, Component);
+const monsterHps = () =>
+  arena()
+    .childrenOf(Monster)
+    .map(({ m_hpBar }) => m_hpBar.max);
+const waveOf = (monsterCount: number, hp: number) => Array(monsterCount).fill(hp);
+
+/** The trial is paused until `startTrial`. */
+const enterArena = () => click('HjmWorldSoloWnd/gameUI/btnFb');
+const startTrial = () => click('HjmwTrialPauseWindow/closeBtn');
+
+/** At this level, the player survives everything, and is far from the next level. */
+function makePlayerInvincible(): void {
+  GameData.inst.HjmRoleLevel = 1000;
+}
+
+function hitWholeArena(damage: number): void {
+  const everywhere = { x: 0, y: 0, width: 3000, height: 3000 };
+  EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [everywhere, damage]);
+}
 
 beforeEach(() => {
   // Boosts aren't saved, so starting a new save doesn't end them.
@@ -31,76 +46,129 @@ beforeEach(() => {
   startGame('HjmWorld', content);
 });
 
-test('a larger wave of monsters starts as soon as all monsters are dead', () => {
-  // A player who survives everything.
-  GameData.inst.HjmRoleLevel = 1000;
-  click('HjmWorldSoloWnd/gameUI/btnFb');
+test('a larger wave of stronger monsters starts as soon as all monsters are dead', () => {
+  makePlayerInvincible();
+  enterArena();
+  startTrial();
+  expect(monsterHps()).toEqual(waveOf(5, 10));
+
+  hitWholeArena(10);
+  expect(monsterHps()).toEqual(waveOf(7, 20));
+
+  hitWholeArena(10);
+  hitWholeArena(10);
+  expect(monsterHps()).toEqual(waveOf(9, 30));
+  // The player gets one point for each monster.
+  expect(GameData.inst.HjmRoleExp).toBe(5 + 7);
+});
+
+test('no more monsters come before the player has started the trial', () => {
+  enterArena();
+
   runFor(30_000);
-  // More monsters come only after the player has started the trial.
-  expect(monsterHps()).toEqual(Array(5).fill(10));
-  click('HjmwTrialPauseWindow/closeBtn');
-  hitWholeArena(10);
-  expect(monsterHps()).toEqual(Array(7).fill(20));
-  hitWholeArena(10);
-  hitWholeArena(10);
-  expect([GameData.inst.HjmRoleExp, monsterHps()]).toEqual([12, Array(9).fill(30)]);
+
+  expect(monsterHps()).toEqual(waveOf(5, 10));
+});
+
+test('a boss and more waves come even if the player does not kill any monsters', () => {
+  const BOSS_HP = 500;
+  makePlayerInvincible();
+  enterArena();
+  startTrial();
+
   runFor(90_000);
-  expect(monsterHps().filter((hp) => hp === 500)).toHaveLength(1);
-  // New waves come every 10 to 30 seconds.
-  expect(Math.max(...monsterHps().filter((life) => life !== 500))).toBeGreaterThanOrEqual(60);
+
+  expect(monsterHps().filter((hp) => hp === BOSS_HP)).toHaveLength(1);
+  // There is a new wave at least every 30 seconds. Its monsters have 10 hit points more.
+  const strongestMonsterHp = Math.max(...monsterHps().filter((hp) => hp !== BOSS_HP));
+  expect(strongestMonsterHp).toBeGreaterThanOrEqual(40);
 });
 
 test('a monster is drawn beside the player when both are at the same position', () => {
-  GameData.inst.HjmRoleLevel = 1000;
-  click('HjmWorldSoloWnd/gameUI/btnFb');
-  click('HjmwTrialPauseWindow/closeBtn');
-  const [monster, ...others] = monsters();
-  for (const other of others) other.dispose();
-  const [player] = trialView().m_game.childAt(0, Component).childrenOf(Player);
+  makePlayerInvincible();
+  enterArena();
+  startTrial();
+  const [monster, ...otherMonsters] = arena().childrenOf(Monster);
+  for (const other of otherMonsters) other.dispose();
+  const [player] = arena().childrenOf(Player);
+
   monster!.moveTo(player!.x, player!.y);
   runFor(2000);
-  const relativeDistance = Math.abs(monster!.drawOffsetX) / ((monster!.width + player!.width) / 2);
-  expect([relativeDistance > 0.5, relativeDistance < 1.5]).toEqual([true, true]);
+
+  const distanceWithoutOverlap = (monster!.width + player!.width) / 2;
+  const relativeDistance = Math.abs(monster!.drawOffsetX) / distanceWithoutOverlap;
+  expect(relativeDistance).toBeGreaterThan(0.5);
+  expect(relativeDistance).toBeLessThan(1.5);
 });
 
-test('the player keeps the weapon in their hand when the arena fight starts', () => {
+test('the player keeps the weapon in their hand when entering the arena', () => {
   GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
-  click('HjmWorldSoloWnd/gameUI/btnFb');
+
+  enterArena();
+
   expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
 });
 
-test('a player holding a block gets a weapon in hand when the arena fight starts', () => {
-  GameData.inst.hjmDbHpTime = 600;
+test('a player who holds a block gets a weapon in hand when entering the arena', () => {
   GameData.inst.addHjmwBagItem(TREE, 1);
   GameData.inst.HjmwHandItemId = TREE;
-  click('HjmWorldSoloWnd/gameUI/btnFb');
-  click('HjmwTrialPauseWindow/closeBtn');
-  expect([trialView().m_gameUI.m_hpBar.value, GameData.inst.HjmwHandItemId]).toEqual([100, SWORD]);
+
+  enterArena();
+
+  expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
+});
+
+test('the player cannot place blocks in the arena', () => {
+  GameData.inst.addHjmwBagItem(TREE, 1);
+  const placedBefore = GameData.inst.HjmwMapItem.length;
+  enterArena();
+  startTrial();
+
   EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemById(TREE)!]);
   EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
-  expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);
+
+  expect(GameData.inst.getHjmwBagItemNum(TREE)).toBe(1);
+  expect(GameData.inst.HjmwMapItem).toHaveLength(placedBefore);
+});
+
+test('the health boost doubles the hit points in the arena', () => {
+  GameData.inst.hjmDbHpTime = 600;
+
+  enterArena();
+  startTrial();
+
+  expect(trialView().m_gameUI.m_hpBar.value).toBe(2 * 50);
+});
+
+test('weapons attack automatically after the player has watched a video', () => {
+  const onAttack = vi.fn();
+  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, onAttack, onAttack);
+  enterArena();
+
+  click('HjmwTrialPauseWindow/videoBtn');
+  runFor(1000);
+
+  expect(onAttack).toHaveBeenCalled();
 });
 
 test.each([
   { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
   { players: 'two players', mode: 0, world: 'GameDbWnd' },
-])('after an arena fight, the player returns to the world for $players', ({ mode, world }) => {
+])('after a defeat in the arena, the player returns to the world for $players', ({ mode, world }) => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', mode);
   runFor(3100);
   click(`${world}/gameUI/btnFb`);
   expect(driver.find(world)).toBeNull();
-  click('HjmwTrialPauseWindow/videoBtn');
-  // Weapons now attack automatically.
-  const onAttack = vi.fn();
-  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, onAttack, onAttack);
-  runFor(1000);
-  expect(onAttack).toHaveBeenCalled();
+
+  startTrial();
   hitWholeArena(10);
   EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
   const { m_wave } = WindowMgr.Instance.getOpenWindow(HjmwResultWindow)!.view;
   expect(m_wave.shownText).toBe('撑到了第2波！');
+
   click('HjmwResultWindow/homeBtn');
   runFor(500);
-  expect([driver.find(world), driver.find('HjmwTrialWindow')]).toEqual([expect.anything(), null]);
+  expect(driver.find(world)).not.toBeNull();
+  expect(driver.find('HjmwTrialWindow')).toBeNull();
 });

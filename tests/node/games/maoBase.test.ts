@@ -6,7 +6,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
@@ -18,24 +17,27 @@ import { MaoEquipmentWindow } from '../../../src/games/mao/base/MaoEquipmentWind
 import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
 import content from '../../../src/games/mao/content/dovaVev.ts';
+import { GoodsType } from '../../../src/games/mao/goods/GoodsType.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import '../../../src/games/mao/launch.ts';
 import { answerWindow } from './maoHero.ts';
 
-const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_yp, Goods_bm } = MaoGoodsType;
 const RIFLE = 1;
-const TROPHY = 344;
 const BEST_GUN = 189;
+/** A gun that only a boss drops. */
+const TROPHY_GUN = 344;
 const NEXT_GIFT_DELAY_MS = 5100;
-/** More damage than this is of no use. */
-const DAMAGE_PER_RAID = 9000;
-const { sys_MaoBullet, sys_MaoGun } = TableMgr.inst;
+const { sys_Drug, sys_Goods, sys_Helmet, sys_MaoBullet, sys_MaoGun } = TableMgr.inst;
 
 beforeEach(() => startGame('Mao', content));
 
+const game = () => GameData.inst;
 const home = () => WindowMgr.Instance.getOpenWindow(MaoHomeWnd)!;
 const windowNames = () => driver.windows();
+const isRaidOpen = () => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined;
+
+// ---- The hand that shows new players what to do
 
 /** Presses what the hand points to and answers small windows until the condition is met. */
 function followHandUntil(isDone: () => boolean): void {
@@ -46,39 +48,51 @@ function followHandUntil(isDone: () => boolean): void {
   expect(isDone()).toBe(true);
 }
 
-test("the tutorial's hand leads a new player to a gun, bullets and the first raid", () => {
-  const { inst } = GameData;
-  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-  expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);
-  expect(inst.getPackage(Goods_zd, 1)).toBeGreaterThan(30);
-
-  inst.addMaoGoodsToPackage(Goods_bm, 1, 1);
-  inst.addMaoGoodsToPackage(Goods_tk, 1, 1);
+/** Follows the hand into a raid and goes home at once. Returns the cat's gun, and whether it was loaded in the raid. */
+function followHandIntoRaid() {
+  followHandUntil(isRaidOpen);
+  const { GunData: gun, rounds = 0 } = game().WearEq.Gun_1 ?? {};
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  const coins = inst.CoinMao;
-  followHandUntil(() => inst.CoinMao > coins);
-  expect(inst.WearEq.HelmetID).toBe(1);
+  return { gun: gun?.Name, isLoaded: rounds > 0 };
+}
+
+test("the tutorial's hand leads a new player to a gun, bullets and the first raid", () => {
+  followHandUntil(isRaidOpen);
+  expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
+  expect(game().getPackage(GoodsType.Bullet, 1)).toBeGreaterThan(30);
 });
 
-test.each([
-  ['can sell loot to buy bullets', () => GameData.inst.addWarehouse(Goods_bm, 3, 1), true],
-  ['can start a raid even without loot to sell', () => {}, false],
-])('a player without coins and bullets %s', (_what, provide, hasBullets) => {
-  const { inst } = GameData;
-  inst.CoinMao = 0;
-  inst.wearEq(Goods_qx, RIFLE);
-  provide();
-  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-  const { rounds = 0 } = inst.WearEq.Gun_1 ?? {};
+test('after the first raid, the hand leads the player to equip a helmet and sell the loot', () => {
+  followHandUntil(isRaidOpen);
+  game().addMaoGoodsToPackage(GoodsType.TradeGood, 1, 1);
+  game().addMaoGoodsToPackage(GoodsType.Helmet, 1, 1);
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  expect(rounds > 0).toBe(hasBullets);
+  const coinsBefore = game().CoinMao;
+
+  followHandUntil(() => game().CoinMao > coinsBefore);
+
+  expect(game().WearEq.HelmetID).toBe(1);
+});
+
+test('the hand leads a player without coins to sell loot and buy bullets', () => {
+  game().CoinMao = 0;
+  game().wearEq(GoodsType.Weapon, RIFLE);
+  game().addWarehouse(GoodsType.TradeGood, 3, 1);
+  expect(followHandIntoRaid().isLoaded).toBe(true);
+});
+
+test('the hand leads a player without coins and loot into a raid without bullets', () => {
+  game().CoinMao = 0;
+  game().wearEq(GoodsType.Weapon, RIFLE);
+  expect(followHandIntoRaid().isLoaded).toBe(false);
 });
 
 /** Returns the gun that does the most damage if the player spends all coins on it and its bullets. */
 function strongestGunFor(coins: number): MaoGun {
+  const maxUsefulDamage = 9000;
   const bulletPrice = sys_MaoBullet.getData(1)!.Price;
   const damageOf = ({ Price, Atk }: MaoGun) =>
-    Math.min(DAMAGE_PER_RAID, Math.floor((coins - Price) / bulletPrice) * Atk);
+    Math.min(maxUsefulDamage, Math.floor((coins - Price) / bulletPrice) * Atk);
   return sys_MaoGun
     .getArr()
     .filter(({ Price, Quality }) => Price <= coins && Quality === 0)
@@ -86,133 +100,148 @@ function strongestGunFor(coins: number): MaoGun {
 }
 
 test.each([
-  [3000, false],
-  [25_000, true],
-  [90_000, true],
-])(
-  "with %i coins, the tutorial's hand leads the player to the strongest affordable gun",
-  (coins, hasBullets) => {
-    const { inst } = GameData;
-    inst.addGift(0);
-    inst.CoinMao = coins;
-    followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-    const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
-    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-    expect([GunData?.Name, rounds > 0]).toEqual([strongestGunFor(coins).Name, hasBullets]);
-  },
-);
-
-test("the tutorial's hand leads the player to equip a gun that is already in the bag", () => {
-  const { inst } = GameData;
-  inst.addGift(0);
-  inst.addPackage(Goods_qx, BEST_GUN, 1, 0);
-  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-  expect(inst.WearEq.Gun_1?.ID).toBe(BEST_GUN);
+  { coins: 3000, isLoaded: false },
+  { coins: 25_000, isLoaded: true },
+  { coins: 90_000, isLoaded: true },
+])('with $coins coins, the hand leads the player to the strongest affordable gun', ({ coins, isLoaded }) => {
+  const giftWithGun = 0;
+  game().addGift(giftWithGun);
+  game().CoinMao = coins;
+  expect(followHandIntoRaid()).toEqual({ gun: strongestGunFor(coins).Name, isLoaded });
 });
 
+test('the hand leads the player to equip a gun that is already in the bag', () => {
+  const giftWithGun = 0;
+  game().addGift(giftWithGun);
+  game().addPackage(GoodsType.Weapon, BEST_GUN, 1, 0);
+  expect(followHandIntoRaid().gun).toBe(sys_MaoGun.getData(BEST_GUN)!.Name);
+});
+
+// ---- The home window
+
 test('the start window warns the player about missing equipment before a boss raid', () => {
-  const { inst } = GameData;
   const warning = () => {
     click('MaoHomeWnd/bossBtn0');
     const { text } = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!.view.m_warning;
     click('MaoStartWindow/backBtn');
     return text;
   };
-  const warnings = new Set<string>();
-  const preparations: readonly (() => unknown)[] = [
-    () => inst.wearEq(Goods_qx, RIFLE),
-    () => inst.addPackage(Goods_zd, 1, 300, 0),
-    () => [inst.wearEq(Goods_tk, 42), inst.wearEq(Goods_yf, 42)],
-    () => inst.addPackage(Goods_yp, 5, 3, 60),
-    () => inst.wearEq(Goods_qx, BEST_GUN),
-  ];
-  for (const prepare of preparations) {
-    warnings.add(warning());
-    prepare();
-  }
-  expect([warnings.size, warning()]).toEqual([preparations.length, '']);
+  const wearArmour = () => {
+    game().wearEq(GoodsType.Helmet, 42);
+    game().wearEq(GoodsType.Armour, 42);
+  };
+
+  expect(warning()).toContain('没有枪');
+  game().wearEq(GoodsType.Weapon, RIFLE);
+  expect(warning()).toContain('子弹不够');
+  game().addPackage(GoodsType.Bullet, 1, 300, 0);
+  expect(warning()).toContain('头盔和护甲');
+  wearArmour();
+  expect(warning()).toContain('医疗包');
+  game().addPackage(GoodsType.Drug, 5, 3, 60);
+  expect(warning()).toContain('火力更猛的枪');
+  game().wearEq(GoodsType.Weapon, BEST_GUN);
+  expect(warning()).toBe('');
 });
 
 test('only the first gift that the player collects contains a gun', () => {
+  const startCoins = game().CoinMao;
+  const [firstGiftCoins, laterGiftCoins] = [500_000, 1_000_000];
+
   click('MaoHomeWnd/giftBtn');
-  expect([GameData.inst.CoinMao, GameData.inst.WearEq.Gun_1?.ID]).toEqual([700_000, RIFLE]);
-  for (const coins of [1_700_000, 2_700_000]) {
+  expect(game().CoinMao).toBe(startCoins + firstGiftCoins);
+  expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
+
+  for (const laterGiftCount of [1, 2]) {
     expect(home().view.m_giftBtn.visible).toBe(false);
     runFor(NEXT_GIFT_DELAY_MS);
     click('MaoHomeWnd/giftBtn');
-    expect(GameData.inst.CoinMao).toBe(coins);
+    expect(game().CoinMao).toBe(startCoins + firstGiftCoins + laterGiftCount * laterGiftCoins);
   }
-  expect(GameData.inst.WearEq.Gun_2).toBeFalsy();
+  expect(game().WearEq.Gun_2).toBeFalsy();
 });
 
 test('the cat in the base walks to the point that the player presses', () => {
-  const camp = home().view.m_homeMap.getScript(Camp)!;
-  const soldiers = () => camp.owner.children.filter((child) => child instanceof SoldierView).length;
-  const { x, y } = camp.m_mao;
-  tapAt(camp.owner.convertPointTo(stage, { x: x + 400, y }));
-  runFor(400);
-  expect(camp.m_mao.x - x).toBeCloseTo(200, -1);
-  runFor(500);
-  expect([camp.m_mao.x, camp.m_mao.y]).toEqual([x + 400, y]);
+  const { m_mao: cat, owner: map } = home().view.m_homeMap.getScript(Camp)!;
+  const { x: startX, y } = cat;
+  const distance = 400;
 
-  expect(soldiers()).toBe(20);
-  EventBus.Send(EventNames.MVC_Mao_GAME_START);
-  expect(soldiers()).toBe(0);
-  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  expect(soldiers()).toBe(20);
+  tapAt(map.convertPointTo(stage, { x: startX + distance, y }));
+  runFor(400);
+  expect(cat.x - startX).toBeCloseTo(distance / 2, -1);
+
+  runFor(500);
+  expect({ x: cat.x, y: cat.y }).toEqual({ x: startX + distance, y });
 });
 
-test('each boss poster opens the start window for a raid against that boss', () => {
+test('the soldiers in the base are gone during a raid', () => {
+  const map = home().view.m_homeMap;
+  expect(map.childrenOf(SoldierView)).toHaveLength(20);
+
+  EventBus.Send(EventNames.MVC_Mao_GAME_START);
+  expect(map.childrenOf(SoldierView)).toHaveLength(0);
+
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  expect(map.childrenOf(SoldierView)).toHaveLength(20);
+});
+
+test('the home window shows the map that the player has selected', () => {
   click('MaoHomeWnd/levelBtn');
   click('MaoStartWindow/map2');
   click('MaoStartWindow/backBtn');
-  expect([GameData.inst.GameLevel, home().view.m_levelBtn.m_level.selectedIndex]).toEqual([2, 2]);
+  expect(game().GameLevel).toBe(2);
+  expect(home().view.m_levelBtn.m_level.selectedIndex).toBe(2);
+});
 
-  const requests = ['bossBtn0', 'bossBtn1', 'bossBtn2', 'bossBtn3'].map((poster) => {
+test('each boss poster opens the start window for a raid against that boss', () => {
+  const bossByPoster = { bossBtn0: 2, bossBtn1: 3, bossBtn2: 5, bossBtn3: 6 };
+  game().GameLevel = 2;
+  for (const [poster, boss] of Object.entries(bossByPoster)) {
     click(`MaoHomeWnd/${poster}`);
-    const { uiOpenData } = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!;
+    const raid = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!.uiOpenData;
+    expect(raid).toEqual({ map: 2, Boss: true, yx: false, level: boss });
     click('MaoStartWindow/backBtn');
-    return uiOpenData;
-  });
-  expect(requests).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
+  }
 });
 
 test('each button of the home window opens the right window', () => {
   const raid = { map: 0, Boss: false, yx: false };
-  const expectedWindows = [
-    ['startGameBtn', 'MaoStartWindow', raid],
-    ['levelBtn', 'MaoStartWindow', raid],
-    ['yxGameBtn', 'MaoStartWindow', { ...raid, yx: true }],
-    ['bossBtn', 'MaoBossSelectWindow', null],
-    ['gunShopBtn', 'GunShopWnd', null],
-    ['eqBtn', 'MaoEquipmentWindow', null],
-    ['ktBtn', 'MaoBoxWindow', null],
-    ['qdjjBtn', 'JiJiaWnd', null],
-    ['skinBtn', 'MaoSkinWindow', null],
-    ['catalogueBtn', 'MaoCatalogueWindow', null],
-    ['flBtn0', 'BenefitWnd', { gift: 0 }],
-    ['flBtn1', 'BenefitWnd', { gift: 1 }],
-  ] as const;
-  const openedWindows = expectedWindows.map(([button]) => {
+  const windowsByButton = {
+    startGameBtn: { name: 'MaoStartWindow', data: raid },
+    levelBtn: { name: 'MaoStartWindow', data: raid },
+    yxGameBtn: { name: 'MaoStartWindow', data: { ...raid, yx: true } },
+    bossBtn: { name: 'MaoBossSelectWindow', data: null },
+    gunShopBtn: { name: 'GunShopWnd', data: null },
+    eqBtn: { name: 'MaoEquipmentWindow', data: null },
+    ktBtn: { name: 'MaoBoxWindow', data: null },
+    qdjjBtn: { name: 'JiJiaWnd', data: null },
+    skinBtn: { name: 'MaoSkinWindow', data: null },
+    catalogueBtn: { name: 'MaoCatalogueWindow', data: null },
+    flBtn0: { name: 'BenefitWnd', data: { gift: 0 } },
+    flBtn1: { name: 'BenefitWnd', data: { gift: 1 } },
+  };
+  for (const [button, expectedWindow] of Object.entries(windowsByButton)) {
     click(`MaoHomeWnd/${button}`);
     const name = windowNames().at(-1);
     const data = WindowMgr.Instance.topFullWindow?.uiOpenData;
+    expect({ name, data }, button).toEqual(expectedWindow);
     click(`${name}/${name === 'MaoStartWindow' ? 'backBtn' : 'closeBtn'}`);
-    return [button, name, data];
-  });
-  expect(openedWindows).toEqual(expectedWindows);
+  }
 });
 
 test('buttons in the home window open other games', () => {
+  const gamesByButton = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   const openedGames: string[] = [];
-  const games = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
-  for (const [button, game] of Object.entries(games)) {
-    const open = () => openedGames.push(game);
-    addLaunch(game, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, skipsLoadingScreen: true });
+  for (const [button, name] of Object.entries(gamesByButton)) {
+    const open = () => openedGames.push(name);
+    addLaunch(name, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, skipsLoadingScreen: true });
     click(`MaoHomeWnd/${button}`);
     runFor(500);
   }
-  expect(openedGames).toEqual(Object.values(games));
+  expect(openedGames).toEqual(Object.values(gamesByButton));
+});
+
+test('the close button of the home window leaves the game', () => {
   click('MaoHomeWnd/closeBtn');
   runFor(500);
   expect(windowNames()).toEqual([]);
@@ -224,72 +253,117 @@ test('opening the start window restarts the music after a video has stopped it',
   expect(SoundMgr.instance.isPlaying('Dav/home')).toBe(true);
 });
 
-test('the shop offers the player more coins when they cannot afford an item', () => {
-  const guns = sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
-  GameData.inst.CoinMao = guns[0]!.Price;
+// ---- The shop and the warehouse
+
+test('the player can buy the first gun of the shop', () => {
+  const rifles = sys_MaoGun.getArr().filter(({ GunType, Quality }) => GunType === 0 && Quality <= 5);
+  const [firstRifle] = rifles;
+  game().CoinMao = firstRifle!.Price;
+
   click('MaoHomeWnd/gunShopBtn');
   const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
-  expect([view.m_list.count, view.m_goodsInfo.text]).toEqual([guns.length, guns[0]!.Name]);
+  expect({ listedGuns: view.m_list.count, selectedGun: view.m_goodsInfo.text }).toEqual({
+    listedGuns: rifles.length,
+    selectedGun: firstRifle!.Name,
+  });
+
   click('GunShopWnd/buyBtn');
-  expect(windowNames().at(-1)).toBe('MaoBuyAmountWindow');
   click('MaoBuyAmountWindow/okBtn');
-  expect([GameData.inst.CoinMao, GameData.inst.getWarehouse(Goods_qx)]).toEqual([
-    0,
-    [{ type: Goods_qx, id: RIFLE, num: 1 }],
-  ]);
+  expect({ coins: game().CoinMao, storedGuns: game().getWarehouse(GoodsType.Weapon) }).toEqual({
+    coins: 0,
+    storedGuns: [{ type: GoodsType.Weapon, id: firstRifle!.ID, num: 1 }],
+  });
+});
+
+test('the shop offers the player more coins when they cannot afford an item', () => {
+  game().CoinMao = 0;
+  click('MaoHomeWnd/gunShopBtn');
   click('GunShopWnd/supplies');
-  expect(view.m_list.count).toBe(6);
+  const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
+  expect(view.m_list.count).toBe(sys_Drug.getArr().length);
+
   click('GunShopWnd/xhList/子弹');
   click('GunShopWnd/buyBtn');
   expect(windowNames().at(-1)).toBe('MaoCoinWindow');
 });
 
-test('the player can equip and sell items from the warehouse', () => {
-  const { inst } = GameData;
-  inst.addWarehouse(Goods_bm, 1, 3);
-  inst.addWarehouse(Goods_tk, 1, 1);
-  inst.addWarehouse(Goods_qx, TROPHY, 1);
+/** Opens the warehouse with three trade goods, a helmet and a rare gun. */
+function openFilledWarehouse() {
+  game().addWarehouse(GoodsType.TradeGood, 1, 3);
+  game().addWarehouse(GoodsType.Helmet, 1, 1);
+  game().addWarehouse(GoodsType.Weapon, TROPHY_GUN, 1);
   click('MaoHomeWnd/eqBtn');
-  const { view } = WindowMgr.Instance.getOpenWindow(MaoEquipmentWindow)!;
-  const counts = ['all', 'guns', 'armour', 'loot', 'finest'].map((page) => {
+  return WindowMgr.Instance.getOpenWindow(MaoEquipmentWindow)!.view;
+}
+
+test('each page of the warehouse lists different goods', () => {
+  const view = openFilledWarehouse();
+  const entryCountOn = (page: string) => {
     view.m_menu1.selectedPage = page;
     return view.m_list.count;
-  });
-  expect(counts).toEqual([3, 0, 1, 1, 1]);
+  };
+  expect({
+    all: entryCountOn('all'),
+    rifles: entryCountOn('guns'),
+    helmets: entryCountOn('armour'),
+    loot: entryCountOn('loot'),
+    finest: entryCountOn('finest'),
+  }).toEqual({ all: 3, rifles: 0, helmets: 1, loot: 1, finest: 1 });
+});
 
-  const [{ Name }] = [TableMgr.inst.sys_Helmet.getData(1)!];
+test('the player can equip a helmet from the warehouse and take it off', () => {
+  const view = openFilledWarehouse();
+  const helmet = sys_Helmet.getData(1)!;
+  const state = () => ({
+    wornHelmet: game().WearEq.HelmetID,
+    slotText: view.m_tk.text,
+    storedHelmets: view.m_list.count,
+  });
   view.m_menu1.selectedPage = 'armour';
-  click(`MaoEquipmentWindow/list/${Name}`);
+
+  click(`MaoEquipmentWindow/list/${helmet.Name}`);
   click('MaoGoodsActionWindow/eqBtn');
-  const inTwoLines = Name.replace('[', '\n[');
-  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([1, inTwoLines, 0]);
+  const nameInTwoLines = helmet.Name.replace('[', '\n[');
+  expect(state()).toEqual({ wornHelmet: helmet.ID, slotText: nameInTwoLines, storedHelmets: 0 });
+
   click('MaoEquipmentWindow/tk');
   click('WornItemWnd/inCkBtn');
-  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([0, '头盔', 1]);
+  expect(state()).toEqual({ wornHelmet: 0, slotText: '头盔', storedHelmets: 1 });
+});
 
+test('the player can sell loot from the warehouse', () => {
+  const view = openFilledWarehouse();
+  const tradeGood = sys_Goods.getData(1)!;
+  const coinsBefore = game().CoinMao;
   view.m_menu1.selectedPage = 'loot';
-  const coins = inst.CoinMao;
-  const loot = TableMgr.inst.sys_Goods.getData(1)!;
-  click(`MaoEquipmentWindow/list/${loot.Name}`);
+
+  click(`MaoEquipmentWindow/list/${tradeGood.Name}`);
   click('MaoGoodsActionWindow/sellBtn');
   click('MaoSellWindow/okBtn');
-  expect([inst.CoinMao, inst.getWarehouse(Goods_bm)[0]?.num]).toEqual([coins + loot.Price, 2]);
+
+  expect({ coins: game().CoinMao, stored: game().getWarehouse(GoodsType.TradeGood)[0]?.num }).toEqual({
+    coins: coinsBefore + tradeGood.Price,
+    stored: 2,
+  });
 });
 
 test("deleting the saved data resets the player's coins, map and gift", () => {
+  const startCoins = game().CoinMao;
   click('MaoHomeWnd/giftBtn');
-  GameData.inst.GameLevel = 3;
+  game().GameLevel = 3;
   home().view.m_zxBtn.visible = true;
+
   click('MaoHomeWnd/zxBtn');
   click('ClearAllWnd/noBtn');
-  expect(GameData.inst.GameLevel).toBe(3);
+  expect(game().GameLevel).toBe(3);
+
   click('MaoHomeWnd/zxBtn');
   click('ClearAllWnd/yesBtn');
   runFor(1100);
   const { m_levelBtn, m_giftBtn, m_coin } = home().view;
-  expect([m_coin.text, m_levelBtn.m_level.selectedIndex, m_giftBtn.m_type.selectedPage]).toEqual([
-    '200000',
-    0,
-    'gun',
-  ]);
+  expect({
+    coins: m_coin.text,
+    map: m_levelBtn.m_level.selectedIndex,
+    gift: m_giftBtn.m_type.selectedPage,
+  }).toEqual({ coins: `${startCoins}`, map: 0, gift: 'gun' });
 });

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, input } from '#engine';
@@ -8,6 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
+import type { ShootGameUI } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 
 /**
  * How a simulated player behaves: time between two decisions, how long the attack button is held, and distance to a
@@ -52,42 +54,58 @@ const pressKey = (key: string) => {
 };
 
 /** Makes one decision in the current raid and follows its hint. */
-export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensCrates }: PlayStyle): void {
+export function playRaid(style: PlayStyle): void {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
-  const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
+  const raid = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
-  const setTrigger = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
   // The player can equip a gun from the package only at home, so they leave the raid.
   if (/回家|打开背包/.test(hint)) {
     click('MaoBattleWindow/pauseBtn');
     click('MaoPauseWindow/homeBtn');
     return;
   }
-  const angleTo = ({ x, y }: { x: number; y: number }) => Math.atan2(y - hero.comp.y, x - hero.comp.x);
+  if (style.opensCrates && /点小手|装进背包|关上箱子/.test(hint)) pressKey('K');
+  followWeaponHint(hint, view.m_gameUI);
+  if (hint.includes('绷带')) useDrug();
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [nextDirection(raid, hint, style)]);
+  attackIfPossible(raid, hint, style);
+}
 
-  const nextDirection = (): number => {
-    const enemy = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
-    const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
-    const crate = crates.nearestUnopenedCrate?.view;
-    if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < bossDistancePx)
-      return angleTo(boss) + SIDESTEP_ANGLE;
-    if (opensCrates && crate && hint.includes('黄箭头')) return angleTo(crate);
-    if (enemy && hint.includes('面朝敌人')) return angleTo(enemy);
-    return enemy && !hero.aim.m_aimEnemy ? angleTo(enemy) : RELEASED;
-  };
+/** Reloads the gun in hand or takes the other weapon. */
+function followWeaponHint(hint: string, { m_gun0 }: ShootGameUI): void {
+  const isFirstGunInHand = m_gun0.m_chosen.selectedPage === 'yes';
+  if (hint.includes('换弹')) pressKey(isFirstGunInHand ? '1' : '2');
+  if (hint.includes('另一件武器')) pressKey(isFirstGunInHand ? '2' : '1');
+}
 
-  if (opensCrates && /点小手|装进背包|关上箱子/.test(hint)) pressKey('K');
-  const [inHand, other] = view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? ['1', '2'] : ['2', '1'];
-  if (hint.includes('换弹')) pressKey(inHand);
-  if (hint.includes('另一件武器')) pressKey(other);
-  if (hint.includes('绷带')) {
-    const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
-    click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
-  }
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [nextDirection()]);
-  // While a hint is about crates, the player doesn't shoot, so that the last soldier stays alive.
-  setTrigger(hero.aim.m_aimEnemy !== null && !(opensCrates && /箱子|背包/.test(hint)));
-  if (triggerMs < decisionIntervalMs) gameClock.once(triggerMs, hero.player, () => setTrigger(false));
+/** Presses the first drug in the list, or opens the list. */
+function useDrug(): void {
+  const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
+  click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
+}
+
+/** Returns the angle for the joystick: away from a close boss, else to what the hint is about, else to an enemy. */
+function nextDirection({ hero, crates, m_enemyList }: Raid, hint: string, style: PlayStyle): number {
+  const { comp: cat, aim } = hero;
+  const angleTo = ({ x, y }: PointData) => Math.atan2(y - cat.y, x - cat.x);
+  const enemy = findNearest(m_enemyList, ({ owner }) => owner, cat)?.owner;
+  const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
+  const crate = crates.nearestUnopenedCrate?.view;
+
+  const isBossClose = boss && Math.hypot(boss.x - cat.x, boss.y - cat.y) < style.bossDistancePx;
+  if (isBossClose) return angleTo(boss) + SIDESTEP_ANGLE;
+  if (style.opensCrates && crate && hint.includes('黄箭头')) return angleTo(crate);
+  if (enemy && hint.includes('面朝敌人')) return angleTo(enemy);
+  return enemy && !aim.m_aimEnemy ? angleTo(enemy) : RELEASED;
+}
+
+/** While a hint is about crates, the player doesn't attack, so that the last soldier stays alive. */
+function attackIfPossible({ hero }: Raid, hint: string, style: PlayStyle): void {
+  const setTrigger = (isHeld: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [isHeld]);
+  const isBusyWithCrates = style.opensCrates && /箱子|背包/.test(hint);
+  setTrigger(hero.aim.m_aimEnemy !== null && !isBusyWithCrates);
+  if (style.triggerMs < style.decisionIntervalMs)
+    gameClock.once(style.triggerMs, hero.player, () => setTrigger(false));
 }
 
 /**

@@ -4,7 +4,7 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { launch } from '#shell/launch/launch';
-import { Mine } from '#shell/mine/Mine';
+import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, runUntilPressable } from '#tests/harness/fingers';
@@ -18,14 +18,16 @@ import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.
 
 const { Tools, Ore } = MiningItemType;
 const [A, D, J, K] = [65, 68, 74, 75];
-const [WOODEN_PICKAXE, STONE_PICKAXE, BOW] = [1, 2, 15];
+const [WOODEN_PICKAXE, STONE_PICKAXE, RUBY_PICKAXE, BOW] = [1, 2, 7, 15];
+/** Opens the second mine. The first one costs coins, the other one a video. */
+const [COIN_PASS, VIDEO_PASS] = [16, 1002];
 const SOIL = 101;
 const ATTACK_MS = 250;
+const BLOCK_SIZE_PX = 74;
 const { sys_MiningOre, sys_MiningTools } = TableMgr.inst;
 const soil = sys_MiningOre.getData(SOIL)!;
 const woodenPickaxe = sys_MiningTools.getData(WOODEN_PICKAXE)!;
 const stonePickaxe = sys_MiningTools.getData(STONE_PICKAXE)!;
-const [SURFACE_Y, BLOCK_SIZE_PX] = [444, 74];
 
 beforeEach(() => {
   startGame('Mining', content);
@@ -34,9 +36,15 @@ beforeEach(() => {
 
 const gameView = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
 const miner = () => gameView().m_game.childrenOf(MinerComp)[0]!;
-const feetY = () => miner().y + miner().height;
+/** Depth of the miner's feet below the surface. Feet are one pixel above the ground. */
+const depthInBlocks = () => (miner().y + miner().height + 1 - SURFACE_Y) / BLOCK_SIZE_PX;
 const countInBag = (type: number, id: number) =>
   GameData.inst.MiningBag.find((entry) => entry.type === type && entry.id === id)?.num ?? 0;
+
+function equip(tool: number): void {
+  GameData.inst.addMiningBag(Tools, tool, 1);
+  GameData.inst.MiningTool = tool;
+}
 
 const blocks = () =>
   gameView()
@@ -55,175 +63,250 @@ function currentHint(): string {
   return gameView().m_gameUI.m_goal.m_tf.text;
 }
 
-test('a new player who follows the hints gets the next pickaxe', () => {
-  expect(currentHint()).toContain('石镐');
-  breakSoil();
-  runFor(500);
-  expect([countInBag(Ore, SOIL), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
-  const { x } = miner();
-  holdKeys(500, D);
-  expect(miner().x - x).toBeGreaterThan(BLOCK_SIZE_PX / 2);
-  holdKeys(800, A, K);
-  expect(feetY()).toBe(SURFACE_Y - 1);
-  const soilCount = Math.ceil(stonePickaxe.Price / soil.Price);
-  GameData.inst.addMiningBag(Ore, SOIL, soilCount - 2);
-  expect(currentHint()).toContain('卖');
-
+/** Takes the miner to the middle of the surface, if the player may enter this mine. */
+function takeLiftTo(mine: 1 | 2): void {
   click('MiningGameWnd/mapBtn');
-  click('MiningLevelWindow/lvBtn1');
+  click(`MiningLevelWindow/lvBtn${mine}`);
+}
+
+/** Walks from the middle of the surface to the counter at its left end, and sells all ore. */
+function offerOreForSale(): void {
   holdKeys(1800, A);
   click('MiningGameWnd/jhBtn');
   click('MiningSellConfirmWindow/yesBtn');
-  runUntilPressable('MiningSellRewardWindow/closeBtn');
-  click('MiningSellRewardWindow/closeBtn');
-  expect([countInBag(Ore, SOIL), GameData.inst.MiningCoin]).toEqual([soilCount, 0]);
-  click('MiningGameWnd/jhBtn');
-  click('MiningSellConfirmWindow/yesBtn');
-  click('MiningSellRewardWindow/okBtn');
-  expect([countInBag(Ore, SOIL), GameData.inst.MiningCoin, currentHint()]).toEqual([
-    0,
-    soilCount * soil.Price,
-    expect.stringContaining('商店'),
-  ]);
+}
 
-  holdKeys(3200, D);
+/** Walks from the middle of the surface to the shop at its right end. */
+function openShop(): void {
+  holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
+}
+
+function goHome(): void {
+  click('MiningGameWnd/pauseBtn');
+  click('MiningPauseWindow/homeBtn');
+}
+
+test('the miner can walk in a hole and jump out of it', () => {
+  breakSoil();
+  runFor(500);
+  expect({ minedSoil: countInBag(Ore, SOIL), depth: depthInBlocks() }).toEqual({ minedSoil: 2, depth: 1 });
+
+  const startX = miner().x;
+  holdKeys(500, D);
+  expect(miner().x).toBeGreaterThan(startX + BLOCK_SIZE_PX / 2);
+
+  holdKeys(800, A, K);
+  expect(depthInBlocks()).toBe(0);
+});
+
+test('the hints lead a new player to the next pickaxe', () => {
+  const soilForPickaxe = Math.ceil(stonePickaxe.Price / soil.Price);
+  const coinsForSoil = soilForPickaxe * soil.Price;
+  expect(currentHint()).toContain('石镐');
+
+  breakSoil();
+  GameData.inst.addMiningBag(Ore, SOIL, soilForPickaxe - countInBag(Ore, SOIL));
+  expect(currentHint()).toContain('卖');
+
+  takeLiftTo(1);
+  offerOreForSale();
+  click('MiningSellRewardWindow/okBtn');
+  expect(GameData.inst.MiningCoin).toBe(coinsForSoil);
+  expect(countInBag(Ore, SOIL)).toBe(0);
+  expect(currentHint()).toContain('商店');
+
+  takeLiftTo(1);
+  openShop();
   click('MiningShopWindow/shopList/石镐');
   click('MiningToolBuyWindow/buyBtn');
   click('MiningShopWindow/shop/closeBtn');
-  expect([GameData.inst.MiningCoin, countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningTool]).toEqual([
-    soilCount * soil.Price - stonePickaxe.Price,
-    1,
-    WOODEN_PICKAXE,
-  ]);
+  expect(GameData.inst.MiningCoin).toBe(coinsForSoil - stonePickaxe.Price);
+  expect(countInBag(Tools, STONE_PICKAXE)).toBe(1);
+  expect(GameData.inst.MiningTool).toBe(WOODEN_PICKAXE);
+
   click('MiningGameWnd/bagList/石镐');
   expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
+test('ore stays in the bag if the player closes the window with the coins for it', () => {
+  GameData.inst.addMiningBag(Ore, SOIL, 10);
+
+  offerOreForSale();
+  runUntilPressable('MiningSellRewardWindow/closeBtn');
+  click('MiningSellRewardWindow/closeBtn');
+
+  expect({ soil: countInBag(Ore, SOIL), coins: GameData.inst.MiningCoin }).toEqual({ soil: 10, coins: 0 });
+});
+
 test('a better pickaxe breaks the blocks in front of the miner with one hit', () => {
+  const minerColumn = Math.floor(miner().x / BLOCK_SIZE_PX);
   GameData.inst.MiningTool = STONE_PICKAXE;
   setBlockHp(stonePickaxe.Atk!);
+
   holdKeys(200, J);
-  const broken = blocks().filter((block) => block.m_empty.selectedIndex);
-  expect(broken.map(({ x }) => x / BLOCK_SIZE_PX)).toEqual([7, 8]);
+
+  const brokenBlocks = blocks().filter((block) => block.m_empty.selectedPage === 'broken');
+  const brokenColumns = brokenBlocks.map(({ x }) => x / BLOCK_SIZE_PX);
+  expect(brokenColumns).toEqual([minerColumn, minerColumn + 1]);
 });
 
 test('the player gets a pass to the second mine only after watching the whole video', () => {
-  const currentMineIndex = () => gameView().m_mapCtrl.selectedIndex;
-  const takeLiftToSecondMine = () => {
-    click('MiningGameWnd/mapBtn');
-    click('MiningLevelWindow/lvBtn2');
-  };
-  takeLiftToSecondMine();
-  expect(currentMineIndex()).toBe(0);
-  holdKeys(1800, D);
-  click('MiningGameWnd/jhBtn');
+  openShop();
   click('MiningShopWindow/shopList/二号矿场通行证');
+
   endVideosAtOnce(1);
   click('MiningToolBuyWindow/videoBtn');
-  expect(countInBag(Tools, 1002)).toBe(0);
-  endVideosAtOnce();
+  expect(countInBag(Tools, VIDEO_PASS)).toBe(0);
+
+  endVideosAtOnce(0);
   click('MiningToolBuyWindow/videoBtn');
-  click('MiningShopWindow/shop/closeBtn');
-  takeLiftToSecondMine();
-  expect(currentMineIndex()).toBe(1);
-  // The first pickaxe is too weak for the second mine.
-  expect(currentHint()).toContain('一号矿场');
-  click('MiningGameWnd/pauseBtn');
-  click('MiningPauseWindow/homeBtn');
-  runFor(500);
-  expect(WindowMgr.Instance.getOpenWindow(MiningGameWnd)).toBeUndefined();
+  expect(countInBag(Tools, VIDEO_PASS)).toBe(1);
 });
 
+test('the player needs a pass to enter the second mine', () => {
+  const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
+
+  takeLiftTo(2);
+  expect(currentMine()).toBe(1);
+
+  GameData.inst.addMiningBag(Tools, VIDEO_PASS, 1);
+  takeLiftTo(2);
+  expect(currentMine()).toBe(2);
+  // The first pickaxe is too weak for this mine.
+  expect(currentHint()).toContain('一号矿场');
+});
+
+const itemIds = {
+  'netherite pickaxe': 10,
+  'obsidian pickaxe': 11,
+  'war blade': 12,
+  'zenith sword': 13,
+  'electric drill': 14,
+  bow: BOW,
+  'pass to mine 2': COIN_PASS,
+  'pass to mine 3': 17,
+  'video pass to mine 3': 1003,
+} as const;
+
 test.each([
-  { tools: [10], goal: '黑曜石镐' },
-  { tools: [11], goal: '战神之刃' },
-  { tools: [13], goal: '二号矿场通行证' },
-  { tools: [13, 16], goal: '电钻运输机' },
-  { tools: [13, 1003], goal: '电钻运输机' },
-  { tools: [15, 16], goal: '三号矿场通行证' },
-])('the hint tells a player with tools $tools to save for $goal', ({ tools, goal }) => {
-  for (const id of tools) GameData.inst.addMiningBag(Tools, id, 1);
-  GameData.inst.MiningTool = tools[0]!;
-  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
+  { owned: ['netherite pickaxe'], goal: 'obsidian pickaxe' },
+  { owned: ['obsidian pickaxe'], goal: 'war blade' },
+  { owned: ['zenith sword'], goal: 'pass to mine 2' },
+  { owned: ['zenith sword', 'pass to mine 2'], goal: 'electric drill' },
+  { owned: ['zenith sword', 'video pass to mine 3'], goal: 'electric drill' },
+  { owned: ['bow', 'pass to mine 2'], goal: 'pass to mine 3' },
+] as const)('a player who owns $owned should save for the $goal', ({ owned: [tool, pass], goal }) => {
+  equip(itemIds[tool]);
+  if (pass) GameData.inst.addMiningBag(Tools, itemIds[pass], 1);
+
+  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: itemIds[goal] } });
 });
 
 test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
-  const RUBY_PICKAXE = 7;
-  GameData.inst.addMiningBag(Tools, RUBY_PICKAXE, 1);
-  GameData.inst.MiningTool = RUBY_PICKAXE;
-  // The savings bar is visible only if the hint is about saving.
-  const savingPage = () => gameView().m_gameUI.m_goal.m_saving.selectedPage;
-  expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('看视频'), 'no']);
-  GameData.inst.addMiningBag(Tools, 16, 1);
+  const { m_saving: savingsBar } = gameView().m_gameUI.m_goal;
+  equip(RUBY_PICKAXE);
+  expect(currentHint()).toContain('看视频');
+  expect(savingsBar.selectedPage).toBe('no');
+
+  GameData.inst.addMiningBag(Tools, COIN_PASS, 1);
   expect(currentHint()).toContain('坐电梯');
-  click('MiningGameWnd/mapBtn');
-  click('MiningLevelWindow/lvBtn2');
-  expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
+
+  takeLiftTo(2);
+  expect(currentHint()).toContain('下界合金镐');
+  expect(savingsBar.selectedPage).toBe('yes');
 });
 
 test('the hint recommends another mine only when the blocks are too hard for the player', () => {
-  breakSoil();
-  const tapFor = (seconds: number) => {
-    for (let tap = 0; tap < seconds / 2; tap++) {
+  const hitEveryTwoSeconds = (hits: number) => {
+    for (let hit = 0; hit < hits; hit++) {
       holdKeys(100, J);
       runFor(1900);
     }
   };
-  setBlockHp(20);
-  tapFor(20);
+  breakSoil();
+
+  setBlockHp(20 * woodenPickaxe.Atk!);
+  hitEveryTwoSeconds(10);
   expect(currentHint()).toContain('石镐');
-  setBlockHp(200);
-  tapFor(12);
+
+  setBlockHp(200 * woodenPickaxe.Atk!);
+  hitEveryTwoSeconds(6);
   expect(currentHint()).toContain('挖不动');
 });
 
 test('the player can dig down to the floor of a mine', () => {
-  GameData.inst.MiningTool = BOW;
-  GameData.inst.addMiningBag(Tools, BOW, 1);
-  const floorY = (6 + 61) * BLOCK_SIZE_PX - 1;
-  const addMiningBag = vi.spyOn(GameData.inst, 'addMiningBag');
-  let maxOreKinds = 0;
-  for (let attack = 0; attack < 400 && feetY() < floorY; attack++) {
-    holdKeys(260, J, attack % 24 < 12 ? D : A);
-    const minedOres = addMiningBag.mock.calls.map(([, id]) => id);
-    expect(new Set(minedOres).size).toBe(minedOres.length);
-    maxOreKinds = Math.max(maxOreKinds, minedOres.length);
-    addMiningBag.mockClear();
+  const MINE_DEPTH_IN_BLOCKS = 61;
+  const ATTACKS_PER_DIRECTION = 12;
+  equip(BOW);
+
+  for (let attack = 0; attack < 400 && depthInBlocks() < MINE_DEPTH_IN_BLOCKS; attack++) {
+    const isGoingRight = Math.floor(attack / ATTACKS_PER_DIRECTION) % 2 === 0;
+    holdKeys(ATTACK_MS + 10, J, isGoingRight ? D : A);
   }
+  // The floor itself can't be broken.
   holdKeys(1000, J);
-  expect([feetY(), maxOreKinds > 2]).toEqual([floorY, true]);
+
+  expect(depthInBlocks()).toBe(MINE_DEPTH_IN_BLOCKS);
+});
+
+test('an attack that breaks many blocks adds each kind of ore to the bag only once', () => {
+  equip(BOW);
+  setBlockHp(1);
+  const addMiningBag = vi.spyOn(GameData.inst, 'addMiningBag');
+
+  holdKeys(200, J);
+
+  const addedOreIds = addMiningBag.mock.calls.map(([, id]) => id);
+  expect(addedOreIds.length).toBeGreaterThan(1);
+  expect(addedOreIds).toEqual([...new Set(addedOreIds)]);
 });
 
 test('the player does double damage for half an hour after watching a video', () => {
   endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
-  const hitsToBreak = Math.ceil(soil.Hp / (2 * woodenPickaxe.Atk!));
-  holdKeys(hitsToBreak * ATTACK_MS - 50, J);
+
+  const hitsToBreakSoil = Math.ceil(soil.Hp / (2 * woodenPickaxe.Atk!));
+  // Ends before another hit.
+  holdKeys(hitsToBreakSoil * ATTACK_MS - 50, J);
   expect(countInBag(Ore, SOIL)).toBe(2);
+
   runFor(60_000);
   expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
-  click('MiningGameWnd/pauseBtn');
-  click('MiningPauseWindow/homeBtn');
+});
+
+test('the damage boost continues when the player reopens the game', () => {
+  endVideosAtOnce();
+  click('MiningGameWnd/dbBtn');
+
+  goHome();
   // Meanwhile, the memory of the closed game is released.
   runFor(5000);
+  expect(WindowMgr.Instance.getOpenWindow(MiningGameWnd)).toBeUndefined();
+
   launch('Mining');
   runUntilPressable('MiningGameWnd/dbBtn');
-  expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
+  expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(30:00|29:5\d)$/);
 });
 
 test('a sold tool stays in the bag until the player takes the coins', () => {
   GameData.inst.addMiningBag(Tools, STONE_PICKAXE, 2);
-  holdKeys(1800, D);
-  click('MiningGameWnd/jhBtn');
-  click('MiningShopWindow/bag/木镐');
-  runUntilPressable('MiningToolInfoWindow/closeBtn');
-  expect(driver.find('MiningToolInfoWindow/cellBtn')).toBeNull();
-  click('MiningToolInfoWindow/closeBtn');
+  openShop();
   click('MiningShopWindow/bag/石镐');
   click('MiningToolInfoWindow/cellBtn');
   runUntilPressable('MiningSellRewardWindow/okBtn');
-  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([2, 0]);
+  expect(countInBag(Tools, STONE_PICKAXE)).toBe(2);
+  expect(GameData.inst.MiningCoin).toBe(0);
+
   click('MiningSellRewardWindow/videoBtn');
-  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([0, stonePickaxe.Price]);
+  expect(countInBag(Tools, STONE_PICKAXE)).toBe(0);
+  expect(GameData.inst.MiningCoin).toBe(stonePickaxe.Price);
+});
+
+test('the first pickaxe cannot be sold', () => {
+  openShop();
+  click('MiningShopWindow/bag/木镐');
+  runUntilPressable('MiningToolInfoWindow/closeBtn');
+
+  expect(driver.find('MiningToolInfoWindow/cellBtn')).toBeNull();
 });

@@ -3,11 +3,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { middleOf } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
@@ -20,18 +23,40 @@ import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRo
 import { SchoolTaskResultWindow } from '../../../src/games/school/windows/SchoolTaskResultWindow.ts';
 import { game, handAction, map, monsters, player, walkTo } from './schoolHero.ts';
 
-const [D, J] = [68, 74];
-const [PISTOL, REVOLVER, SPORT, RAINCOAT, MILK, BELL] = [1, 2, 1001, 1002, 2002, 3004];
+const [D_KEY, J_KEY] = [68, 74];
+const MAP = { home: 'HomeMap', hallway: 'HallWayMap', classroom: 'JsMap', toilets: 'CsMap' } as const;
 const SCHOOL_GATE_X = 930;
+/** The hallway has doors to the toilets, which is the room `Cs1`, and two doors to the first classroom. */
+const TOILETS_DOOR_X = 500;
+const CLASSROOM_DOORS_X = { left: 960, right: 1440 } as const;
+/** Distance of a door from the end of a room. */
+const ROOM_DOOR_X = 150;
+/** Position of the first container in the toilets. */
+const CONTAINER_X = 789;
 const FULL_HP = 200;
-const goods = (id: number) => TableMgr.inst.sys_ShoolGoods.getData(id)!;
-const [ghost, , bones] = TableMgr.inst.sys_SchoolMonster.getArr();
+const INITIAL_COINS = 5000;
+const COINS_PER_FIND = 500;
+const BAG_SIZE = 30;
+const DIARY_PAGE = { id: 4001, num: 1 } as const;
+
+const { sys_SchoolMap, sys_SchoolMonster, sys_ShoolGoods } = TableMgr.inst;
+const goods = (id: number) => sys_ShoolGoods.getData(id)!;
+const [pistol, revolver, sportswear, raincoat, milk, bell] = [
+  goods(1),
+  goods(2),
+  goods(1001),
+  goods(1002),
+  goods(2002),
+  goods(3004),
+];
+const [ghost, , bones] = sys_SchoolMonster.getArr();
 
 beforeEach(() => startGame('School', content));
 afterEach(() => vi.restoreAllMocks());
 
+const save = () => GameData.inst;
 const hp = () => game().m_gameUI.m_hpBar.value;
-const bag = () => GameData.inst.getSchoolBag();
+const bag = () => save().getSchoolBag();
 const topWindowName = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
 /** The current text of the guide. */
@@ -46,11 +71,12 @@ function walkToAndUseHand(x: number): void {
   runFor(200);
 }
 
-/** Starts a night with a task and returns its data. 0 is the search for anomalies, 1 the search for diary pages. */
-function startNight(mode: 0 | 1): SchoolRun {
+/** Starts a night with a task and returns its data. */
+function startNight(task: 'anomalies' | 'diary'): SchoolRun {
   walkToAndUseHand(SCHOOL_GATE_X);
-  click(`SchoolModeWindow/mode${mode}Btn`);
-  if (mode === 0) click('SchoolGameWnd/taskBtn');
+  click(`SchoolModeWindow/${task === 'anomalies' ? 'mode0Btn' : 'mode1Btn'}`);
+  // Only the search for diary pages begins with the room list.
+  if (task === 'anomalies') click('SchoolGameWnd/taskBtn');
   runFor(300);
   const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
@@ -59,161 +85,254 @@ function startNight(mode: 0 | 1): SchoolRun {
   return data;
 }
 
+// ---- Guide
+
 test('the guide leads a new player to buy a gun, equip it and enter the school', () => {
-  const { Price } = goods(PISTOL);
-  const coinsBefore = GameData.inst.SchoolCoin;
-  expect(coinsBefore, 'coins of a new player, who needs a first gun').toBeGreaterThanOrEqual(Price);
+  expect(save().SchoolCoin, 'coins of a new player, who needs a first gun').toBeGreaterThanOrEqual(
+    pistol.Price,
+  );
   expect(hintText()).toContain('商店');
+
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/gunList/强光手枪');
   click('GoodsWnd/buyBtn');
   click('ShopWnd/closeBtn');
-  expect([GameData.inst.SchoolCoin, hintText()]).toEqual([
-    coinsBefore - Price,
-    expect.stringContaining('背包'),
-  ]);
-  click('SchoolGameWnd/bagBtn');
-  click('SchoolGoodsBoxWindow/bagList/强光手枪');
+  expect(save().SchoolCoin).toBe(INITIAL_COINS - pistol.Price);
+  expect(hintText()).toContain('背包');
+
+  openBagItem('强光手枪');
   click('GoodsWnd/useBtn');
   click('SchoolGoodsBoxWindow/closeBtn');
-  expect([GameData.inst.SchoolGun, bag(), game().m_gameUI.m_gunBtn.visible]).toEqual([PISTOL, [], true]);
+  expect(save().SchoolGun).toBe(pistol.ID);
+  expect(bag()).toEqual([]);
+  expect(game().m_gameUI.m_gunBtn.visible).toBe(true);
   expect(hintText()).toContain('门');
+
   walkToAndUseHand(SCHOOL_GATE_X);
   expect(topWindowName()).toBe('SchoolModeWindow');
 });
 
+/** Makes all rooms count as visited. */
+function visitAllRooms(run: SchoolRun): void {
+  const [anyMap] = sys_SchoolMap.getArr();
+  for (const room in run.Monster) run.Room[room] ??= anyMap!;
+}
+
+test('the guide sends the player home when all rooms have been searched', () => {
+  const run = startNight('diary');
+  for (const room in run.Monster) run.Monster[room] = [];
+  walkToAndUseHand(TOILETS_DOOR_X);
+  run.GoodsData.Cs1 = [[{ id: bell.ID, num: 3 }], [], [], []];
+  expect(hintText()).toContain('发光');
+
+  walkToAndUseHand(CONTAINER_X);
+  click('SchoolGoodsBoxWindow/closeBtn');
+  expect(hintText()).toContain('去下一间');
+
+  visitAllRooms(run);
+  expect(hintText()).toContain('去交任务');
+});
+
+test('the guide does not send an unarmed player to a room with monsters', () => {
+  const run = startNight('diary');
+  visitAllRooms(run);
+  run.GoodsData.Js1 = [[DIARY_PAGE]];
+
+  run.Monster.Js1 = [];
+  expect(hintText()).toContain('进房间找日记');
+
+  run.Monster.Js1 = [ghost!];
+  expect(hintText()).toContain('去交任务');
+});
+
+// ---- Rooms and anomalies
+
+test('the player can walk through a classroom from one hallway door to the other', () => {
+  startNight('anomalies');
+  const place = () => ({ map: map().name, x: player().x });
+
+  walkToAndUseHand(CLASSROOM_DOORS_X.left);
+  expect(place()).toEqual({ map: MAP.classroom, x: ROOM_DOOR_X });
+
+  const rightDoorX = map().width - ROOM_DOOR_X;
+  walkToAndUseHand(rightDoorX);
+  expect(place()).toEqual({ map: MAP.hallway, x: CLASSROOM_DOORS_X.right });
+  expect(handAction()).toBe('enter');
+
+  walkToAndUseHand(CLASSROOM_DOORS_X.right);
+  expect(place()).toEqual({ map: MAP.classroom, x: rightDoorX });
+});
+
 test("both doors of a classroom show a check mark after the player's visit", () => {
-  startNight(0);
-  walkToAndUseHand(960);
-  expect([map().name, player().x]).toEqual(['JsMap', 150]);
-  walkToAndUseHand(map().width - 150);
-  expect([map().name, player().x, handAction()]).toEqual(['HallWayMap', 1440, 'enter']);
+  startNight('anomalies');
+
+  walkToAndUseHand(CLASSROOM_DOORS_X.left);
+  walkToAndUseHand(ROOM_DOOR_X);
+
   const checkedDoors = map()
     .childrenOf(Component)
     .filter((door) => door.getChild('done')?.visible);
   expect(checkedDoors.map(({ name }) => name)).toEqual(['door_Js_1_1', 'door_Js_1_2']);
-  walkToAndUseHand(1440);
-  expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
 test('the player can mark at most two anomalies in each visited room', () => {
-  const run = startNight(0);
+  const run = startNight('anomalies');
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
-  const [first = ''] = rooms;
-  Object.assign(run.Abnormal, { [first]: [2, 5] });
   click('SchoolGameWnd/backBtn');
-  expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
+  const canMarkBeforeVisit = driver.find('SchoolRoomListWindow/ycBtn2')?.touchable;
   click('SchoolRoomListWindow/goOnBtn');
-  walkToAndUseHand(500);
+
+  walkToAndUseHand(TOILETS_DOOR_X);
   click('SchoolGameWnd/backBtn');
-  for (const kind of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${kind}`);
-  expect(run.TaskData[first]).toEqual([2, 3]);
+  for (const anomaly of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${anomaly}`);
+
+  const [firstRoom = ''] = rooms;
+  expect(canMarkBeforeVisit).toBe(false);
+  expect(run.TaskData[firstRoom]).toEqual([2, 3]);
+});
+
+test('the player is paid for each correct mark, and once more after a video', () => {
+  const run = startNight('anomalies');
+  run.Abnormal.Cs1 = [2, 5];
+  run.TaskData.Cs1 = [2, 3];
+
+  click('SchoolGameWnd/backBtn');
   click('SchoolRoomListWindow/submitBtn');
-  expect(GameData.inst.SchoolCoin).toBe(5500);
+  expect(save().SchoolCoin).toBe(INITIAL_COINS + COINS_PER_FIND);
+
   makeNextVideoLast(5000);
   click('SchoolTaskResultWindow/videoBtn');
   runFor(6000);
-  expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 6000]);
+  expect(save().SchoolCoin).toBe(INITIAL_COINS + 2 * COINS_PER_FIND);
+  expect(map().name).toBe(MAP.home);
 });
 
 test.each([
-  { task: 'correct marks', model: 0, goodsNum: 0, expectedTexts: ['1', '2', '500'] },
-  { task: 'diary pages', model: 1, goodsNum: 3, expectedTexts: ['3', '2', '1500'] },
-])('the result window shows the reward for $task', ({ model, goodsNum, expectedTexts }) => {
+  { task: 'correct marks', model: SchoolGameMode.GameMode0, pages: 0, expected: { found: 1, missed: 2 } },
+  { task: 'diary pages', model: SchoolGameMode.GameMode1, pages: 3, expected: { found: 3, missed: 2 } },
+])('the result window shows the reward for $task', ({ model, pages, expected }) => {
+  // The player has marked one of three anomalies correctly, and two others that don't exist.
   const data = { Abnormal: { Cs0: [2, 5], Js1: [7] }, TaskData: { Cs0: [2, 7], Js1: [5] } };
-  const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum: 5 });
-  const { m_findTF, m_noFindTF, m_getCashTF } = result.view;
-  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(expectedTexts);
+
+  const result = { data, model, goodsNum: pages, maxNum: 5 };
+  const { m_findTF, m_noFindTF, m_getCashTF } = WindowMgr.Instance.openWindow(
+    SchoolTaskResultWindow,
+    result,
+  ).view;
+
+  expect(m_findTF.text).toBe(`${expected.found}`);
+  expect(m_noFindTF.text).toBe(`${expected.missed}`);
+  expect(m_getCashTF.text).toBe(`${expected.found * COINS_PER_FIND}`);
 });
 
-test('dead monsters and found goods do not return during the same night', () => {
-  EventBus.Send(EventNames.MVC_EQUIP, [REVOLVER]);
-  const run = startNight(1);
-  run.Monster.Cs1 = [ghost!];
-  walkToAndUseHand(500);
-  monsters()[0]!.x = 600;
-  const { Atk, CD } = goods(REVOLVER);
-  const shotsToKill = Math.ceil(ghost!.Hp / Atk!);
-  input.keyDown(J);
-  runFor(shotsToKill * CD! * 1000 - 50);
-  input.keyUp(J);
-  expect([monsters().length, run.Monster.Cs1]).toEqual([0, []]);
+// ---- Diary pages and monsters
 
+test('dead monsters do not return during the same night', () => {
+  EventBus.Send(EventNames.MVC_EQUIP, [revolver.ID]);
+  const run = startNight('diary');
+  run.Monster.Cs1 = [ghost!];
+  walkToAndUseHand(TOILETS_DOOR_X);
+  monsters()[0]!.x = TOILETS_DOOR_X + 100;
+
+  const shotsToKill = Math.ceil(ghost!.Hp / revolver.Atk!);
+  const timeOfNextShotMs = shotsToKill * revolver.CD! * 1000;
+  holdKeys(timeOfNextShotMs - 50, J_KEY);
+  expect(monsters()).toEqual([]);
+  expect(run.Monster.Cs1).toEqual([]);
+
+  walkToAndUseHand(ROOM_DOOR_X);
+  walkToAndUseHand(TOILETS_DOOR_X);
+  expect(map().name).toBe(MAP.toilets);
+  expect(monsters()).toEqual([]);
+});
+
+test('an emptied container is still empty when the player returns to the room', () => {
+  const run = startNight('diary');
+  run.Monster.Cs1 = [];
+  walkToAndUseHand(TOILETS_DOOR_X);
   const [container] = run.GoodsData.Cs1!;
-  container!.splice(0, 9, { id: 4001, num: 1 }, { id: BELL, num: 3 });
-  walkToAndUseHand(789);
+  container!.splice(0, container!.length, { ...DIARY_PAGE }, { id: bell.ID, num: 3 });
+
+  walkToAndUseHand(CONTAINER_X);
   click('SchoolGoodsBoxWindow/boxList/日记残页');
   click('GoodsWnd/getBtn');
   runFor(200);
   click('SchoolGoodsBoxWindow/boxList/铜铃铛');
   click('GoodsWnd/getBtn');
-  expect([run.m_getTaskGoodsNum, bag(), container]).toEqual([1, [{ id: BELL, num: 3 }], []]);
-  click('SchoolGoodsBoxWindow/bagList/铜铃铛');
-  click('GoodsWnd/jianBtn');
-  click('GoodsWnd/dqBtn');
-  expect(bag()).toEqual([{ id: BELL, num: 1 }]);
+  // Diary pages are only counted. They are not in the bag.
+  expect(run.m_getTaskGoodsNum).toBe(1);
+  expect(bag()).toEqual([{ id: bell.ID, num: 3 }]);
+  expect(container).toEqual([]);
+
   click('SchoolGoodsBoxWindow/closeBtn');
-  walkToAndUseHand(150);
-  walkToAndUseHand(500);
-  expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
+  walkToAndUseHand(ROOM_DOOR_X);
+  walkToAndUseHand(TOILETS_DOOR_X);
+  expect(map().name).toBe(MAP.toilets);
+  expect(run.GoodsData.Cs1![0]).toEqual([]);
 });
 
 test('containers in the school never hold more diary pages than the task requires', () => {
   const run = new SchoolRun(SchoolGameMode.GameMode1, []);
-  const pages = run
-    .goodsIn('Cs0', 99)
-    .flat()
-    .filter(({ id }) => id === 4001);
-  expect(pages).toHaveLength(run.missingDiaryPageCount);
+
+  const goodsInManyContainers = run.goodsIn('Cs0', 99).flat();
+
+  const diaryPages = goodsInManyContainers.filter(({ id }) => id === DIARY_PAGE.id);
+  expect(diaryPages).toHaveLength(run.missingDiaryPageCount);
 });
 
-test('the guide sends the player home when no more diary pages can be found', () => {
-  const run = startNight(1);
-  for (const room in run.Monster) run.Monster[room] = [];
-  walkToAndUseHand(500);
-  run.GoodsData.Cs1 = [[{ id: BELL, num: 3 }], [], [], []];
-  expect(hintText()).toContain('发光');
-  walkToAndUseHand(789);
-  click('SchoolGoodsBoxWindow/closeBtn');
-  expect(hintText()).toContain('去下一间');
-  const [anyMap] = TableMgr.inst.sys_SchoolMap.getArr();
-  for (const room in run.Monster) run.Room[room] ??= anyMap!;
-  expect(hintText()).toContain('去交任务');
-  // Without a gun, the player is not sent to a room with monsters.
-  run.GoodsData.Js1 = [[{ id: 4001, num: 1 }]];
-  expect(hintText()).toContain('去下一间');
-  run.Monster.Js1 = TableMgr.inst.sys_SchoolMonster.getArr().slice(0, 1);
-  expect(hintText()).toContain('去交任务');
+/** Starts a night, enters a room with a strong monster, and waits for its first attack. Returns the lost hit points. */
+function waitForFirstAttack(): number {
+  const run = startNight('diary');
+  run.Monster.Cs1 = [bones!];
+  walkToAndUseHand(TOILETS_DOOR_X);
+  for (let ms = 0; ms < 8000 && hp() === FULL_HP; ms += 10) runFor(10);
+  return FULL_HP - hp();
+}
+
+test('clothes reduce the damage of monsters', () => {
+  save().SchoolDress = sportswear.ID;
+
+  const lostHp = waitForFirstAttack();
+
+  expect(lostHp).toBe(bones!.AtkValue - sportswear.Def!);
 });
 
 test('monsters cannot hurt the player while the bag is open', () => {
-  GameData.inst.SchoolDress = SPORT;
-  const run = startNight(1);
-  run.Monster.Cs1 = [bones!];
-  walkToAndUseHand(500);
-  runFor(6000);
+  waitForFirstAttack();
   const hpBefore = hp();
-  for (let ms = 0; ms < 1500 && hp() === hpBefore; ms += 10) runFor(10);
-  expect(hpBefore - hp()).toBe(bones!.AtkValue - goods(SPORT).Def!);
   // The next attack would hit while the bag window opens.
-  runFor(850);
-  const hpBeforeBag = hp();
+  runFor(bones!.AtkTime - 150);
+
   click('SchoolGameWnd/bagBtn');
   runFor(5000);
-  expect([hpBeforeBag < 200, hp()]).toEqual([true, hpBeforeBag]);
-  click('SchoolGoodsBoxWindow/closeBtn');
-  runFor(15_000);
+
+  expect(hpBefore).toBeLessThan(FULL_HP);
+  expect(hp()).toBe(hpBefore);
+});
+
+test('a defeated player can watch a video to go on, or go home', () => {
+  waitForFirstAttack();
+  const timeToLoseMs = 15_000;
+
+  runFor(timeToLoseMs);
   makeNextVideoLast(100);
   click('SchoolReLifeWindow/reLifeBtn');
   runFor(200);
-  expect([map().name, hp() > 150]).toEqual(['CsMap', true]);
-  runFor(15_000);
+  expect(map().name).toBe(MAP.toilets);
+  expect(hp()).toBeGreaterThan(0.75 * FULL_HP);
+
+  runFor(timeToLoseMs);
   click('SchoolReLifeWindow/closeBtn');
-  expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
-  startNight(0);
+  expect(map().name).toBe(MAP.home);
+  expect(player().x).toBe(300);
+  expect(save().SchoolCoin).toBe(INITIAL_COINS);
+
+  startNight('anomalies');
   expect(hp()).toBe(FULL_HP);
 });
+
+// ---- Bag and shop
 
 /** Opens the bag and taps one of its items. */
 function openBagItem(name: string): void {
@@ -221,95 +340,158 @@ function openBagItem(name: string): void {
   click(`SchoolGoodsBoxWindow/bagList/${name}`);
 }
 
+/** Leaves one free slot in the bag. */
+function fillBagExceptLastSlot(): void {
+  for (let i = 0; i < BAG_SIZE - 1; i++) save().addSchoolBag(sportswear.ID, 1);
+}
+
 test.each([
-  {
-    result: 'can be equipped if that frees a slot for the old gun',
-    guns: 1,
-    expectedGun: REVOLVER,
-    lastEntry: { id: PISTOL, num: 1 },
-  },
-  {
-    result: 'cannot be equipped if there is no slot for the old gun',
-    guns: 2,
-    expectedGun: PISTOL,
-    lastEntry: { id: REVOLVER, num: 2 },
-  },
-])('with a full bag, a gun $result', ({ guns, expectedGun, lastEntry }) => {
-  GameData.inst.SchoolGun = PISTOL;
-  for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
-  GameData.inst.addSchoolBag(REVOLVER, guns);
+  [
+    'can be equipped if that frees a slot for the old gun',
+    { revolverCount: 1, expectedGun: revolver.ID, expectedLastEntry: { id: pistol.ID, num: 1 } },
+  ],
+  [
+    'cannot be equipped if there is no slot for the old gun',
+    { revolverCount: 2, expectedGun: pistol.ID, expectedLastEntry: { id: revolver.ID, num: 2 } },
+  ],
+])('with a full bag, a gun %s', (_result, { revolverCount, expectedGun, expectedLastEntry }) => {
+  save().SchoolGun = pistol.ID;
+  fillBagExceptLastSlot();
+  save().addSchoolBag(revolver.ID, revolverCount);
+
   openBagItem('双倍强光');
   click('GoodsWnd/useBtn');
-  runFor(200);
-  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([expectedGun, 30, lastEntry]);
-  GameData.inst.SchoolDress = RAINCOAT;
-  click('SchoolGoodsBoxWindow/bagList/运动服');
-  click('GoodsWnd/useBtn');
-  expect(GameData.inst.SchoolDress).toBe(SPORT);
-  GameData.inst.removeSchoolBag(SPORT, 28);
-  expect(bag()).toEqual([lastEntry, { id: RAINCOAT, num: 1 }]);
+
+  expect(save().SchoolGun).toBe(expectedGun);
+  expect(bag()).toHaveLength(BAG_SIZE);
+  expect(bag().at(-1)).toEqual(expectedLastEntry);
 });
 
-test('the player can buy, use and sell several items at once', () => {
-  const milk = goods(MILK);
-  GameData.inst.SchoolCoin = 0;
+test('with a full bag, the player can still change clothes', () => {
+  save().SchoolDress = raincoat.ID;
+  fillBagExceptLastSlot();
+  save().addSchoolBag(revolver.ID, 1);
+
+  openBagItem('运动服');
+  click('GoodsWnd/useBtn');
+
+  expect(save().SchoolDress).toBe(sportswear.ID);
+  expect(bag()).toHaveLength(BAG_SIZE);
+  expect(bag().slice(-2)).toEqual([
+    { id: revolver.ID, num: 1 },
+    { id: raincoat.ID, num: 1 },
+  ]);
+});
+
+test('a player without coins can watch a video in the shop and then buy several items', () => {
+  save().SchoolCoin = 0;
   makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/drugTab');
   click('ShopWnd/DrugList/热牛奶');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/jiaBtn');
+
   click('GoodsWnd/buyBtn');
   click('SchoolVideoCashWindow/videoBtn');
   click('GoodsWnd/buyBtn');
-  click('ShopWnd/closeBtn');
+
+  const coinsPerVideo = 10_000;
+  expect(save().SchoolCoin).toBe(coinsPerVideo - 3 * milk.Price);
+  expect(bag()).toEqual([{ id: milk.ID, num: 3 }]);
+});
+
+test('the player can drink several bottles of milk at once', () => {
+  save().addSchoolBag(milk.ID, 3);
   game().m_gameUI.m_hpBar.value = 20;
+
   openBagItem('热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
-  expect([hp(), bag()]).toEqual([20 + 2 * milk.Hp! * FULL_HP, [{ id: MILK, num: 1 }]]);
-  runFor(200);
-  click('SchoolGoodsBoxWindow/bagList/热牛奶');
+
+  expect(hp()).toBe(20 + 2 * milk.Hp! * FULL_HP);
+  expect(bag()).toEqual([{ id: milk.ID, num: 1 }]);
+});
+
+test('the player can sell some pieces of an item and keep the others', () => {
+  save().addSchoolBag(bell.ID, 3);
+
+  openBagItem('铜铃铛');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
-  expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * milk.Price, []]);
+
+  expect(save().SchoolCoin).toBe(INITIAL_COINS + 2 * bell.Price);
+  expect(bag()).toEqual([{ id: bell.ID, num: 1 }]);
 });
+
+test('in the school, the player can drop some pieces of an item and keep the others', () => {
+  save().addSchoolBag(bell.ID, 3);
+  startNight('diary');
+
+  openBagItem('铜铃铛');
+  click('GoodsWnd/jianBtn');
+  click('GoodsWnd/dqBtn');
+
+  expect(save().SchoolCoin).toBe(INITIAL_COINS);
+  expect(bag()).toEqual([{ id: bell.ID, num: 1 }]);
+});
+
+// ---- Sounds, maps and tables
 
 test('the sound of footsteps stops when the player closes the game', () => {
   const soundCalls: string[] = [];
-  vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void soundCalls.push(name));
-  vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void soundCalls.push(`no ${name}`));
-  input.keyDown(D);
+  vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void soundCalls.push(`play ${name}`));
+  vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void soundCalls.push(`stop ${name}`));
+
+  input.keyDown(D_KEY);
   runFor(300);
   WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.close();
   runFor(300);
-  input.keyUp(D);
-  expect(soundCalls).toEqual(['School/step', 'no School/step']);
+  input.keyUp(D_KEY);
+
+  expect(soundCalls).toEqual(['play School/step', 'stop School/step']);
 });
 
 test('the player can reach every door and container on each map', () => {
-  const { sys_SchoolMap, sys_SchoolMonster, sys_ShoolGoods } = TableMgr.inst;
-  for (const { Res, Type } of sys_SchoolMap.getArr()) {
+  const minDistanceFromWallPx = 40;
+  for (const { Res } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', Res)!;
-    const middlesOf = (word: string) => map.childrenNamed(word).map(({ x, width }) => x + width / 2);
-    const [doors, containers, walls] = [
-      middlesOf('door'),
-      map.childrenNamed('Goods'),
-      map.childrenNamed('wall'),
-    ];
+    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > 100);
+    const doorsAndContainers = [...map.childrenNamed('door'), ...map.childrenNamed('Goods')];
+    const startPositions = [ROOM_DOOR_X, 300, map.width - ROOM_DOOR_X];
+    const distanceFromWall = (x: number, wall: DisplayObject) =>
+      Math.abs(x - middleOf(wall).x) - wall.width / 2;
+
     expect(map.width).toBeGreaterThanOrEqual(1700);
-    for (const x of [150, 300, map.width - 150, ...doors, ...middlesOf('Goods')])
-      for (const wall of walls.filter(({ height }) => height > 100))
-        expect(Math.abs(x - wall.x - wall.width / 2) - wall.width / 2, `${Res}: ${x}`).toBeGreaterThan(40);
-    if (Type < SchoolMapType.Cs) continue;
-    expect([containers.length, doors.length]).toEqual([4, Type === SchoolMapType.Js ? 2 : 1]);
-    for (const { x, width } of containers)
-      for (const door of doors) expect(door < x || door > x + width).toBe(true);
+    for (const x of [...startPositions, ...doorsAndContainers.map((part) => middleOf(part).x)])
+      for (const wall of highWalls)
+        expect(distanceFromWall(x, wall), `${Res}: ${x}`).toBeGreaterThan(minDistanceFromWallPx);
   }
+});
+
+test('every room has four containers, and none of them is in front of a door', () => {
+  const roomRows = sys_SchoolMap.getArr().filter(({ Type }) => Type >= SchoolMapType.Cs);
+  for (const { Res, Type } of roomRows) {
+    const room = UIHelper.getComp('GameSchool', Res)!;
+    const doors = room.childrenNamed('door');
+    const containers = room.childrenNamed('Goods');
+    const isInFrontOfDoor = ({ x, width }: DisplayObject) =>
+      doors.some((door) => middleOf(door).x >= x && middleOf(door).x <= x + width);
+
+    expect(containers).toHaveLength(4);
+    expect(doors).toHaveLength(Type === SchoolMapType.Js ? 2 : 1);
+    expect(containers.filter(isInFrontOfDoor), Res).toEqual([]);
+  }
+});
+
+test('no clothes protect the player completely from any monster', () => {
   const minDamage = Math.min(...sys_SchoolMonster.getArr().map(({ AtkValue }) => AtkValue));
-  for (const { Def = 0, Res } of sys_ShoolGoods.getArr()) {
-    expect(Def).toBeLessThan(minDamage);
-    expect(content.pictures).toHaveProperty(Res);
-  }
+  const maxDefence = Math.max(...sys_ShoolGoods.getArr().map(({ Def = 0 }) => Def));
+
+  expect(maxDefence).toBeLessThan(minDamage);
+});
+
+test('all goods have a picture', () => {
+  for (const { Res } of sys_ShoolGoods.getArr()) expect(content.pictures).toHaveProperty(Res);
 });

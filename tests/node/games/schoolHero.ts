@@ -4,7 +4,7 @@ import { Component } from '#toolkit';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
 
-const [A, D] = [65, 68];
+const [LEFT_KEY, RIGHT_KEY] = [65, 68];
 const ARRIVAL_DISTANCE_PX = 5;
 
 export const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
@@ -19,9 +19,10 @@ export const handAction = () => game().m_gameUI.m_hand.selectedPage;
 
 /** Walks to a position on the map. */
 export function walkTo(x: number): void {
-  const key = x < player().x ? A : D;
+  const key = x < player().x ? LEFT_KEY : RIGHT_KEY;
   input.keyDown(key);
-  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > ARRIVAL_DISTANCE_PX; ms += 17) runFor(17);
+  const hasArrived = () => Math.abs(player().x - x) <= ARRIVAL_DISTANCE_PX;
+  for (let ms = 0; ms < 20_000 && !hasArrived(); ms += 17) runFor(17);
   input.keyUp(key);
   runFor(50);
 }

@@ -22,22 +22,30 @@ import { ChangeRodWnd, ChangeRoleWnd } from '../../../src/games/vaviVivo/windows
 import { FishShopWnd } from '../../../src/games/vaviVivo/windows/FishShopWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
-const KEY_J = 74;
+const [J, K] = [74, 75];
 const ROD_BUTTON = 'FishingGameWnd/ganBtn';
+const FIRST_SKILL_BUTTON = 'FishingGameWnd/methodList/MethodItem';
+/** A new player can't defeat a fish with so many hit points. */
+const HEAVY_FISH_HP = 1000;
 /** Damage of one pull by a new player. */
 const PULL_DAMAGE = 2;
 const { sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
-const firstMethod = sys_FishMethods.getData(1)!;
-const firstMethodHits = Math.ceil(firstMethod.AtkTime / 200);
-/** At level 1, a fishing method does 10 % more damage. */
-const firstMethodHitDamage = PULL_DAMAGE * firstMethod.Attribute * 1.1;
+const secondRod = sys_FishRod.getData(2)!;
+const firstSkill = sys_FishMethods.getData(1)!;
+/** At level 1, a fishing skill does 10 % more damage. */
+const FIRST_SKILL_HIT_DAMAGE = PULL_DAMAGE * firstSkill.Attribute * 1.1;
+const FIRST_SKILL_DAMAGE = Math.ceil(firstSkill.AtkTime / 200) * FIRST_SKILL_HIT_DAMAGE;
+
 const gameData = () => GameData.inst;
 const openWindowNames = () =>
   WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
+const frontWindowName = () => openWindowNames().at(-1);
 const pondView = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
 const gameUI = () => pondView().m_gameUI;
 const rodState = (): RodState => gameUI().m_ganBtn.m_type.selectedIndex;
 const fightState = (): FightState => gameUI().m_type.selectedIndex;
+const fishHp = () => gameUI().m_fishBar.value;
+const fishX = () => pondView().m_player.m_yuer.x;
 
 beforeEach(() => {
   startGame('VaviVivo', content, ...figures);
@@ -52,9 +60,11 @@ function castUntilBite(): void {
   expect(rodState()).toBe(RodState.Hook);
 }
 
-/** Gives the hooked fish more hit points than a new player can defeat. */
-function makeFishHeavy(): void {
-  gameUI().m_fishBar.max = gameUI().m_fishBar.value = 1000;
+/** Hooks a fish that a new player can't defeat. This takes the first pull. */
+function hookHeavyFish(): void {
+  castUntilBite();
+  gameUI().m_fishBar.max = gameUI().m_fishBar.value = HEAVY_FISH_HP;
+  click(ROD_BUTTON);
 }
 
 function pullFish(times: number): void {
@@ -64,44 +74,87 @@ function pullFish(times: number): void {
   }
 }
 
+/** Hooks a fish and pulls until the player can enter a combo. Opens the panel for it. */
+function openComboPanel(): void {
+  hookHeavyFish();
+  pullFish(9);
+  click('FishingGameWnd/czBtn');
+}
+
+/** Catches a fish, but doesn't wait for the window with the result. Returns the weight. */
+function pullFishOut(): number {
+  castUntilBite();
+  const weight = gameUI().m_fishBar.max;
+  click(ROD_BUTTON);
+  pullFish(100);
+  return weight;
+}
+
+/** Catches a fish, until the window with the result opens. Returns the weight. */
+function catchFish(): number {
+  const weight = pullFishOut();
+  runFor(800);
+  return weight;
+}
+
 /** Taps a row of a list after the window has finished opening. */
 function tapRowOfNewWindow(list: List, i: number): void {
   runFor(500);
   tapAt(list.rowAt(i)!.middleIn(stage));
 }
 
-/** Catches a fish, until the window with the result opens. Returns the weight. */
-function catchFish(): number {
-  castUntilBite();
-  const weight = gameUI().m_fishBar.max;
-  click(ROD_BUTTON);
-  pullFish(100);
-  runFor(800);
-  return weight;
+function tapKey(key: number): void {
+  input.keyDown(key);
+  input.keyUp(key);
 }
 
-test('the player keeps the coins for a catch when the page is reloaded', () => {
+function goHome(): void {
+  click('FishingGameWnd/pauseBtn');
+  click('FishPauseWnd/homeBtn');
+}
+
+test("the tutorial's hand disappears after the first catch", () => {
   expect(gameUI().m_hand.visible).toBe(true);
-  const weight = catchFish();
+
+  catchFish();
+
   expect(gameUI().m_hand.visible).toBe(false);
-  expect([gameData().fishCoin, gameData().ATK]).toEqual([weight, 2 + weight / 2000]);
+});
+
+test('the player keeps the coins and power from a catch when the page is reloaded', () => {
+  const powerBefore = gameData().ATK;
+  const weight = catchFish();
+
+  // Reads the stored data again, as after a reload.
+  gameData().init();
+
+  const { fishCoin: coins, maxWeight: record, ATK: power } = gameData();
+  expect({ coins, record, power }).toEqual({
+    coins: weight,
+    record: weight,
+    power: powerBefore + weight / 2000,
+  });
+});
+
+test('a new record is announced after the result of the catch', () => {
+  catchFish();
+
   click('FishCatchResultWnd/okBtn');
   runFor(300);
+
   expect(openWindowNames()).toContain('FishRecordWnd');
   expect(rodState()).toBe(RodState.Cast);
-  gameData().init();
-  expect([gameData().fishCoin, gameData().maxWeight]).toEqual([weight, weight]);
 });
 
 test('the keys do not cast the line while the result of a catch is open', () => {
   const weight = catchFish();
-  const [J, K] = [74, 75];
-  for (const key of [J, K]) {
-    input.keyDown(key);
-    input.keyUp(key);
-  }
+
+  tapKey(J);
+  tapKey(K);
   runFor(3000);
-  expect([rodState(), fightState()]).toEqual([RodState.Cast, FightState.None]);
+  expect(rodState()).toBe(RodState.Cast);
+  expect(fightState()).toBe(FightState.None);
+
   click('FishCatchResultWnd/okBtn');
   runFor(300);
   expect(gameData().maxWeight).toBe(weight);
@@ -109,209 +162,295 @@ test('the keys do not cast the line while the result of a catch is open', () => 
 
 test('the player can watch a video to get fifty times the coins for a catch', () => {
   const weight = catchFish();
+
   click('FishCatchResultWnd/videoBtn');
   runFor(300);
-  expect(gameData().fishCoin).toBe(weight * 50);
+
+  expect(gameData().fishCoin).toBe(50 * weight);
   expect(openWindowNames()).not.toContain('FishCatchResultWnd');
 });
 
 test('the player gets no fish when reeling in before the bite', () => {
+  const { m_showYx: lineVisibility } = pondView().m_player;
   click(ROD_BUTTON);
   runFor(900);
+
   click(ROD_BUTTON);
   runFor(3000);
-  expect([rodState(), pondView().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
+
+  expect(rodState()).toBe(RodState.Cast);
+  expect(lineVisibility.selectedPage).toBe('hidden');
+});
+
+test('a fishing skill hits the fish several times', () => {
+  hookHeavyFish();
+
+  click(FIRST_SKILL_BUTTON);
+  runFor(firstSkill.AtkTime + 100);
+
+  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE - FIRST_SKILL_DAMAGE);
+});
+
+test('a fish escapes if the player stops pulling', () => {
+  hookHeavyFish();
+
+  runFor(15_000);
+
+  expect(rodState()).toBe(RodState.Cast);
+  expect(fightState()).toBe(FightState.None);
+  expect(gameData().fishCoin).toBe(0);
+  expect(pondView().m_player.m_yuer.m_dips.playing).toBe(false);
 });
 
 test('the player can use a fishing skill again after a fish has escaped', () => {
-  castUntilBite();
-  makeFishHeavy();
-  click(ROD_BUTTON);
-  click('FishingGameWnd/methodList/MethodItem');
-  runFor(firstMethod.AtkTime + 100);
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE - firstMethodHits * firstMethodHitDamage);
-  expect(gameUI().m_methodList.alpha).toBeLessThan(1);
-  runFor(15_000);
-  expect([rodState(), fightState(), gameData().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
-  expect(pondView().m_player.m_yuer.m_dips.playing).toBe(false);
+  const { m_methodList: skillButtons } = gameUI();
+  hookHeavyFish();
+  click(FIRST_SKILL_BUTTON);
+  runFor(firstSkill.AtkTime + 100);
+  expect(skillButtons.alpha).toBeLessThan(1);
 
-  castUntilBite();
-  makeFishHeavy();
-  click(ROD_BUTTON);
-  expect(gameUI().m_methodList.alpha).toBe(1);
-  click('FishingGameWnd/methodList/MethodItem');
+  // The fish escapes, and the player hooks another one.
+  runFor(15_000);
+  hookHeavyFish();
+  expect(skillButtons.alpha).toBe(1);
+
+  click(FIRST_SKILL_BUTTON);
   runFor(300);
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE - firstMethodHitDamage);
+  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE - FIRST_SKILL_HIT_DAMAGE);
 });
 
-test('the player must enter the correct button combo to use a fishing skill', () => {
-  castUntilBite();
-  makeFishHeavy();
-  const startX = pondView().m_player.m_yuer.x;
-  click(ROD_BUTTON);
-  pullFish(9);
-  expect([fightState(), pondView().m_player.m_yuer.x < startX]).toEqual([FightState.Full, true]);
-  const hpBefore = gameUI().m_fishBar.value;
-  click('FishingGameWnd/czBtn');
-  const { x } = pondView().m_player.m_yuer;
-  runFor(5000);
-  expect([fightState(), pondView().m_player.m_yuer.x]).toEqual([FightState.Combo, x]);
-  for (const part of ['btn0', 'btn1', 'useBtn']) click(`FishingGameWnd/skillPanel/${part}`);
-  runFor(firstMethod.AtkTime + 100);
-  expect([fightState(), gameUI().m_fishBar.value]).toEqual([
-    FightState.Fight,
-    expect.closeTo(hpBefore - firstMethodHits * firstMethodHitDamage),
-  ]);
+test('ten pulls bring the fish nearer and allow a button combo', () => {
+  hookHeavyFish();
+  const startX = fishX();
 
-  pullFish(10);
-  const hpBeforeWrongCombo = gameUI().m_fishBar.value;
-  click('FishingGameWnd/czBtn');
+  pullFish(9);
+
+  expect(fishX()).toBeLessThan(startX);
+  expect(fightState()).toBe(FightState.Full);
+});
+
+test('the fish waits while the player enters a button combo', () => {
+  openComboPanel();
+  const startX = fishX();
+
+  runFor(5000);
+
+  expect(fishX()).toBe(startX);
+  expect(fightState()).toBe(FightState.Combo);
+});
+
+test('the correct button combo starts a fishing skill', () => {
+  openComboPanel();
+  const hpBefore = fishHp();
+
+  for (const symbol of firstSkill.order) click(`FishingGameWnd/skillPanel/btn${symbol}`);
+  click('FishingGameWnd/skillPanel/useBtn');
+  runFor(firstSkill.AtkTime + 100);
+
+  expect(fightState()).toBe(FightState.Fight);
+  expect(fishHp()).toBeCloseTo(hpBefore - FIRST_SKILL_DAMAGE);
+});
+
+test('the fight continues without a fishing skill if the player does not finish the combo in time', () => {
+  openComboPanel();
+  const hpBefore = fishHp();
+
   click('FishingGameWnd/skillPanel/btn5');
-  // The player does nothing until the time for the combo is over.
+  // The player has eleven seconds. A skill would hit the fish in the second after that.
   runFor(11_100);
   runFor(1000);
-  expect([fightState(), gameUI().m_fishBar.value]).toEqual([FightState.Fight, hpBeforeWrongCombo]);
+
+  expect(fightState()).toBe(FightState.Fight);
+  expect(fishHp()).toBe(hpBefore);
 });
 
 test('the player keeps a catch when going home before the result is shown', () => {
-  castUntilBite();
-  const weight = gameUI().m_fishBar.max;
-  click(ROD_BUTTON);
-  pullFish(100);
-  click('FishingGameWnd/pauseBtn');
-  click('FishPauseWnd/homeBtn');
+  const weight = pullFishOut();
+
+  goHome();
   runFor(2000);
-  expect([gameData().fishCoin, gameData().maxWeight]).toEqual([weight, weight]);
-  expect(openWindowNames().at(-1)).toBe('FishLevelWnd');
+
+  expect(frontWindowName()).toBe('FishLevelWnd');
+  const { fishCoin: coins, maxWeight: record } = gameData();
+  expect({ coins, record }).toEqual({ coins: weight, record: weight });
 });
 
+/** Opens the window that sells a rod. Returns which of its buttons are visible. */
+function visibleBuyButtons({ ID }: { readonly ID: number }): { coins: boolean; video: boolean } {
+  const { view } = WindowMgr.Instance.openWindow(BuyRodWnd, sys_FishRod.getData(ID)!)!;
+  return { coins: view.m_buyBtn.renderable, video: view.m_videoBtn.renderable };
+}
+
 test('the player cannot buy the same fishing rod twice', () => {
-  const rod = sys_FishRod.getData(2)!;
-  const visibleButtons = (id: number) => {
-    const { view } = WindowMgr.Instance.openWindow(BuyRodWnd, sys_FishRod.getData(id)!)!;
-    return [view.m_buyBtn.renderable, view.m_videoBtn.renderable];
-  };
-  gameData().fishCoin = rod.Coin - 1;
-  expect(visibleButtons(rod.ID)).toEqual([true, false]);
+  gameData().fishCoin = secondRod.Coin;
+  expect(visibleBuyButtons(secondRod)).toEqual({ coins: true, video: false });
+
   click('BuyRodWnd/buyBtn');
-  expect([gameData().hasRod(rod.ID), gameData().fishCoin]).toEqual([false, rod.Coin - 1]);
+
+  expect(visibleBuyButtons(secondRod)).toEqual({ coins: false, video: false });
+});
+
+test('a fishing rod without a price is available for a video', () => {
+  const videoRod = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
+
+  expect(visibleBuyButtons(videoRod)).toEqual({ coins: false, video: true });
+});
+
+test('a player with too few coins for a fishing rod can get 50,000 for a video', () => {
+  const coinsBefore = secondRod.Coin - 1;
+  gameData().fishCoin = coinsBefore;
+  WindowMgr.Instance.openWindow(BuyRodWnd, secondRod);
+
+  click('BuyRodWnd/buyBtn');
+  expect(gameData().hasRod(secondRod.ID)).toBe(false);
+  expect(gameData().fishCoin).toBe(coinsBefore);
+
   makeNextVideoLast(3000);
   click('FishVideoCoinWnd/videoBtn');
   click('FishVideoCoinWnd/okBtn');
   click('BuyRodWnd/buyBtn');
-  expect([gameData().hasRod(rod.ID), gameData().fishCoin]).toEqual([true, 49_999]);
-  expect(visibleButtons(rod.ID)).toEqual([false, false]);
-  click('BuyRodWnd/okBtn');
-  runFor(300);
-  const videoRod = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
-  expect(visibleButtons(videoRod.ID)).toEqual([false, true]);
+  expect(gameData().hasRod(secondRod.ID)).toBe(true);
+  expect(gameData().fishCoin).toBe(coinsBefore + 50_000 - secondRod.Coin);
 });
 
 test('the player does more damage with a better fishing rod', () => {
-  const rod = sys_FishRod.getData(2)!;
-  gameData().fishCoin = firstMethod.Coin + rod.Coin;
-  click('FishingGameWnd/methodsBtn');
-  click('FishMethodsWnd/studyBtn');
-  click('FishMethodsWnd/closeBtn');
-  expect([gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([2, rod.Coin]);
+  gameData().fishCoin = secondRod.Coin;
   click('FishingGameWnd/shopBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
   click('BuyRodWnd/buyBtn');
   click('BuyRodWnd/okBtn');
   click('FishShopWnd/closeBtn');
+
   click('FishingGameWnd/changeBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list, 1);
   click('ChangeRodWnd/backBtn');
   runFor(300);
-  castUntilBite();
-  makeFishHeavy();
-  click(ROD_BUTTON);
-  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - PULL_DAMAGE * (1 + rod.Power));
+
+  hookHeavyFish();
+  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE * (1 + secondRod.Power));
+});
+
+test('the player can pay coins to improve a fishing skill', () => {
+  gameData().fishCoin = firstSkill.Coin + 5;
+
+  click('FishingGameWnd/methodsBtn');
+  click('FishMethodsWnd/studyBtn');
+  click('FishMethodsWnd/closeBtn');
+  runFor(300);
+
+  expect(gameData().getMethodsLevel(firstSkill.ID)).toBe(2);
+  expect(gameData().fishCoin).toBe(5);
+  expect(frontWindowName()).toBe('FishingGameWnd');
 });
 
 test('the player can pay coins to learn the special fishing skill', () => {
-  const { ID, Coin } = sys_FishMethods.getArr().at(-1)!;
-  gameData().fishCoin = Coin;
+  const specialSkill = sys_FishMethods.getArr().at(-1)!;
+  gameData().fishCoin = specialSkill.Coin;
+
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/specialBtn');
   click('FishMethodsWnd/list/MethodNumber');
   click('FishMethodsWnd/studyBtn');
-  expect([gameData().getMethodsLevel(ID), gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([
-    1, 1, 0,
-  ]);
+
+  expect(gameData().getMethodsLevel(specialSkill.ID)).toBe(1);
+  expect(gameData().getMethodsLevel(firstSkill.ID)).toBe(1);
+  expect(gameData().fishCoin).toBe(0);
 });
 
 test.each([
-  ['the shop if the player has only the first rod', 1, [], 'FishShopWnd'],
-  ['the list of rods if the player owns a better rod than the first', 1, [4], 'ChangeRodWnd'],
-  ['the list of rods if the player owns a better rod than the second', 2, [2, 4], 'ChangeRodWnd'],
-])("with enough coins for a rod, the tutorial's hand points to %s", (_, inUse, bag, window) => {
-  gameData().maxWeight = 1;
-  gameData().fishCoin = sys_FishRod.getData(2)!.Coin;
-  for (const id of bag) gameData().addRod(id);
-  gameData().nowRod = inUse;
-  runFor(500);
-  tapWhereHandPoints();
-  expect(openWindowNames().at(-1)).toBe(window);
-});
+  { situation: 'has only the first rod', selectedRod: 1, otherRods: [], window: 'FishShopWnd' },
+  { situation: 'owns a better rod than the first', selectedRod: 1, otherRods: [4], window: 'ChangeRodWnd' },
+  {
+    situation: 'owns a better rod than the second',
+    selectedRod: 2,
+    otherRods: [2, 4],
+    window: 'ChangeRodWnd',
+  },
+])(
+  "the tutorial's hand leads to $window when a player with enough coins $situation",
+  ({ selectedRod, otherRods, window }) => {
+    gameData().maxWeight = 1;
+    gameData().fishCoin = secondRod.Coin;
+    for (const id of otherRods) gameData().addRod(id);
+    gameData().nowRod = selectedRod;
+    runFor(500);
+
+    tapWhereHandPoints();
+
+    expect(frontWindowName()).toBe(window);
+  },
+);
 
 test('the player gets stronger by selecting a character from the shop', () => {
+  const { m_who: portrait } = gameUI().m_tug;
+  const shownPower = () => Number(gameUI().m_info.m_power.text);
+  const [portraitBefore, powerBefore] = [portrait.icon, shownPower()];
   gameData().fishCoin = sys_FishRole.getData(2)!.Coin;
-  const { m_tug, m_info } = gameUI();
-  const valuesBefore = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
+
   click('FishingGameWnd/shopBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
   click('BuyRoleWnd/buyBtn');
   click('BuyRoleWnd/okBtn');
   click('FishShopWnd/closeBtn');
+  expect(gameData().fishCoin).toBe(0);
+
   click('FishingGameWnd/roleBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
-  expect(m_tug.m_who.icon).not.toBe(valuesBefore[0]);
-  expect(Number(m_info.m_power.text)).toBeGreaterThan(valuesBefore[1]);
-  expect(gameData().fishCoin).toBe(0);
+  expect(portrait.icon).not.toBe(portraitBefore);
+  expect(shownPower()).toBeGreaterThan(powerBefore);
 });
 
 test('the player can go to a new pond as soon as it is announced', () => {
-  gameData().ATK = sys_FishMap.getData(2)!.Power + 0.01;
+  const newPond = sys_FishMap.getData(2)!;
+  gameData().ATK = newPond.Power + 0.01;
+  // With this record, the catch isn't announced as a new one.
   gameData().maxWeight = 5000;
-  click('FishingGameWnd/pauseBtn');
-  click('FishPauseWnd/homeBtn');
+  // The game reads the player's power when they enter a pond.
+  goHome();
   click('FishLevelWnd/okBtn');
   runFor(200);
+
   catchFish();
   click('FishCatchResultWnd/okBtn');
   click('FishNewMapWnd/okBtn');
   runFor(500);
-  const { uiOpenData } = WindowMgr.Instance.getOpenWindow(FishingGameWnd)!;
-  expect([uiOpenData?.ID, pondView().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
+
+  expect(WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.uiOpenData?.ID).toBe(newPond.ID);
+  expect(pondView().m_bg.m_mapIndex.selectedIndex).toBe(newPond.MapId);
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
+});
+
+test('the game does not announce the current pond as a new pond', () => {
+  // With this record, the catch isn't announced as a new one.
+  gameData().maxWeight = 5000;
+  catchFish();
+
+  click('FishCatchResultWnd/okBtn');
+  runFor(300);
+
+  expect(frontWindowName()).toBe('FishingGameWnd');
 });
 
 test('the key for reeling in closes the result window only after a delay', () => {
   catchFish();
-  input.keyDown(KEY_J);
-  input.keyUp(KEY_J);
-  expect(openWindowNames().at(-1)).toBe('FishCatchResultWnd');
-  runFor(1000);
-  input.keyDown(KEY_J);
-  runFor(300);
-  expect(openWindowNames().at(-1)).toBe('FishRecordWnd');
-});
 
-test('the game does not announce the current pond as a new pond', () => {
-  gameData().maxWeight = 5000;
-  catchFish();
-  click('FishCatchResultWnd/okBtn');
+  tapKey(J);
+  expect(frontWindowName()).toBe('FishCatchResultWnd');
+
+  runFor(1000);
+  input.keyDown(J);
   runFor(300);
-  expect(openWindowNames().at(-1)).toBe('FishingGameWnd');
+  expect(frontWindowName()).toBe('FishRecordWnd');
 });
 
 test.each([
-  [2001.5, '2001'],
-  [2.5, '2.5'],
-])('a power of %f is shown as %s', (power, text) => {
+  { power: 2001.5, text: '2001' },
+  { power: 2.5, text: '2.5' },
+])('a power of $power is shown as $text', ({ power, text }) => {
   gameData().ATK = power;
+
   EventBus.Send(EventNames.MVC_GET_ROD);
+
   expect(gameUI().m_info.m_power.text).toBe(text);
 });
 
@@ -324,11 +463,18 @@ test('all pictures, figures and fish that the tables name exist', () => {
     ...sys_FishMap.getArr().map(({ MapId }) => `lv${MapId}`),
     ...sys_FishMethods.getArr().map(({ ID }) => `ff${ID}`),
   ];
-  expect(pictureNames.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
+  const missingPictures = pictureNames.filter((name) => !UIHelper.getItemURL('VaviVivo', name));
+  expect(missingPictures).toEqual([]);
+
   const figurePaths = figures.map(({ path }) => path);
   expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(figurePaths);
+
   const fishIds = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
   expect(fishIds.filter((id) => !sys_Fish.getData(id))).toEqual([]);
+});
+
+test('each fishing skill has a button combo of its own', () => {
   const combos = sys_FishMethods.getArr().map(({ order }) => order.join());
-  expect(new Set(combos).size).toBe(13);
+
+  expect(combos).toEqual([...new Set(combos)]);
 });

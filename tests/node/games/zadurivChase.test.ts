@@ -3,7 +3,7 @@ import { driver, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
-import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
+import { ChaseOutcome, SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
 import { playChase, resultWindow, startChase, steadyPlayer, waitAt } from './zadurivHero.ts';
 
@@ -11,37 +11,51 @@ const carelessPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost
 
 beforeEach(startChase);
 
+const isOpen = (windowName: string) => driver.windows().includes(windowName);
+
 test('the player can retry and win a chase after losing it', () => {
+  // A pause doesn't end the chase.
   click('SupermanGameWnd/pauseBtn');
   click('SupermanPauseWnd/continue');
   driver.seed(3);
   playChase(carelessPlayer);
-  expect(resultWindow()?.uiOpenData?.result).toBe(1);
+  expect(resultWindow()?.uiOpenData?.result).toBe(ChaseOutcome.EnemyEscaped);
+
   click('SupermanResultWnd/retryBtn');
   runFor(300);
   playChase(steadyPlayer);
-  expect(resultWindow()?.uiOpenData?.result).toBe(0);
+  expect(resultWindow()?.uiOpenData?.result).toBe(ChaseOutcome.EnemyDefeated);
+
   click('SupermanResultWnd/homeBtn');
   runFor(500);
-  expect(driver.windows()).not.toContain('SupermanGameWnd');
+  expect(isOpen('SupermanGameWnd')).toBe(false);
 });
 
-test('the player can watch a video to continue after the enemy has escaped', () => {
-  const showEscapeResult = () =>
-    WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, wasRammed: true });
+/** The enemy has escaped after at least one ram, so the result window offers a revive. */
+const showEscapeResult = () =>
+  WindowMgr.Instance.openWindow(SupermanResultWnd, { result: ChaseOutcome.EnemyEscaped, wasRammed: true });
+
+test('the chase continues after a video if the enemy has escaped', () => {
+  const videoMs = 1000;
   showEscapeResult();
-  makeNextVideoLast(1000);
+  makeNextVideoLast(videoMs);
+
   click('SupermanResultWnd/reviveBtn');
-  expect(driver.windows()).toContain('SupermanResultWnd');
-  runFor(2000);
-  expect(driver.windows()).not.toContain('SupermanResultWnd');
+  expect(isOpen('SupermanResultWnd')).toBe(true);
+
+  runFor(2 * videoMs);
+  expect(isOpen('SupermanResultWnd')).toBe(false);
+});
+
+test('the player can leave the game instead of watching a video', () => {
   showEscapeResult();
   click('SupermanResultWnd/homeBtn2');
   runFor(500);
-  expect(driver.windows()).not.toContain('SupermanGameWnd');
+  expect(isOpen('SupermanGameWnd')).toBe(false);
 });
 
 test('the player loses the chase by waiting at the upper edge of the screen', () => {
-  waitAt(0);
-  expect(resultWindow()?.uiOpenData?.result).toBe(1);
+  const upperEdge = 0;
+  waitAt(upperEdge);
+  expect(resultWindow()?.uiOpenData?.result).toBe(ChaseOutcome.EnemyEscaped);
 });

@@ -6,8 +6,9 @@ import { loadPackages } from '#tests/harness/loadPackages';
 import { uiRoot } from '#toolkit';
 import content from '../../../src/games/zadurivUduduzuv/content/ZadurivUduduzuv.ts';
 import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.ts';
+import { SuperhumanAct } from '../../../src/games/zadurivUduduzuv/SuperhumanScript.ts';
 import { SupermanEvents } from '../../../src/games/zadurivUduduzuv/SupermanEvents.ts';
-import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
+import { ChaseOutcome, SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import { SupermanSceneCtrl } from '../../../src/games/zadurivUduduzuv/SupermanSceneCtrl.ts';
 import {
   explosives,
@@ -17,6 +18,17 @@ import {
 
 /** A tenth of the scene's width. */
 const TENTH_OF_WIDTH_PX = 128;
+const HERO_X = TENTH_OF_WIDTH_PX;
+const ENEMY_START_X = 7 * TENTH_OF_WIDTH_PX;
+/** Further to the right, the enemy has escaped. */
+const ENEMY_ESCAPE_X = 10 * TENTH_OF_WIDTH_PX;
+/** The life bar shows one less after each ram, and the enemy is defeated below 0. */
+const FULL_ENEMY_LIFE = 2;
+
+// How the enemy moves relative to the hero.
+const CATCH_UP_PX_PER_STEP = 0.8;
+const ESCAPE_PX_PER_STEP = 0.5;
+const PUSH_PX_PER_STEP = 5;
 
 let view: gameComp;
 let chase: SupermanSceneCtrl;
@@ -32,13 +44,17 @@ afterEach(() => {
   view.dispose();
 });
 
+const hero = () => view.m_Scene.m_superhuman1;
 const enemy = () => view.m_Scene.m_superhuman2;
-const result = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.uiOpenData?.result;
+const enemyLife = () => view.m_superBar1.value;
+const obstacles = () => view.m_Scene.m_explosivesScene.children;
+const resultWindow = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
+const result = () => resultWindow()?.uiOpenData?.result;
 
 /** Runs the game without obstacles, by moving them out of the scene. */
 function runSteps(steps: number): void {
   for (let i = 0; i < steps; i++) {
-    for (const obstacle of view.m_Scene.m_explosivesScene.children) obstacle.x = 5000;
+    for (const obstacle of obstacles()) obstacle.x = 5000;
     chase.onUpDate(STEP_MS);
     runStep();
   }
@@ -46,106 +62,172 @@ function runSteps(steps: number): void {
 
 /** Moves the enemy directly in front of the hero, at the same height. */
 function ramEnemy(): void {
-  enemy().x = TENTH_OF_WIDTH_PX + 20;
-  view.m_Scene.m_superhuman1.y = enemy().y;
+  enemy().x = HERO_X + 20;
+  hero().y = enemy().y;
   runSteps(1);
 }
 
+function letEnemyEscape(): void {
+  enemy().x = ENEMY_ESCAPE_X + 1;
+  runSteps(1);
+}
+
+function retry(): void {
+  resultWindow()?.close();
+  EventBus.Send(SupermanEvents.MVC_RETRY);
+}
+
 test('without steering, the hero never hits the enemy', () => {
-  runSteps(1400);
-  expect([enemy().x, view.m_superBar1.value]).toEqual([TENTH_OF_WIDTH_PX, 2]);
+  const moreThanEnoughSteps = 1400;
+  runSteps(moreThanEnoughSteps);
+
+  expect({ enemyX: enemy().x, enemyLife: enemyLife() }).toEqual({
+    enemyX: HERO_X,
+    enemyLife: FULL_ENEMY_LIFE,
+  });
+});
+
+test('the hero catches up with the enemy until a ram pushes the enemy ahead', () => {
+  runSteps(180);
+  expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
+
+  ramEnemy();
+  const xAfterRam = enemy().x;
+  expect(xAfterRam).toBeGreaterThan(HERO_X + 150);
+
+  runSteps(60);
+  expect(enemy().x - xAfterRam).toBeCloseTo(60 * (PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP));
 });
 
 test('the hero defeats the enemy by ramming it three times', () => {
-  const { y } = enemy();
-  for (let round = 0; round < 2; round++) {
-    const { currentAct } = chase.superhumanScript;
-    expect([view.m_superBar1.value, currentAct, chase.isSupermanMove]).toEqual([2, 'shanbi', true]);
-    runSteps(180);
-    expect(enemy().x).toBeCloseTo(7 * TENTH_OF_WIDTH_PX - 180 * 0.8);
-    ramEnemy();
-    expect([view.m_superBar1.value, enemy().x > TENTH_OF_WIDTH_PX + 150]).toEqual([1, true]);
-    const xAfterRam = enemy().x;
-    runSteps(60);
-    expect(enemy().x - xAfterRam).toBeCloseTo(60 * (5 - 0.8));
-    ramEnemy();
-    expect(result()).toBeUndefined();
-    ramEnemy();
-    expect([view.m_superBar1.value, result(), chase.isSupermanMove, enemy().y]).toEqual([-1, 0, false, y]);
-    WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
-    EventBus.Send(SupermanEvents.MVC_RETRY);
-  }
+  const { y: enemyY } = enemy();
+
+  ramEnemy();
+  expect(enemyLife()).toBe(FULL_ENEMY_LIFE - 1);
+
+  ramEnemy();
+  expect(result()).toBeUndefined();
+
+  ramEnemy();
+  expect({
+    result: result(),
+    enemyLife: enemyLife(),
+    enemyY: enemy().y,
+    isChaseRunning: chase.isSupermanMove,
+  }).toEqual({
+    result: ChaseOutcome.EnemyDefeated,
+    enemyLife: FULL_ENEMY_LIFE - 3,
+    enemyY,
+    isChaseRunning: false,
+  });
 });
+
+test('a retry after a victory starts the same chase again', () => {
+  const chaseState = () => ({
+    enemyLife: enemyLife(),
+    heroAnimation: chase.superhumanScript.currentAct,
+    isChaseRunning: chase.isSupermanMove,
+  });
+  const newChase = { enemyLife: FULL_ENEMY_LIFE, heroAnimation: SuperhumanAct.shanbi, isChaseRunning: true };
+  expect(chaseState()).toEqual(newChase);
+
+  for (let ram = 0; ram < 3; ram++) ramEnemy();
+  retry();
+  expect(chaseState()).toEqual(newChase);
+
+  runSteps(180);
+  expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
+});
+
+/** Lets obstacles hit the hero after some steps of a new chase. Returns how far the enemy then moves in one step. */
+function enemyMoveAfterHits(hitCount: number, stepsBeforeHits: number): number {
+  const findFlyingObstacles = () =>
+    obstacles().filter(
+      (obstacle) => obstacle instanceof explosives && obstacle.m_state.selectedPage === 'flying',
+    );
+  retry();
+  runSteps(stepsBeforeHits);
+  for (let i = 0; i < 120 && findFlyingObstacles().length < hitCount; i++) runSteps(1);
+
+  for (const obstacle of findFlyingObstacles().slice(0, hitCount)) {
+    obstacle.moveTo(HERO_X, hero().y + 110);
+    chase.onUpDate(STEP_MS);
+  }
+
+  const xBefore = enemy().x;
+  runSteps(1);
+  return enemy().x - xBefore;
+}
 
 test('the enemy gets further ahead when two obstacles hit the hero in quick succession', () => {
-  const enemyMoveAfterHit = (steps: number, hits = 1) => {
-    EventBus.Send(SupermanEvents.MVC_RETRY);
-    runSteps(steps);
-    const layer = view.m_Scene.m_explosivesScene;
-    const getFlyingObstacles = () =>
-      layer.children.filter(
-        (obstacle) => obstacle instanceof explosives && obstacle.m_state.selectedIndex === 0,
-      );
-    for (let i = 0; i < 120 && getFlyingObstacles().length < hits; i++) runSteps(1);
-    for (const obstacle of getFlyingObstacles().slice(0, hits)) {
-      obstacle.moveTo(TENTH_OF_WIDTH_PX, view.m_Scene.m_superhuman1.y + 110);
-      chase.onUpDate(STEP_MS);
-    }
-    const xBefore = enemy().x;
-    runSteps(1);
-    return enemy().x - xBefore;
-  };
-  for (const [steps, hits, expectedMove] of [
-    [20, 1, 0.5],
-    [20, 2, 5.5],
-    [200, 1, -0.8],
-  ] as const)
-    expect(enemyMoveAfterHit(steps, hits)).toBeCloseTo(expectedMove);
+  expect(enemyMoveAfterHits(1, 20)).toBeCloseTo(ESCAPE_PX_PER_STEP);
+  expect(enemyMoveAfterHits(2, 20)).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('the enemy does not regain health when the player revives', () => {
-  const letEnemyEscape = () => {
-    enemy().x = 10 * TENTH_OF_WIDTH_PX + 1;
-    runSteps(1);
-    return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_revive.selectedPage];
-  };
-  // No revive is offered before the first ram, because it would be the same as a new chase.
-  expect(letEnemyEscape()).toEqual([1, 'none']);
-  WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
-  EventBus.Send(SupermanEvents.MVC_RETRY);
+test('an obstacle does not stop a hero who has been catching up for a while', () => {
+  const stepsLostPerHit = 100;
+  expect(enemyMoveAfterHits(1, stepsLostPerHit + 10)).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
+});
+
+test('the player can only revive if the hero has rammed the enemy', () => {
+  const revivePage = () => resultWindow()?.view.m_revive.selectedPage;
+
+  letEnemyEscape();
+  // A revive would be the same as a new chase.
+  expect({ result: result(), revive: revivePage() }).toEqual({
+    result: ChaseOutcome.EnemyEscaped,
+    revive: 'none',
+  });
+
+  retry();
   ramEnemy();
-  expect(letEnemyEscape()).toEqual([1, 'offered']);
-  const obstacleLayer = view.m_Scene.m_explosivesScene;
-  for (let i = 0; i < 60 && obstacleLayer.children.length === 0; i++) {
-    chase.isSupermanMove = true;
-    runSteps(1);
-  }
-  expect(obstacleLayer.children.length).toBeGreaterThan(0);
+  letEnemyEscape();
+  expect({ result: result(), revive: revivePage() }).toEqual({
+    result: ChaseOutcome.EnemyEscaped,
+    revive: 'offered',
+  });
+});
+
+test('after a revive, the enemy is closer but has not regained any life', () => {
+  ramEnemy();
+  for (let i = 0; i < 60 && obstacles().length === 0; i++) runSteps(1);
+  expect(obstacles().length).toBeGreaterThan(0);
+  letEnemyEscape();
+
   EventBus.Send(SupermanEvents.MVC_REVIVE);
-  expect(obstacleLayer.children).toEqual([]);
-  expect([enemy().x, view.m_superBar1.value]).toEqual([7 * TENTH_OF_WIDTH_PX, 1]);
+
+  expect({ enemyX: enemy().x, enemyLife: enemyLife(), obstacles: obstacles() }).toEqual({
+    enemyX: ENEMY_START_X,
+    enemyLife: FULL_ENEMY_LIFE - 1,
+    obstacles: [],
+  });
 });
 
 test('the city in the background fills even the widest screen', () => {
-  runSteps(1);
+  const widestScreenPx = 1600;
   const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
+
+  runSteps(1);
+
   for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {
-    const last = row.children.at(-1)!;
-    expect(row.x + last.x + last.width).toBeGreaterThan(1600);
+    const lastPiece = row.children.at(-1)!;
+    expect(row.x + lastPiece.x + lastPiece.width).toBeGreaterThan(widestScreenPx);
   }
 });
 
 test('the hero ignores a second finger while the first one drags', () => {
-  const hero = view.m_Scene.m_superhuman1;
-  const start = hero.y;
-  input.down(1, 640, 300);
-  input.down(2, 640, 600);
-  input.move(2, 640, 650);
-  input.move(1, 640, 290);
-  input.up(2, 640, 650);
-  input.move(1, 640, 280);
-  input.up(1, 640, 280);
-  expect(hero.y - start).toBe(-20);
+  const [firstFinger, secondFinger] = [1, 2];
+  const { y: heroStartY } = hero();
+
+  input.down(firstFinger, 640, 300);
+  input.down(secondFinger, 640, 600);
+  input.move(secondFinger, 640, 650);
+  input.move(firstFinger, 640, 290);
+  input.up(secondFinger, 640, 650);
+  input.move(firstFinger, 640, 280);
+  input.up(firstFinger, 640, 280);
+
+  expect(hero().y - heroStartY).toBe(280 - 300);
 });
 
 /** Creates a box with markers at its corners, and returns its quad. */
@@ -157,21 +239,38 @@ function quadOfBox(x: number, y: number, width: number, height: number, angle = 
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('collisions are detected between boxes and between rotated quads', () => {
-  expect(quadOfBox(30, 40, 10, 20)[2]).toEqual({ x: 2 * 40, y: 2 * 60 });
-  const box = quadOfBox(100, 100, 50, 50);
-  const cases = [
-    { other: quadOfBox(150, 100, 20, 20), boxes: true, corners: true },
-    { other: quadOfBox(151, 100, 20, 20), boxes: false, corners: false },
-    // Two bars that cross like a plus sign: no corner of one is inside the other.
-    { other: quadOfBox(80, 120, 90, 10), boxes: true, corners: false },
-    // The check for boxes ignores rotation.
-    { other: quadOfBox(175, 90, 50, 50, 45), boxes: false, corners: true },
-  ];
-  for (const { other, boxes, corners } of cases) {
-    expect([QuadCollision.ifbox(box, other), QuadCollision.isQuadOverlap(box, other)]).toEqual([
-      boxes,
-      corners,
-    ]);
-  }
+/** A box, and other shapes next to it or across it. */
+const createShapes = () => ({
+  box: quadOfBox(100, 100, 50, 50),
+  touchingBox: quadOfBox(150, 100, 20, 20),
+  separateBox: quadOfBox(151, 100, 20, 20),
+  /** Forms a plus sign with the box: no corner of one is inside the other. */
+  crossingBar: quadOfBox(80, 120, 90, 10),
+  /** Without its rotation, it would be next to the box. */
+  rotatedBox: quadOfBox(175, 90, 50, 50, 45),
+});
+
+test('the corners of a quad are at twice the scale of the stage', () => {
+  const [, , lowerRightCorner] = quadOfBox(30, 40, 10, 20);
+  expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
+});
+
+test('the collision check for boxes ignores rotation', () => {
+  const { box, touchingBox, separateBox, crossingBar, rotatedBox } = createShapes();
+  expect({
+    touching: QuadCollision.ifbox(box, touchingBox),
+    separate: QuadCollision.ifbox(box, separateBox),
+    crossing: QuadCollision.ifbox(box, crossingBar),
+    rotated: QuadCollision.ifbox(box, rotatedBox),
+  }).toEqual({ touching: true, separate: false, crossing: true, rotated: false });
+});
+
+test('rotated quads collide when a corner of one is inside the other', () => {
+  const { box, touchingBox, separateBox, crossingBar, rotatedBox } = createShapes();
+  expect({
+    touching: QuadCollision.isQuadOverlap(box, touchingBox),
+    separate: QuadCollision.isQuadOverlap(box, separateBox),
+    crossing: QuadCollision.isQuadOverlap(box, crossingBar),
+    rotated: QuadCollision.isQuadOverlap(box, rotatedBox),
+  }).toEqual({ touching: true, separate: false, crossing: false, rotated: true });
 });

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { input, runStep, stage } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -71,6 +72,11 @@ class HintFollower {
   act(): void {
     for (const key of [ATTACK_KEY, JUMP_KEY]) input.keyUp(key);
     this.moveOrFight();
+    this.pressOrRelease();
+  }
+
+  /** Holds a button for its time, then waits for the reaction time before pressing the next one. */
+  private pressOrRelease(): void {
     this.msUntilRelease -= DECISION_INTERVAL_MS;
     this.idleMs += DECISION_INTERVAL_MS;
     if (this.msUntilRelease > 0) return;
@@ -84,11 +90,12 @@ class HintFollower {
   private moveOrFight(): void {
     const { map, player, beasts } = sceneOf(this.view);
     const [beast] = beasts;
-    const arrow = map.childrenOf(WayArrow)[0];
+    const [arrow] = map.childrenOf(WayArrow);
+    const canJump = map === this.view.m_Scene;
     if (beast) this.fight(beast, player);
     else if (arrow?.visible) {
       steer(arrow.rotation);
-      if (map === this.view.m_Scene) input.keyDown(JUMP_KEY);
+      if (canJump) input.keyDown(JUMP_KEY);
     } else steer(0, false);
   }
 
@@ -143,13 +150,12 @@ export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): SceneParts {
 function buySword(): boolean {
   const shop = WindowMgr.Instance.getOpenWindow(EatingShopWnd);
   if (!shop) return false;
-  const { coin } = ZovaraZuzData.inst;
-  const prices = [0, 100, 500, 1000, 3000, 8000, 10_000, 30_000, 50_000, 100_000];
-  const { m_listweapon } = shop.view;
-  const bestIndex = prices.findLastIndex((price) => price <= coin);
-  m_listweapon.scrollTo(bestIndex);
-  const row = m_listweapon.rowAt(bestIndex) as ShopItem;
-  tapAt(row.m_btn.middleIn(stage));
+  const { m_listweapon: swordList } = shop.view;
+  const swords = TableMgr.inst.weaponEating.getArr();
+  const bestIndex = swords.findLastIndex(({ coinCount: price }) => price <= ZovaraZuzData.inst.coin);
+  swordList.scrollTo(bestIndex);
+  const { m_btn: buyButton } = swordList.rowAt(bestIndex) as ShopItem;
+  tapAt(buyButton.middleIn(stage));
   shop.close();
   return true;
 }

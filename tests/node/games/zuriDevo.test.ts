@@ -11,7 +11,7 @@ import { GameWnd, ZuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDe
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
 import type { ZuriDevoPlayer } from '../../../src/games/zuriDevo/ZuriDevoPlayer.ts';
-import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
+import { LevelOutcome, ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 import { ZuriDevoScene } from '../../../src/games/zuriDevo/ZuriDevoScene.ts';
 
 let view: GameWnd;
@@ -47,145 +47,254 @@ function runInto(runner: ZuriDevoPlayer, componentName: string, distance = 10): 
   runner.direction = 0;
 }
 
-const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
+const resultWindow = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd);
+const result = () => resultWindow()?.uiOpenData?.result;
+
+function startLevel(level: number): void {
+  ZuriDevoData.inst.currentLevel = level;
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+}
+
+// ---- Winning
+
+const keyCounterText = () => view.m_keyNum.m_keyText.text;
+
+/** Moves both players to the last part of the level, so that the rope lets them reach the door. */
+function movePlayersNearDoor(): void {
+  scene.player1.sprite.x = 3500;
+  scene.player2.sprite.x = 3500;
+}
+
+test('a player without the key cannot go through the door, and gets a tip', () => {
+  const { player1, levelComp } = scene;
+  const door = levelComp.getChild('door')!;
+  const tips = vi.spyOn(Tips, 'showTips').mockClear();
+  movePlayersNearDoor();
+
+  runInto(player1, 'door');
+
+  expect({ isAtDoor: player1.body.touching.has(door), hasPassed: player1.isPass }).toEqual({
+    isAtDoor: true,
+    hasPassed: false,
+  });
+  expect(keyCounterText()).toBe('0/1');
+  expect(tips).toHaveBeenCalledTimes(1);
+});
 
 test('the players win the level when both have gone through the unlocked door', () => {
-  const tips = vi.spyOn(Tips, 'showTips');
-  for (let attempt = 1; attempt <= 2; attempt++) {
-    const { player1, player2 } = scene;
-    player1.sprite.x = player2.sprite.x = 3500;
-    runInto(player1, 'door');
-    const door = scene.levelComp.getChild('door')!;
-    expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
-    expect(view.m_keyNum.m_keyText.text).toBe('0/1');
-    expect(tips).toHaveBeenCalledTimes(attempt);
+  const { player1, player2, levelComp } = scene;
+  const door = levelComp.getChild('door')!;
+  const rope = levelComp.getChild('line')!;
+  movePlayersNearDoor();
+  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  expect(keyCounterText()).toBe('1/1');
 
-    EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
-    runInto(player1, 'door');
-    expect([player1.isPass, view.m_keyNum.m_keyText.text, result()]).toEqual([true, '1/1', undefined]);
-    const rope = scene.levelComp.getChild('line')!;
-    expect([rope.x, rope.y]).toEqual([door.x + door.width / 2, door.y + door.height / 2]);
-    runInto(player2, 'door');
-    expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([0, 2]);
-    WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.close();
-    ZuriDevoData.inst.currentLevel = 1;
-    EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
-    run(200);
-  }
+  runInto(player1, 'door');
+  expect({ hasPassed: player1.isPass, result: result() }).toEqual({ hasPassed: true, result: undefined });
+  expect({ x: rope.x, y: rope.y }).toEqual({ x: door.x + door.width / 2, y: door.y + door.height / 2 });
+
+  runInto(player2, 'door');
+  expect({ result: result(), nextLevel: ZuriDevoData.inst.currentLevel }).toEqual({
+    result: LevelOutcome.Won,
+    nextLevel: 2,
+  });
+});
+
+test('the players need a new key in the next level', () => {
+  const tips = vi.spyOn(Tips, 'showTips');
+  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  startLevel(1);
+  run(200);
+  movePlayersNearDoor();
+  tips.mockClear();
+
+  runInto(scene.player1, 'door');
+  expect({ hasPassed: scene.player1.isPass, keys: keyCounterText() }).toEqual({
+    hasPassed: false,
+    keys: '0/1',
+  });
+  expect(tips).toHaveBeenCalledTimes(1);
+
+  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  runInto(scene.player1, 'door');
+  runInto(scene.player2, 'door');
+  expect(result()).toBe(LevelOutcome.Won);
 });
 
 test('the game returns to the first level after the players win the last level', () => {
-  ZuriDevoData.inst.currentLevel = 3;
-  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  startLevel(3);
   expect(view.m_level.text).toBe('第3关');
-  scene.player1.isPass = scene.player2.isPass = true;
+
+  scene.player1.isPass = true;
+  scene.player2.isPass = true;
   EventBus.Send(ZuriDevoEvents.MVC_PASS);
-  const window = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)!;
-  expect(window.view.m_goesOn.selectedPage).toBe('fromFirst');
+  expect(resultWindow()?.view.m_goesOn.selectedPage).toBe('fromFirst');
+
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第1关');
 });
 
-test('a player in the air cannot jump again before touching something', () => {
+// ---- Moving
+
+test("a player does not react to the other player's jump button", () => {
   const { player1 } = scene;
-  const floorY = player1.sprite.y;
+  const { y: floorY } = player1.sprite;
   player1.onJump(2);
   run(50);
   expect(player1.sprite.y).toBeCloseTo(floorY, 1);
+});
+
+test('a player in the air cannot jump again before touching something', () => {
+  const { player1 } = scene;
+  const { y: floorY } = player1.sprite;
+
   player1.onJump(1);
   run(160);
-  const jumpY = player1.sprite.y;
+  expect(player1.sprite.y).toBeLessThan(floorY - 100);
+
+  // A second jump would take longer than this.
   player1.onJump(1);
   run(400);
-  expect(jumpY).toBeLessThan(floorY - 100);
   expect(player1.sprite.y).toBeCloseTo(floorY, 1);
   expect(player1.isJump).toBe(true);
 });
 
-test('a player cannot drag a standing partner along by the rope', () => {
-  const { player1, player2 } = scene;
-  const startX = player1.sprite.x;
-  player2.direction = -1;
+test('a player can push a standing partner, but not drag them along by the rope', () => {
+  const { player1: partner, player2: walker } = scene;
+  const ropeLengthPx = 300;
+  const { x: startX } = partner.sprite;
+
+  walker.direction = -1;
   run(700);
-  const pushedX = player1.sprite.x;
+  const { x: pushedX } = partner.sprite;
   expect(pushedX).toBeLessThan(startX - 50);
-  player2.direction = 1;
+
+  walker.direction = 1;
   run(1500);
-  expect(player1.sprite.x).toBe(pushedX);
-  expect(player2.sprite.x).toBeLessThan(pushedX + 310);
-  player1.direction = 1;
+  expect(partner.sprite.x).toBe(pushedX);
+  expect(walker.sprite.x).toBeLessThan(pushedX + ropeLengthPx + 10);
+
+  // The partner can still walk.
+  partner.direction = 1;
   run(300);
-  expect(player1.sprite.x).toBeGreaterThan(pushedX + 50);
+  expect(partner.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
 test('a player can climb out of a gap by jumping from wall to wall', () => {
-  ZuriDevoData.inst.currentLevel = 2;
-  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
-  const { player1, player2 } = scene;
-  // Removes the ground between the two pieces of land.
-  scene.levelComp.children.find(({ x }) => x === 2280)?.dispose();
-  player1.sprite.moveTo(2230, 180);
+  startLevel(2);
+  const { player1: partner, player2: climber, levelComp } = scene;
+  // Removes the ground between two pieces of land. The partner holds the rope on the left one.
+  const groundX = 2280;
+  levelComp.children.find(({ x }) => x === groundX)?.dispose();
+  partner.sprite.moveTo(groundX - 50, 180);
   run(200);
-  const floor = player1.sprite.y;
-  const otherFloor = floor + 100;
-  player2.sprite.moveTo(2320, floor + 200);
+  const leftFloorY = partner.sprite.y;
+  const rightFloorY = leftFloorY + 100;
+  climber.sprite.moveTo(groundX + 40, leftFloorY + 200);
   run(500);
-  expect(player2.sprite.y).toBeGreaterThan(floor + 200);
-  player2.direction = 1;
-  for (let i = 0; i < 60 && player2.sprite.y > otherFloor; i++) {
-    if (player2.isJump) {
-      player2.onJump(2);
-      player2.direction *= -1;
+  expect(climber.sprite.y).toBeGreaterThan(leftFloorY + 200);
+
+  // At each wall, the climber jumps and turns round.
+  climber.direction = 1;
+  for (let i = 0; i < 60 && climber.sprite.y > rightFloorY; i++) {
+    if (climber.isJump) {
+      climber.onJump(2);
+      climber.direction *= -1;
     }
     run(16);
   }
-  player2.direction = 1;
+  climber.direction = 1;
   run(200);
-  player2.direction = 0;
+  climber.direction = 0;
   run(400);
-  expect(player2.body.grounded).toBe(true);
-  expect(player2.sprite.y).toBeLessThanOrEqual(otherFloor + 1);
-});
 
-test('the players cannot revive before they reach the first revive point', () => {
-  scene.player1.sprite.y = scene.player2.sprite.y = 1100;
-  run(20);
-  const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
-  expect([view?.m_result.selectedPage, view?.m_revive.selectedPage]).toEqual(['lost', 'none']);
-});
-
-test('both players continue at the last revive point after a revive', () => {
-  const { player1, player2 } = scene;
-  const flag = scene.levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
-  player2.sprite.moveTo(flag.x - 100, flag.y - 200);
-  player1.sprite.moveTo(flag.x + 20, flag.y - 100);
-  run(300);
-  player1.sprite.moveTo(600, 1100);
-  run(20);
-  expect(result()).toBeUndefined();
-  player2.sprite.moveTo(620, 1100);
-  run(500);
-  expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([1, 1]);
-
-  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
-  expect([player1.sprite.x, player1.sprite.y, player2.sprite.y]).toEqual([1520, 150, 0]);
-  expect(player1.body.velocity).toEqual({ x: 0, y: 0 });
-
-  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
-  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
-  runFor(2000);
-  expect(scene.player1.sprite.x).toBe(100);
-  expect(scene.player1.sprite.y).toBeLessThan(720);
+  expect(climber.body.grounded).toBe(true);
+  expect(climber.sprite.y).toBeLessThanOrEqual(rightFloorY + 1);
 });
 
 test('keys pressed during a pause have no effect afterwards', () => {
   const { velocity } = scene.player1.body;
+  const tapJumpKey = () => {
+    input.keyDown('W'.charCodeAt(0));
+    input.releaseAll();
+  };
+
   gameClock.pause(scene);
-  input.keyDown(87);
-  input.releaseAll();
+  tapJumpKey();
   gameClock.resume(scene);
   expect(velocity.y).toBeCloseTo(0);
-  input.keyDown(87);
-  input.releaseAll();
+
+  tapJumpKey();
   expect(velocity.y).toBeLessThan(0);
+});
+
+// ---- Reviving
+
+/** Below this position, a player has fallen into the water and is lost. */
+const LOST_Y = 1100;
+
+test('the players cannot revive before they reach the first revive point', () => {
+  scene.player1.sprite.y = LOST_Y;
+  scene.player2.sprite.y = LOST_Y;
+  run(20);
+
+  const { m_result, m_revive } = resultWindow()!.view;
+  expect({ result: m_result.selectedPage, revive: m_revive.selectedPage }).toEqual({
+    result: 'lost',
+    revive: 'none',
+  });
+});
+
+/** Lets a player touch the first revive point. Returns the position of its middle. */
+function touchRevivePoint(): number {
+  const { player1, player2, levelComp } = scene;
+  const flag = levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
+  player2.sprite.moveTo(flag.x - 100, flag.y - 200);
+  player1.sprite.moveTo(flag.x + 20, flag.y - 100);
+  run(300);
+  return flag.x + flag.width / 2;
+}
+
+test('the level is lost only when both players have fallen into the water', () => {
+  const { player1, player2 } = scene;
+  touchRevivePoint();
+
+  player1.sprite.moveTo(600, LOST_Y);
+  run(20);
+  expect(result()).toBeUndefined();
+
+  player2.sprite.moveTo(620, LOST_Y);
+  run(500);
+  expect({ result: result(), level: ZuriDevoData.inst.currentLevel }).toEqual({
+    result: LevelOutcome.Lost,
+    level: 1,
+  });
+});
+
+test('both players continue at the last revive point after a revive', () => {
+  const { player1, player2 } = scene;
+  const revivePointX = touchRevivePoint();
+  player1.sprite.moveTo(600, LOST_Y);
+  player2.sprite.moveTo(620, LOST_Y);
+  run(500);
+
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+
+  // They fall from the sky, one above the other.
+  expect({ x: player1.sprite.x, y: player1.sprite.y }).toEqual({ x: revivePointX, y: 150 });
+  expect({ x: player2.sprite.x, y: player2.sprite.y }).toEqual({ x: revivePointX, y: 0 });
+  expect(player1.body.velocity).toEqual({ x: 0, y: 0 });
+});
+
+test('the revive point of one level has no effect in the next one', () => {
+  const levelStartX = 100;
+  const groundY = 720;
+  touchRevivePoint();
+
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+  runFor(2000);
+
+  expect(scene.player1.sprite.x).toBe(levelStartX);
+  expect(scene.player1.sprite.y).toBeLessThan(groundY);
 });

@@ -29,11 +29,9 @@ const buttons: readonly string[] = Object.values(controls).flatMap((keys) =>
 type Control = (typeof controls)['red' | 'blue']['left' | 'right' | 'jump'];
 type Direction = 'left' | 'right';
 
-let level: number;
 let usesTouch: boolean;
 
 beforeEach(() => {
-  level = 1;
   usesTouch = false;
   ZuriDevoData.inst.currentLevel = 1;
   startGame('ZuriDevo', content, figures);
@@ -289,32 +287,48 @@ function winLevel3(): void {
 /** The levels take a few seconds, but more than a minute on a very busy machine. */
 const LEVELS_TIMEOUT_MS = 300_000;
 
+function playLevel(win: () => void): void {
+  runUntilPressable('ZuriDevoGameWnd/pauseBtn');
+  runFor(300);
+  win();
+}
+
 test('the players can win all three levels', { timeout: LEVELS_TIMEOUT_MS }, () => {
-  for (const win of [winLevel1, winLevel2, winLevel3]) {
-    usesTouch = level === 2;
-    runUntilPressable('ZuriDevoGameWnd/pauseBtn');
-    runFor(300);
-    win();
-    click(`ZuriDevoResultWnd/${level === 3 ? 'exitBtn' : 'nextBtn'}`);
-    level++;
-  }
+  playLevel(winLevel1);
+  click('ZuriDevoResultWnd/nextBtn');
+
+  usesTouch = true;
+  playLevel(winLevel2);
+  click('ZuriDevoResultWnd/nextBtn');
+
+  usesTouch = false;
+  playLevel(winLevel3);
+  click('ZuriDevoResultWnd/exitBtn');
+
   runFor(500);
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
 test('the players can continue at the revive point after watching a video', () => {
-  EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [3000]);
+  const revivePointX = 3000;
+  const videoMs = 2000;
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [revivePointX]);
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
   runFor(1000);
   red.walkTo(BEYOND_EDGE_X);
   blue.walkTo(BEYOND_EDGE_X);
   runUntilPressable('ZuriDevoResultWnd/reviveBtn');
-  makeNextVideoLast(2000);
+
+  makeNextVideoLast(videoMs);
   click('ZuriDevoResultWnd/reviveBtn');
   expect(driver.windows()).toContain('ZuriDevoResultWnd');
-  runFor(3000);
-  blue.walkTo(2970);
+
+  runFor(videoMs + 1000);
   expect(driver.windows()).not.toContain('ZuriDevoResultWnd');
+  blue.walkTo(revivePointX - 30);
+});
+
+test('the player can leave the game from the pause window', () => {
   click('ZuriDevoGameWnd/pauseBtn');
   click('ZuriDevoPauseWnd/homeBtn');
   runFor(500);

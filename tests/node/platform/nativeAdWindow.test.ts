@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { PointerEvent, runFor, stage } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FakeNativeAds } from '#platform/fakes/FakeNativeAds';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { NativeWin } from '#platform/ui/NativeAd.gen';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
@@ -15,56 +15,94 @@ import nativeAd from '../../../src/platform/content/NativeAd.ts';
 let runtime: FakeRuntime;
 let ads: FakeNativeAds;
 
-const openAds = () => uiRoot.children.filter((child) => child instanceof NativeWin);
-const adRecord = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
+const openAdWindows = () => uiRoot.children.filter((child) => child instanceof NativeWin);
+const loadedAd = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   stage.addChild(uiRoot);
   ads = new FakeNativeAds();
   runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
-  startOn({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
+  startOnPlatform({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
   servePackages(nativeAd);
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);
 });
 
+afterEach(() => uiRoot.disposeChildren());
+
 test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+  const [firstRequest, secondRequest] = [0, 1];
+  ads.answerRequest(firstRequest);
+  ads.answerRequest(secondRequest, loadedAd);
+
   expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
-  ads.answer(0);
-  ads.answer(1, adRecord);
-  const [view] = openAds();
-  const { m_title, m_source, m_actionBtn } = view!.m_panel;
-  expect([m_title.text, m_source.text, m_actionBtn.text]).toEqual(['A game', 'Its maker', 'Play']);
+  const { m_title, m_source, m_actionBtn } = openAdWindows()[0]!.m_panel;
+  expect({ title: m_title.text, source: m_source.text, button: m_actionBtn.text }).toEqual({
+    title: loadedAd.title,
+    source: loadedAd.source,
+    button: loadedAd.clickBtnTxt,
+  });
+});
+
+test('pressing the button of a native ad reports the click and closes the ad', () => {
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+  ads.answerRequest(0, loadedAd);
+  const { m_actionBtn } = openAdWindows()[0]!.m_panel;
+
   m_actionBtn.receive(new PointerEvent('click', 1, 0, 0, m_actionBtn, null));
-  expect(openAds()).toEqual([]);
-  expect(ads.log).toEqual(['free p0', 'show 7', 'click 7', 'free p1']);
+
+  expect(openAdWindows()).toEqual([]);
+  expect(ads.log).toEqual(['show 7', 'click 7', 'free p0']);
+});
+
+test('a native ad without a text for its button shows no button', () => {
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  ads.answerRequest(0, { ...loadedAd, clickBtnTxt: '' });
+
+  expect(openAdWindows()[0]?.m_panel.m_actionBtn.visible).toBe(false);
 });
 
 test('a second native ad replaces the first one', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(0, { ...adRecord, clickBtnTxt: '' });
-  expect(openAds()[0]?.m_panel.m_actionBtn.visible).toBe(false);
+  ads.answerRequest(0, loadedAd);
+
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answer(1, adRecord);
-  expect(openAds()).toHaveLength(1);
-  EventBus.Send(EventBus.PLAT_HIDE);
-  expect(openAds()).toEqual([]);
+  ads.answerRequest(1, loadedAd);
+
+  expect(openAdWindows()).toHaveLength(1);
 });
 
-test('hiding a native ad removes only the ad of the same owner', () => {
-  const [pause, result] = [{}, {}];
-  PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
-  ads.answer(0);
-  PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(1, adRecord);
-  expect(openAds()).toEqual([]);
+test('a native ad closes when the app goes to the background', () => {
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  ads.answerRequest(0, loadedAd);
 
-  PlatMgr.AdSdk.showNative(NativeAdType.Result, result);
-  PlatMgr.AdSdk.hideNative(pause);
-  ads.answer(2, adRecord);
-  expect(openAds()).toHaveLength(1);
-  PlatMgr.AdSdk.hideNative(result);
-  expect(openAds()).toEqual([]);
+  EventBus.Send(EventBus.PLAT_HIDE);
+
+  expect(openAdWindows()).toEqual([]);
+});
+
+test('hiding the ads of a window cancels a native ad that is still loading', () => {
+  const pauseWindow = {};
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause, pauseWindow);
+  const [firstRequest, secondRequest] = [0, 1];
+  ads.answerRequest(firstRequest);
+
+  PlatMgr.AdSdk.hideNative(pauseWindow);
+  ads.answerRequest(secondRequest, loadedAd);
+
+  expect(openAdWindows()).toEqual([]);
+});
+
+test('hiding the ads of a window keeps those of other windows', () => {
+  const [pauseWindow, resultWindow] = [{}, {}];
+  PlatMgr.AdSdk.showNative(NativeAdType.Result, resultWindow);
+
+  PlatMgr.AdSdk.hideNative(pauseWindow);
+  ads.answerRequest(0, loadedAd);
+  expect(openAdWindows()).toHaveLength(1);
+
+  PlatMgr.AdSdk.hideNative(resultWindow);
+  expect(openAdWindows()).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { gameClock, runFor } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -10,36 +10,51 @@ import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import game from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import '../../../src/games/zuriDevo/launch.ts';
 
-/** Manufacturer and brand. */
 const quickGames = [
-  ['oppo', ''],
-  ['oppo', 'honor'],
-  ['vivo', ''],
-  ['xiaomi', ''],
-  ['huawei', ''],
-] as const;
+  { maker: 'oppo', brand: '' },
+  { maker: 'oppo', brand: 'honor' },
+  { maker: 'vivo', brand: '' },
+  { maker: 'xiaomi', brand: '' },
+  { maker: 'huawei', brand: '' },
+];
+
+function startQuickGame(maker: string, brand: string): FakeRuntime {
+  const runtime = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
+  startOnPlatform({ userAgent: maker, qg: runtime });
+  return runtime;
+}
+
+const visibleAds = ({ ads }: FakeRuntime) => ads.filter(({ isDestroyed }) => !isDestroyed);
 
 test.each(quickGames)(
-  'on %s %s, the ad of a pause window disappears with the window',
-  async (maker, brand) => {
+  'the ad of a pause window disappears with the window ($maker $brand)',
+  ({ maker, brand }) => {
     startGame('ZuriDevo', game, figures);
-    const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
-    startOn({ userAgent: maker, qg });
-    const shownAds = () => qg.ads.filter(({ isDestroyed }) => !isDestroyed);
+    const runtime = startQuickGame(maker, brand);
     click('ZuriDevoGameWnd/pauseBtn');
     runFor(1000);
-    expect(shownAds()).not.toEqual([]);
+    expect(visibleAds(runtime)).not.toEqual([]);
+
     click('ZuriDevoPauseWnd/continueBtn');
     runFor(1000);
-    expect([shownAds(), gameClock.paused]).toEqual([[], false]);
 
-    // Closing the pause window doesn't remove the ad of the next window.
-    const [pause, result] = [{}, {}];
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause, result);
-    PlatMgr.AdSdk.hideNative(pause);
-    expect(shownAds()).not.toEqual([]);
-    PlatMgr.AdSdk.hideNative(result);
-    expect(shownAds()).toEqual([]);
+    expect(visibleAds(runtime)).toEqual([]);
+    expect(gameClock.paused).toBe(false);
+  },
+);
+
+test.each(quickGames)(
+  'closing a window keeps the ad of the window that follows it ($maker $brand)',
+  ({ maker, brand }) => {
+    const runtime = startQuickGame(maker, brand);
+    const [closedWindow, nextWindow] = [{}, {}];
+    PlatMgr.AdSdk.showNative(NativeAdType.Pause, closedWindow);
+    PlatMgr.AdSdk.showNative(NativeAdType.Pause, nextWindow);
+
+    PlatMgr.AdSdk.hideNative(closedWindow);
+    expect(visibleAds(runtime)).not.toEqual([]);
+
+    PlatMgr.AdSdk.hideNative(nextWindow);
+    expect(visibleAds(runtime)).toEqual([]);
   },
 );

@@ -25,7 +25,8 @@ let shell: FakeShell;
 
 const sendStatus = (status: Status) => shell.sendMessage(Message.RewardAd, status);
 const miner = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view.m_game.childrenOf(MinerComp)[0]!;
-const gameAndSoundPaused = () => [gameClock.paused, soundPlayer.muted];
+const pauseState = () => ({ isPaused: gameClock.paused, isMuted: soundPlayer.muted });
+const videoRequests = () => shell.calledMethods.filter((method) => method === 'loadRewardVideoAd');
 
 /** Taps the position of a button, even if something covers it. */
 function pressAt(path: string): void {
@@ -46,50 +47,68 @@ beforeEach(() => {
 });
 
 test('goods are sold only once when the player presses buttons while a video loads', () => {
-  GameData.inst.addMiningBag(MiningItemType.Ore, ORE_ID, 100);
-  const sale = { coin: 100, list: [{ type: MiningItemType.Ore, id: ORE_ID, num: 100 }] };
-  WindowMgr.Instance.openWindow(MiningSellRewardWindow, sale);
+  const ores = { type: MiningItemType.Ore, id: ORE_ID, num: 100 };
+  const priceWithoutVideo = 100;
+  GameData.inst.addMiningBag(ores.type, ores.id, ores.num);
+  WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: priceWithoutVideo, list: [ores] });
+
   click('MiningSellRewardWindow/videoBtn');
   for (const button of ['videoBtn', 'okBtn', 'closeBtn']) pressAt(`MiningSellRewardWindow/${button}`);
-  expect(shell.calledMethods.filter((method) => method === 'loadRewardVideoAd')).toHaveLength(1);
+  expect(videoRequests()).toHaveLength(1);
   sendStatus(Status.ADStatusLoadSuccess);
   runFor(20_000);
   sendStatus(Status.ADStatusShowRewardSuccess);
   sendStatus(Status.ADStatusShowClosed);
   sendStatus(Status.ADStatusShowRewardSuccess);
-  expect([GameData.inst.MiningCoin, GameData.inst.MiningBag, driver.windows().at(-1)]).toEqual([
-    200,
-    expect.not.arrayContaining([expect.objectContaining({ id: ORE_ID })]),
-    'MiningGameWnd',
-  ]);
+
+  expect(GameData.inst.MiningCoin).toBe(2 * priceWithoutVideo);
+  expect(GameData.inst.MiningBag.map(({ id }) => id)).not.toContain(ORE_ID);
+  expect(driver.windows().at(-1)).toBe('MiningGameWnd');
 });
 
 test('the game is paused and silent until the video has closed', () => {
   input.keyDown(D_KEY);
   runFor(200);
+
   click('MiningGameWnd/dbBtn');
   const { x, y } = miner();
   runFor(5000);
   sendStatus(Status.ADStatusLoadSuccess);
   runFor(5000);
   sendStatus(Status.ADStatusShowRewardSuccess);
-  expect([miner().x, miner().y, ...gameAndSoundPaused()]).toEqual([x, y, true, true]);
+  expect(miner()).toMatchObject({ x, y });
+  expect(pauseState()).toEqual({ isPaused: true, isMuted: true });
+
   sendStatus(Status.ADStatusShowClosed);
   runFor(1000);
-  expect([miner().x, ...gameAndSoundPaused()]).toEqual([x, false, false]);
+  // The key was released when the video started.
+  expect(miner().x).toBe(x);
+  expect(pauseState()).toEqual({ isPaused: false, isMuted: false });
 });
 
 test('a window that opens during a video can be used only after the video', () => {
+  const price = 100;
   click('MiningGameWnd/dbBtn');
-  WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: 100, list: [] });
-  SoundMgr.instance.playMusic('Mining/another');
+  WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: price, list: [] });
   runFor(500);
+
   pressAt('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(0);
+
   sendStatus(Status.ADStatusLoadFailed);
-  expect([soundPlayer.music, soundPlayer.muted]).toEqual([expect.stringContaining('another'), false]);
   click('MiningSellRewardWindow/okBtn');
-  expect(GameData.inst.MiningCoin).toBe(100);
+  expect(GameData.inst.MiningCoin).toBe(price);
+});
+
+test('music that starts during a video can be heard after the video', () => {
+  click('MiningGameWnd/dbBtn');
+
+  SoundMgr.instance.playMusic('Mining/another');
+  runFor(500);
+  sendStatus(Status.ADStatusLoadFailed);
+
+  expect(soundPlayer.music).toContain('another');
+  expect(soundPlayer.muted).toBe(false);
 });
 
 test.each([
@@ -100,6 +119,8 @@ test.each([
 ])('a video with outcome $end gives $rewards rewards', ({ end, rewards }) => {
   vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.reportOutcome(end));
   const reward = vi.fn();
+
   watchVideo({}, reward);
+
   expect(reward).toHaveBeenCalledTimes(rewards);
 });

@@ -62,29 +62,34 @@ const unknownEntries: readonly [entry: unknown, lists: string][] = [
   [{ id: UNKNOWN, num: 1, type: 1 }, 'rivivuZivoBag rivivuZivoWarehouse hjmwDbWarehouse'],
   [new ZavIrovEquipment(UNKNOWN, ZavIrovPlace.SKILL1), 'xBag xStorehouse'],
 ];
-const listsWithUnknownIds = unknownEntries.flatMap(([entry, names]) =>
-  names.split(' ').map((name) => [name, [entry, entry]]),
+const listsWithUnknownIds = Object.fromEntries(
+  unknownEntries.flatMap(([entry, names]) => names.split(' ').map((name) => [name, [entry, entry]])),
 );
+
+const saveFromLaterVersion = (): object => ({
+  ...Object(asFromLaterVersion(GameData.inst.newSave())),
+  ...listsWithUnknownIds,
+});
+
+/** Unknown items have no pictures, which is reported. */
+const isAboutMissingPicture = ([message]: unknown[]) => String(message).startsWith('there is no ');
 
 test.each(launchNames())('%s works with a save that has unknown levels and ids', (name) => {
   startGame(name, ...content);
-  const windows = driver.windows();
+  const windowsOfNewPlayer = driver.windows();
   driver.goHome();
-  const errors = vi.spyOn(console, 'error');
-  driver.load({
-    ...Object(asFromLaterVersion(GameData.inst.newSave())),
-    ...Object.fromEntries(listsWithUnknownIds),
-  });
+  const errorLog = vi.spyOn(console, 'error');
+
+  driver.load(saveFromLaterVersion());
   driver.launch(name);
   runFor(OPENING_MS);
-  expect(driver.windows()).toEqual(windows);
+  expect(driver.windows()).toEqual(windowsOfNewPlayer);
   for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
-  // Unknown items have no pictures, which is reported.
-  const isMissingPicture = ([message]: unknown[]) => String(message).startsWith('there is no ');
-  expect(errors.mock.calls.filter((call) => !isMissingPicture(call))).toEqual([]);
+
+  expect(errorLog.mock.calls.filter((call) => !isAboutMissingPicture(call))).toEqual([]);
   // Values that this version doesn't know stay in the save, for the later version that wrote them.
-  const expectedSave = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
-  expect(GameData.inst.gameData).toMatchObject(expectedSave);
+  const unknownValues = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
+  expect(GameData.inst.gameData).toMatchObject(unknownValues);
 });
 
 /** A game that must not change while one of its windows is open. */
@@ -172,14 +177,11 @@ function* visibleState(object: DisplayObject, path = ''): Generator<string> {
     yield* visibleState(child, `${path}/${child.name || i}`);
 }
 
-test.each(
-  pauseCases.map((row) => ({
-    ...row,
-    pause: row.openReviveWindow ? 'in its revive window' : 'in its pause window',
-  })),
-)("$game doesn't change $pause", ({ game, window, steps = [], openReviveWindow }) => {
-  // Countdowns on buttons have to stop, too.
-  Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
+/** Boosts whose remaining time is shown on buttons. */
+const RUNNING_BOOSTS = { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 };
+
+/** Starts a game and plays it for a few seconds. */
+function playBriefly(game: string, steps: readonly (string | number)[]): void {
   startGame(game, ...content);
   for (const step of steps) {
     if (typeof step === 'number') holdKeys(step, D);
@@ -187,14 +189,26 @@ test.each(
   }
   runFor(5000);
   holdKeys(700, D, J);
+}
+
+test.each(
+  pauseCases.map((row) => ({
+    ...row,
+    pause: row.openReviveWindow ? 'in its revive window' : 'in its pause window',
+  })),
+)("$game doesn't change $pause", ({ game, window, steps = [], openReviveWindow }) => {
+  Object.assign(GameData.inst, RUNNING_BOOSTS);
+  playBriefly(game, steps);
   const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
+
   if (openReviveWindow) openReviveWindow();
   else click(`${window}/pauseBtn`);
   // The game only stops at the end of the opening effect.
   runFor(1000);
-  const before = [...visibleState(view)];
+  const stateAtPause = [...visibleState(view)];
   runFor(20_000);
-  expect([...visibleState(view)]).toEqual(before);
+
+  expect([...visibleState(view)]).toEqual(stateAtPause);
 });
 
 /** Something that the player has paid for or earned, but not received when the page closes. */
@@ -208,30 +222,37 @@ interface UnsettledItem {
   readonly expected: unknown;
 }
 
+const TICKET_PRICE = 7000;
+const DUG_EARTH = 12;
+/** The bag keeps this many of a kind. The others are sold for one coin each. */
+const MAX_KEPT_EARTH = 5;
+
 const unsettledItems: readonly UnsettledItem[] = [
   {
     what: 'the ticket of a trip',
     game: 'ChineseFishing',
     prepare() {
-      GameData.inst.CFishCoin = 7000;
+      GameData.inst.CFishCoin = TICKET_PRICE;
       click('ChineseFishingHomeWnd/levelBtn');
       click('FishingLevelWnd/list');
       click('FishingLevelWnd/okBtn');
       expect(GameData.inst.CFishCoin).toBe(0);
     },
     ownedAfterwards: () => GameData.inst.CFishCoin,
-    expected: 7000,
+    expected: TICKET_PRICE,
   },
   {
     what: 'the dug earth',
     game: 'HjmWorld',
     prepare() {
       click('HjmWorldSoloWnd/gameUI/btnOre');
-      GameData.inst.addHjmMiningBag(1, EARTH, 12);
+      GameData.inst.addHjmMiningBag(1, EARTH, DUG_EARTH);
     },
-    // Only five of a kind are kept, the others are paid for.
-    ownedAfterwards: () => [GameData.inst.getHjmwBagItemNum(EARTH), GameData.inst.HjmwCoin],
-    expected: [5, 7],
+    ownedAfterwards: () => ({
+      earth: GameData.inst.getHjmwBagItemNum(EARTH),
+      coins: GameData.inst.HjmwCoin,
+    }),
+    expected: { earth: MAX_KEPT_EARTH, coins: DUG_EARTH - MAX_KEPT_EARTH },
   },
   {
     what: 'an unopened box',
@@ -255,6 +276,7 @@ const unsettledItems: readonly UnsettledItem[] = [
 test.each(unsettledItems)('$game: $what is not lost when the page closes', (row) => {
   startGame(row.game, ...content);
   row.prepare();
+
   for (let visit = 0; visit < 2; visit++) {
     reloadGame();
     expect(row.ownedAfterwards()).toEqual(row.expected);
@@ -328,11 +350,14 @@ test.each(endingCases)('$game: a pop-up that is still opening closes when the ro
   startGame(row.game, ...content);
   for (const step of row.steps ?? []) click(step);
   runFor(5000);
+
   row.openPopUp();
   row.endRound();
   click(row.leaveButton);
   runFor(1000);
-  expect([driver.windows(), gameClock.paused]).toEqual([row.remainingWindows, false]);
+
+  expect(driver.windows()).toEqual(row.remainingWindows);
+  expect(gameClock.paused).toBe(false);
 });
 
 /** An action that an accidental double tap must not do twice, nor to the window below. */
@@ -343,8 +368,9 @@ interface DoubleTapCase {
   readonly goToTarget: () => string;
   /** Returns how many items the player owns. */
   readonly ownedAmount: () => number;
-  /** After a double tap, and after one more tap in the same position. */
-  readonly expectedAmounts: readonly [number, number];
+  readonly amountAfterDoubleTap: number;
+  /** After one more tap in the same position. */
+  readonly amountAfterNextTap: number;
 }
 
 const { inst } = GameData;
@@ -360,7 +386,8 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'AddDiamondWnd/noBtn';
     },
     ownedAmount: () => inst.getRivivuZivoBag().length,
-    expectedAmounts: [0, 1],
+    amountAfterDoubleTap: 0,
+    amountAfterNextTap: 1,
   },
   {
     game: 'RivivuZivo',
@@ -371,7 +398,8 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'RivivuZivoShopWnd/list/ShopItem';
     },
     ownedAmount: () => inst.getRivivuZivoBag()[0]!.num,
-    expectedAmounts: [1, 2],
+    amountAfterDoubleTap: 1,
+    amountAfterNextTap: 2,
   },
   {
     game: 'RivivuZivo',
@@ -386,7 +414,8 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'RivivuZivoSellWindow/list/last';
     },
     ownedAmount: () => inst.getRivivuZivoBag().length,
-    expectedAmounts: [1, 0],
+    amountAfterDoubleTap: 1,
+    amountAfterNextTap: 0,
   },
   {
     game: 'ZovaraZuz',
@@ -396,7 +425,8 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'DiscardWnd/btn';
     },
     ownedAmount: () => ZovaraZuzData.inst.equipment.length,
-    expectedAmounts: [1, 0],
+    amountAfterDoubleTap: 1,
+    amountAfterNextTap: 0,
   },
   {
     game: 'DarevoriReziv',
@@ -408,7 +438,8 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'UwShopWnd/list/铁剑/dhBtn';
     },
     ownedAmount: () => inst.bagHasNum(2),
-    expectedAmounts: [1, 2],
+    amountAfterDoubleTap: 1,
+    amountAfterNextTap: 2,
   },
   {
     game: 'HjmWorld',
@@ -419,23 +450,21 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       return 'HjmwShopWindow/buyBtn';
     },
     ownedAmount: () => soloBelongings.countInBag(shopWeapons()[0]!.ID),
-    expectedAmounts: [1, 2],
+    amountAfterDoubleTap: 1,
+    amountAfterNextTap: 2,
   },
 ];
 
-test.each(doubleTapCases)(
-  '$game: a double tap counts once when $what',
-  ({ game, goToTarget, ownedAmount, expectedAmounts }) => {
-    startGame(game, ...content);
-    click(goToTarget());
-    const position = input.pointer.clone();
-    const tapAgain = () => {
-      tapAt(position);
-      return ownedAmount();
-    };
-    runFor(150);
-    const afterDouble = tapAgain();
-    runFor(450);
-    expect([afterDouble, tapAgain()]).toEqual(expectedAmounts);
-  },
-);
+test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) => {
+  startGame(row.game, ...content);
+  click(row.goToTarget());
+  const position = input.pointer.clone();
+
+  runFor(150);
+  tapAt(position);
+  expect(row.ownedAmount()).toBe(row.amountAfterDoubleTap);
+
+  runFor(450);
+  tapAt(position);
+  expect(row.ownedAmount()).toBe(row.amountAfterNextTap);
+});

@@ -11,13 +11,17 @@ import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzD
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import loading from '../../../src/shell/content/Loading.ts';
 
-const gameProgress = () => [
-  GameData.inst.Coin,
-  ZovaraZuzData.inst.coin,
-  VadidUziraData.inst.clickNum,
-  ZuriDevoData.inst.currentLevel,
-];
-const done = vi.fn();
+/** Three of the games store their progress outside of the common save. */
+const readProgress = () => ({
+  sharedCoins: GameData.inst.Coin,
+  zovaraZuzCoins: ZovaraZuzData.inst.coin,
+  vadidUziraClicks: VadidUziraData.inst.clickNum,
+  zuriDevoLevel: ZuriDevoData.inst.currentLevel,
+});
+
+const earnedProgress = { sharedCoins: 5, zovaraZuzCoins: 6, vadidUziraClicks: 7, zuriDevoLevel: 3 };
+const newPlayerProgress = { sharedCoins: 0, zovaraZuzCoins: 0, vadidUziraClicks: 0, zuriDevoLevel: 1 };
+const onCleared = vi.fn();
 
 beforeEach(() => {
   useStorage(new MemoryStorage());
@@ -25,25 +29,26 @@ beforeEach(() => {
   connectDriver();
   LoadingUiBinder.bindAll();
   GameData.inst.init();
-  GameData.inst.Coin = 5;
-  ZovaraZuzData.inst.coin = 6;
-  VadidUziraData.inst.clickNum = 7;
-  ZuriDevoData.inst.currentLevel = 3;
-  done.mockClear();
+  GameData.inst.Coin = earnedProgress.sharedCoins;
+  ZovaraZuzData.inst.coin = earnedProgress.zovaraZuzCoins;
+  VadidUziraData.inst.clickNum = earnedProgress.vadidUziraClicks;
+  ZuriDevoData.inst.currentLevel = earnedProgress.zuriDevoLevel;
+  onCleared.mockClear();
 });
 
 test.each([
-  ['noBtn', [5, 6, 7, 3], 0],
-  ['yesBtn', [0, 0, 0, 1], 1],
-])('%s in the clear-all window applies to all games', (button, expectedProgress, doneCalls) => {
-  askToClearAll({}, done);
+  { answer: 'no', effect: 'keeps', progressAfterwards: earnedProgress, clearedCount: 0 },
+  { answer: 'yes', effect: 'deletes', progressAfterwards: newPlayerProgress, clearedCount: 1 },
+])('$answer in the clear-all window $effect the progress of all games', (row) => {
+  askToClearAll({}, onCleared);
   runFor(500);
-  expect([gameProgress(), gameClock.paused]).toEqual([[5, 6, 7, 3], true]);
-  click(`ClearAllWnd/${button}`);
+  expect(readProgress()).toEqual(earnedProgress);
+  expect(gameClock.paused).toBe(true);
+
+  click(`ClearAllWnd/${row.answer}Btn`);
   runFor(500);
-  expect([gameProgress(), done.mock.calls.length, gameClock.paused]).toEqual([
-    expectedProgress,
-    doneCalls,
-    false,
-  ]);
+
+  expect(readProgress()).toEqual(row.progressAfterwards);
+  expect(onCleared).toHaveBeenCalledTimes(row.clearedCount);
+  expect(gameClock.paused).toBe(false);
 });

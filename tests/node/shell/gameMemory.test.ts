@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { gameClock, loader, runFor, stage } from '#engine';
 import { component, pack } from '#kit';
 import { addLaunch, launch } from '#shell/launch/launch';
@@ -33,6 +33,9 @@ const outer = addGame('Outer');
 const inner = addGame('Inner');
 const loadedGames = () => ['Outer', 'Inner'].filter((name) => UiPackage.get(name));
 
+/** Longer than a package stays loaded without a window. */
+const RELEASE_MS = 2000;
+
 function launchAndWait(name: string): void {
   launch(name);
   runFor(500);
@@ -44,46 +47,73 @@ beforeEach(() => {
   HomeUiBinder.bindAll();
 });
 
-test("a game's package is released after its last window has closed", () => {
-  launchAndWait('Outer');
-  const first = windows.getOpenWindow(outer.First)!;
-  first.close();
-  // For a moment, no window of the game is open.
-  gameClock.once(500, stage, () => windows.openWindow(outer.Second));
-  runFor(5000);
-  expect(loadedGames()).toEqual(['Outer']);
-
-  // A game that was started from another one is released alone.
-  launchAndWait('Inner');
-  windows.getOpenWindow(inner.First)?.close();
-  runFor(2000);
-  expect([loadedGames(), first.disposed]).toEqual([['Outer'], false]);
-
-  windows.getOpenWindow(outer.Second)?.close();
-  runFor(2000);
-  expect([loadedGames(), first.disposed, loader.get('subpack2/fgui/Outer.json')]).toEqual([[], true, null]);
-  launchAndWait('Outer');
-  expect(windows.getOpenWindow(outer.First)).not.toBe(first);
+afterEach(() => {
+  windows.clearAll();
+  runFor(RELEASE_MS);
 });
 
-test('nothing is released while another game is loading', () => {
+test('a package stays loaded if the next window of its game opens within a second', () => {
   launchAndWait('Outer');
+
+  windows.getOpenWindow(outer.First)?.close();
+  gameClock.once(500, stage, () => windows.openWindow(outer.Second));
+  runFor(5000);
+
+  expect(loadedGames()).toEqual(['Outer']);
+});
+
+test('a game that was started from another one is released alone', () => {
+  launchAndWait('Outer');
+  const closedOuterWindow = windows.getOpenWindow(outer.First)!;
+  closedOuterWindow.close();
+  windows.openWindow(outer.Second);
+  launchAndWait('Inner');
+
+  windows.getOpenWindow(inner.First)?.close();
+  runFor(RELEASE_MS);
+
+  expect(loadedGames()).toEqual(['Outer']);
+  expect(closedOuterWindow.disposed).toBe(false);
+});
+
+test('the package and the windows of a game are released after its last window has closed', () => {
+  launchAndWait('Outer');
+  const closedWindow = windows.getOpenWindow(outer.First)!;
+
+  closedWindow.close();
+  runFor(RELEASE_MS);
+
+  expect(loadedGames()).toEqual([]);
+  expect(loader.get('subpack2/fgui/Outer.json')).toBeNull();
+  expect(closedWindow.disposed).toBe(true);
+  launchAndWait('Outer');
+  expect(windows.getOpenWindow(outer.First)).not.toBe(closedWindow);
+});
+
+test('a game is released only after the next one has loaded', () => {
+  launchAndWait('Outer');
+  const finishLoading = delayNextFile();
+
+  windows.getOpenWindow(outer.First)?.close();
+  launch('Inner');
+  runFor(3000);
+  expect(loadedGames()).toEqual(['Outer']);
+
+  finishLoading();
+  runFor(3000);
+  expect(loadedGames()).toEqual(['Inner']);
+  expect(windows.stack.map((window) => window.constructor)).toEqual([inner.First]);
+});
+
+/** Makes the loader wait for its next file until the returned function is called. */
+function delayNextFile(): () => void {
   const { bytes, picture } = loader.source;
-  let finishLoading = () => {};
+  let finishLoading = (): void => {};
   loader.source = {
     bytes: (path, answer) => {
       finishLoading = () => bytes(path, answer);
     },
     picture,
   };
-  windows.getOpenWindow(outer.First)?.close();
-  launch('Inner');
-  runFor(3000);
-  expect(loadedGames()).toEqual(['Outer']);
-  finishLoading();
-  runFor(3000);
-  expect([loadedGames(), windows.stack.map((window) => window.constructor)]).toEqual([
-    ['Inner'],
-    [inner.First],
-  ]);
-});
+  return () => finishLoading();
+}

@@ -5,7 +5,7 @@ import type { PackageSource } from '#kit';
 import { component, pack } from '#kit';
 import { AdGate } from '#platform/AdGate';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { addLaunch, launch, switchToGame } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
@@ -47,6 +47,7 @@ class SomeWnd extends BaseWindow {
   }
 }
 
+const LOAD_FAILED_MESSAGE = '加载失败，请检查网络后重试';
 const windows = WindowMgr.Instance;
 const openNames = () => windows.stack.map(({ constructor: { name } }) => name);
 const toasts = () => Tips.tipsList.map(({ text }) => text);
@@ -70,7 +71,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
   stage.addChild(uiRoot);
-  startOn();
+  startOnPlatform();
   windows.clearAll();
   // Wait until the toasts of the last test have gone.
   runFor(3000);
@@ -85,55 +86,97 @@ beforeEach(() => {
   addLaunch('launchUncovered', { ...common, skipsLoadingScreen: true });
 });
 
+/** Starts a platform on which the player taps a video box open before each game. */
+function startWithVideoBox(): FakeRuntime {
+  const runtime = new FakeRuntime();
+  startOnPlatform({ userAgent: 'vivo', qg: runtime });
+  AdGate.GGType = [3];
+  return runtime;
+}
+
+function tapVideoBox(taps: number): void {
+  for (let tap = 0; tap < taps; tap++) {
+    clickPart('openBtn');
+    runStep();
+  }
+}
+
 test.each([
-  ['is missing', null],
-  ['is an error message of the server', '{"code":404}'],
-])('if a package %s, the player can go back or retry', (_what, text) => {
+  { problem: 'is missing', reply: null },
+  { problem: 'is an error message of the server', reply: new TextEncoder().encode('{"code":404}') },
+])('the player can go back, and later retry, if the package of a game $problem', ({ reply }) => {
   serve();
-  loader.source.bytes = (_path, answer) => answer(text === null ? null : new TextEncoder().encode(text));
-  launch('launchSome');
+  loader.source.bytes = (_path, answer) => answer(reply);
+  launch('launchSome', 'first visit');
   runFor(500);
   clickPart('backBtn');
-  launch('launchSome', 1);
+
+  launch('launchSome', 'second visit');
   runFor(500);
   serve(game);
   clickPart('againBtn');
   runFor(500);
-  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[[1]], []]);
 
-  serve();
-  launch('launchUncovered');
-  runFor(500);
-  expect([toasts(), openNames()]).toEqual([['加载失败，请检查网络后重试'], []]);
+  expect(openFirstWindow.mock.calls).toEqual([['second visit']]);
+  expect(openNames()).toEqual([]);
 });
 
-test.each(['launchSome', 'launchUncovered'])('%s starts only one game at a time', (name) => {
+test('a game without a loading screen shows a message if its package is missing', () => {
+  serve();
+
+  launch('launchUncovered');
+  runFor(500);
+
+  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
+  expect(openNames()).toEqual([]);
+});
+
+test.each([
+  { name: 'launchSome', windowsWhileLoading: ['PackageLoadingWnd'] },
+  { name: 'launchUncovered', windowsWhileLoading: [] },
+])('$name is ignored while a game is loading', ({ name, windowsWhileLoading }) => {
   serve(game);
-  launch(name, 1);
-  launch(name, 2);
-  expect(openNames()).toEqual(name === 'launchSome' ? ['PackageLoadingWnd'] : []);
+
+  launch(name, 'first');
+  launch(name, 'ignored');
+  expect(openNames()).toEqual(windowsWhileLoading);
   runFor(500);
-  launch(name, 3);
+  launch(name, 'after loading');
   runFor(500);
-  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[[1], [3]], []]);
-  // Every launch registers the generated classes first, so the custom ones have to follow each time.
-  expect(openFirstWindow.mock.results.map(({ value }) => value.constructor)).toEqual([
-    CustomComponent,
-    CustomComponent,
-  ]);
+
+  expect(openFirstWindow.mock.calls).toEqual([['first'], ['after loading']]);
+  expect(openNames()).toEqual([]);
+});
+
+test.each(['launchSome', 'launchUncovered'])('%s uses the custom classes of a game every time', (name) => {
+  serve(game);
+
+  for (let visit = 0; visit < 2; visit++) {
+    launch(name);
+    runFor(500);
+  }
+
+  const componentClasses = openFirstWindow.mock.results.map(({ value }) => value.constructor);
+  expect(componentClasses).toEqual([CustomComponent, CustomComponent]);
 });
 
 test('a pop-up opened while a game is loading closes when the game starts', () => {
   serve(game);
   launch('launchUncovered');
+
   showPrivacy();
   runFor(500);
-  expect([openFirstWindow.mock.calls.length, openNames(), gameClock.paused]).toEqual([1, [], false]);
+
+  expect(openFirstWindow).toHaveBeenCalledOnce();
+  expect(openNames()).toEqual([]);
+  expect(gameClock.paused).toBe(false);
 });
 
 test('launching a missing game shows a message', () => {
   serve();
+
   launch('launchNothing');
+
   expect(toasts()).toEqual(['敬请期待！']);
 });
 
@@ -141,12 +184,15 @@ test('openGameList brings a list that is already open to the front', () => {
   serve();
   windows.openWindow(GameListWnd);
   windows.openWindow(LauncherWnd);
+
   launch('openGameList');
   runFor(500);
+
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
 });
 
-test('switchToGame closes the current game when the next one has loaded', () => {
+/** Starts a game from the launcher, and opens the game list above it. */
+function openGameListInGame(): void {
   serve(game);
   windows.openWindow(LauncherWnd);
   const open = () => windows.openWindow(SomeWnd);
@@ -156,24 +202,41 @@ test('switchToGame closes the current game when the next one has loaded', () => 
     launch(name);
     runFor(500);
   }
-  for (const name of ['launchNothing', 'launchLost']) {
-    switchToGame(name);
-    runFor(500);
-    clickPart('backBtn');
-    expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
-  }
+}
+
+test('switchToGame closes the current game when the next one has loaded', () => {
+  openGameListInGame();
+
   switchToGame('launchSome');
   runFor(500);
+
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
+});
+
+test('switchToGame keeps the current game open if the next one is unknown or has no package', () => {
+  openGameListInGame();
+  const windowsBefore = ['LauncherWnd', 'SomeWnd', 'GameListWnd'];
+
+  switchToGame('launchNothing');
+  runFor(500);
+  expect(openNames()).toEqual(windowsBefore);
+
+  switchToGame('launchLost');
+  runFor(500);
+  clickPart('backBtn');
+  expect(openNames()).toEqual(windowsBefore);
 });
 
 test('a game can launch another one while it opens', () => {
   serve(game);
-  const path = 'subpack2/fgui/SomeGame';
-  addLaunch('launchFirst', { path, bindAll() {}, open: () => launch('launchSome', 'from within') });
+  const open = () => launch('launchSome', 'from within');
+  addLaunch('launchFirst', { path: 'subpack2/fgui/SomeGame', bindAll() {}, open });
+
   launch('launchFirst');
   runFor(500);
-  expect([openFirstWindow.mock.calls, openNames()]).toEqual([[['from within']], []]);
+
+  expect(openFirstWindow.mock.calls).toEqual([['from within']]);
+  expect(openNames()).toEqual([]);
 });
 
 test('a window whose package fails to load can be opened again', () => {
@@ -183,10 +246,13 @@ test('a window whose package fails to load can be opened again', () => {
   serve();
   windows.openWindow(LoadingWnd);
   runFor(500);
-  expect([toasts(), windows.hasWindow(LoadingWnd)]).toEqual([['加载失败，请检查网络后重试'], null]);
+  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
+  expect(windows.hasWindow(LoadingWnd)).toBeNull();
+
   serve(game);
   windows.openWindow(LoadingWnd);
   runFor(500);
+
   expect(openNames()).toEqual(['LoadingWnd']);
 });
 
@@ -195,62 +261,88 @@ test('the loading screen closes even if the game throws an error', () => {
   openFirstWindow.mockImplementationOnce(() => {
     throw new Error('no such map');
   });
+
   launch('launchSome');
+
   expect(() => runFor(500)).toThrow('no such map');
   expect(openNames()).toEqual([]);
 });
 
-test('on some platforms, the player taps a box open before every game', () => {
-  const runtime = new FakeRuntime();
-  startOn({ userAgent: 'vivo', qg: runtime });
-  AdGate.GGType = [3];
+test('on some platforms, a game and a video start when the player has tapped a box five times', () => {
+  const { video } = startWithVideoBox();
   serve(game, videoBox);
   PlatMgr.AdSdk.createRewardVideo();
-  const show = vi.spyOn(runtime.video, 'show');
-  for (let visit = 1; visit <= 2; visit++) {
-    runtime.video.finishLoading();
+  video.finishLoading();
+  const showVideo = vi.spyOn(video, 'show');
+
+  launch('Some');
+  runFor(500);
+  expect(openNames()).toEqual(['BoxVideoWnd']);
+  tapVideoBox(4);
+  expect(openFirstWindow).not.toHaveBeenCalled();
+  tapVideoBox(1);
+
+  expect(openFirstWindow).toHaveBeenCalledOnce();
+  expect(showVideo).toHaveBeenCalledOnce();
+  video.close({ isEnded: false });
+});
+
+test('the next game gets its own video box, even while the previous box is closing', () => {
+  const { video } = startWithVideoBox();
+  serve(game, videoBox);
+  PlatMgr.AdSdk.createRewardVideo();
+  const showVideo = vi.spyOn(video, 'show');
+  const launchAndOpenBox = (): void => {
+    video.finishLoading();
     launch('Some');
     runFor(500);
     expect(openNames()).toEqual(['BoxVideoWnd']);
-    for (let tap = 1; tap <= 6; tap++) {
-      // Fewer taps are not enough.
-      expect(openFirstWindow).toHaveBeenCalledTimes(tap < 6 ? visit - 1 : visit);
-      clickPart('openBtn');
-      runStep();
-    }
-    runtime.video.close({ isEnded: false });
-    // The second launch begins while the first box is still open.
-    runFor(visit === 1 ? 500 : 1500);
-    const left = visit === 1 ? ['BoxVideoWnd'] : [];
-    expect([openFirstWindow.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([
-      visit,
-      visit,
-      left,
-    ]);
-  }
+    // One tap more than necessary, which must not start the game twice.
+    tapVideoBox(6);
+    video.close({ isEnded: false });
+  };
+
+  launchAndOpenBox();
+  runFor(500);
+  expect(openNames()).toEqual(['BoxVideoWnd']);
+  launchAndOpenBox();
+  runFor(1500);
+
+  expect(openFirstWindow).toHaveBeenCalledTimes(2);
+  expect(showVideo).toHaveBeenCalledTimes(2);
+  expect(openNames()).toEqual([]);
 });
 
 test('the video box opens after many slow taps, too', () => {
-  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
-  AdGate.GGType = [3];
+  startWithVideoBox();
   serve(game, videoBox);
   launch('Some');
+
   for (let tap = 0; tap < 15; tap++) {
     runFor(500);
     clickPart('openBtn');
   }
-  expect(openFirstWindow).toHaveBeenCalledTimes(1);
+
+  expect(openFirstWindow).toHaveBeenCalledOnce();
 });
 
-test('the game starts at once if the video box is disabled or missing', () => {
+test('a game starts at once on platforms without a video box', () => {
   serve();
   const startGame = vi.fn();
+
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
-  expect(startGame).toHaveBeenCalledTimes(1);
-  startOn({ userAgent: 'vivo', qg: new FakeRuntime() });
-  AdGate.GGType = [3];
+
+  expect(startGame).toHaveBeenCalledOnce();
+});
+
+test('a game starts without the video box if the package of the box is missing', () => {
+  startWithVideoBox();
   serve();
+  const startGame = vi.fn();
+
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
   runFor(500);
-  expect([startGame.mock.calls.length, openNames()]).toEqual([2, []]);
+
+  expect(startGame).toHaveBeenCalledOnce();
+  expect(openNames()).toEqual([]);
 });

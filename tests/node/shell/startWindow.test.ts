@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { PointerEvent, runFor, stage, wallClock } from '#engine';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
-import { startOn } from '#platform/fakes/startOn';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatformType } from '#platform/PlatformType';
 import type { MiniGameRuntime } from '#platform/runtime/MiniGameRuntime';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '#platform/shell/NativeMessage';
@@ -29,9 +29,9 @@ beforeEach(() => {
 });
 
 /** Opens the start window on a platform. */
-function openStartWindow(platform: Parameters<typeof startOn>[0]) {
+function openStartWindow(platform: Parameters<typeof startOnPlatform>[0]) {
   WindowMgr.Instance.clearAll();
-  startOn(platform);
+  startOnPlatform(platform);
   servePackages(loading);
   UiPackageLoader.Instance.Load('res/fgui/Loading');
   runFor(50);
@@ -49,82 +49,138 @@ function createHuaweiRuntime(networkType: string, isAdult: boolean): MiniGameRun
   } satisfies Partial<MiniGameRuntime>);
 }
 
+/** A Friday, on which minors may play from 20:00 to 21:00. */
+const setTimeOnFriday = (hour: number) =>
+  vi.spyOn(wallClock, 'now').mockReturnValue(new Date(2026, 2, 6, hour, 30).getTime());
+
+const adult = createHuaweiRuntime('wifi', true);
+const child = createHuaweiRuntime('wifi', false);
+const adultWithoutNetwork = createHuaweiRuntime('none', true);
+
 test.each([
-  { player: 'an adult can play', qg: createHuaweiRuntime('wifi', true), canPlay: true },
-  { player: 'nobody can play without a network', qg: createHuaweiRuntime('none', true), canPlay: false },
+  { what: 'an adult can play', qg: adult, hour: 12, canPlay: true, showsAgeNotice: false },
   {
-    player: 'a child can play on a Friday evening',
-    qg: createHuaweiRuntime('wifi', false),
-    hour: 20,
-    canPlay: true,
+    what: 'nobody can play without a network',
+    qg: adultWithoutNetwork,
+    hour: 12,
+    canPlay: false,
+    showsAgeNotice: false,
   },
   {
-    player: 'a child cannot play at other times',
-    qg: createHuaweiRuntime('wifi', false),
+    what: 'a child can play on a Friday evening',
+    qg: child,
+    hour: 20,
+    canPlay: true,
+    showsAgeNotice: false,
+  },
+  {
+    what: 'a child cannot play on a Friday afternoon',
+    qg: child,
     hour: 15,
     canPlay: false,
     showsAgeNotice: true,
   },
-])('in a Huawei quick game, $player', ({ qg, hour = 12, canPlay, showsAgeNotice = false }) => {
-  vi.spyOn(wallClock, 'now').mockReturnValue(new Date(2026, 2, 6, hour, 30).getTime());
-  const view = openStartWindow({ userAgent: 'huawei', qg });
-  click(view.m_startBtn);
-  expect([onStart.mock.calls.length > 0, view.m_underAge.selectedIndex === 1]).toEqual([
-    canPlay,
-    showsAgeNotice,
-  ]);
+])('in a Huawei quick game, $what', ({ qg, hour, canPlay, showsAgeNotice }) => {
+  setTimeOnFriday(hour);
+  const { m_startBtn, m_underAge } = openStartWindow({ userAgent: 'huawei', qg });
+
+  click(m_startBtn);
+
+  expect(onStart).toHaveBeenCalledTimes(canPlay ? 1 : 0);
+  expect(m_underAge.selectedIndex === 1).toBe(showsAgeNotice);
 });
 
-test('the Huawei shell logs in when its service is ready, and retries after a failure', () => {
+/** Opens the start window in the Huawei shell, whose replies are sent by the test. */
+function openInHuaweiShell() {
   const gameShell = new FakeShell('android', PlatformType.HwApk);
   const view = openStartWindow({ gameShell });
   gameShell.calls = [];
+  return {
+    view,
+    reportServiceReady: () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess),
+    acceptLogin: () => gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess),
+    refuseLogin: () => gameShell.sendMessage(Message.HWLogin, Status.HWloginfail),
+    calledMethods: () => gameShell.calledMethods,
+    loginCount: () => gameShell.calledMethods.filter((method) => method === 'hwLogin').length,
+  };
+}
+
+test('the player can log in again after a failed login in the Huawei shell', () => {
+  const { view, calledMethods, reportServiceReady, acceptLogin, refuseLogin } = openInHuaweiShell();
+
   click(view.m_startBtn);
-  gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  gameShell.sendMessage(Message.HWLogin, Status.HWloginfail);
-  expect([view.m_type.selectedPage, onStart.mock.calls.length]).toEqual(['loginFailed', 0]);
+  reportServiceReady();
+  refuseLogin();
+  expect(view.m_type.selectedPage).toBe('loginFailed');
+  expect(onStart).not.toHaveBeenCalled();
   click(view.m_hwLogin.m_loginBtn);
-  gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  expect(onStart).toHaveBeenCalledTimes(1);
-  expect(gameShell.calledMethods).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
+  acceptLogin();
+
+  expect(onStart).toHaveBeenCalledOnce();
+  expect(calledMethods()).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
 test('pressing start twice in the Huawei shell logs in only once', () => {
-  const gameShell = new FakeShell('android', PlatformType.HwApk);
-  const { m_startBtn, m_type } = openStartWindow({ gameShell });
-  const reportServiceReady = () => gameShell.sendMessage(Message.HWSDKinit, Status.HWSDKinitsuccess);
-  const loginCount = () => gameShell.calledMethods.filter((method) => method === 'hwLogin').length;
-  click(m_startBtn);
-  click(m_startBtn);
+  const { view, reportServiceReady, loginCount } = openInHuaweiShell();
+
+  click(view.m_startBtn);
+  click(view.m_startBtn);
   reportServiceReady();
   reportServiceReady();
-  expect([loginCount(), m_type.selectedPage]).toEqual([1, 'start']);
-  click(m_startBtn);
+
+  expect(loginCount()).toBe(1);
+  expect(view.m_type.selectedPage).toBe('start');
+});
+
+test('pressing start while a login in the Huawei shell is pending logs in again', () => {
+  const { view, reportServiceReady, loginCount } = openInHuaweiShell();
+  click(view.m_startBtn);
   reportServiceReady();
-  expect([loginCount(), m_type.selectedPage]).toEqual([2, 'start']);
-  click(m_startBtn);
-  gameShell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
+
+  click(view.m_startBtn);
   reportServiceReady();
-  expect([loginCount(), onStart.mock.calls.length]).toEqual([2, 1]);
+
+  expect(loginCount()).toBe(2);
+  expect(view.m_type.selectedPage).toBe('start');
+});
+
+test('a login in the Huawei shell that succeeds late makes another one unnecessary', () => {
+  const { view, reportServiceReady, acceptLogin, loginCount } = openInHuaweiShell();
+  click(view.m_startBtn);
+  reportServiceReady();
+
+  click(view.m_startBtn);
+  acceptLogin();
+  reportServiceReady();
+
+  expect(loginCount()).toBe(1);
+  expect(onStart).toHaveBeenCalledOnce();
 });
 
 test('the package for app shells contains sounds in the right format', () => {
-  startOn({ gameShell: new FakeShell('ohos') });
+  startOnPlatform({ gameShell: new FakeShell('ohos') });
+
   expect(targets.shell.content.sounds).toContain(SoundMgr.type);
 });
 
 test('on HarmonyOS, the game starts after a successful login', () => {
   const gameShell = new FakeShell('ohos');
-  click(openStartWindow({ gameShell }).m_startBtn);
+  const [loginReply, success] = [2001, 0];
+  const { m_startBtn } = openStartWindow({ gameShell });
+
+  click(m_startBtn);
   expect(onStart).not.toHaveBeenCalled();
-  gameShell.sendOhosMessage(2001, 0);
-  expect(onStart).toHaveBeenCalledTimes(1);
+  gameShell.sendOhosMessage(loginReply, success);
+
+  expect(onStart).toHaveBeenCalledOnce();
 });
 
 test("the privacy text contains the company's name", () => {
   openStartWindow({ config: { company: '某公司' } });
-  const { m_ys, m_mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
-  expect(m_ys.m_content.text).toContain('某公司');
-  expect(m_ys.m_content.text).not.toContain('XXX');
-  expect(m_mode.selectedPage).toBe('reads');
+
+  const { m_ys: privacyPanel, m_mode: mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
+
+  expect(privacyPanel.m_content.text).toContain('某公司');
+  expect(privacyPanel.m_content.text).not.toContain('XXX');
+  expect(mode.selectedPage).toBe('reads');
 });

@@ -47,13 +47,14 @@ const METHODS_SINCE_2019 = [
 const folder = path.join(cacheFolder, 'start');
 /** WeChat's developer tool stores its settings in this file. */
 const WECHAT_SETTINGS = 'project.config.json';
+const FILE_OF_EARLIER_BUILD = 'left.js';
 
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isIncluded = (entry: ContentEntry) =>
     [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
-  await writeFileAtomically(path.join(folder, 'left.js'), '');
+  await writeFileAtomically(path.join(folder, FILE_OF_EARLIER_BUILD), '');
   expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });
 }, 180_000);
 
@@ -95,75 +96,110 @@ function start(
 
 test('a build clears the folder, but keeps the settings of WeChat’s developer tool', async () => {
   const files = await filesIn(folder);
-  expect([files.includes(WECHAT_SETTINGS), files.includes('left.js')]).toEqual([true, false]);
+
+  expect(files).toContain(WECHAT_SETTINGS);
+  expect(files).not.toContain(FILE_OF_EARLIER_BUILD);
 });
 
 const adapterScripts = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
 
-test.each([
+const runtimes = [
   { globals: ['wx'], loads: adapterScripts('wechat') },
   { globals: ['swan', 'swanGlobal'], loads: adapterScripts('baidu') },
   { globals: ['swan', 'swanGlobal', 'wx'], loads: adapterScripts('baidu') },
   { globals: ['swan', 'wx'], loads: adapterScripts('wechat') },
   { globals: ['qg'], loads: [] },
-])('scripts run in the right order in a runtime with the global objects $globals', ({ globals, loads }) => {
-  const { sandbox } = start(globals, loads.length ? {} : { page: fakePage(folder, 'oppo') });
-  const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
-  expect(sandbox.scripts).toEqual([
-    'game.js',
-    ...loads,
-    'index.js',
-    ...libraries.map((name) => `libs/${name}.js`),
-    ...tableFiles.map((name) => `table/${name}.js`),
-    'js/bundle.js',
-  ]);
-  expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
-  // The driver and the engine are accessible only if the page address asks for it.
-  expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
-  expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
-    tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
-  );
-});
+];
+
+/** Quick games need no adapter, because their runtime has the functions of a web page. */
+const startRuntime = (globals: readonly string[]) =>
+  start(globals, globals.includes('qg') ? { page: fakePage(folder, 'oppo') } : {});
+
+test.each(runtimes)(
+  'scripts run in the right order in a runtime with the global objects $globals',
+  ({ globals, loads }) => {
+    const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
+
+    const { sandbox } = startRuntime(globals);
+
+    expect(sandbox.scripts).toEqual([
+      'game.js',
+      ...loads,
+      'index.js',
+      ...libraries.map((name) => `libs/${name}.js`),
+      ...tableFiles.map((name) => `table/${name}.js`),
+      'js/bundle.js',
+    ]);
+  },
+);
+
+test.each(runtimes)(
+  'scripts define tables and few global objects in a runtime with $globals',
+  ({ globals }) => {
+    const { sandbox } = startRuntime(globals);
+
+    expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
+    // The driver and the engine are accessible only if the page address asks for it.
+    expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
+    expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
+      tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
+    );
+  },
+);
 
 test('WeChat starts with the launcher, where font, sounds and touches work', async () => {
   const { host, sandbox, tap } = start(['wx']);
+
   await tap('LauncherWnd/gamesBtn');
   await sandbox.waitFor('GameListWnd/closeBtn');
+
   expect(sandbox.scripts).toContain('subpack2/game.js');
   expect(host.fonts).toEqual(['res/font.ttf']);
   expect(host.video.loadCount).toBe(1);
   const music = host.sounds.find(({ loop }) => loop);
   expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
+
   host.returnToForeground();
   expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
 });
 
 test('the canvas has the proportions of the screen on a tablet', async () => {
-  const { host, tap, sandbox } = start(['wx'], { size: { windowWidth: 1024, windowHeight: 768 } });
+  const tablet = { windowWidth: 1024, windowHeight: 768 };
+  const { host, tap, sandbox } = start(['wx'], { size: tablet });
+
   await tap('LauncherWnd/gamesBtn');
   await sandbox.waitFor('GameListWnd/closeBtn');
+
   const [screen] = host.canvases;
-  expect(screen!.width / screen!.height).toBeCloseTo(1024 / 768, 2);
+  expect(screen!.width / screen!.height).toBeCloseTo(tablet.windowWidth / tablet.windowHeight, 2);
 });
 
 test('the rotated stage starts below the menu of the platform', async () => {
+  const [screenHeight, menuBottom] = [640, 44];
   const { sandbox } = start(['wx']);
+
   await sandbox.waitFor('LauncherWnd/gamesBtn');
-  expect(sandbox.driver.find('LauncherWnd')).toMatchObject({ y: 44, height: 640 - 44 });
+
+  const launcherArea = { y: menuBottom, height: screenHeight - menuBottom };
+  expect(sandbox.driver.find('LauncherWnd')).toMatchObject(launcherArea);
 });
 
 test('the menu of the platform covers no buttons', async () => {
-  const { sandbox, tap } = start(['wx'], { size: { windowWidth: 812, windowHeight: 375 } });
+  const screenWidth = 812;
+  const menuLeft = screenWidth - 100;
+  const { sandbox, tap } = start(['wx'], { size: { windowWidth: screenWidth, windowHeight: 375 } });
   const rightEdgeOf = (path: string) => {
     const { x, width } = sandbox.driver.find(path)!;
     return x + width;
   };
+
   await sandbox.waitFor('LauncherWnd/setBtn');
-  expect(rightEdgeOf('LauncherWnd/setBtn')).toBeLessThan(812 - 100);
+  expect(rightEdgeOf('LauncherWnd/setBtn')).toBeLessThan(menuLeft);
+
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
-  expect(rightEdgeOf('ZuriDevoGameWnd/pauseBtn')).toBeLessThan(812 - 100);
+  expect(rightEdgeOf('ZuriDevoGameWnd/pauseBtn')).toBeLessThan(menuLeft);
 });
 
 test('after a failed download, a retry loads the subpackage of a game', async () => {
@@ -171,12 +207,15 @@ test('after a failed download, a retry loads the subpackage of a game', async ()
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
   expect(sandbox.errors.splice(0)).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
+
   host.missingFiles.clear();
   await tap('PackageLoadingWnd/againBtn');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+
   expect(sandbox.scripts.at(-1)).toBe('games/zuriDevo/game.js');
-  // The launcher's music has stopped, and the game's music is playing.
-  expect(host.sounds.flatMap(({ loop, isPlaying }) => (loop ? isPlaying : []))).toEqual([false, true]);
+  const [launcherMusic, gameMusic] = host.sounds.filter(({ loop }) => loop);
+  expect(launcherMusic!.isPlaying).toBe(false);
+  expect(gameMusic!.isPlaying).toBe(true);
   expect(sandbox.errors).toEqual([]);
 });
 
@@ -188,21 +227,26 @@ test('sliding a finger from one arrow button to the other changes the direction'
   // The game is rotated on a phone in portrait mode, so moving right increases y.
   const playerY = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
   const startY = playerY();
+
   host.drag(leftButton, rightButton);
   for (let i = 0; i < 10; i++) await sandbox.runFrame();
+
   expect(playerY()).toBeGreaterThan(startY);
 });
 
 test('a sound that two games share is in the package only once', async () => {
   const { host, sandbox } = start(['wx']);
-  const twins = sandbox.evaluate('twins') as Record<string, string>;
-  const unread = { bytes: () => {}, picture: () => {} };
-  const files = new SubpackageFiles(unread, host, {}, twins);
-  const find = (game: string) =>
+  const sharedPaths = sandbox.evaluate('twins') as Record<string, string>;
+  const unusedSource = { bytes: () => {}, picture: () => {} };
+  const files = new SubpackageFiles(unusedSource, host, {}, sharedPaths);
+  const locateJingle = (game: string) =>
     new Promise((resolve) => files.locate(`subpack2/sound/${game}/lose.mp3`, resolve));
-  const jingles = (await filesIn(folder)).filter((file) => file.endsWith('lose.mp3'));
-  expect(jingles).toHaveLength(1);
-  expect([await find('zuriDevo'), await find('Zorerav')]).toEqual([jingles[0], jingles[0]]);
+
+  const storedJingles = (await filesIn(folder)).filter((file) => file.endsWith('lose.mp3'));
+
+  expect(storedJingles).toHaveLength(1);
+  expect(await locateJingle('zuriDevo')).toBe(storedJingles[0]);
+  expect(await locateJingle('Zorerav')).toBe(storedJingles[0]);
 });
 
 test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' }, { corruptsFiles: true }])(
@@ -210,9 +254,11 @@ test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' 
   async (failure) => {
     const { host, sandbox, tap } = start(['wx']);
     await sandbox.waitFor('LauncherWnd/zuriDevo');
+
     Object.assign(host, failure);
     await tap('LauncherWnd/zuriDevo');
     await sandbox.waitFor('PackageLoadingWnd/againBtn');
+
     Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
     await tap('PackageLoadingWnd/againBtn');
     await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
@@ -262,7 +308,8 @@ test.each([
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
-test('a slow download shows its progress, and no retry button until it stops', async () => {
+/** Starts a game whose subpackage reports its progress and finishes loading when the test says so. */
+function startWithSlowDownload() {
   let reportProgress = (_report: DownloadProgress): void => {};
   let finishLoading = (): void => {};
   const loadSubpackage: MiniGameRuntime['loadSubpackage'] = (request) => {
@@ -274,24 +321,38 @@ test('a slow download shows its progress, and no retry button until it stops', a
     };
   };
   const { host, sandbox } = start(['wx'], { faults: { loadSubpackage } });
-  const waitSeconds = async (seconds: number) => {
-    for (const end = sandbox.now + seconds * 1000; sandbox.now < end; ) await sandbox.runFrame();
+  return {
+    sandbox,
+    reportPercent: (progress: number) => reportProgress({ progress }),
+    finishLoading() {
+      // Later subpackages load normally.
+      Reflect.deleteProperty(host, 'loadSubpackage');
+      finishLoading();
+    },
+    async waitSeconds(seconds: number) {
+      for (const end = sandbox.now + seconds * 1000; sandbox.now < end; ) await sandbox.runFrame();
+    },
   };
-  for (const progress of [10, 20.5]) {
+}
+
+test('a slow download shows its progress, and no retry button until it stops', async () => {
+  const { sandbox, reportPercent, finishLoading, waitSeconds } = startWithSlowDownload();
+  const isRetryOffered = () => sandbox.driver.find('retryBtn') !== null;
+
+  for (const percent of [10, 20.5]) {
     await waitSeconds(40);
-    reportProgress({ progress });
+    reportPercent(percent);
   }
   await waitSeconds(40);
-  expect([sandbox.driver.find('bar')?.text, sandbox.driver.find('retryBtn')]).toEqual([
-    '正在下载游戏资源 20%',
-    null,
-  ]);
+  expect(sandbox.driver.find('bar')?.text).toBe('正在下载游戏资源 20%');
+  expect(isRetryOffered()).toBe(false);
+
   // After a long pause, the download may still continue.
   await sandbox.waitFor('retryBtn');
-  reportProgress({ progress: 90 });
+  reportPercent(90);
   await waitSeconds(1);
-  expect(sandbox.driver.find('retryBtn')).toBeNull();
-  Reflect.deleteProperty(host, 'loadSubpackage');
+  expect(isRetryOffered()).toBe(false);
+
   finishLoading();
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 });
@@ -302,6 +363,7 @@ test('Baidu asks for consent only at the first start', async () => {
   await tap('LoadingScreenWnd/startBtn');
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   expect(sandbox.errors).toEqual([]);
+
   const secondStart = start(['swan', 'swanGlobal'], { stored: host.stored });
   expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
@@ -318,7 +380,9 @@ test.each([
   { on: 'the HarmonyOS shell', more: shellGlobals('ohos'), first: 'LoadingScreenWnd' },
 ])('the first window on $on is $first, after 3 s', async ({ qg, globals, more, first }) => {
   const page = { ...fakePage(folder, qg ?? ''), ...more };
+
   const { sandbox } = start(qg ? ['qg'] : (globals ?? []), { page });
+
   expect(await sandbox.waitForFirstWindow()).toBe(first);
   expect(sandbox.now).toBeGreaterThanOrEqual(3000);
   expect(sandbox.errors).toEqual([]);
@@ -327,7 +391,9 @@ test.each([
 test('the loading screen appears as soon as its UI package can be loaded', async () => {
   const { host, sandbox } = start(['wx'], { missing: ['res/fgui/Loading.json'] });
   for (let i = 0; i < 10; i++) await sandbox.runFrame();
+
   host.missingFiles.clear();
+
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 });
 
@@ -341,6 +407,7 @@ test.each([
     const { host, sandbox, tap } = start(['wx'], device);
     await sandbox.waitFor('retryBtn');
     expect(sandbox.driver.windows()).toEqual([]);
+
     host.missingFiles.clear();
     host.unansweredRequests = null;
     await tap('retryBtn');

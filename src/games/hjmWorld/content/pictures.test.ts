@@ -9,21 +9,31 @@ beforeAll(loadTables);
 
 test('every item, monster and ore in the tables has a picture', () => {
   const { sys_HjmWorldMapItem, sys_HjmWorldTool, sys_HjmWorldOre } = TableMgr.inst;
-  const standing = sys_HjmWorldMapItem.getArr();
-  const monsters = standing.filter(({ Level }) => Level !== undefined);
-  const wanted = [...standing, ...sys_HjmWorldTool.getArr()].map(({ Icon }) => Icon);
-  wanted.push(...monsters.map(({ Icon }) => `${Icon}_0`));
-  const weapons = sys_HjmWorldTool.getArr().filter(isWeapon);
-  wanted.push(...weapons.map(({ Icon }) => `${Icon}_slot`));
-  expect(wanted.filter((icon) => !content.pictures?.[icon])).toEqual([]);
-  const blocks = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
-  expect(blocks.filter((icon) => !shaftBlock.controllers?.ore?.includes(icon))).toEqual([]);
+  const mapObjects = sys_HjmWorldMapItem.getArr();
+  const monsters = mapObjects.filter(({ Level }) => Level !== undefined);
+  const items = sys_HjmWorldTool.getArr();
+  const pictureNames = [
+    ...mapObjects.map(({ Icon }) => Icon),
+    ...items.map(({ Icon }) => Icon),
+    // Monsters also have a shadow, and weapons another picture for slots.
+    ...monsters.map(({ Icon }) => `${Icon}_0`),
+    ...items.filter(isWeapon).map(({ Icon }) => `${Icon}_slot`),
+  ];
+  const missingPictures = pictureNames.filter((name) => !content.pictures?.[name]);
+  expect(missingPictures).toEqual([]);
+
+  const oreNames = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
+  const missingOres = oreNames.filter((name) => !shaftBlock.controllers?.ore?.includes(name));
+  expect(missingOres).toEqual([]);
 });
 
 test('all monsters are narrower than a cell, but large enough to be hit', () => {
-  const places = Object.entries(content.pictures ?? {}).filter(([name]) => /^(gw|boss)_\d_0$/.test(name));
-  expect(places).toHaveLength(12);
-  for (const [name, { width, height }] of places) {
+  const pictures = Object.entries(content.pictures ?? {});
+  // The shadow of a monster determines where it can be hit.
+  const shadows = pictures.filter(([name]) => /^(gw|boss)_\d_0$/.test(name));
+  expect(shadows).toHaveLength(12);
+
+  for (const [name, { width, height }] of shadows) {
     expect(width, name).toBeGreaterThanOrEqual(64);
     expect(Math.max(width, height), name).toBeLessThanOrEqual(90);
   }

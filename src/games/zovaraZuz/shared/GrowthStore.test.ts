@@ -4,9 +4,14 @@ import { EventNames } from '#core/EventNames';
 import { MemoryStorage, storage, useStorage } from '#engine';
 import { VadidUziraData } from '../vadidUzira/VadidUziraData.ts';
 import { ZovaraZuzData } from '../zovaraZuz/ZovaraZuzData.ts';
+import { GoodsType } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 const listener = { onChange: vi.fn() };
+
+/** Entries of the bag. */
+const weapon = { id: 1, type: GoodsType.Weapon, count: 1 } as const;
+const pellets = (count: number) => ({ id: 1, type: GoodsType.Pellet, count });
 
 beforeEach(() => {
   useStorage(new MemoryStorage());
@@ -19,99 +24,139 @@ afterEach(() => {
 });
 
 test('a new player has the initial values, and all of them are stored', () => {
-  const { attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD } = new ZovaraZuzData();
-  expect([attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD]).toEqual([
-    10,
-    200,
-    0,
-    [],
-    1,
-    1,
-    false,
-  ]);
+  const eater = new ZovaraZuzData();
+  const clicker = new VadidUziraData();
+
+  expect(eater).toMatchObject({
+    attack: 10,
+    hp: 200,
+    coin: 0,
+    equipment: [],
+    damageMultiple: 1,
+    dropMultiple: 1,
+    isOpenHpAD: false,
+  });
+  expect(clicker).toMatchObject({ attack: 1, hp: 100, addSpeed: 1, clickNum: 0 });
   expect(storage.read('ZovaraZuz_coin')).toBe('0');
   expect(storage.read('ZovaraZuz_equipment')).toBe('[]');
-
-  const clicker = new VadidUziraData();
-  expect([clicker.attack, clicker.hp, clicker.addSpeed, clicker.clickNum]).toEqual([1, 100, 1, 0]);
 });
 
 test('changed values are kept when the game is restarted', () => {
-  const savedStore = new ZovaraZuzData();
-  for (let pill = 0; pill < 10; pill++) savedStore.damageMultiple += 0.1;
-  savedStore.isOpenAttackAD = true;
-  savedStore.addProp(1, 0);
-  const reopenedStore = new ZovaraZuzData();
-  expect(reopenedStore.damageMultiple).toBe(savedStore.damageMultiple);
-  expect(reopenedStore.isOpenAttackAD).toBe(true);
-  expect(reopenedStore.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
+  const storeBefore = new ZovaraZuzData();
+  // Ten small steps lead to a number with rounding errors, which must be kept, too.
+  for (let pill = 0; pill < 10; pill++) storeBefore.damageMultiple += 0.1;
+  storeBefore.isOpenAttackAD = true;
+  storeBefore.addProp(weapon.id, weapon.type);
+
+  const storeAfterRestart = new ZovaraZuzData();
+
+  expect(storeAfterRestart.damageMultiple).toBe(storeBefore.damageMultiple);
+  expect(storeAfterRestart.isOpenAttackAD).toBe(true);
+  expect(storeAfterRestart.equipment).toEqual([weapon]);
 });
 
 test.each([
-  ['ZovaraZuz_attack', 'strong', 'attack', 10],
-  ['ZovaraZuz_hp', '', 'hp', 200],
-  ['ZovaraZuz_hp', '0', 'hp', 200],
-  ['ZovaraZuz_hp', '-5', 'hp', 200],
-  ['ZovaraZuz_coin', 'undefined', 'coin', 0],
-  ['ZovaraZuz_isOpenHpAD', 'true', 'isOpenHpAD', false],
-  ['ZovaraZuz_equipment', '{"id":1}', 'equipment', []],
-  ['ZovaraZuz_equipment', '[{"id":1,', 'equipment', []],
-  ['ZovaraZuz_equipment', '[7,{"id":2,"type":1,"count":3}]', 'equipment', [{ id: 2, type: 1, count: 3 }]],
+  { key: 'ZovaraZuz_attack', text: 'strong', property: 'attack', initialValue: 10 },
+  { key: 'ZovaraZuz_hp', text: '', property: 'hp', initialValue: 200 },
+  { key: 'ZovaraZuz_hp', text: '0', property: 'hp', initialValue: 200 },
+  { key: 'ZovaraZuz_hp', text: '-5', property: 'hp', initialValue: 200 },
+  { key: 'ZovaraZuz_coin', text: 'undefined', property: 'coin', initialValue: 0 },
+  { key: 'ZovaraZuz_isOpenHpAD', text: 'true', property: 'isOpenHpAD', initialValue: false },
+  { key: 'ZovaraZuz_equipment', text: '{"id":1}', property: 'equipment', initialValue: [] },
+  { key: 'ZovaraZuz_equipment', text: '[{"id":1,', property: 'equipment', initialValue: [] },
 ] as const)(
-  'if %s contains the invalid text "%s", the initial value is used',
-  (key, text, property, expectedValue) => {
+  'if $key contains the invalid text "$text", the initial value is used',
+  ({ key, text, property, initialValue }) => {
     storage.write(key, text);
-    expect(new ZovaraZuzData()[property]).toEqual(expectedValue);
+
+    expect(new ZovaraZuzData()[property]).toEqual(initialValue);
   },
 );
 
-test.each([
-  ['1', true, true],
-  ['2', true, false],
-  ['0', false, false],
-  ['true', false, false],
-])('a bonus stored as "%s" is on in VadidUzira: %s, in ZovaraZuz: %s', (text, clicker, eater) => {
-  storage.write('VadidUzira_isOpenAttackAD', text);
-  storage.write('ZovaraZuz_isOpenAttackAD', text);
-  expect([new VadidUziraData().isOpenAttackAD, new ZovaraZuzData().isOpenAttackAD]).toEqual([clicker, eater]);
+test('if a stored bag contains an invalid entry, the other entries are kept', () => {
+  storage.write('ZovaraZuz_equipment', '[7,{"id":1,"type":1,"count":3}]');
+
+  expect(new ZovaraZuzData().equipment).toEqual([pellets(3)]);
 });
+
+test.each([
+  { text: '1', isOnInVadidUzira: true, isOnInZovaraZuz: true },
+  { text: '2', isOnInVadidUzira: true, isOnInZovaraZuz: false },
+  { text: '0', isOnInVadidUzira: false, isOnInZovaraZuz: false },
+  { text: 'true', isOnInVadidUzira: false, isOnInZovaraZuz: false },
+])(
+  'a bonus stored as "$text" is on in VadidUzira: $isOnInVadidUzira, in ZovaraZuz: $isOnInZovaraZuz',
+  ({ text, isOnInVadidUzira, isOnInZovaraZuz }) => {
+    storage.write('VadidUzira_isOpenAttackAD', text);
+    storage.write('ZovaraZuz_isOpenAttackAD', text);
+
+    expect(new VadidUziraData().isOpenAttackAD).toBe(isOnInVadidUzira);
+    expect(new ZovaraZuzData().isOpenAttackAD).toBe(isOnInZovaraZuz);
+  },
+);
 
 test('the bonus for pellet drops is on at every start', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
-  expect(new VadidUziraData().isOpenFallAD).toBe(true);
+
+  const clicker = new VadidUziraData();
+
+  expect(clicker.isOpenFallAD).toBe(true);
   expect(storage.read('VadidUzira_isOpenFallAD')).toBe('1');
 });
 
-test('the bag counts goods by kind and reports which entry has changed', () => {
+test('the bag counts goods by kind', () => {
   const store = new ZovaraZuzData();
-  store.addProp(1, 0);
-  store.addProp(1, 1);
-  store.addProp(1, 1, 4);
-  store.useProp(1, 1, 2);
-  store.useProp(9, 1);
-  expect(store.equipment).toEqual([
-    { id: 1, type: 0, count: 1 },
-    { id: 1, type: 1, count: 3 },
-  ]);
-  store.useProp(1, 0, 5);
-  expect(store.equipment).toEqual([{ id: 1, type: 1, count: 3 }]);
-  expect(listener.onChange.mock.calls).toEqual([[-1], [-1], [1], [1], [-1]]);
+
+  store.addProp(1, GoodsType.Weapon);
+  store.addProp(1, GoodsType.Pellet);
+  store.addProp(1, GoodsType.Pellet, 4);
+  store.useProp(1, GoodsType.Pellet, 2);
+  expect(store.equipment).toEqual([weapon, pellets(1 + 4 - 2)]);
+
+  const moreThanOwned = 5;
+  store.useProp(1, GoodsType.Weapon, moreThanOwned);
+  expect(store.equipment).toEqual([pellets(3)]);
+});
+
+test('the bag reports the index of a changed count, and -1 for added or removed entries', () => {
+  const store = new ZovaraZuzData();
+  const reportOf = (change: () => void) => {
+    listener.onChange.mockClear();
+    change();
+    return listener.onChange.mock.calls.flat();
+  };
+
+  expect(reportOf(() => store.addProp(1, GoodsType.Weapon))).toEqual([-1]);
+  expect(reportOf(() => store.addProp(1, GoodsType.Pellet))).toEqual([-1]);
+  expect(reportOf(() => store.addProp(1, GoodsType.Pellet, 4))).toEqual([1]);
+  expect(reportOf(() => store.useProp(1, GoodsType.Pellet, 2))).toEqual([1]);
+  expect(reportOf(() => store.useProp(1, GoodsType.Weapon))).toEqual([-1]);
+  const missingId = 9;
+  expect(reportOf(() => store.useProp(missingId, GoodsType.Pellet))).toEqual([]);
 });
 
 test('clearing the store restores the initial values', () => {
   const clicker = new VadidUziraData();
-  clicker.addProp(1, 0);
+  clicker.addProp(weapon.id, weapon.type);
   clicker.clickNum = 5;
   clicker.isOpenFallAD = false;
+
   clicker.clearGameData();
-  expect([clicker.equipment, clicker.clickNum, clicker.isOpenFallAD]).toEqual([[], 0, true]);
+
+  expect(clicker).toMatchObject({ equipment: [], clickNum: 0, isOpenFallAD: true });
   expect(storage.read('VadidUzira_clickNum')).toBe('0');
 });
 
 test('coins can only be spent if there are enough', () => {
   const store = new ZovaraZuzData();
-  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
   store.coin = 100;
-  expect([store.useCoin(101), store.useCoin(100), store.coin]).toEqual([false, true, 0]);
-  expect(listener.onChange).toHaveBeenCalledTimes(2);
+  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
+
+  expect(store.useCoin(101)).toBe(false);
+  expect(store.coin).toBe(100);
+  expect(listener.onChange).not.toHaveBeenCalled();
+
+  expect(store.useCoin(100)).toBe(true);
+  expect(store.coin).toBe(0);
+  expect(listener.onChange).toHaveBeenCalledTimes(1);
 });

@@ -10,7 +10,7 @@ export const HP_PER_CLICK = 1;
 /** Number of clicks that take as long as a fight, including the way to the pellet. */
 const FIGHT_DURATION_IN_CLICKS = 160;
 
-/** `damageFactor` multiplies the attack, `gainFactor` the gain of each click. */
+/** `damageFactor` multiplies the attack, `gainFactor` the gain of each click. The latter excludes the video bonus. */
 interface ClickerStrength {
   readonly attack: number;
   readonly hp: number;

@@ -5,69 +5,82 @@ import { drums, melody } from './parts.ts';
 import { readPattern } from './readPattern.ts';
 import * as styles from './styles.ts';
 
-describe('written notes', () => {
-  const notesOf = (text: string) =>
-    melody('flute', text, { lengthShare: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
+/** Semitones above the lowest C. */
+const [C4, D4, E4, F_SHARP_4, G4, B_FLAT_4, B4, C5, D5] = [60, 62, 64, 66, 67, 70, 71, 72, 74];
 
+describe('written notes', () => {
   it.each([
-    [
-      'c4 - e .',
-      [
-        [0, 1, 60],
-        [1, 0.5, 64],
+    {
+      rule: 'a dash extends a note, and a dot is silent',
+      text: 'c4 - e .',
+      notes: [
+        { at: 0, beats: 1, pitch: C4 },
+        { at: 1, beats: 0.5, pitch: E4 },
       ],
-    ],
-    [
-      'b4 c5 d',
-      [
-        [0, 0.5, 71],
-        [0.5, 0.5, 72],
-        [1, 0.5, 74],
+    },
+    {
+      rule: 'a note without a number has the octave of the note before',
+      text: 'b4 c5 d',
+      notes: [
+        { at: 0, beats: 0.5, pitch: B4 },
+        { at: 0.5, beats: 0.5, pitch: C5 },
+        { at: 1, beats: 0.5, pitch: D5 },
       ],
-    ],
-    [
-      'c4+g f#,bb',
-      [
-        [0, 0.5, 60],
-        [0, 0.5, 67],
-        [0.5, 0.25, 66],
-        [0.75, 0.25, 70],
+    },
+    {
+      rule: 'a plus joins notes, and a comma separates shorter ones',
+      text: 'c4+g f#,bb',
+      notes: [
+        { at: 0, beats: 0.5, pitch: C4 },
+        { at: 0, beats: 0.5, pitch: G4 },
+        { at: 0.5, beats: 0.25, pitch: F_SHARP_4 },
+        { at: 0.75, beats: 0.25, pitch: B_FLAT_4 },
       ],
-    ],
-    [
-      '(c4 d)*2',
-      [
-        [0, 0.5, 60],
-        [0.5, 0.5, 62],
-        [1, 0.5, 60],
-        [1.5, 0.5, 62],
+    },
+    {
+      rule: 'a number after brackets repeats the notes inside',
+      text: '(c4 d)*2',
+      notes: [
+        { at: 0, beats: 0.5, pitch: C4 },
+        { at: 0.5, beats: 0.5, pitch: D4 },
+        { at: 1, beats: 0.5, pitch: C4 },
+        { at: 1.5, beats: 0.5, pitch: D4 },
       ],
-    ],
-  ])('`%s` is read correctly', (text, notes) => {
-    expect(notesOf(text)).toEqual(notes);
+    },
+  ])('$rule: `$text`', ({ text, notes }) => {
+    const flute = melody('flute', text, { lengthShare: 1 });
+
+    expect(flute.notes.map(({ at, beats, pitch }) => ({ at, beats, pitch }))).toEqual(notes);
   });
 
-  it('a bar that is too short and an unknown note cause errors', () => {
+  it('errors name the bar that is too short and the unknown note', () => {
     expect(() => readPattern('c4 d e f | g a b')).toThrow('bar 2 has 3 cells');
     expect(() => melody('flute', 'c4 h')).toThrow('"h"');
   });
 
   it('a Roman numeral and a key give the notes of a chord', () => {
-    expect(chordAt('V7', 9, 'minor')).toEqual([4, 8, 11, 14]);
-    expect(chordAt('bII', 0, 'minor')).toEqual([1, 5, 8]);
+    const [c, dFlat, d, e, f, gSharp, aFlat, a, b] = [0, 1, 2, 4, 5, 8, 8, 9, 11];
+
+    expect(chordAt('V7', a, 'minor')).toEqual([e, gSharp, b, d + 12]);
+    expect(chordAt('bII', c, 'minor')).toEqual([dFlat, f, aFlat]);
   });
 
   it('short parts are repeated with swing until the longest one ends', () => {
-    const { beats, parts } = piece({
-      tempo: 100,
-      swing: 0.6,
-      parts: [melody('piano', '(c4 d e f g f e d)*2'), drums({ kick: 'x...', hat: '..x.' })],
-    });
+    const piano = melody('piano', '(c4 d e f g f e d)*2');
+    const shortDrums = drums({ kick: 'x...', hat: '..x.' });
+    const swing = 0.6;
+
+    const { beats, parts } = piece({ tempo: 100, swing, parts: [piano, shortDrums] });
+
+    const drumNotes = parts[1]!.notes;
     expect(beats).toBe(8);
-    expect(parts[1]!.notes).toHaveLength(16);
-    expect(parts[1]!.notes.map((note) => note.at)).toContain(7.6);
+    expect(drumNotes).toHaveLength(16);
+    expect(drumNotes.map((note) => note.at)).toContain(7 + swing);
   });
 });
+
+/** Returns the number of the bar in which a note starts. Some notes start slightly early. */
+const barOf = ({ at }: { readonly at: number }) => Math.floor(at / 4 + 0.01);
 
 describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
   const songs = Array.from({ length: 12 }, (_, seed) => compose({ seed }));
@@ -87,13 +100,12 @@ describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
   it('long notes of the melody fit the chords', () => {
     for (const { parts } of songs) {
       const [lead, , ...band] = parts.filter((part) => part.instrument !== 'drums');
+      const bandNotes = band.flatMap((part) => part.notes);
       const longNotes = lead!.notes.filter((note) => note.beats > 0.8);
-      const clashes = longNotes.filter(({ at, pitch }) => {
-        const bar = Math.floor(at / 4 + 0.01);
-        const accompanyingNotes = band.flatMap((part) =>
-          part.notes.filter((note) => Math.floor(note.at / 4 + 0.01) === bar),
-        );
-        return !accompanyingNotes.some((note) => note.pitch % 12 === pitch % 12);
+
+      const clashes = longNotes.filter((longNote) => {
+        const chordNotes = bandNotes.filter((note) => barOf(note) === barOf(longNote));
+        return !chordNotes.some((note) => note.pitch % 12 === longNote.pitch % 12);
       });
       expect(clashes).toEqual([]);
     }

@@ -9,12 +9,12 @@ import { settings } from '../../settings.ts';
 
 const SECOND_MS = 1000;
 const SECONDS_PER_MINUTE = 60;
-const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
-const MAX_REPORTED_SECONDS = 1810;
+const REPORTED_PLAY_MINUTES = [1, 5, 10, 15, 20, 25, 30];
+const MAX_COUNTED_PLAY_SECONDS = 1810;
 /** Status in the reply to a report that the service has accepted. */
-const ACCEPTED_STATUS = 1;
+const REPORT_ACCEPTED_STATUS = 1;
 /** Code in the reply about a player who came through a paid ad. */
-const PAID_CODE = 1;
+const PAID_MEDIA_CODE = 1;
 
 type CountedEvent = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
@@ -29,21 +29,21 @@ const EVENT_REPORTS: Readonly<Record<CountedEvent, { action: string; milestones:
 const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
 // "Clear all data" also deletes these values.
-const COUNTS_KEY = 'adreport';
+const SAVED_PLAYER_KEY = 'adreport';
 /** The ids of this player, and how often each event has been counted. */
-const savedPlayer = stored(COUNTS_KEY, readPlayer, JSON.stringify);
+const savedPlayer = stored(SAVED_PLAYER_KEY, readSavedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** Whether the player came through a paid ad. */
-enum PaidMedia {
+enum PaidMediaStatus {
   Unknown = 0,
   Yes = 1,
   No = 2,
 }
-const paidMediaStatus = storedNumber('ismailiang', PaidMedia.Unknown);
+const paidMediaStatus = storedNumber('ismailiang', PaidMediaStatus.Unknown);
 /** Whether the service has accepted the report of the first start. */
 const isActivationReported = storedFlag('oppoactive');
 
-const hasConsent = (): boolean => GameData.inst.getSecret() === CONSENTED;
+const hasPrivacyConsent = (): boolean => GameData.inst.getSecret() === CONSENTED;
 
 /**
  * Reports the activity of players who came through a paid ad: first start, play time and a few events. Nothing is sent
@@ -55,10 +55,10 @@ export class AdReport {
   constructor(private readonly runtime: MiniGameRuntime) {}
 
   init(appId: string): void {
-    if (!settings.reportUrl || !hasConsent()) return;
+    if (!settings.reportUrl || !hasPrivacyConsent()) return;
     this.appId = appId;
-    if (savedPlayer.value.oaid) this.startWhenStatusIsKnown();
-    else this.chooseIds();
+    if (savedPlayer.value.oaid) this.startWhenPaidMediaStatusIsKnown();
+    else this.chooseAdvertisingIds();
   }
 
   /** A rewarded video was watched. */
@@ -81,27 +81,28 @@ export class AdReport {
   // ---- Player
 
   /** Uses the advertising id of the runtime as both ids, or two random ids if there is none. */
-  private chooseIds(): void {
-    const useRandomIds = (): void => this.useIds(randomUuid(), randomUuid());
+  private chooseAdvertisingIds(): void {
+    const useRandomIds = (): void => this.startWithAdvertisingIds(randomUuid(), randomUuid());
     if (!this.runtime.getOAID) {
       useRandomIds();
       return;
     }
     this.runtime.getOAID({
-      success: ({ oaid }) => (oaid ? this.useIds(oaid, oaid) : useRandomIds()),
+      success: ({ oaid }) => (oaid ? this.startWithAdvertisingIds(oaid, oaid) : useRandomIds()),
       fail: useRandomIds,
     });
   }
 
-  private useIds(oaid: string, imei: string): void {
-    if (!hasConsent()) return;
+  private startWithAdvertisingIds(oaid: string, imei: string): void {
+    if (!hasPrivacyConsent()) return;
     savedPlayer.value = { ...savedPlayer.value, imei, oaid };
-    this.startWhenStatusIsKnown();
+    this.startWhenPaidMediaStatusIsKnown();
   }
 
   /** Starts the reports as soon as it is known whether the player came through a paid ad. */
-  private startWhenStatusIsKnown(): void {
-    if (paidMediaStatus.value === PaidMedia.Unknown) this.requestPaidMediaStatus(() => this.startReporting());
+  private startWhenPaidMediaStatusIsKnown(): void {
+    if (paidMediaStatus.value === PaidMediaStatus.Unknown)
+      this.requestPaidMediaStatus(() => this.startReporting());
     else this.startReporting();
   }
 
@@ -110,7 +111,7 @@ export class AdReport {
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
-      paidMediaStatus.value = code === PAID_CODE ? PaidMedia.Yes : PaidMedia.No;
+      paidMediaStatus.value = code === PAID_MEDIA_CODE ? PaidMediaStatus.Yes : PaidMediaStatus.No;
       onKnown();
     });
   }
@@ -124,13 +125,13 @@ export class AdReport {
   // ---- Reports
 
   private get canReport(): boolean {
-    return paidMediaStatus.value === PaidMedia.Yes && hasConsent();
+    return paidMediaStatus.value === PaidMediaStatus.Yes && hasPrivacyConsent();
   }
 
   /** Reports the first start, and remembers when the service has accepted that report. */
   private reportActivation(): void {
-    this.send('active', (reply) => {
-      if (reply.status === ACCEPTED_STATUS) isActivationReported.value = true;
+    this.sendReport('active', (reply) => {
+      if (reply.status === REPORT_ACCEPTED_STATUS) isActivationReported.value = true;
     });
   }
 
@@ -138,16 +139,16 @@ export class AdReport {
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
   }
 
-  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */
+  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_PLAY_MINUTES`. */
   private gameTime(): void {
-    if (!this.canReport || playSeconds.value >= MAX_REPORTED_SECONDS) {
+    if (!this.canReport || playSeconds.value >= MAX_COUNTED_PLAY_SECONDS) {
       interfaceClock.clear(this, this.gameTime);
       return;
     }
     const seconds = playSeconds.value + 1;
     playSeconds.value = seconds;
-    const reachedMinutes = REPORTED_MINUTES.find((minutes) => seconds === minutes * SECONDS_PER_MINUTE);
-    if (reachedMinutes) this.send(`time${reachedMinutes}`);
+    const reachedMinutes = REPORTED_PLAY_MINUTES.find((minutes) => seconds === minutes * SECONDS_PER_MINUTE);
+    if (reachedMinutes) this.sendReport(`time${reachedMinutes}`);
   }
 
   /** Counts an event, and reports it at each milestone. After the last one, the event is no longer counted. */
@@ -157,10 +158,10 @@ export class AdReport {
     const count = savedPlayer.value[event] + 1;
     if (count > Math.max(...milestones)) return;
     savedPlayer.value = { ...savedPlayer.value, [event]: count };
-    if (milestones.includes(count)) this.send(`${action}${count}`);
+    if (milestones.includes(count)) this.sendReport(`${action}${count}`);
   }
 
-  private send(action: string, onReply?: OnReply): void {
+  private sendReport(action: string, onReply?: OnReply): void {
     const { imei, oaid } = savedPlayer.value;
     const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
     postForm(settings.reportUrl, form, onReply);
@@ -168,8 +169,8 @@ export class AdReport {
 }
 
 /** Reads the stored counts and ids, and ignores invalid values. */
-function readPlayer(): typeof NEW_PLAYER {
-  const storedFields = parseRecord(getItemString(COUNTS_KEY, ''));
+function readSavedPlayer(): typeof NEW_PLAYER {
+  const storedFields = parseRecord(getItemString(SAVED_PLAYER_KEY, ''));
   const validFields = Object.entries(storedFields).filter(
     ([name, value]) => typeof value === typeof Reflect.get(NEW_PLAYER, name),
   );
@@ -185,7 +186,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
       // Meanwhile, the player may have cleared all data, and with it the consent.
-      if (hasConsent()) onReply(parseRecord(text));
+      if (hasPrivacyConsent()) onReply(parseRecord(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));
 }

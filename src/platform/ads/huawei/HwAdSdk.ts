@@ -1,6 +1,6 @@
 import { UiPackage } from '#toolkit';
 import type { OnOutcome } from '../../outcome.ts';
-import { notify } from '../../outcome.ts';
+import { notifyCaller } from '../../outcome.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -15,15 +15,15 @@ const BANNER_REFRESH_SECONDS = 30;
 
 /** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
 export class HwAdSdk extends RuntimeAdSdk {
-  private readonly runtimeAd: NativeAdList;
+  private readonly nativeAdList: NativeAdList;
   private readonly playerReport: AdReport;
   private nativeAdWindow: NativeAdWindow | null = null;
   /** Owner of the latest native ad, which may still be loading. */
-  private nativeAdOwner: object | undefined;
+  private currentNativeAdOwner: object | undefined;
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'hwRpk');
-    this.runtimeAd = new NativeAdList(runtime);
+    this.nativeAdList = new NativeAdList(runtime);
     this.playerReport = new AdReport(runtime);
   }
 
@@ -40,7 +40,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     resumesMusic?: boolean,
   ): void {
     const notifyAndReport: OnOutcome = ({ code }) => {
-      notify(caller, callback, code);
+      notifyCaller(caller, callback, code);
       if (code === VideoOutcome.Watched) this.playerReport.videoUpdate();
     };
     super.showRewardVideo(caller, callback && notifyAndReport, resumesMusic);
@@ -65,7 +65,7 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    if (owner === this.nativeAdOwner) this.removeNativeAd();
+    if (owner === this.currentNativeAdOwner) this.removeNativeAd();
   }
 
   /** Replaces the current native ad. Tries one id after the other until an ad has loaded, and shows it. */
@@ -74,8 +74,8 @@ export class HwAdSdk extends RuntimeAdSdk {
     const canCreateWindow = UiPackage.get('NativeAd') !== null;
     if (!id || !canCreateWindow) return;
     this.removeNativeAd();
-    this.nativeAdOwner = owner;
-    this.runtimeAd.CreateNativeAd(id, (isLoaded) => {
+    this.currentNativeAdOwner = owner;
+    this.nativeAdList.CreateNativeAd(id, (isLoaded) => {
       if (isLoaded) this.showNativeAdWindow();
       else this.showNativeAd(remainingIds, owner);
     });
@@ -83,22 +83,22 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   /** Also cancels an ad that is still loading. */
   private removeNativeAd(): void {
-    this.nativeAdOwner = undefined;
+    this.currentNativeAdOwner = undefined;
     this.nativeAdWindow?.close();
-    this.runtimeAd.closeNativeAd();
+    this.nativeAdList.closeNativeAd();
   }
 
   /** Shows the loaded ad. Views and clicks are reported twice: to the runtime and to our own ad statistics. */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
-      currentAd: () => this.runtimeAd.AdList,
-      onClose: () => this.runtimeAd.closeNativeAd(),
+      currentAd: () => this.nativeAdList.AdList,
+      onClose: () => this.nativeAdList.closeNativeAd(),
       onClick: () => {
-        this.runtimeAd.ReportAdClick();
+        this.nativeAdList.ReportAdClick();
         this.playerReport.clickUpdate();
       },
     });
-    this.runtimeAd.ReportAdShow();
+    this.nativeAdList.ReportAdShow();
     this.playerReport.screenUpdate();
   }
 }

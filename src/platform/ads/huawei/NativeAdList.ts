@@ -19,11 +19,11 @@ export class NativeAdList {
     this.isLoading = true;
     ad.onLoad((result) => {
       const content = result?.adList?.at(-1) ?? null;
-      this.finishLoading(ad, content, onLoaded);
+      this.finishLoadingAd(ad, content, onLoaded);
     });
     ad.onError((error) => {
       console.log('native ad error', JSON.stringify(error));
-      this.finishLoading(ad, null, onLoaded);
+      this.finishLoadingAd(ad, null, onLoaded);
     });
     ad.load();
   }
@@ -32,7 +32,7 @@ export class NativeAdList {
    * Stores the content of an ad, or null if it has failed, and calls `onLoaded`. Only the first answer of the current ad
    * counts.
    */
-  private finishLoading(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
+  private finishLoadingAd(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
     const isAwaited = ad === this.nativeAd && this.isLoading;
     if (!isAwaited) return;
     this.isLoading = false;

@@ -5,7 +5,7 @@ import type { AdRecord } from '../../runtime/AdRuntime.ts';
 import { NativeAdUiBinder, NativeWin } from '../../ui/NativeAd.gen.ts';
 import { AdPicture } from './AdPicture.ts';
 
-export interface NativeAdOptions {
+export interface NativeAdWindowOptions {
   /** Returns the latest content of the ad. */
   currentAd(): AdRecord | null;
   onClick(): void;
@@ -17,7 +17,7 @@ export class NativeAdWindow {
   private readonly view: NativeWin;
   private picture: AdPicture | null = null;
 
-  constructor(private readonly options: NativeAdOptions) {
+  constructor(private readonly options: NativeAdWindowOptions) {
     NativeAdUiBinder.bindAll();
     this.view = NativeWin.createInstance();
     const { m_actionBtn, m_closeBtn, m_image } = this.view.m_panel;

@@ -3,16 +3,17 @@ import { interfaceClock, runFor, storage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { FakeNativeAds } from '../../fakes/FakeNativeAds.ts';
 import { FakeRuntime } from '../../fakes/FakeRuntime.ts';
-import { startOn } from '../../fakes/startOn.ts';
+import { startOnPlatform } from '../../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
 import type { RequestCallbacks } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 
-const PAID_MEDIA_REPLY = '{"code": 1}';
+const CAME_THROUGH_PAID_AD = '{"code": 1}';
+const DEVICE_ID = 'id &1';
 const runtimeWithId = {
-  getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: 'id &1' }),
+  getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: DEVICE_ID }),
 };
 /** The reports that were sent. */
 let sentForms: URLSearchParams[];
@@ -43,69 +44,110 @@ beforeEach(() => {
   settings.reportUrl = 'https://report.test';
 });
 
-test('first start, play time and events are reported for players from paid ads', async () => {
-  await startReports(PAID_MEDIA_REPLY);
-  expect(sentForms[0]?.get('oaid')).toBe('id &1');
+test('first start, play time and the first events are reported for players from paid ads', async () => {
+  await startReports(CAME_THROUGH_PAID_AD);
+
   for (let i = 0; i < 7; i++) adReport.videoUpdate();
   runFor(61_000);
-  expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
 
-  await startReports('');
+  expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
+  expect(sentForms[0]?.get('oaid')).toBe(DEVICE_ID);
+  expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain(DEVICE_ID);
+});
+
+test('the next visit continues to count events and play time', async () => {
+  await startReports(CAME_THROUGH_PAID_AD);
+  for (let i = 0; i < 5; i++) adReport.videoUpdate();
+  runFor(60_000);
+
+  const noReply = '';
+  await startReports(noReply);
   adReport.videoUpdate();
-  runFor(238_000);
+  runFor(239_000);
   expect(sentActions()).toEqual([]);
+
   runFor(2000);
   expect(sentActions()).toEqual(['time5']);
-  expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('id &1');
 });
 
 test('after all data is cleared, nothing is reported without new consent', async () => {
-  await startReports(PAID_MEDIA_REPLY);
+  await startReports(CAME_THROUGH_PAID_AD);
+
   GameData.inst.clearData();
   adReport.videoUpdate();
   runFor(61_000);
-  expect([sentActions(), storage.read('adreport')]).toEqual([['active'], null]);
-  await startReports(PAID_MEDIA_REPLY);
+  expect(sentActions()).toEqual(['active']);
+  expect(storage.read('adreport')).toBeNull();
+  await startReports(CAME_THROUGH_PAID_AD);
   expect(sentActions()).toEqual([]);
+
   GameData.inst.setSecret();
-  await startReports(PAID_MEDIA_REPLY);
+  await startReports(CAME_THROUGH_PAID_AD);
   expect(sentActions()).toEqual(['active']);
 });
 
 test.each([
-  ['a player who did not come through a paid ad', '{"code": 0}', '2'],
-  ['an unclear reply', '<html>', null],
-])('%s is not reported', async (_who, reply, stored) => {
+  { who: 'a player who did not come through a paid ad', reply: '{"code": 0}', storedStatus: '2' },
+  { who: 'a player about whom the reply is unclear', reply: '<html>', storedStatus: null },
+])('$who is not reported', async ({ reply, storedStatus }) => {
   await startReports(reply);
+
   adReport.videoUpdate();
   runFor(61_000);
+
   expect(sentForms).toEqual([]);
-  expect(storage.read('ismailiang')).toBe(stored);
+  expect(storage.read('ismailiang')).toBe(storedStatus);
 });
 
-test.each([false, true])('an advertising id is stored only with consent (%s)', (consents) => {
-  startOn({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
+test.each([
+  { consent: 'with consent', hasConsent: true },
+  { consent: 'without consent', hasConsent: false },
+])('$consent, an advertising id is stored: $hasConsent', ({ hasConsent }) => {
+  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
   GameData.inst.clearData();
-  if (consents) GameData.inst.setSecret();
+  if (hasConsent) GameData.inst.setSecret();
   settings.paidMediaUrl = '';
+
   PlatMgr.AdSdk.createRewardVideo();
-  expect(storage.read('adreport') !== null).toBe(consents);
+
+  expect(storage.read('adreport') !== null).toBe(hasConsent);
 });
 
 test('a new native ad replaces the previous one, even while that is loading', () => {
   const runtime = new FakeNativeAds();
-  const { log } = runtime;
-  const ads = new NativeAdList(runtime);
-  const logResult = (name: string) => (loaded: boolean) => log.push(`${name} ${loaded}`);
-  ads.CreateNativeAd('a', logResult('a'));
-  ads.CreateNativeAd('b', logResult('b'));
-  runtime.answer(0, { adId: 1 });
-  runtime.answer(1, { adId: 2 }, { adId: 3 });
-  ads.ReportAdShow();
-  ads.ReportAdClick();
-  ads.ReportAdClick();
-  expect(log).toEqual(['free a', 'b true', 'show 3', 'click 3', 'free b']);
-  ads.CreateNativeAd('c', logResult('c'));
-  runtime.answer(2);
-  expect(log.at(-1)).toBe('c false');
+  const nativeAd = new NativeAdList(runtime);
+  const [onFirstLoaded, onSecondLoaded] = [vi.fn(), vi.fn()];
+  const [firstRequest, secondRequest] = [0, 1];
+
+  nativeAd.CreateNativeAd('first', onFirstLoaded);
+  nativeAd.CreateNativeAd('second', onSecondLoaded);
+  runtime.answerRequest(firstRequest, { adId: 1 });
+  runtime.answerRequest(secondRequest, { adId: 2 });
+
+  expect(runtime.log).toEqual(['free first']);
+  expect(onFirstLoaded).not.toHaveBeenCalled();
+  expect(onSecondLoaded).toHaveBeenCalledExactlyOnceWith(true);
+});
+
+test('the last native ad of a reply is used, and its click is reported only once', () => {
+  const runtime = new FakeNativeAds();
+  const nativeAd = new NativeAdList(runtime);
+  nativeAd.CreateNativeAd('id', () => {});
+  runtime.answerRequest(0, { adId: 2 }, { adId: 3 });
+
+  nativeAd.ReportAdShow();
+  nativeAd.ReportAdClick();
+  nativeAd.ReportAdClick();
+
+  expect(runtime.log).toEqual(['show 3', 'click 3', 'free id']);
+});
+
+test('an empty reply means that no native ad has loaded', () => {
+  const runtime = new FakeNativeAds();
+  const onLoaded = vi.fn();
+  new NativeAdList(runtime).CreateNativeAd('id', onLoaded);
+
+  runtime.answerRequest(0);
+
+  expect(onLoaded).toHaveBeenCalledExactlyOnceWith(false);
 });

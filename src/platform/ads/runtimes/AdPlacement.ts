@@ -1,32 +1,32 @@
 /** Holds one ad at a time. A new ad replaces the old one. */
 export class AdPlacement<Ad extends { destroy(): void }> {
-  private ad: Ad | undefined;
-  private owner: object | undefined;
+  private currentAd: Ad | undefined;
+  private currentOwner: object | undefined;
 
-  /** If there is an owner, `clearIfOwnedBy` removes this ad, but not a newer one. */
+  /** If there is an owner, `removeIfOwnedBy` removes this ad, but not a newer one. */
   replaceWith(ad: Ad, owner?: object): void {
-    this.clear();
-    this.ad = ad;
-    this.owner = owner;
+    this.removeCurrentAd();
+    this.currentAd = ad;
+    this.currentOwner = owner;
   }
 
-  holds(ad: Ad): boolean {
-    return ad === this.ad;
+  isCurrentAd(ad: Ad): boolean {
+    return ad === this.currentAd;
   }
 
   /** Removes this ad, unless a newer one has already replaced it. */
-  remove(ad: Ad): void {
-    if (this.holds(ad)) this.clear();
+  removeIfCurrent(ad: Ad): void {
+    if (this.isCurrentAd(ad)) this.removeCurrentAd();
   }
 
-  clear(): void {
-    const { ad } = this;
-    this.ad = undefined;
-    this.owner = undefined;
-    ad?.destroy();
+  removeCurrentAd(): void {
+    const { currentAd } = this;
+    this.currentAd = undefined;
+    this.currentOwner = undefined;
+    currentAd?.destroy();
   }
 
-  clearIfOwnedBy(owner: object): void {
-    if (owner === this.owner) this.clear();
+  removeIfOwnedBy(owner: object): void {
+    if (owner === this.currentOwner) this.removeCurrentAd();
   }
 }

@@ -10,36 +10,36 @@ export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   /** Replaces the current native ad. If the ad with the first id fails, shows one with the next id. */
   protected showNativeAd(ids: readonly string[], owner?: object): void {
     const [id, ...remainingIds] = ids;
-    const ad = id ? this.createAd(id) : undefined;
+    const ad = id ? this.createNativeAd(id) : undefined;
     if (!ad) return;
     const placement = this.m_nativeAd;
     showAd(ad, {
       placement,
       owner,
       onError: (error) => {
-        console.log(`${this.label} native error:`, JSON.stringify(error));
-        const isStillCurrent = placement.holds(ad);
+        console.log(`${this.logLabel} native error:`, JSON.stringify(error));
+        const isStillCurrent = placement.isCurrentAd(ad);
         if (isStillCurrent) this.showNativeAd(remainingIds, owner);
       },
     });
   }
 
   /** Removes the current ad before it creates the new one. */
-  private createAd(id: string): CustomAd | undefined {
+  private createNativeAd(id: string): CustomAd | undefined {
     if (!this.runtime.createCustomAd) return undefined;
-    this.m_nativeAd.clear();
+    this.m_nativeAd.removeCurrentAd();
     console.log('当前原生id：', id);
-    const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
-    if (!ad) console.log(`${this.label} native error: the runtime returned no ad`);
+    const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeAdStyle });
+    if (!ad) console.log(`${this.logLabel} native error: the runtime returned no ad`);
     return ad;
   }
 
   override hideNative(owner: object): void {
     super.hideNative(owner);
-    this.m_nativeAd.clearIfOwnedBy(owner);
+    this.m_nativeAd.removeIfOwnedBy(owner);
   }
 
-  protected get nativeStyle(): AdStyle {
+  protected get nativeAdStyle(): AdStyle {
     return {};
   }
 }

@@ -4,14 +4,14 @@ import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
 export class HonorAdSdk extends CustomNativeAdSdk {
-  protected override readonly insertStartMode = 'load';
+  protected override readonly interstitialInitialAction = 'load';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'honorRpk', 'RyRpk');
   }
 
   /** The music continues unless the video failed. */
-  protected override resumesMusicAfter(outcome: VideoOutcome, wasRequested: boolean): boolean {
+  protected override shouldResumeMusicAfterVideo(outcome: VideoOutcome, wasRequested: boolean): boolean {
     return wasRequested || outcome !== VideoOutcome.Failed;
   }
 
@@ -19,7 +19,7 @@ export class HonorAdSdk extends CustomNativeAdSdk {
     return this.adId(id);
   }
 
-  protected override chooseInsertId([first]: readonly string[]): string | undefined {
+  protected override chooseInterstitialId([first]: readonly string[]): string | undefined {
     return first;
   }
 

@@ -2,17 +2,17 @@ import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
-import type { ShowingCallbacks } from './VideoShowing.ts';
-import { replaceErrorListener, VideoShowing } from './VideoShowing.ts';
+import type { VideoPlaybackCallbacks } from './VideoPlayback.ts';
+import { replaceErrorListener, VideoPlayback } from './VideoPlayback.ts';
 
-const RETRY_DELAY_MS = 10_000;
+const LOAD_RETRY_DELAY_MS = 10_000;
 /** Some runtimes never report the result of loading. We try again after this time. */
 const LOAD_TIMEOUT_MS = 30_000;
 
 /** The rewarded video of a runtime. It is loaded in advance, and again after each time it was shown. */
 export class RewardedVideo {
   private isLoaded = false;
-  private showing: VideoShowing | null = null;
+  private currentPlayback: VideoPlayback | null = null;
 
   constructor(
     private readonly ad: VideoAd,
@@ -21,7 +21,7 @@ export class RewardedVideo {
     ad.onLoad(() => {
       console.log(`${label} 激励视频 广告加载成功`);
       this.isLoaded = true;
-      this.cancelNextLoad();
+      this.cancelScheduledLoad();
     });
     ad.onError(this.onLoadError);
     // Some runtimes load the first video by themselves.
@@ -29,7 +29,7 @@ export class RewardedVideo {
   }
 
   get isReady(): boolean {
-    return this.isLoaded && this.showing === null;
+    return this.isLoaded && this.currentPlayback === null;
   }
 
   load(): void {
@@ -39,38 +39,38 @@ export class RewardedVideo {
   }
 
   /** Shows the video. Starts to load the next one before it reports the end. */
-  show({ onVisible, onEnded }: ShowingCallbacks): void {
+  show({ onVisible, onEnded }: VideoPlaybackCallbacks): void {
     // A video must not be loaded again while it is playing.
-    this.cancelNextLoad();
-    this.showing = new VideoShowing(this.ad, this.label, {
+    this.cancelScheduledLoad();
+    this.currentPlayback = new VideoPlayback(this.ad, this.label, {
       onVisible,
       onEnded: (outcome) => {
-        this.showing = null;
+        this.currentPlayback = null;
         this.load();
         onEnded(outcome);
       },
     });
-    this.showing.start();
+    this.currentPlayback.start();
   }
 
   /** Ends the showing without a reward. For runtimes that don't report the end. */
   endEarly(): void {
-    this.showing?.end(VideoOutcome.ClosedEarly);
+    this.currentPlayback?.end(VideoOutcome.ClosedEarly);
   }
 
   private startLoadTimeout(): void {
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.load);
   }
 
-  private cancelNextLoad(): void {
+  private cancelScheduledLoad(): void {
     interfaceClock.clear(this, this.load);
   }
 
   /** Runtimes report errors to the listener, through the promise, or both. */
   private readonly onLoadError = (error: unknown): void => {
-    if (this.showing) return;
+    if (this.currentPlayback) return;
     console.log(`${this.label} 激励视频 广告加载失败${JSON.stringify(error)}`);
     this.isLoaded = false;
-    interfaceClock.once(RETRY_DELAY_MS, this, this.load);
+    interfaceClock.once(LOAD_RETRY_DELAY_MS, this, this.load);
   };
 }

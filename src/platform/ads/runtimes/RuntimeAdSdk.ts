@@ -10,17 +10,17 @@ import type {
 } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
-import { NO_VIDEO } from '../../texts.ts';
+import { NO_VIDEO_MESSAGE } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 import { AdPlacement } from './AdPlacement.ts';
 import { RewardedVideo } from './RewardedVideo.ts';
-import type { StartMode } from './showAd.ts';
+import type { InitialAdAction } from './showAd.ts';
 import { showAd } from './showAd.ts';
 
 /** Runtimes of this version or later call the id of an ad `adUnitId`, older ones `posId`. */
-const MIN_AD_UNIT_ID_VERSION = 1051;
+const MIN_VERSION_FOR_AD_UNIT_ID = 1051;
 
 export interface BannerOptions extends AdId {
   /** Seconds after which the runtime replaces the banner by itself. */
@@ -34,8 +34,8 @@ export interface BannerOptions extends AdId {
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
   /** Whether a new banner or interstitial is shown at once, or has to load first. */
-  protected readonly bannerStartMode: StartMode = 'show';
-  protected readonly insertStartMode: StartMode = 'show';
+  protected readonly bannerInitialAction: InitialAdAction = 'show';
+  protected readonly interstitialInitialAction: InitialAdAction = 'show';
 
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
@@ -57,19 +57,19 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.whenConfigured(() => {
       const ad = this.createVideoAd();
       if (!ad) return;
-      this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
+      this.m_rewardedVideoAd = new RewardedVideo(ad, this.logLabel);
       this.loadFirstVideo(this.m_rewardedVideoAd);
     });
   }
 
   private createVideoAd(): VideoAd | undefined {
     if (!this.runtime.createRewardedVideoAd) {
-      console.log(`${this.label} 没有激励视频广告组件`);
+      console.log(`${this.logLabel} 没有激励视频广告组件`);
       return undefined;
     }
     const id = this.adData.video;
     if (!id) {
-      console.log(`${this.label} 没有激励视频广告id`);
+      console.log(`${this.logLabel} 没有激励视频广告id`);
       return undefined;
     }
     console.log('创建激励视频:', id);
@@ -80,7 +80,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     const video = this.m_rewardedVideoAd;
     if (!video?.isReady) {
-      Tips.showTips(NO_VIDEO);
+      Tips.showTips(NO_VIDEO_MESSAGE);
       gate.reportOutcome(VideoOutcome.Failed);
       return;
     }
@@ -88,15 +88,15 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     SoundMgr.instance.stopAllSound();
     gate.expectVideo({ onMissingOutcome: () => video.endEarly() });
     video.show({
-      onVisible: () => gate.reportVisible(),
+      onVisible: () => gate.reportVideoVisible(),
       onEnded: (outcome) => this.returnToGame(gate, outcome, resumesMusic),
     });
   }
 
   private returnToGame(gate: VideoGate, outcome: VideoOutcome, resumesMusic: boolean): void {
-    gate.reportClosed();
-    if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
-    if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
+    gate.reportVideoClosed();
+    if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO_MESSAGE);
+    if (this.shouldResumeMusicAfterVideo(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
     gate.reportOutcome(outcome);
   }
 
@@ -105,7 +105,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   }
 
   /** Whether the music continues after a video. `wasRequested` is the wish of the game that has shown the video. */
-  protected resumesMusicAfter(_outcome: VideoOutcome, wasRequested: boolean): boolean {
+  protected shouldResumeMusicAfterVideo(_outcome: VideoOutcome, wasRequested: boolean): boolean {
     return wasRequested;
   }
 
@@ -125,29 +125,29 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   }
 
   private startBanner(banner: BannerAd, owner?: object): void {
-    this.placeWhenSizeIsKnown(banner);
+    this.placeBannerWhenSizeIsKnown(banner);
     showAd(banner, {
       placement: this.m_bannerAd,
       owner,
-      startMode: this.bannerStartMode,
+      initialAction: this.bannerInitialAction,
       onError: (error) => this.handleBannerError(error),
     });
   }
 
   /** Makes the next banner use another id. */
   private handleBannerError(error: unknown): void {
-    console.log(`${this.label} banner error:`, JSON.stringify(error));
-    this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
+    console.log(`${this.logLabel} banner error:`, JSON.stringify(error));
+    this.m_bannerIndex = nextIdIndex(this.m_bannerIndex, this.adData.banner);
   }
 
   override hideBanner(): void {
-    this.m_bannerAd.clear();
+    this.m_bannerAd.removeCurrentAd();
   }
 
   /** Returns null if the banner can't be positioned. */
   protected abstract bannerOptions(id: string): BannerOptions | null;
 
-  private placeWhenSizeIsKnown(banner: BannerAd): void {
+  private placeBannerWhenSizeIsKnown(banner: BannerAd): void {
     const onResize = ({ width, height }: BannerSize = {}): void => {
       // Some reports don't contain the size yet.
       if (!width || !height) return;
@@ -164,42 +164,42 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   /** Replaces the current interstitial. */
   override showInsert(owner?: object): void {
-    const id = this.chooseInsertId(this.adData.insert ?? []);
+    const id = this.chooseInterstitialId(this.adData.insert ?? []);
     if (!id || !this.runtime.createInterstitialAd) return;
     console.log('显示插屏:', id);
     // Runtimes allow only one interstitial at a time.
-    this.m_insertAd.clear();
-    const ad = this.runtime.createInterstitialAd(this.insertOptions(id));
-    if (ad) this.startInsert(ad, owner);
-    else this.handleInsertError('the runtime returned no ad');
+    this.m_insertAd.removeCurrentAd();
+    const ad = this.runtime.createInterstitialAd(this.interstitialOptions(id));
+    if (ad) this.startInterstitial(ad, owner);
+    else this.handleInterstitialError('the runtime returned no ad');
   }
 
   /** Shows an interstitial until it closes or fails. */
-  private startInsert(insert: InterstitialAd, owner?: object): void {
-    const remove = (): void => this.m_insertAd.remove(insert);
+  private startInterstitial(insert: InterstitialAd, owner?: object): void {
+    const remove = (): void => this.m_insertAd.removeIfCurrent(insert);
     insert.onClose(remove);
     showAd(insert, {
       placement: this.m_insertAd,
       owner,
-      startMode: this.insertStartMode,
+      initialAction: this.interstitialInitialAction,
       onError: (error) => {
-        this.handleInsertError(error);
+        this.handleInterstitialError(error);
         remove();
       },
     });
   }
 
   /** Makes the next interstitial use another id. */
-  private handleInsertError(error: unknown): void {
-    console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-    this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
+  private handleInterstitialError(error: unknown): void {
+    console.log(`${this.logLabel} 插屏广告展示失败`, JSON.stringify(error));
+    this.m_insertIndex = nextIdIndex(this.m_insertIndex, this.adData.insert);
   }
 
-  protected chooseInsertId(ids: readonly string[]): string | undefined {
+  protected chooseInterstitialId(ids: readonly string[]): string | undefined {
     return ids[this.m_insertIndex];
   }
 
-  protected insertOptions(id: string): AdId & { style?: AdStyle } {
+  protected interstitialOptions(id: string): AdId & { style?: AdStyle } {
     return { adUnitId: id };
   }
 
@@ -207,23 +207,23 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   /** Removes banners and interstitials, which `showNative` shows on some platforms. Subclasses also remove native ads. */
   override hideNative(owner: object): void {
-    this.m_bannerAd.clearIfOwnedBy(owner);
-    this.m_insertAd.clearIfOwnedBy(owner);
+    this.m_bannerAd.removeIfOwnedBy(owner);
+    this.m_insertAd.removeIfOwnedBy(owner);
   }
 
   /** Returns the id under the field name that this version of the runtime expects. */
   protected adId(id: string): AdId {
-    const { platformVersion = MIN_AD_UNIT_ID_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
-    return platformVersion < MIN_AD_UNIT_ID_VERSION ? { posId: id } : { adUnitId: id };
+    const { platformVersion = MIN_VERSION_FOR_AD_UNIT_ID } = this.runtime.getSystemInfoSync?.() ?? {};
+    return platformVersion < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
   }
 
   /** Left edge of a centred ad that is half as wide as the screen. */
-  protected get leftOfCenteredAd(): number {
+  protected get leftEdgeOfCenteredAd(): number {
     return screenSize().width / 4;
   }
 }
 
 /** Returns the next index, and 0 after the last one. */
-function nextIndex(index: number, ids: readonly string[] = []): number {
+function nextIdIndex(index: number, ids: readonly string[] = []): number {
   return (index + 1) % Math.max(1, ids.length);
 }

@@ -4,7 +4,7 @@ import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
-import type { StartMode } from './showAd.ts';
+import type { InitialAdAction } from './showAd.ts';
 
 const BANNER_HEIGHT_PX = 57;
 const BANNER_BOTTOM_OFFSET_PX = 100;
@@ -12,8 +12,8 @@ const BANNER_REFRESH_SECONDS = 60;
 
 /** Ads of Douyin. */
 export class TtAdSdk extends RuntimeAdSdk {
-  protected override readonly bannerStartMode: StartMode = 'wait';
-  protected override readonly insertStartMode: StartMode = 'load';
+  protected override readonly bannerInitialAction: InitialAdAction = 'wait';
+  protected override readonly interstitialInitialAction: InitialAdAction = 'load';
 
   constructor(runtime: MiniGameRuntime, sectionKey = 'tt') {
     super(runtime, sectionKey);

@@ -15,14 +15,17 @@ export class VivoAdSdk extends CustomNativeAdSdk {
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {
-    return { posId: id, style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX } };
+    return {
+      posId: id,
+      style: { left: this.leftEdgeOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
+    };
   }
 
-  protected override chooseInsertId([first]: readonly string[]): string | undefined {
+  protected override chooseInterstitialId([first]: readonly string[]): string | undefined {
     return first;
   }
 
-  protected override insertOptions(id: string): AdId {
+  protected override interstitialOptions(id: string): AdId {
     return { posId: id };
   }
 }

@@ -7,8 +7,8 @@ const BANNER_HEIGHT_PX = 100;
 
 /** Ads of WeChat. They work like Douyin's, but are shown without waiting until they have loaded. */
 export class WxAdSdk extends TtAdSdk {
-  protected override readonly bannerStartMode = 'show';
-  protected override readonly insertStartMode = 'show';
+  protected override readonly bannerInitialAction = 'show';
+  protected override readonly interstitialInitialAction = 'show';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'wx');

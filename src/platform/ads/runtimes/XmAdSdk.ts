@@ -7,11 +7,11 @@ import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
 const BANNER_HEIGHT_PX = 100;
-const INSERT_WIDTH_PX = 200;
+const INTERSTITIAL_WIDTH_PX = 200;
 const DEFAULT_BANNER_INTERVAL_MS = 60_000;
 
 export class XmAdSdk extends CustomNativeAdSdk {
-  protected override readonly insertStartMode = 'wait';
+  protected override readonly interstitialInitialAction = 'wait';
 
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'xmRpk', 'xiaomiRpk');
@@ -34,16 +34,16 @@ export class XmAdSdk extends CustomNativeAdSdk {
   protected override bannerOptions(id: string): BannerOptions {
     return {
       adUnitId: id,
-      style: { left: this.leftOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
+      style: { left: this.leftEdgeOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
     };
   }
 
-  protected override chooseInsertId(ids: readonly string[]): string | undefined {
+  protected override chooseInterstitialId(ids: readonly string[]): string | undefined {
     return ids[Utils.MakeRandomInt(ids.length)];
   }
 
-  protected override insertOptions(id: string): AdId & { style: AdStyle } {
-    return { adUnitId: id, style: { width: INSERT_WIDTH_PX } };
+  protected override interstitialOptions(id: string): AdId & { style: AdStyle } {
+    return { adUnitId: id, style: { width: INTERSTITIAL_WIDTH_PX } };
   }
 
   /** Pause screens get an interstitial instead. */
@@ -53,8 +53,8 @@ export class XmAdSdk extends CustomNativeAdSdk {
   }
 
   /** Centred, and half as wide and high as the screen. */
-  protected override get nativeStyle(): AdStyle {
+  protected override get nativeAdStyle(): AdStyle {
     const { width, height } = screenSize();
-    return { left: this.leftOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };
+    return { left: this.leftEdgeOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };
   }
 }

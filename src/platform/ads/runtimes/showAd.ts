@@ -2,7 +2,7 @@ import { attempt } from '../../guarded.ts';
 import type { AdPlacement } from './AdPlacement.ts';
 
 /** How to show an ad: at once, after calling `load`, or when it has loaded by itself. */
-export type StartMode = 'show' | 'load' | 'wait';
+export type InitialAdAction = 'show' | 'load' | 'wait';
 
 interface ShowableAd {
   show(): unknown;
@@ -16,7 +16,7 @@ interface ShowAdOptions<Ad extends ShowableAd> {
   /** The new ad replaces the one in this placement. */
   readonly placement: AdPlacement<Ad>;
   readonly owner?: object;
-  readonly startMode?: StartMode;
+  readonly initialAction?: InitialAdAction;
   /** Called at most once. */
   readonly onError: ErrorListener;
 }
@@ -26,21 +26,21 @@ type ErrorListener = (error: unknown) => void;
 /** Shows an ad in a placement, unless another ad replaces it while it is loading. */
 export function showAd<Ad extends ShowableAd>(
   ad: Ad,
-  { placement, owner, startMode = 'show', onError }: ShowAdOptions<Ad>,
+  { placement, owner, initialAction = 'show', onError }: ShowAdOptions<Ad>,
 ): void {
   placement.replaceWith(ad, owner);
-  const onFirstError = onlyOnce(onError);
+  const onFirstError = ignoreLaterErrors(onError);
   ad.onError(onFirstError);
   const show = (): void => {
-    if (placement.holds(ad)) attempt(() => ad.show(), onFirstError);
+    if (placement.isCurrentAd(ad)) attempt(() => ad.show(), onFirstError);
   };
-  if (startMode === 'wait') ad.onLoad?.(show);
-  else if (startMode === 'load') attempt(() => ad.load?.(), onFirstError, show);
+  if (initialAction === 'wait') ad.onLoad?.(show);
+  else if (initialAction === 'load') attempt(() => ad.load?.(), onFirstError, show);
   else show();
 }
 
 /** Returns a listener that ignores all errors after the first, because runtimes may report an error several times. */
-function onlyOnce(onError: ErrorListener): ErrorListener {
+function ignoreLaterErrors(onError: ErrorListener): ErrorListener {
   let hasFailed = false;
   return (error) => {
     if (hasFailed) return;

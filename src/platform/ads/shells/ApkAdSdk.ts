@@ -5,43 +5,43 @@ import { VideoOutcome } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 
 /** Differences between the Android shells. */
-interface ShellOptions {
-  readonly configSection: string;
+interface ShellAdOptions {
+  readonly configSectionKey: string;
   /** Whether the start window starts the ad service of this shell, through `initSDK`. */
-  readonly isStartedByStartWindow?: boolean;
-  readonly splashMethod?: string;
+  readonly startWindowStartsAdService?: boolean;
+  readonly splashAdMethod?: string;
   readonly hasIconAd?: boolean;
   /** Whether an interstitial is shown with every native ad. */
-  readonly showsInsertWithNative?: boolean;
+  readonly showsInterstitialWithNativeAd?: boolean;
 }
 
 const optionsByShell = {
-  [PlatformType.VivoApk]: { configSection: 'vivoApk', hasIconAd: true },
-  [PlatformType.OppoApk]: { configSection: 'oppoApk' },
-  [PlatformType.HwApk]: { configSection: 'hwApk', isStartedByStartWindow: true },
-  [PlatformType.XmApk]: { configSection: 'xmApk' },
-  [PlatformType.Apk11]: { configSection: 'apk11', splashMethod: 'addSplashAD' },
-  [PlatformType.HonorApk]: { configSection: 'ryApk', showsInsertWithNative: true },
-} satisfies Partial<Record<PlatformType, ShellOptions>>;
+  [PlatformType.VivoApk]: { configSectionKey: 'vivoApk', hasIconAd: true },
+  [PlatformType.OppoApk]: { configSectionKey: 'oppoApk' },
+  [PlatformType.HwApk]: { configSectionKey: 'hwApk', startWindowStartsAdService: true },
+  [PlatformType.XmApk]: { configSectionKey: 'xmApk' },
+  [PlatformType.Apk11]: { configSectionKey: 'apk11', splashAdMethod: 'addSplashAD' },
+  [PlatformType.HonorApk]: { configSectionKey: 'ryApk', showsInterstitialWithNativeAd: true },
+} satisfies Partial<Record<PlatformType, ShellAdOptions>>;
 
 export type ShellWithAds = keyof typeof optionsByShell;
 
 /** Ads of an Android shell, which shows them itself. Always uses the first id. */
 export class ApkAdSdk extends GatedAdSdk {
-  private readonly options: ShellOptions;
+  private readonly options: ShellAdOptions;
 
   constructor(shell: ShellWithAds) {
-    super(optionsByShell[shell].configSection);
+    super(optionsByShell[shell].configSectionKey);
     this.options = optionsByShell[shell];
   }
 
   protected override dataLoadComplete(): void {
-    if (!this.options.isStartedByStartWindow) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
+    if (!this.options.startWindowStartsAdService) NativeBridge.initBUAdSDK(this.AppId, this.adData.mediaId);
   }
 
   override showSplash(): void {
     const { splash } = this.adData;
-    if (splash) NativeBridge.showSplashAd(splash, this.options.splashMethod);
+    if (splash) NativeBridge.showSplashAd(splash, this.options.splashAdMethod);
   }
 
   override showBanner(): void {
@@ -64,7 +64,7 @@ export class ApkAdSdk extends GatedAdSdk {
 
   protected showNativeAd([id]: readonly string[]): void {
     if (id) NativeBridge.showNativeAD(id);
-    if (this.options.showsInsertWithNative) this.showInsert();
+    if (this.options.showsInterstitialWithNativeAd) this.showInsert();
   }
 
   /** Without a video id, the player gets the reward at once. */

@@ -6,7 +6,7 @@ import { attempt } from '../../guarded.ts';
 import { NativeBridge } from '../../NativeBridge.ts';
 import { parseRecord } from '../../records.ts';
 import { appShell } from '../../shell/ShellRuntime.ts';
-import { NO_VIDEO } from '../../texts.ts';
+import { NO_VIDEO_MESSAGE } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { BaseAdSdk } from '../BaseAdSdk.ts';
@@ -17,7 +17,7 @@ declare global {
   var onShellMessage: ((text: string) => void) | undefined;
 }
 
-const RETRY_DELAY_MS = 3000;
+const VIDEO_REQUEST_INTERVAL_MS = 3000;
 const LOGIN_SUCCESS_CODE = 0;
 const LOGIN_CANCELLED_CODE = -2;
 
@@ -42,7 +42,7 @@ export class OhosAdSdk extends BaseAdSdk {
 
   constructor() {
     super('ohos', '鸿蒙');
-    globalThis.onShellMessage = (text) => this.onMessage(text);
+    globalThis.onShellMessage = (text) => this.handleShellMessage(text);
   }
 
   protected override dataLoadComplete(): void {
@@ -82,7 +82,7 @@ export class OhosAdSdk extends BaseAdSdk {
     const { video } = this.adData;
     if (!video || this.isVideoLoaded) return;
     appShell()?.sendSync('createRewardVideo', video);
-    interfaceClock.once(RETRY_DELAY_MS, this, this.requestVideo);
+    interfaceClock.once(VIDEO_REQUEST_INTERVAL_MS, this, this.requestVideo);
   }
 
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
@@ -92,7 +92,7 @@ export class OhosAdSdk extends BaseAdSdk {
     }
     // Loads a video for the next attempt.
     this.createRewardVideo();
-    Tips.showTips(NO_VIDEO);
+    Tips.showTips(NO_VIDEO_MESSAGE);
     gate.reportOutcome(VideoOutcome.Failed);
   }
 
@@ -106,7 +106,7 @@ export class OhosAdSdk extends BaseAdSdk {
     attempt(() => appShell()?.sendSync('showRewardVideo', ''), onError);
   }
 
-  private onMessage(text: string): void {
+  private handleShellMessage(text: string): void {
     const { type, code } = parseRecord(text);
     console.log('收到鸿蒙回调：', type, code);
     switch (type) {
@@ -142,7 +142,7 @@ export class OhosAdSdk extends BaseAdSdk {
 }
 
 function returnToGame({ gate, resumesMusic }: PlayingVideo, outcome: VideoOutcome): void {
-  gate.reportClosed();
+  gate.reportVideoClosed();
   if (resumesMusic) SoundMgr.instance.resumeMusic();
   gate.reportOutcome(outcome);
 }

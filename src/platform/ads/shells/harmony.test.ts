@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { FakeShell } from '../../fakes/FakeShell.ts';
-import { startOn } from '../../fakes/startOn.ts';
+import { startOnPlatform } from '../../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 
@@ -19,14 +19,16 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   shell = new FakeShell('ohos');
   outcomes = [];
-  startOn({ gameShell: shell });
+  startOnPlatform({ gameShell: shell });
   PlatMgr.AdSdk.createRewardVideo();
   shell.sendOhosMessage(VIDEO_LOADED);
 });
 
 test('a video that ends without a code gives no reward', () => {
   playVideo();
+
   shell.sendOhosMessage(VIDEO_ENDED);
+
   expect(outcomes).toEqual([VideoOutcome.Failed]);
 });
 

@@ -1,15 +1,23 @@
 import { expect, test } from 'vitest';
 import { raidMaps } from './index.ts';
 
+const MIN_CRATE_AREA_SIZE_PX = 150;
+
 test('every map has three crate areas far from the landing point, and at least five houses', () => {
   for (const { name, width, height, parts } of raidMaps) {
     const partsNamed = (word: string) => parts.filter((part) => part.name?.includes(word));
-    const [crates, houses] = [partsNamed('bx'), partsNamed('h')];
-    expect([name, width, height]).toEqual([name, 3040, 2000]);
-    // The player has to explore the map to find them.
-    expect([crates.length, crates.every(({ x = 0 }) => x > width / 2)]).toEqual([3, true]);
-    expect(crates.filter((area) => area.width! < 150 || area.height! < 150)).toEqual([]);
-    expect(houses.length).toBeGreaterThanOrEqual(5);
-    expect(houses.every((part) => part.part === 'component')).toBe(true);
+    const crateAreas = partsNamed('bx');
+    const houses = partsNamed('h');
+
+    expect({ width, height }, name).toEqual({ width: 3040, height: 2000 });
+    expect(crateAreas, name).toHaveLength(3);
+    for (const area of crateAreas) {
+      // The cat lands on the left, so the player has to explore the map to find the crates.
+      expect(area.x, name).toBeGreaterThan(width / 2);
+      expect(area.width, name).toBeGreaterThanOrEqual(MIN_CRATE_AREA_SIZE_PX);
+      expect(area.height, name).toBeGreaterThanOrEqual(MIN_CRATE_AREA_SIZE_PX);
+    }
+    expect(houses.length, name).toBeGreaterThanOrEqual(5);
+    for (const house of houses) expect(house.part, name).toBe('component');
   }
 });

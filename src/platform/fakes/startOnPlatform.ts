@@ -4,7 +4,7 @@ import { loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { AdGate } from '../AdGate.ts';
 import type { AdSection } from '../ads/AdSection.ts';
-import { writeAdSections } from '../ads/AdSection.ts';
+import { encodeAdSections } from '../ads/AdSection.ts';
 import { BaseAdSdk } from '../ads/BaseAdSdk.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
@@ -22,9 +22,9 @@ interface TestPlatform {
 }
 
 /** More than enough time to load the ad configuration. */
-const CONFIG_LOAD_MS = 50;
+const AD_CONFIG_LOAD_MS = 50;
 
-const defaultSection: AdSection = {
+const defaultAdSection: AdSection = {
   appId: 'app',
   splash: 'splash',
   video: 'video',
@@ -37,15 +37,15 @@ const defaultSection: AdSection = {
 };
 
 /** Creates a configuration file with the same section for every platform. */
-function configFile(config?: AdSection): Uint8Array {
+function createAdConfigFile(config?: AdSection): Uint8Array {
   const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
   const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
   const keys = ['pc', ...runtimes, ...shells];
-  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultSection, ...config }])));
+  return encodeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultAdSection, ...config }])));
 }
 
 /** Returns a package that has only one file, whatever path is requested. */
-function packageWithOnly(file: Uint8Array): FileSource {
+function packageWithOnlyFile(file: Uint8Array): FileSource {
   return {
     bytes: (_path, answer) => answer(file),
     picture: (_path, answer) => answer(null),
@@ -53,19 +53,19 @@ function packageWithOnly(file: Uint8Array): FileSource {
 }
 
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
-export function startOn({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
-  resetAds();
+export function startOnPlatform({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
+  resetAdState();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent });
-  loader.source = packageWithOnly(configFile(config));
+  loader.source = packageWithOnlyFile(createAdConfigFile(config));
   GameData.inst.init();
   PlatMgr.init();
-  runFor(CONFIG_LOAD_MS);
+  runFor(AD_CONFIG_LOAD_MS);
 }
 
 /** Removes what an earlier test has left: its ad configuration, region check and ad-type codes. */
-function resetAds(): void {
+function resetAdState(): void {
   loader.release('res/ad.bin');
   BaseAdSdk.m_regionShield = false;
   AdGate.GGType = [];

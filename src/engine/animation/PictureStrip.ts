@@ -1,7 +1,13 @@
 import type { Box } from '#engine';
 import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
-import { MATRIX_SIZE, pointX, pointY, vectorX, vectorY } from './Pose.ts';
+import {
+  transformedPointX,
+  transformedPointY,
+  transformedVectorX,
+  transformedVectorY,
+  VALUES_PER_MATRIX,
+} from './Pose.ts';
 
 /** The bones along which the pictures of a slot are drawn. */
 export interface BoneChain {
@@ -21,7 +27,7 @@ interface PictureCut {
   readonly bone: number;
   readonly nextBone: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
-  readonly nextBoneShare: number;
+  readonly nextBoneInfluence: number;
   /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
@@ -34,7 +40,7 @@ interface PictureCut {
 }
 
 /** Position of a cut. A picture has cuts at its two ends, and several around each joint. */
-interface CutPosition {
+interface PictureCutPosition {
   /** Distance from the first joint, along the bones. */
   readonly position: number;
   /** Index of the bone in its `BoneChain`. */
@@ -47,7 +53,7 @@ interface CutPosition {
  * The cuts around each joint. `distance` is the distance from the joint, as a fraction of the shorter of its two bones.
  * Up to 0.5, the cuts of neighbouring joints don't overlap.
  */
-const JOINT_CUTS = [
+const CUTS_AROUND_JOINT = [
   { distance: -0.5, nextBoneShare: 0 },
   { distance: -0.2, nextBoneShare: 0.216 },
   { distance: 0.2, nextBoneShare: 0.784 },
@@ -55,12 +61,12 @@ const JOINT_CUTS = [
 ];
 
 /** Returns the number of corners of each picture on these bones: two per cut. */
-export function cornerCountOf(chain: BoneChain): number {
-  return 2 * (2 + JOINT_CUTS.length * (chain.bones.length - 1));
+export function pictureCornerCountOf(chain: BoneChain): number {
+  return 2 * (2 + CUTS_AROUND_JOINT.length * (chain.bones.length - 1));
 }
 
 /** A picture that is cut across its bones, so that it bends with them and keeps its width. */
-export class Strip {
+export class PictureStrip {
   /** Positions of the corners on the picture, as fractions of its width and height. */
   readonly cornerUvs: Float32Array;
   private readonly cuts: readonly PictureCut[];
@@ -68,18 +74,20 @@ export class Strip {
   /** `area` is the picture in the coordinates of the first bone. */
   constructor(chain: BoneChain, area: Box) {
     const cutPositions = cutPositionsOf(chain, area);
-    this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
+    this.cuts = cutPositions.map((cutPosition) => createPictureCut(chain, area, cutPosition));
     // Cuts run across the bones.
     const areCutsVertical = chain.isHorizontal;
-    const cutUvs = cutPositions.map(({ position }) => uvsOfCut(position, area, areCutsVertical));
+    const cutUvs = cutPositions.map(({ position }) =>
+      textureCoordinatesOfCut(position, area, areCutsVertical),
+    );
     this.cornerUvs = new Float32Array(cutUvs.flat());
   }
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
-  write(positions: Float32Array, { boneMatrices }: Pose): void {
+  writeCornerPositions(positions: Float32Array, { boneMatrices }: Pose): void {
     let cutOffset = 0;
     for (const cut of this.cuts) {
-      const isNearJoint = cut.nextBoneShare > 0;
+      const isNearJoint = cut.nextBoneInfluence > 0;
       if (isNearJoint) writeCutNearJoint(positions, cutOffset, boneMatrices, cut);
       else writeCutOnBone(positions, cutOffset, boneMatrices, cut);
       // The x and y of both ends.
@@ -95,12 +103,12 @@ function writeCutOnBone(
   matrices: Float32Array,
   { bone, x, y, centerToEndX, centerToEndY }: PictureCut,
 ): void {
-  const matrix = bone * MATRIX_SIZE;
-  const centerX = pointX(matrices, matrix, x, y);
-  const centerY = pointY(matrices, matrix, x, y);
-  const toEndX = vectorX(matrices, matrix, centerToEndX, centerToEndY);
-  const toEndY = vectorY(matrices, matrix, centerToEndX, centerToEndY);
-  writeEnds(positions, offset, centerX, centerY, toEndX, toEndY);
+  const matrix = bone * VALUES_PER_MATRIX;
+  const centerX = transformedPointX(matrices, matrix, x, y);
+  const centerY = transformedPointY(matrices, matrix, x, y);
+  const toEndX = transformedVectorX(matrices, matrix, centerToEndX, centerToEndY);
+  const toEndY = transformedVectorY(matrices, matrix, centerToEndX, centerToEndY);
+  writeCutEnds(positions, offset, centerX, centerY, toEndX, toEndY);
 }
 
 /** Writes the ends of a cut between two bones. Mixes the positions that the cut would have on each of them. */
@@ -110,34 +118,38 @@ function writeCutNearJoint(
   matrices: Float32Array,
   cut: PictureCut,
 ): void {
-  const { x, y, nextBoneX, nextBoneY, centerToEndX, centerToEndY, nextBoneShare } = cut;
-  const matrix = cut.bone * MATRIX_SIZE;
-  const nextMatrix = cut.nextBone * MATRIX_SIZE;
-  const centerX = mix(
-    pointX(matrices, matrix, x, y),
-    pointX(matrices, nextMatrix, nextBoneX, nextBoneY),
-    nextBoneShare,
+  const { x, y, nextBoneX, nextBoneY, centerToEndX, centerToEndY, nextBoneInfluence } = cut;
+  const matrix = cut.bone * VALUES_PER_MATRIX;
+  const nextMatrix = cut.nextBone * VALUES_PER_MATRIX;
+  const centerX = interpolate(
+    transformedPointX(matrices, matrix, x, y),
+    transformedPointX(matrices, nextMatrix, nextBoneX, nextBoneY),
+    nextBoneInfluence,
   );
-  const centerY = mix(
-    pointY(matrices, matrix, x, y),
-    pointY(matrices, nextMatrix, nextBoneX, nextBoneY),
-    nextBoneShare,
+  const centerY = interpolate(
+    transformedPointY(matrices, matrix, x, y),
+    transformedPointY(matrices, nextMatrix, nextBoneX, nextBoneY),
+    nextBoneInfluence,
   );
 
-  const toEndX = vectorX(matrices, matrix, centerToEndX, centerToEndY);
-  const toEndY = vectorY(matrices, matrix, centerToEndX, centerToEndY);
-  const nextToEndX = vectorX(matrices, nextMatrix, centerToEndX, centerToEndY);
-  const nextToEndY = vectorY(matrices, nextMatrix, centerToEndX, centerToEndY);
-  const mixedX = mix(toEndX, nextToEndX, nextBoneShare);
-  const mixedY = mix(toEndY, nextToEndY, nextBoneShare);
+  const toEndX = transformedVectorX(matrices, matrix, centerToEndX, centerToEndY);
+  const toEndY = transformedVectorY(matrices, matrix, centerToEndX, centerToEndY);
+  const nextToEndX = transformedVectorX(matrices, nextMatrix, centerToEndX, centerToEndY);
+  const nextToEndY = transformedVectorY(matrices, nextMatrix, centerToEndX, centerToEndY);
+  const mixedX = interpolate(toEndX, nextToEndX, nextBoneInfluence);
+  const mixedY = interpolate(toEndY, nextToEndY, nextBoneInfluence);
   // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
-  const fullLength = mix(lengthOf(toEndX, toEndY), lengthOf(nextToEndX, nextToEndY), nextBoneShare);
-  const stretch = fullLength / (lengthOf(mixedX, mixedY) || 1);
-  writeEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
+  const fullLength = interpolate(
+    vectorLength(toEndX, toEndY),
+    vectorLength(nextToEndX, nextToEndY),
+    nextBoneInfluence,
+  );
+  const stretch = fullLength / (vectorLength(mixedX, mixedY) || 1);
+  writeCutEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
 }
 
 /** Writes the two corners at the ends of a cut across the picture. Both are equally far from the centre of the cut. */
-function writeEnds(
+function writeCutEnds(
   positions: Float32Array,
   offset: number,
   centerX: number,
@@ -151,11 +163,11 @@ function writeEnds(
   positions[offset + 3] = centerY + toEndY;
 }
 
-const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
-const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
+const vectorLength = (x: number, y: number): number => Math.sqrt(x * x + y * y);
+const interpolate = (from: number, to: number, share: number): number => from + (to - from) * share;
 
 /** Returns u and v of both ends of a cut, which runs from one edge of the picture to the opposite one. */
-function uvsOfCut(position: number, area: Box, isVertical: boolean): number[] {
+function textureCoordinatesOfCut(position: number, area: Box, isVertical: boolean): number[] {
   if (isVertical) {
     const u = (position - area.x) / area.width;
     return [u, 0, u, 1];
@@ -165,8 +177,8 @@ function uvsOfCut(position: number, area: Box, isVertical: boolean): number[] {
 }
 
 /** Returns the cuts of a picture along its bones: one at each end, and several around each joint. */
-function cutPositionsOf(chain: BoneChain, area: Box): CutPosition[] {
-  const { start, end } = endsOf(chain, area);
+function cutPositionsOf(chain: BoneChain, area: Box): PictureCutPosition[] {
+  const { start, end } = pictureEndsAlongBones(chain, area);
   return [
     { position: start, boneIndex: 0, nextBoneShare: 0 },
     ...jointCutsOf(chain.jointOffsets, start, end),
@@ -175,7 +187,7 @@ function cutPositionsOf(chain: BoneChain, area: Box): CutPosition[] {
 }
 
 /** Returns where a picture starts at the first bone, and where it ends at the last bone. */
-function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height }: Box) {
+function pictureEndsAlongBones({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height }: Box) {
   const lowEnd = isHorizontal ? x : y;
   const highEnd = isHorizontal ? x + width : y + height;
   // Some bones run to the left or up, for example the spine, which starts at the hips.
@@ -184,13 +196,13 @@ function endsOf({ isHorizontal, jointOffsets }: BoneChain, { x, y, width, height
 }
 
 /** Returns the cuts around each joint between two bones. All of them are between `start` and `end`. */
-function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
+function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): PictureCutPosition[] {
   const boneLengths = boneLengthsOf(jointOffsets, end);
   // The first joint is only the beginning of the first bone.
   const jointsBetweenBones = jointOffsets.slice(1);
   return jointsBetweenBones.flatMap((joint, boneIndex) => {
-    const shorterLength = shorterOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
-    return JOINT_CUTS.map(({ distance, nextBoneShare }) => {
+    const shorterLength = shorterLengthOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
+    return CUTS_AROUND_JOINT.map(({ distance, nextBoneShare }) => {
       const position = clampBetween(joint + distance * shorterLength, start, end);
       return { position, boneIndex, nextBoneShare };
     });
@@ -204,22 +216,22 @@ function boneLengthsOf(jointOffsets: readonly number[], pictureEnd: number): num
 }
 
 /** Returns the length with the smaller absolute value. */
-const shorterOf = (length: number, otherLength: number): number =>
+const shorterLengthOf = (length: number, otherLength: number): number =>
   Math.abs(length) < Math.abs(otherLength) ? length : otherLength;
 
 /** Limits a position to the range between two others, which can be in any order. */
 const clampBetween = (position: number, start: number, end: number): number =>
   clamp(position, Math.min(start, end), Math.max(start, end));
 
-function createCut(
+function createPictureCut(
   { bones, jointOffsets, isHorizontal }: BoneChain,
   area: Box,
-  { position, boneIndex, nextBoneShare }: CutPosition,
+  { position, boneIndex, nextBoneShare: nextBoneInfluence }: PictureCutPosition,
 ): PictureCut {
   const bone = bones[boneIndex]!;
   const nextBone = bones[boneIndex + 1] ?? bone;
   const distance = position - jointOffsets[boneIndex]!;
-  // Without a next bone, `nextBoneShare` is 0 and this value has no effect.
+  // Without a next bone, `nextBoneInfluence` is 0 and this value has no effect.
   const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
   const halfWidth = area.width / 2;
   const halfHeight = area.height / 2;
@@ -229,7 +241,7 @@ function createCut(
   return {
     bone,
     nextBone,
-    nextBoneShare,
+    nextBoneInfluence: nextBoneInfluence,
     x: isHorizontal ? distance : middleX,
     y: isHorizontal ? middleY : distance,
     centerToEndX: isHorizontal ? 0 : halfWidth,

@@ -1,5 +1,5 @@
 /** Returns false for names that would lead out of the folder in which the file is stored. */
-export function isSafeName(name: string): boolean {
+export function isSafeFilePath(name: string): boolean {
   const isAbsolute = /^[\\/]|^[a-z][a-z\d+.-]*:/i.test(name);
   return !isAbsolute && !name.split(/[\\/]/).includes('..');
 }

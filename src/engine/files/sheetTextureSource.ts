@@ -6,7 +6,7 @@ import { loader } from './Loader.ts';
  * Returns the texture source of a loaded sprite sheet, or an empty one if it is not loaded. `resolution` is the number
  * of sheet pixels per design pixel.
  */
-export function pictureSource(url: string, resolution: number): TextureSource {
+export function sheetTextureSource(url: string, resolution: number): TextureSource {
   const source = loader.get<TextureSource>(url);
   if (!source) return Texture.EMPTY.source;
   source.resolution = resolution;
@@ -17,11 +17,11 @@ export function pictureSource(url: string, resolution: number): TextureSource {
 export function releaseSheet(url: string): void {
   const source = loader.get<TextureSource>(url);
   loader.release(url);
-  if (source) freePicture(source);
+  if (source) freePictureMemory(source);
 }
 
 /** Frees the memory of a picture, even if the renderer still refers to it. */
-function freePicture(source: TextureSource): void {
+function freePictureMemory(source: TextureSource): void {
   // No upload method has this name, so the renderer never looks for the freed picture.
   source.uploadMethodId = 'unknown';
   source.resource?.close?.();

@@ -1,14 +1,19 @@
 import { unzipSync } from 'fflate';
 import type { FileSys } from './FileSys.ts';
-import { isSafeName } from './isSafeName.ts';
+import { isSafeFilePath } from './isSafeFilePath.ts';
 
 /** Makes `ReadFile` return bytes instead of a text. */
-const NO_ENCODING = null;
+const READ_AS_BYTES = null;
 
 /** Unpacks a downloaded archive into a folder. Refuses archives with names that lead out of this folder. */
-export function unpack(files: FileSys, zipPath: string, folder: string, done: (ok: boolean) => void): void {
-  files.ReadFile(zipPath, NO_ENCODING, (isRead, archive) => {
-    const isSafe = isRead && hasOnlySafeNames(archive);
+export function unpackArchive(
+  files: FileSys,
+  zipPath: string,
+  folder: string,
+  done: (ok: boolean) => void,
+): void {
+  files.ReadFile(zipPath, READ_AS_BYTES, (isRead, archive) => {
+    const isSafe = isRead && hasOnlySafeFilePaths(archive);
     if (!isSafe) {
       console.log('unzip refused', zipPath);
       done(false);
@@ -22,18 +27,18 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
 }
 
 /** Returns false for damaged archives, too. */
-function hasOnlySafeNames(archive: ArrayBuffer | string): boolean {
-  // Some runtimes return a text in spite of `NO_ENCODING`. The file names in the archive can't be read from it.
+function hasOnlySafeFilePaths(archive: ArrayBuffer | string): boolean {
+  // Some runtimes return a text in spite of `READ_AS_BYTES`. The file names in the archive can't be read from it.
   if (typeof archive === 'string') return false;
   try {
-    return namesIn(new Uint8Array(archive)).every(isSafeName);
+    return fileNamesInArchive(new Uint8Array(archive)).every(isSafeFilePath);
   } catch {
     return false;
   }
 }
 
 /** Returns the names of all files in an archive, without unpacking them. */
-function namesIn(archive: Uint8Array): string[] {
+function fileNamesInArchive(archive: Uint8Array): string[] {
   const names: string[] = [];
   const refuseFile = ({ name }: { name: string }): boolean => {
     names.push(name);

@@ -1,7 +1,7 @@
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 
-export interface ShowingCallbacks {
+export interface VideoPlaybackCallbacks {
   /** Called when the video appears, if the runtime reports that. */
   readonly onVisible: () => void;
   /** Called once, when the video has closed or failed. */
@@ -20,13 +20,13 @@ export function replaceErrorListener(ad: VideoAd, listener: (error: unknown) => 
 }
 
 /** One showing of a rewarded video. After its end, late reports of the runtime are ignored. */
-export class VideoShowing {
+export class VideoPlayback {
   private hasEnded = false;
 
   constructor(
     private readonly ad: VideoAd,
     private readonly label: string,
-    private readonly callbacks: ShowingCallbacks,
+    private readonly callbacks: VideoPlaybackCallbacks,
   ) {}
 
   start(): void {
