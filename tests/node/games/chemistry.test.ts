@@ -220,8 +220,11 @@ function heatTubeAboveLamp(): void {
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
   takeOffCap('AlcoholLamp');
-  dragMatch(-280, -80);
-  dragItem('TestTube', 300, 290);
+
+  const matchBoxToWick = { dx: -280, dy: -80 };
+  dragMatch(matchBoxToWick.dx, matchBoxToWick.dy);
+  const tubeInFlame = { x: 300, y: 290 };
+  dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
   runFor(9000);
 }
 

@@ -153,7 +153,7 @@ describe('one player', () => {
   test('the bag scrolls to new goods only when no better weapon is recommended', () => {
     for (const id of MANY_GOODS) addGoodsToBag(id);
     addGunToBag(PISTOL);
-    const [firstRow, pistolRow] = [0, MANY_GOODS.length];
+    const [firstRow, pistolRow] = [0, rowInBag(PISTOL)];
     const { m_bagList, m_hint } = startRun();
     const visibleRows = () => [firstRow, pistolRow].filter((row) => isInView(m_bagList, row));
     expect(m_hint.text).toBe(HINTS.takeWeapon);
