@@ -6,6 +6,8 @@ import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './in
 const STEP = STEP_MS / 1000;
 /** Gravity in platform games: 10 m/s² times a gravity scale of 10. */
 const GRAVITY = 100;
+/** After this time on the ground, a body is no longer updated until something wakes it. */
+const TIME_TO_REST_MS = 3000;
 const HERO_BODY: Partial<BodyOptions> = {
   type: 'dynamic',
   fixedRotation: true,
@@ -138,14 +140,25 @@ describe('moving', () => {
     expect(interrupted).toEqual(uninterrupted);
   });
 
+  it('a resting body falls when code moves its platform away', () => {
+    const { object: platform } = addBody(0, 100, 200, 50);
+    const { object: hero } = addBody(50, 60, 40, 40, HERO_BODY);
+    runFor(TIME_TO_REST_MS);
+    expect(hero.y).toBeCloseTo(60, 0);
+
+    platform.x = 1000;
+    runFor(500);
+
+    expect(hero.y).toBeGreaterThan(200);
+  });
+
   it('a resting body notices an object that code moves onto it', () => {
     addFloor(100);
     const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
     const { contacts } = hero.addScript(new ContactRecorder());
     const { object: hunter } = addBody(600, 60, 40, 40);
     hunter.name = 'hunter';
-    // After this time, the physics engine no longer updates the hero.
-    runFor(3000);
+    runFor(TIME_TO_REST_MS);
     expect(body.velocity).toEqual({ x: 0, y: 0 });
 
     hunter.x = hero.x + 30;
