@@ -92,6 +92,7 @@ test('clipped, masked and filtered objects are drawn correctly, also after they 
 
 test('a held key counts as released after the Meta key was pressed', async () => {
   game = await GamePage.open(url);
+  // The page receives keys as soon as the stage is open.
   await game.waitFor('corner');
   await game.page.keyboard.down('a');
   expect(await game.callDriver('save')).toMatchObject({ isKeyDown: true });
