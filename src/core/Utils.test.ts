@@ -117,11 +117,7 @@ describe('functions that depend on the date', () => {
     { when: 'on Saturday at 19:59', time: '2026-01-03T19:59', isAllowed: false },
     { when: 'on Sunday at 20:00', time: '2026-01-04T20:00', isAllowed: true },
     { when: 'on Wednesday at 20:30', time: '2026-01-07T20:30', isAllowed: false },
-    {
-      when: 'on Wednesday at 20:00 in the national holiday week',
-      time: '2026-10-07T20:00',
-      isAllowed: true,
-    },
+    { when: 'in the October holidays at 20:00', time: '2026-10-07T20:00', isAllowed: true },
     { when: 'on a holiday in 2022 at 20:00', time: '2022-01-25T20:00', isAllowed: true },
   ])('minors may play $when: $isAllowed', ({ time, isAllowed }) => {
     setClock(time);
@@ -130,7 +126,7 @@ describe('functions that depend on the date', () => {
   });
 
   test.each([
-    { day: 'Monday in the national holiday week', time: '2025-10-06T09:00', isWorkDay: false },
+    { day: 'Monday in the October holidays', time: '2025-10-06T09:00', isWorkDay: false },
     { day: 'Friday in the spring holidays', time: '2025-01-31T09:00', isWorkDay: false },
     { day: 'Tuesday after the spring holidays', time: '2025-02-04T09:00', isWorkDay: true },
   ])('a $day is a work day: $isWorkDay', ({ time, isWorkDay }) => {

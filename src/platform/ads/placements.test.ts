@@ -33,17 +33,17 @@ async function requestedAds(): Promise<string[]> {
 }
 
 test.each([
-  { global: 'qg', platformVersion: 1050, options: { posId: 'video' } },
-  { global: 'qg', platformVersion: 1051, options: { adUnitId: 'video' } },
-  { global: 'tt', platformVersion: 1050, options: { adUnitId: 'video' } },
-  { global: 'wx', platformVersion: 1050, options: { adUnitId: 'video' } },
-])('the id of an ad for $global of version $platformVersion is in the right field', (row) => {
+  { global: 'qg', platformVersion: 1050, idField: 'posId' },
+  { global: 'qg', platformVersion: 1051, idField: 'adUnitId' },
+  { global: 'tt', platformVersion: 1050, idField: 'adUnitId' },
+  { global: 'wx', platformVersion: 1050, idField: 'adUnitId' },
+])('the runtime $global of version $platformVersion receives the id of an ad as $idField', (row) => {
   runtime = new FakeRuntime({ platformVersion: row.platformVersion });
   startOnPlatform({ userAgent: 'oppo', [row.global]: runtime });
 
   PlatMgr.AdSdk.createRewardVideo();
 
-  expect(runtime.videoOptions).toEqual(row.options);
+  expect(runtime.videoOptions).toEqual({ [row.idField]: 'video' });
 });
 
 test('a new banner replaces the previous one after twenty seconds', async () => {
