@@ -257,7 +257,7 @@ test('two parts with a field of the same name cause an error', () => {
   expect(combine).toThrow('"coin"');
 });
 
-test('a refused change is stored with the next one', () => {
+test('a change that a full storage refuses is stored together with the next change', () => {
   storage.isFull = true;
   game.Coin = 5;
   expect(game.Coin).toBe(5);
