@@ -72,6 +72,7 @@ test('invalid and unknown messages of the shell are ignored', () => {
   shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
   expect(shell.calledMethods).toEqual([]);
 
+  // Valid messages still work.
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   expect(shell.calledMethods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);

@@ -171,11 +171,12 @@ describe('VaviVivo', () => {
 });
 
 test('Frog: the price of a sold frog is rounded and added to the shared coins', () => {
-  game.addFrog({ UUID: 'a', price: 7.6, position: 0, data: 0 });
+  const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
+  game.addFrog(frog);
   log.length = 0;
 
   game.removeFrog('unknown');
-  game.removeFrog('a');
+  game.removeFrog(frog.UUID);
 
   expect(game.gameData).toMatchObject({ coin: 8, haveFrog: [] });
   expect(log).toEqual(['save', 'MVC_CASH_CHANGE', 'MVC_delete_frog ["a"]', 'MVC_numItems_frog', 'save']);
@@ -623,16 +624,17 @@ describe('HjmWorld', () => {
 test('the damage of some rivals grows with the time of day', () => {
   const halfPastTen = new Date(2026, 0, 5, 10, 30).getTime();
   wallClock.advance(halfPastTen - wallClock.now());
-  const [growingRival, constantRival] = [
-    { id: 1, hurt: 0, type: 100 },
-    { id: 2, hurt: 500, type: 1 },
-  ];
-  game.gameData.topData = [growingRival, { id: game.userId, hurt: 0, type: 0 }, constantRival];
+  const minutesSinceMidnight = 10 * 60 + 30;
+  const damagePerMinute = 100;
+  // If `hurt` is 0, `type` is the damage per minute.
+  const growingRival = { id: 1, hurt: 0, type: damagePerMinute };
+  const constantRival = { id: 2, hurt: 500, type: 1 };
+  const player = { id: game.userId, hurt: 0, type: 0 };
+  game.gameData.topData = [growingRival, player, constantRival];
 
   game.setUserHurtBoss(700);
 
-  const minutesSinceMidnight = 10 * 60 + 30;
   const damageRanking = game.getTopData().map(({ hurt }) => hurt);
-  expect(damageRanking).toEqual([growingRival.type * minutesSinceMidnight, 700, constantRival.hurt]);
+  expect(damageRanking).toEqual([damagePerMinute * minutesSinceMidnight, 700, constantRival.hurt]);
   expect(game.getUserRank()?.index).toBe(1);
 });

@@ -518,6 +518,8 @@ test('presses are ignored for three seconds after the runtime reports that a vid
   let reportVisible = (): void => {};
   video.show = () => new Promise<void>((resolve) => (reportVisible = resolve));
   requestVideo();
+
+  // This press would end the video if the runtime didn't report now that it has only just appeared.
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
   reportVisible();

@@ -12,6 +12,7 @@ import { NativeAdList } from './NativeAdList.ts';
 
 const CAME_THROUGH_PAID_AD = '{"code": 1}';
 const DEVICE_ID = 'id &1';
+const MINUTE_MS = 60_000;
 const runtimeWithId = {
   getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: DEVICE_ID }),
 };
@@ -48,7 +49,7 @@ test('first start, play time and the first events are reported for players from 
   await startReports(CAME_THROUGH_PAID_AD);
 
   for (let i = 0; i < 7; i++) adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
 
   expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
   expect(sentForms[0]?.get('oaid')).toBe(DEVICE_ID);
@@ -56,16 +57,18 @@ test('first start, play time and the first events are reported for players from 
 });
 
 test('the next visit continues to count events and play time', async () => {
+  const lastReportedEvent = 5;
   await startReports(CAME_THROUGH_PAID_AD);
-  for (let i = 0; i < 5; i++) adReport.videoUpdate();
-  runFor(60_000);
+  for (let event = 1; event <= lastReportedEvent; event++) adReport.videoUpdate();
+  runFor(MINUTE_MS);
 
   const noReply = '';
   await startReports(noReply);
   adReport.videoUpdate();
-  runFor(239_000);
+  runFor(4 * MINUTE_MS - 1000);
   expect(sentActions()).toEqual([]);
 
+  // Now the player has played for five minutes in both visits together.
   runFor(2000);
   expect(sentActions()).toEqual(['time5']);
 });
@@ -75,7 +78,7 @@ test('after all data is cleared, nothing is reported without new consent', async
 
   GameData.inst.clearData();
   adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
   expect(sentActions()).toEqual(['active']);
   expect(storage.read('adreport')).toBeNull();
   await startReports(CAME_THROUGH_PAID_AD);
@@ -95,7 +98,7 @@ test.each([
   await startReports(reply);
 
   adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
 
   expect(sentForms).toEqual([]);
   expect(storage.read('ismailiang')).toBe(storedStatus);
