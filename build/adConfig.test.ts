@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { expect, test } from 'vitest';
-import { readAdSection, encodeAdSections } from '#platform/ads/AdSection';
+import { encodeAdSections, readAdSection } from '#platform/ads/AdSection';
 import { writeAdConfig } from './adConfig.ts';
 
 test('the ad configuration in the package can be read and shows ads without restrictions', async () => {

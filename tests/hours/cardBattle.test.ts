@@ -6,12 +6,14 @@ test('a steady player defeats all enemies within an hour, and a daring player is
   const steadyDiary = play(60, steady);
   expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
   expect(steadyDiary.minutesTo('level 40', 'beats level 40')).toBeLessThan(60);
-  const lateMilestone = 'level 25';
-  expect(play(35, daring).minutesTo(lateMilestone)).toBeGreaterThan(
-    steadyDiary.minutesTo(lateMilestone) * 0.6,
-  );
+
+  const daringDiary = play(35, daring);
+  const milestone = 'level 25';
+  expect(daringDiary.minutesTo(milestone)).toBeGreaterThan(steadyDiary.minutesTo(milestone) * 0.6);
 });
 
 test('a clumsy player reaches level 15 within 40 minutes', () => {
-  expect(play(40, clumsy).minutesTo('level 15')).toBeLessThan(40);
+  const diary = play(40, clumsy);
+
+  expect(diary.minutesTo('level 15')).toBeLessThan(40);
 });

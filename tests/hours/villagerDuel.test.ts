@@ -61,13 +61,19 @@ const winShare = (outcomes: readonly DuelOutcome[]) =>
   outcomes.filter(({ hpShare }) => hpShare > 0).length / outcomes.length;
 
 test('a steady player wins more than 90 % of the duels, and keeping a distance brings no more victories', () => {
-  const [steadyOutcomes, clumsyOutcomes, distantOutcomes] = [steady, clumsy, distant].map(playDuels);
-  expect(winShare(steadyOutcomes!)).toBeGreaterThan(0.9);
-  expect(Math.min(...steadyOutcomes!.map(({ hpShare }) => hpShare))).toBeLessThan(0.25);
-  expect(winShare(clumsyOutcomes!)).toBeGreaterThan(0.5);
-  expect(winShare(distantOutcomes!)).toBeLessThanOrEqual(winShare(steadyOutcomes!));
+  const steadyOutcomes = playDuels(steady);
+  const clumsyOutcomes = playDuels(clumsy);
+  const distantOutcomes = playDuels(distant);
+
+  expect(winShare(steadyOutcomes)).toBeGreaterThan(0.9);
+  expect(winShare(clumsyOutcomes)).toBeGreaterThan(0.5);
+  expect(winShare(distantOutcomes)).toBeLessThanOrEqual(winShare(steadyOutcomes));
+  const closestResult = Math.min(...steadyOutcomes.map(({ hpShare }) => hpShare));
+  expect(closestResult, 'share of health after the hardest duel').toBeLessThan(0.25);
 });
 
 test('a new player who follows the hints wins most duels', () => {
-  expect(winShare(playDuels(newcomer))).toBeGreaterThan(0.8);
+  const outcomes = playDuels(newcomer);
+
+  expect(winShare(outcomes)).toBeGreaterThan(0.8);
 });

@@ -88,7 +88,10 @@ test('a steady player gets something new every ten minutes, and a greedy player 
   const steady = play({ decisionIntervalMs: 200, actShare: 1 });
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
   const greedy = play({ decisionIntervalMs: 200, actShare: 1, isGreedy: true });
+
   expect(steady.longestWaitMinutes).toBeLessThan(10);
-  expect(clumsy.minutesTo('狼牙棒')).toBeLessThan(30);
-  expect(greedy.minutesTo('翡翠杖')).toBeGreaterThan(steady.minutesTo('翡翠杖') * 0.8);
+  const spikedClub = '狼牙棒';
+  expect(clumsy.minutesTo(spikedClub)).toBeLessThan(30);
+  const jadeStaff = '翡翠杖';
+  expect(greedy.minutesTo(jadeStaff)).toBeGreaterThan(steady.minutesTo(jadeStaff) * 0.8);
 });

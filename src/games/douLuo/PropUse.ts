@@ -6,7 +6,7 @@ import type { Box } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { showDamage } from '#shell/effects/damageNumber';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import type { Prop } from './goods.ts';
 import { GoodsType, pictureUrl } from './goods.ts';
 import type { PlayerHand } from './PlayerHand.ts';
@@ -85,7 +85,7 @@ export class PropUse extends Script<PlayerComp> {
     label.zIndex = owner.zIndex;
     const labelY = owner.y - owner.height - GAIN_LABEL_OFFSET_PX;
     // If the label is already visible, it moves back to the player and its animation starts again.
-    if (owner.parent) showOnce(owner.parent, label, owner.x, labelY, label.m_t0);
+    if (owner.parent) playEffectOnce(owner.parent, label, owner.x, labelY, label.m_t0);
   }
 
   private startAttack(weapon: DLweapon): void {

@@ -6,7 +6,7 @@ import type { Box } from '#engine';
 import { clamp, gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { PetTrail } from './PetTrail.ts';
 import { RoleFigure } from './RoleFigure.ts';
@@ -206,7 +206,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     label.text = `攻击+${level.Atk - oldLevel.Atk} 生命+${level.Hp - oldLevel.Hp}`;
     label.zIndex = owner.zIndex;
     if (owner.parent)
-      showOnce(owner.parent, label, this.feetX, owner.y - LEVEL_UP_TEXT_OFFSET_PX, label.m_t0);
+      playEffectOnce(owner.parent, label, this.feetX, owner.y - LEVEL_UP_TEXT_OFFSET_PX, label.m_t0);
   }
 
   private sendLevelAndExp(): void {

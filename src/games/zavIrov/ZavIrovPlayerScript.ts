@@ -11,7 +11,7 @@ import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { Actor } from '#shell/map/Actor';
 import type { Component, ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
@@ -201,7 +201,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private showLevelUpEffect(): void {
     const { x, y, height, parent: map } = this.owner;
     const effect = RiseXX.createInstance();
-    if (map) showOnce(map, effect, x, y - height / 2, effect.m_rise);
+    if (map) playEffectOnce(map, effect, x, y - height / 2, effect.m_rise);
     SoundMgr.instance.playSound('ZavIrov/levelUp');
   }
 }

@@ -38,7 +38,7 @@ export const topHint = (
 };
 
 /**
- * A text that rises and fades out, for example above a player who has received coins: `showOnce(map, words, x, y,
+ * A text that rises and fades out, for example above a player who has received coins: `playEffectOnce(map, words, x, y,
  * words.m_t0)`.
  */
 export const floatingText = (name: string, color: Color, backgroundColor: Color): ComponentSource =>

@@ -8,6 +8,11 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
+import {
+  ROLE_UPGRADE_COST_BASE,
+  VIDEO_CASH_REWARD,
+  WAREHOUSE_SLOT_COUNT,
+} from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
@@ -16,6 +21,7 @@ import '../../../src/games/rivivuZivo/launch.ts';
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
 const BEST_SWORD = 3019;
+const HIGHEST_DEGREE = TableMgr.inst.sys_RivivuZivoRoleLevel.length;
 const [CASH_SKIN, DIAMOND_SKIN, RATTLE_DRUM_SKIN] = [3, 7, 1004];
 const { sys_RivivuZivoEq, sys_RivivuZivoGoods, sys_RivivuZivoRoleSkin } = TableMgr.inst;
 /** As many as the skin costs. */
@@ -34,6 +40,20 @@ function tapRow(list: List, index: number): void {
   list.scrollTo(index);
   tapAt(list.rowAt(index)!.middleIn(stage));
 }
+
+/** Taps goods in the list of all goods, which sells them. */
+const tapGoods = ({ id }: { readonly id: number }) =>
+  tapRow(
+    listNamed('list'),
+    sys_RivivuZivoGoods.getArr().findIndex(({ ID }) => ID === id),
+  );
+
+/** Selects a skin in the list of all skins. */
+const tapSkin = (skinId: number) =>
+  tapRow(
+    listNamed('list'),
+    sys_RivivuZivoRoleSkin.getArr().findIndex(({ ID }) => ID === skinId),
+  );
 
 describe.each([
   {
@@ -71,48 +91,56 @@ describe.each([
       player.addToBag(EXERCISE_BOOKS);
       player.addToBag(BROOM);
       click(`${home}/bagBtn`);
-      const goods = listNamed('list');
-      tapRow(goods, 47);
-      tapRow(goods, 47);
-      expect([player.cash, player.bag]).toEqual([salePriceOf(EXERCISE_BOOKS), [BROOM]]);
+
+      tapGoods(EXERCISE_BOOKS);
+      tapGoods(EXERCISE_BOOKS);
+
+      expect(player.cash).toBe(salePriceOf(EXERCISE_BOOKS));
+      expect(player.bag).toEqual([BROOM]);
     });
 
     test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
       player.addToBag(RATTLE_DRUMS);
       click(`${home}/bagBtn`);
       const list = listNamed('list');
-      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
-      const sellPress = () => {
-        tapRow(list, 57);
-        runFor(500);
-        return [player.countInBag(RATTLE_DRUMS.id), player.cash];
-      };
-      expect([sellPress(), sellPress()]).toEqual([
-        [RATTLE_DRUMS.num, 0],
-        [0, salePriceOf(RATTLE_DRUMS)],
-      ]);
+      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y, 'scroll position').toBe(0);
+
+      tapGoods(RATTLE_DRUMS);
+      expect(player.countInBag(RATTLE_DRUMS.id)).toBe(RATTLE_DRUMS.num);
+      expect(player.cash).toBe(0);
+
+      runFor(500);
+      tapGoods(RATTLE_DRUMS);
+      expect(player.countInBag(RATTLE_DRUMS.id)).toBe(0);
+      expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
     test('one press sells goods that can only be exchanged for an owned skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);
-      tapRow(listNamed('list'), 57);
-      expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, salePriceOf(RATTLE_DRUMS)]);
+
+      tapGoods(RATTLE_DRUMS);
+
+      expect(player.countInBag(RATTLE_DRUMS.id)).toBe(0);
+      expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
     test('the player can watch a video to get money when a weapon is too expensive', () => {
       player.cash = sys_RivivuZivoEq.getData(BROOM.id)!.Price;
       click(`${home}/shopBtn`);
-      const weapons = listNamed('list');
-      tapRow(weapons, 0);
-      expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
+      const buyBroom = () => {
+        tapRow(listNamed('list'), 0);
+        return { cash: player.cash, bag: player.bag };
+      };
+
+      expect(buyBroom()).toEqual({ cash: 0, bag: [BROOM] });
       runFor(500);
-      tapRow(weapons, 0);
-      expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
+      expect(buyBroom(), 'second broom without money').toEqual({ cash: 0, bag: [BROOM] });
+
       click(`${money}/videoBtn`);
       runFor(1000);
-      expect(player.cash).toBe(500_000);
+      expect(player.cash).toBe(VIDEO_CASH_REWARD);
     });
 
     test('the shop marks owned weapons, even those in the warehouse', () => {
@@ -121,83 +149,128 @@ describe.each([
       player.heldWeaponId = BROOM.id;
       player.storeInWarehouse({ id: pan, num: 1, type: 2 }, 0);
       player.addToBag({ id: pistol, num: 1, type: 3 });
+
       click(`${home}/shopBtn`);
+
       const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
       expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
     });
 
     test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
+      const lastSlot = WAREHOUSE_SLOT_COUNT - 1;
       player.addToBag(EXERCISE_BOOKS);
+      player.addToBag(BROOM);
+      click(`${home}/ckBtn`);
+      const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
+
+      tapRow(bag, 0);
+      tapRow(warehouse, lastSlot);
+      expect(player.warehouseStackAt(lastSlot)).toEqual(EXERCISE_BOOKS);
+      expect(player.bag).toEqual([BROOM]);
+
+      tapRow(warehouse, lastSlot);
+      expect(player.warehouseStackAt(lastSlot)).toBeNull();
+      expect(player.bag).toEqual([BROOM, EXERCISE_BOOKS]);
+    });
+
+    test('the warehouse stays empty when the selected stack is no longer in the bag', () => {
+      player.addToBag(BROOM);
+      player.addToBag(EXERCISE_BOOKS);
+      click(`${home}/ckBtn`);
+
+      tapRow(listNamed('bagList'), 1);
+      player.removeStackFromBag(EXERCISE_BOOKS.id);
+      tapRow(listNamed('ckList'), 0);
+
+      expect(player.warehouseStackAt(0)).toBeNull();
+      expect(player.bag).toEqual([BROOM]);
+    });
+
+    test('the player no longer holds a weapon that was moved to the warehouse', () => {
       player.addToBag(BROOM);
       player.heldWeaponId = BROOM.id;
       click(`${home}/ckBtn`);
-      const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
-      tapRow(bag, 0);
-      tapRow(warehouse, 39);
-      expect([player.warehouseStackAt(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
-      tapRow(warehouse, 39);
-      expect([player.warehouseStackAt(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
 
-      tapRow(bag, 1);
-      player.removeStackFromBag(EXERCISE_BOOKS.id);
-      tapRow(warehouse, 0);
-      expect([player.warehouseStackAt(0), player.bag]).toEqual([null, [BROOM]]);
+      tapRow(listNamed('bagList'), 0);
+      tapRow(listNamed('ckList'), 0);
 
-      tapRow(bag, 0);
-      tapRow(warehouse, 0);
-      expect([player.warehouseStackAt(0), player.heldWeaponId]).toEqual([BROOM, 0]);
+      expect(player.warehouseStackAt(0)).toEqual(BROOM);
+      expect(player.heldWeaponId).toBe(0);
     });
 
     test('the player can buy academic degrees up to the highest one', () => {
-      player.cash = 50_000_000;
+      const priceOfNextDegree = (degree: number) => ROLE_UPGRADE_COST_BASE * degree ** 2;
+      player.cash = priceOfNextDegree(1) + priceOfNextDegree(2);
       click(`${home}/${level}`);
       click(`${upgrade}/upBtn`);
       click(`${upgrade}/upBtn`);
-      expect([player.level, player.cash]).toEqual([3, 0]);
-      player.level = 11;
-      player.cash = 2_000_000_000;
+      expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 3, cash: 0 });
       click(`${upgrade}/closeBtn`);
+
+      player.level = HIGHEST_DEGREE - 1;
+      player.cash = 2 * priceOfNextDegree(HIGHEST_DEGREE);
       click(`${home}/${level}`);
       click(`${upgrade}/upBtn`);
       runFor(500);
       expect(driver.windows()).not.toContain(upgrade);
+
       click(`${home}/${level}`);
-      expect(player.level).toBe(12);
+      expect(player.level).toBe(HIGHEST_DEGREE);
     });
 
-    test('the player can get skins for money, diamonds or goods', () => {
+    test('the player can buy skins for cash or diamonds', () => {
+      const { wornSkinId } = player;
       player.cash = sys_RivivuZivoRoleSkin.getData(CASH_SKIN)!.Price;
-      player.storeInWarehouse(RATTLE_DRUMS, 0);
-      const worn = player.wornSkinId;
-      click(`${home}/skinBtn`);
-      const list = listNamed('list');
-      tapRow(list, 12);
-      click(`${skins}/unLockSkinBtn`);
-      expect([player.cash, player.ownsSkin(CASH_SKIN), player.wornSkinId]).toEqual([0, true, worn]);
       player.diamonds = sys_RivivuZivoRoleSkin.getData(DIAMOND_SKIN)!.Price;
-      tapRow(list, 16);
+      click(`${home}/skinBtn`);
+
+      for (const skinId of [CASH_SKIN, DIAMOND_SKIN]) {
+        tapSkin(skinId);
+        click(`${skins}/unLockSkinBtn`);
+        expect(player.ownsSkin(skinId)).toBe(true);
+      }
+
+      expect({ cash: player.cash, diamonds: player.diamonds }).toEqual({ cash: 0, diamonds: 0 });
+      expect(player.wornSkinId).toBe(wornSkinId);
+    });
+
+    test('the player can exchange goods for a skin only when the goods are in the bag', () => {
+      player.storeInWarehouse(RATTLE_DRUMS, 0);
+      click(`${home}/skinBtn`);
+      tapSkin(RATTLE_DRUM_SKIN);
       click(`${skins}/unLockSkinBtn`);
-      expect([player.diamonds, player.ownsSkin(DIAMOND_SKIN)]).toEqual([0, true]);
-      tapRow(list, 3);
-      click(`${skins}/unLockSkinBtn`);
+
       click(`${exchange}/exchangeBtn`);
-      expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
+      expect(Tips.tipsList.at(-1)?.text, 'message about the warehouse').toContain('仓库');
+
       player.addToBag(RATTLE_DRUMS);
       click(`${exchange}/exchangeBtn`);
-      expect([player.bag, player.ownsSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
+      expect(player.ownsSkin(RATTLE_DRUM_SKIN)).toBe(true);
+      expect(player.bag).toEqual([]);
+
       click(`${skins}/useSkinBtn`);
       expect(player.wornSkinId).toBe(RATTLE_DRUM_SKIN);
     });
 
     test('a run starts with the map and difficulty that the player has selected', () => {
+      const dataOfFrontWindow = () => WindowMgr.Instance.topFullWindow!.uiOpenData;
+
       click(`${home}/startBtn`);
-      expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
+      expect(dataOfFrontWindow()).toBeNull();
       click(`${maps}/hard`);
       click(`${maps}/btnMap8`);
-      expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
-      EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+      expect(dataOfFrontWindow()).toEqual({ mapId: 8, difficulty: 2 });
+    });
+
+    test('the player comes home after a run and can leave the game there', () => {
+      click(`${home}/startBtn`);
+      click(`${maps}/btnMap1`);
+
+      const hasReachedExit = true;
+      EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [hasReachedExit]);
       runFor(500);
       expect(driver.windows()).toEqual([home]);
+
       click(`${home}/pauseBtn`);
       click('RivivuZivoPauseWnd/homeBtn');
       runFor(500);
@@ -213,17 +286,20 @@ test.each([
 ])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
   const player = { ...singlePlayer, level, heldWeaponId: BEST_SWORD, bag: [] };
+
   expect(dangerLevelOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
 test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
-  const [sword, rifle, trident] = [3011, 3012, 3013];
-  const dangerWith = (id: number) =>
-    dangerLevelOf({ mapId: 6, difficulty: 1 }, [
-      { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] },
-    ]);
-  expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
+  const [sword, slightlyBetterRifle, muchBetterTrident] = [3011, 3012, 3013];
+  const dangerWithWeaponInBag = (id: number) => {
+    const player = { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] };
+    return dangerLevelOf({ mapId: 6, difficulty: 1 }, [player]);
+  };
+
+  expect(dangerWithWeaponInBag(slightlyBetterRifle)).toBe('fair');
+  expect(dangerWithWeaponInBag(muchBetterTrident)).toBe('easy');
 });
 
 test('the button for the other player shows a badge when that player can sell something', () => {
@@ -231,8 +307,11 @@ test('the button for the other player shows a badge when that player can sell so
   click('RivivuZivoModeSelectWnd/twoBtn');
   const hasBadge = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
   expect(hasBadge()).toBe(false);
+
   duoPlayer(1).addToBag(EXERCISE_BOOKS);
   expect(hasBadge()).toBe(true);
+
+  // Now the button selects the first player, who has nothing to sell.
   click('RivivuZivoDuoHomeWnd/roleBtn');
   expect(hasBadge()).toBe(false);
 });

@@ -31,6 +31,14 @@ function reachesExit(mapId: number, style: PlayStyle): boolean {
   return false;
 }
 
+/** Takes stronger and stronger weapons until the map is marked as easy. */
+function holdWeakestWeaponForEasyRun(mapId: number): void {
+  for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
+    if (dangerLevelOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') return;
+    singlePlayer.heldWeaponId = ID;
+  }
+}
+
 beforeEach(() => {
   startGame('RivivuZivo', content);
   driver.seed(1);
@@ -42,14 +50,14 @@ test.each([
   { mapId: 8, degree: 3 },
 ])('a clumsy player reaches the exit of map $mapId when it is marked as easy', ({ mapId, degree }) => {
   singlePlayer.level = degree;
-  for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
-    if (dangerLevelOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
-    singlePlayer.heldWeaponId = ID;
-  }
+  holdWeakestWeaponForEasyRun(mapId);
+
   expect(reachesExit(mapId, clumsy)).toBe(true);
 });
 
 test('a player who avoids all fights rarely reaches the exit of the last map', () => {
-  const runs = Array.from({ length: 4 }, () => reachesExit(8, evasive));
-  expect(runs.filter(Boolean).length).toBeLessThanOrEqual(1);
+  const outcomes = Array.from({ length: 4 }, () => reachesExit(8, evasive));
+
+  const escapes = outcomes.filter((hasReachedExit) => hasReachedExit);
+  expect(escapes.length).toBeLessThanOrEqual(1);
 });

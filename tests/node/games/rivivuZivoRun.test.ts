@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
@@ -15,8 +16,16 @@ import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
-import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
+import {
+  BOSS_DIAMOND_BASE,
+  ENEMY_ATTACK_CD,
+  ENEMY_COUNT,
+  HP_PER_ROLE_LEVEL,
+  PLAYER_ATTACK_CD,
+  PLAYER_SPEED,
+} from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
+import { RivivuZivoItemType } from '../../../src/games/rivivuZivo/kinds.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
@@ -37,6 +46,20 @@ const KEY_D = 68;
 const KEY_J = 74;
 const KEY_K = 75;
 const [BROOM, PISTOL] = [3001, 3003];
+/** Different goods, enough to make the list of the bag scroll. */
+const MANY_GOODS = [2040, 2041, 2042, 2043, 2044, 2045, 2046, 2047];
+const GOODS_PER_BOX = 3;
+const HINTS = {
+  findBox: '跟着箭头找箱子',
+  takeWeapon: '点右边的武器，拿在手上',
+  fight: '守卫来了！按右下角的攻击键',
+  stayAtExit: '站着别动，马上就能撤离',
+  followPartner: '同伴在撤离，一起回家',
+};
+
+const addGoodsToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.Sell);
+const addGunToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.YC);
+const addMeleeWeaponToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.JZ);
 const carriedGoods = () => GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
 const isRunOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
 
@@ -50,6 +73,15 @@ const mapAndPlayer = () => {
   const map = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
   return { map, player: map.childrenOf(Player)[0]! };
 };
+
+const visibleArrowsOn = (map: Component) => map.childrenOf(WayArrow).filter(({ visible }) => visible);
+
+const pressRow = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);
+
+function tapKey(key: number): void {
+  input.keyDown(key);
+  input.keyUp(key);
+}
 
 /** Walks to the right until the condition is true. */
 function walkUntil(isDone: () => boolean): void {
@@ -74,148 +106,177 @@ function startDuoRun(data = { mapId: 1, difficulty: 1 }) {
   return { huds, maps };
 }
 
+const DEADLY_DAMAGE = 1000;
+const paysForSkin = ({ ID }: { readonly ID: number }) => ID > 10_000;
 const hitPlayers = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [damage]);
 
 beforeEach(() => startGame('RivivuZivo', content));
 
 describe('one player', () => {
-  test('the player keeps the goods from a box after leaving through the exit', () => {
-    for (const goodsBefore of [0, 3]) {
+  test('a run starts with full hit points, ten enemies and twelve boxes', () => {
+    const hud = startRun();
+
+    const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
+    expect({ hp: hud.m_hpBar.value, enemies: enemies.length, boxes: boxes.length }).toEqual({
+      hp: HP_PER_ROLE_LEVEL,
+      enemies: ENEMY_COUNT,
+      boxes: 12,
+    });
+  });
+
+  test('the player keeps the goods from all runs after leaving through the exit', () => {
+    for (const goodsBefore of [0, GOODS_PER_BOX]) {
       const hud = startRun();
-      const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
-      expect([carriedGoods(), hud.m_hpBar.value, enemies.length, boxes.length]).toEqual([
-        goodsBefore,
-        100,
-        10,
-        12,
-      ]);
+      expect(carriedGoods()).toBe(goodsBefore);
+
       walkUntil(() => hud.m_handBtn.visible);
       click('RivivuZivoBattleWnd/handBtn');
-      const { m_list } = hud.m_boxComp;
-      for (let left = 3; left > 0; left--) {
-        expect(m_list.count).toBe(left);
-        m_list.onClickRow?.(m_list.rowAt(0)!, 0);
+      const { m_list: goodsInBox } = hud.m_boxComp;
+      for (let left = GOODS_PER_BOX; left > 0; left--) {
+        expect(goodsInBox.count).toBe(left);
+        pressRow(goodsInBox, 0);
       }
-      expect([carriedGoods(), hud.m_showBox.selectedPage]).toEqual([goodsBefore + 3, 'closed']);
+      expect(hud.m_showBox.selectedPage).toBe('closed');
+      expect(carriedGoods()).toBe(goodsBefore + GOODS_PER_BOX);
 
+      // The player must stay at the exit for ten seconds.
       walkUntil(() => hud.m_home.selectedPage === 'inside');
       runFor(9800);
       expect(isRunOpen()).toBe(true);
       runFor(400);
       expect(isRunOpen()).toBe(false);
     }
-    expect(carriedGoods()).toBe(6);
+    expect(carriedGoods()).toBe(2 * GOODS_PER_BOX);
   });
 
   test('the bag scrolls to new goods only when no better weapon is recommended', () => {
-    const [firstOfMany, latest] = [2040, 2048];
-    for (let id = firstOfMany; id < latest; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
-    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    for (const id of MANY_GOODS) addGoodsToBag(id);
+    addGunToBag(PISTOL);
+    const [firstRow, pistolRow] = [0, MANY_GOODS.length];
     const { m_bagList, m_hint } = startRun();
-    const isVisible = (row: number) => isInView(m_bagList, row);
-    const [hint, pistolRow] = [m_hint.text, latest - firstOfMany];
-    expect([isVisible(0), isVisible(pistolRow)]).toEqual([false, true]);
-    GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
-    expect([isVisible(0), isVisible(pistolRow)]).toEqual([false, true]);
-    m_bagList.onClickRow?.(m_bagList.rowAt(pistolRow)!, pistolRow);
+    const visibleRows = () => [firstRow, pistolRow].filter((row) => isInView(m_bagList, row));
+    expect(m_hint.text).toBe(HINTS.takeWeapon);
+    expect(visibleRows()).toEqual([pistolRow]);
+
+    addGoodsToBag(MANY_GOODS[0]!);
+    expect(visibleRows()).toEqual([pistolRow]);
+
+    pressRow(m_bagList, pistolRow);
     runFor(50);
-    expect([GameData.inst.RivivuZivoWeapon, m_hint.text === hint]).toEqual([PISTOL, false]);
-    GameData.inst.addRivivuZivoBag(firstOfMany, 1, 5);
+    expect(GameData.inst.RivivuZivoWeapon).toBe(PISTOL);
+    expect(m_hint.text).not.toBe(HINTS.takeWeapon);
+
+    addGoodsToBag(MANY_GOODS[0]!);
     runFor(50);
-    expect([isVisible(0), isVisible(pistolRow)]).toEqual([true, false]);
+    expect(visibleRows()).toEqual([firstRow]);
   });
 
   test('when the player equips a worse weapon, the bag scrolls to the better one', () => {
-    GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
-    for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
-    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    addMeleeWeaponToBag(BROOM);
+    for (const id of MANY_GOODS) addGoodsToBag(id);
+    addGunToBag(PISTOL);
+    const [broomRow, pistolRow] = [0, MANY_GOODS.length + 1];
     GameData.inst.RivivuZivoWeapon = PISTOL;
     const { m_bagList } = startRun();
-    m_bagList.scrollTo(0);
-    m_bagList.onClickRow?.(m_bagList.rowAt(0)!, 0);
-    expect([GameData.inst.RivivuZivoWeapon, isInView(m_bagList, 9)]).toEqual([BROOM, true]);
+    m_bagList.scrollTo(broomRow);
+
+    pressRow(m_bagList, broomRow);
+
+    expect(GameData.inst.RivivuZivoWeapon).toBe(BROOM);
+    expect(isInView(m_bagList, pistolRow)).toBe(true);
   });
 
   test('only the held weapon has a frame in the bag, even when other goods are pressed', () => {
-    GameData.inst.addRivivuZivoBag(2040, 1, 5);
-    GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
+    addGoodsToBag(MANY_GOODS[0]!);
+    addMeleeWeaponToBag(BROOM);
+    const [goodsRow, broomRow] = [0, 1];
     const { m_bagList } = startRun();
-    const selectedPages = [1, 0].map((row) => {
+
+    for (const row of [broomRow, goodsRow]) {
       tapAt(m_bagList.rowAt(row)!.middleIn(stage));
-      return m_bagList.rows.map((item) => item.getController('button')?.selectedPage);
-    });
-    expect(selectedPages).toEqual([
-      ['up', 'selected'],
-      ['up', 'selected'],
-    ]);
+      const frames = m_bagList.rows.map((item) => item.getController('button')?.selectedPage);
+      expect(frames).toEqual(['up', 'selected']);
+    }
   });
 
   test('a gun is recommended instead of a sword when it is at least 1.5 times as strong', () => {
-    const [katana, rayGun, shotgun] = [3008, 3009, 3010];
+    const [katana, slightlyStrongerGun, muchStrongerGun] = [3008, 3009, 3010];
     GameData.inst.RivivuZivoWeapon = katana;
-    GameData.inst.addRivivuZivoBag(rayGun, 1, 3);
-    const hud = startRun();
-    const hint = hud.m_hint.text;
-    GameData.inst.addRivivuZivoBag(shotgun, 1, 3);
+
+    addGunToBag(slightlyStrongerGun);
+    const { m_hint } = startRun();
+    expect(m_hint.text).toBe(HINTS.findBox);
+
+    addGunToBag(muchStrongerGun);
     runFor(50);
-    expect([hint, hud.m_hint.text]).toEqual(['跟着箭头找箱子', '点右边的武器，拿在手上']);
+    expect(m_hint.text).toBe(HINTS.takeWeapon);
   });
 
   test('the hint tells the player to attack when an enemy is in range', () => {
-    const hud = startRun();
+    const { m_hint } = startRun();
     const { map, player } = mapAndPlayer();
-    const visibleArrowCount = () => map.childrenOf(WayArrow).filter(({ visible }) => visible).length;
-    const hintAndArrowsBefore = [hud.m_hint.text, visibleArrowCount()];
+    expect(m_hint.text).toBe(HINTS.findBox);
+    expect(visibleArrowsOn(map)).toHaveLength(1);
+
     map.childrenOf(Enemy)[0]!.moveTo(player.x + 60, player.y);
     runFor(500);
-    expect([hintAndArrowsBefore, [hud.m_hint.text, visibleArrowCount()]]).toEqual([
-      ['跟着箭头找箱子', 1],
-      ['守卫来了！按右下角的攻击键', 0],
-    ]);
+
+    expect(m_hint.text).toBe(HINTS.fight);
+    expect(visibleArrowsOn(map)).toHaveLength(0);
   });
 
-  test('a corpse appears at the position in the event when the event names no character', () => {
+  test('corpses and damage numbers appear at the position in the event when it names no character', () => {
     startRun();
     const { map } = mapAndPlayer();
+
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [600, 500, 7]);
+
     const [corpse, damageNumber] = map.children.slice(-2);
-    expect([corpse, corpse?.x, damageNumber?.children[0]?.x]).toEqual([expect.any(Corpse), 700, 600]);
+    expect(corpse).toBeInstanceOf(Corpse);
+    expect(corpse?.x).toBe(700);
+    expect(damageNumber?.children[0]?.x).toBe(600);
   });
 
   test('the player turns to the enemy when attacking', () => {
     startRun();
     const { player, map } = mapAndPlayer();
     map.childrenOf(Enemy)[0]!.moveTo(player.x - 100, player.y);
+
     EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK);
+
     expect(player.m_skin.scaleX).toBe(-1);
   });
 
   test('the panel of an open box never covers the player', () => {
     const hud = startRun();
     const { player, map } = mapAndPlayer();
+    const coversPlayer = ({ y, height }: DisplayObject) =>
+      Math.abs(player.middleIn(hud).y - y - height / 2) < (player.height + height) / 2 - 1;
+
     const boxes = map.childrenNamed('mbx').map((box) => box.boundsInParent());
-    const coveringBoxes = boxes.filter((box) => {
+    const boxesWithCoveredPlayer = boxes.filter((box) => {
       player.moveTo(box.x + box.width / 2, box.y + 2);
       runFor(50);
-      if (hud.m_handBtn.m_video.visible) return false;
-      input.keyDown(KEY_K);
-      input.keyUp(KEY_K);
+      const needsVideo = hud.m_handBtn.m_video.visible;
+      if (needsVideo) return false;
+      tapKey(KEY_K);
       expect(hud.m_showBox.selectedPage).toBe('open');
-      const { y, height } = hud.m_boxComp;
-      return Math.abs(player.middleIn(hud).y - y - height / 2) < (player.height + height) / 2 - 1;
+      return coversPlayer(hud.m_boxComp);
     });
-    expect(coveringBoxes).toEqual([]);
+
+    expect(boxesWithCoveredPlayer).toEqual([]);
   });
 
   test('the player can open and empty a box with a single key', () => {
     const hud = startRun();
     walkUntil(() => hud.m_handBtn.visible);
-    for (let press = 0; press < 4; press++) {
-      input.keyDown(KEY_K);
-      input.keyUp(KEY_K);
-    }
-    expect([carriedGoods(), hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
+
+    tapKey(KEY_K);
+    for (let goods = 0; goods < GOODS_PER_BOX; goods++) tapKey(KEY_K);
+
+    expect(carriedGoods()).toBe(GOODS_PER_BOX);
+    expect(hud.m_showBox.selectedPage).toBe('closed');
   });
 
   test.each([
@@ -227,11 +288,13 @@ describe('one player', () => {
     vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => {
       if (name === 'RivivuZivo/atk') attacks++;
     });
+
     pressAttack();
     runFor(10 * PLAYER_ATTACK_CD);
     expect(attacks).toBeGreaterThanOrEqual(9);
-    attacks = 0;
+
     releaseAttack();
+    attacks = 0;
     runFor(10 * PLAYER_ATTACK_CD);
     expect(attacks).toBe(0);
   });
@@ -239,11 +302,14 @@ describe('one player', () => {
   test('a player without hit points cannot leave through the exit', () => {
     const hud = startRun();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
-    endVideosAtOnce(1);
-    hitPlayers(130);
-    // The video was closed early, so the run continues behind the window.
+    const videoClosedEarly = 1;
+    endVideosAtOnce(videoClosedEarly);
+
+    hitPlayers(HP_PER_ROLE_LEVEL + 30);
     click('RivivuZivoReviveWnd/relifebtn');
-    expect([gameClock.paused, hud.m_hpBar.value]).toEqual([false, -30]);
+    // The run continues behind the window.
+    expect({ hp: hud.m_hpBar.value, isPaused: gameClock.paused }).toEqual({ hp: -30, isPaused: false });
+
     runFor(12_000);
     expect(isRunOpen()).toBe(true);
   });
@@ -251,204 +317,250 @@ describe('one player', () => {
   test('the player has full hit points after watching a video to revive', () => {
     const hud = startRun();
     endVideosAtOnce();
-    hitPlayers(130);
+
+    hitPlayers(HP_PER_ROLE_LEVEL + 30);
     click('RivivuZivoReviveWnd/relifebtn');
     runFor(500);
-    expect([hud.m_hpBar.value, gameClock.paused, WindowMgr.Instance.hasOpenWindow()]).toEqual([
-      100,
-      false,
-      false,
-    ]);
+
+    expect(hud.m_hpBar.value).toBe(HP_PER_ROLE_LEVEL);
+    expect(gameClock.paused).toBe(false);
+    expect(WindowMgr.Instance.hasOpenWindow()).toBe(false);
   });
 
   test('a player who gives up loses the weapon and the bag at once', () => {
-    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    addGunToBag(PISTOL);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
-    hitPlayers(100);
+
+    hitPlayers(HP_PER_ROLE_LEVEL);
     click('RivivuZivoReviveWnd/homeBtn');
     runUntilPressable('RivivuZivoFailWnd/okbtn');
-    expect([GameData.inst.getRivivuZivoBag(), GameData.inst.RivivuZivoWeapon]).toEqual([[], 0]);
+    expect(GameData.inst.getRivivuZivoBag()).toEqual([]);
+    expect(GameData.inst.RivivuZivoWeapon).toBe(0);
+
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
-    expect([isRunOpen(), gameClock.paused]).toEqual([false, false]);
+    expect({ isRunOpen: isRunOpen(), isPaused: gameClock.paused }).toEqual({
+      isRunOpen: false,
+      isPaused: false,
+    });
   });
 });
 
 describe('two players', () => {
-  /** Position, direction, hit points and look of all characters on a map. */
-  const appearanceOf = (map: Component) =>
-    [...map.childrenOf(Player), ...map.childrenOf(Enemy)].map((actor) => ({
-      x: actor.x,
-      y: actor.y,
-      look: [
-        actor.m_skin.scaleX,
-        ...(actor instanceof Enemy ? [actor.m_hpBar.value, actor.m_tx.selectedIndex] : []),
-      ],
-    }));
+  /** Direction, hit points and clothes of a character. */
+  const lookOf = (actor: Player | Enemy) => ({
+    facing: actor.m_skin.scaleX,
+    ...(actor instanceof Enemy && { hp: actor.m_hpBar.value, clothes: actor.m_tx.selectedIndex }),
+  });
+  const charactersOn = (map: Component) => [...map.childrenOf(Player), ...map.childrenOf(Enemy)];
+
+  /** Moves an enemy next to the first player, and returns both. */
+  function placeEnemyNextToFirstPlayer(map: Component) {
+    const [player, enemy] = [map.childrenOf(Player)[0]!, map.childrenOf(Enemy)[0]!];
+    enemy.moveTo(player.x + 90, player.y);
+    return { player, enemy };
+  }
 
   test('the special box ignores skins that are owned in the single-player mode', () => {
     for (let skin = 1001; skin <= 1010; skin++) GameData.inst.addRivivuZivoRoleSkin(skin);
+
     const { maps } = startDuoRun();
+
     const specialBox = maps[0].getScript(Run)?.boxes.find(({ isLocked }) => isLocked);
-    expect(specialBox?.goods.map(({ ID }) => ID > 10_000)).toEqual([true, true, true]);
+    expect(specialBox?.goods.map(paysForSkin)).toEqual([true, true, true]);
+  });
+
+  test('the keys of the second player move only this player', () => {
+    const { maps } = startDuoRun();
+    const [first, second] = maps[0].childrenOf(Player);
+    const [firstStartX, secondStartX] = [first!.x, second!.x];
+
+    input.keyDown(RIGHT_ARROW);
+    runFor(500);
+    input.keyUp(RIGHT_ARROW);
+
+    expect(first!.x).toBe(firstStartX);
+    expect(second!.x).toBeGreaterThan(secondStartX + 100);
   });
 
   test('both halves of the screen show the same characters at the same positions', () => {
     GameData.inst.setRivivuZivoWeaponDb(0, PISTOL);
     const { maps } = startDuoRun();
-    const [first, second] = maps[0].childrenOf(Player);
-    const startX = [first!.x, second!.x];
-    input.keyDown(RIGHT_ARROW);
-    runFor(500);
-    expect([first!.x, second!.x > startX[1]! + 100]).toEqual([startX[0], true]);
-    input.keyUp(RIGHT_ARROW);
-
-    const [enemy] = maps[0].childrenOf(Enemy);
-    enemy!.moveTo(first!.x + 90, first!.y);
+    const { enemy } = placeEnemyNextToFirstPlayer(maps[0]);
     runFor(20);
+
     EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK, [0]);
     runFor(200);
-    expect(enemy!.m_hpBar.value).toBeLessThan(enemy!.m_hpBar.max);
-    const [originals, copies] = [appearanceOf(maps[0]), appearanceOf(maps[1])];
-    expect(copies.map(({ look }) => look)).toEqual(originals.map(({ look }) => look));
+
+    expect(enemy.m_hpBar.value).toBeLessThan(enemy.m_hpBar.max);
+    const [originals, copies] = [charactersOn(maps[0]), charactersOn(maps[1])];
+    expect(copies.map(lookOf)).toEqual(originals.map(lookOf));
     // The copy can be one step behind.
     const distances = originals.map(({ x, y }, i) => Math.hypot(x - copies[i]!.x, y - copies[i]!.y));
     expect(Math.max(...distances)).toBeLessThan(5);
   });
 
   test('the bag of one player does not scroll when the other player gets a weapon', () => {
-    for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBagDb(0, id, 1, 5);
-    GameData.inst.addRivivuZivoBagDb(0, PISTOL, 1, 3);
+    const { inst } = GameData;
+    for (const id of MANY_GOODS) inst.addRivivuZivoBagDb(0, id, 1, RivivuZivoItemType.Sell);
+    inst.addRivivuZivoBagDb(0, PISTOL, 1, RivivuZivoItemType.YC);
     const { m_bagList } = startDuoRun().huds[0];
     m_bagList.scrollTo(0);
-    GameData.inst.addRivivuZivoBagDb(1, PISTOL, 1, 3);
+
+    inst.addRivivuZivoBagDb(1, PISTOL, 1, RivivuZivoItemType.YC);
+
     expect(isInView(m_bagList, 0)).toBe(true);
   });
 
   test('the halves of both players grow when the screen gets wider', () => {
     const { huds } = startDuoRun();
+
     stage.fit(1600, 720);
-    const halves = huds.map(({ x, width }) => [x, width]);
+    const [left, right] = huds.map(({ x, width }) => ({ x, width }));
     stage.fit(1280, 720);
-    expect(halves).toEqual([
-      [0, 800],
-      [800, 800],
-    ]);
+
+    expect(left).toEqual({ x: 0, width: 800 });
+    expect(right).toEqual({ x: 800, width: 800 });
   });
 
   test('a dead enemy disappears from both halves of the screen', () => {
     const { maps } = startDuoRun();
-    const [first] = maps[0].childrenOf(Player);
-    const [enemy] = maps[0].childrenOf(Enemy);
-    enemy!.moveTo(first!.x + 90, first!.y);
-    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, [0, 1000]);
+    placeEnemyNextToFirstPlayer(maps[0]);
+
+    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, [0, DEADLY_DAMAGE]);
     runFor(1500);
-    expect(maps.map((map) => map.childrenOf(Enemy).length)).toEqual([9, 9]);
+
+    for (const map of maps) expect(map.childrenOf(Enemy)).toHaveLength(ENEMY_COUNT - 1);
   });
 
   test('only one player gets the box when both open it at the same time', () => {
     const { huds, maps } = startDuoRun();
-    const [first, second] = maps[0].childrenOf(Player);
     const box = maps[0].childrenNamed('mbx')[0]!.boundsInParent();
-    for (const player of [first!, second!]) player.moveTo(box.x + 30, box.bottom - 10);
+    for (const player of maps[0].childrenOf(Player)) player.moveTo(box.x + 30, box.bottom - 10);
     runFor(50);
-    for (const half of [0, 1]) press(`RivivuZivoDuoBattleWnd/gameUI${half}/handBtn`, half + 1);
-    for (const finger of [1, 2]) liftFinger(finger);
+
+    const [firstFinger, secondFinger] = [1, 2];
+    press('RivivuZivoDuoBattleWnd/gameUI0/handBtn', firstFinger);
+    press('RivivuZivoDuoBattleWnd/gameUI1/handBtn', secondFinger);
+    liftFinger(firstFinger);
+    liftFinger(secondFinger);
+
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
   test('the hint sends a player to the exit when the other player is already there', () => {
     const { huds, maps } = startDuoRun();
-    const [first] = maps[0].childrenOf(Player);
-    const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
-    first!.moveTo(x + 50, y + 50);
+    const exit = maps[0].getChild('HomePoint')!.boundsInParent();
+
+    maps[0].childrenOf(Player)[0]!.moveTo(exit.x + 50, exit.y + 50);
     runFor(350);
-    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['站着别动，马上就能撤离', '同伴在撤离，一起回家']);
-    const visibleArrows = maps[1].childrenOf(WayArrow).filter(({ visible }) => visible);
-    expect(visibleArrows.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
+
+    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual([HINTS.stayAtExit, HINTS.followPartner]);
+    const arrowTargets = visibleArrowsOn(maps[1]).map(({ m_to }) => m_to.selectedPage);
+    expect(arrowTargets).toEqual(['home']);
   });
 
   test('the run ends for both players when a defeated player gives up', () => {
-    for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
+    const { inst } = GameData;
+    const [FIRST, SECOND] = [0, 1];
+    for (const role of [FIRST, SECOND]) inst.addRivivuZivoBagDb(role, PISTOL, 1, RivivuZivoItemType.YC);
     startDuoRun();
-    for (const role of [1, 0]) EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, role, 0]);
+
+    for (const role of [SECOND, FIRST])
+      EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, role, 0]);
     click('RivivuZivoReviveWnd/homeBtn');
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
-    expect([0, 1].map((role) => GameData.inst.getRivivuZivoBagDb(role).length)).toEqual([1, 0]);
-    expect([WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd), gameClock.paused]).toEqual([
-      undefined,
-      false,
-    ]);
+
+    expect(WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd)).toBeUndefined();
+    expect(gameClock.paused).toBe(false);
+    // Only the player who has given up loses the bag. Here, it is the one who was defeated last.
+    expect(inst.getRivivuZivoBagDb(FIRST)).toHaveLength(1);
+    expect(inst.getRivivuZivoBagDb(SECOND)).toHaveLength(0);
   });
 });
 
 test('a difficult run has stronger enemies and more valuable goods than an easy one', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
-  const valueOfGoods = (map: Component) => {
+  const startRunAndDescribe = (difficulty: number) => {
+    startRun({ mapId: 3, difficulty });
+    const { map } = mapAndPlayer();
+    const enemies = map.childrenOf(Enemy);
     const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
-    return goods.reduce((sum, { Price }) => sum + Price, 0);
+    WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
+    return {
+      enemyCount: enemies.length,
+      enemyHp: enemies[0]!.m_hpBar.max,
+      valueOfGoods: goods.reduce((sum, { Price }) => sum + Price, 0),
+    };
   };
-  const diamondsBefore = GameData.inst.RivivuZivoDiamond;
+
+  const hardRun = startRunAndDescribe(2);
+  const easyRun = startRunAndDescribe(1);
+
+  expect(easyRun.enemyCount).toBe(ENEMY_COUNT);
+  expect(hardRun.enemyCount, 'enemies and the boss').toBe(ENEMY_COUNT + 1);
+  expect(hardRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
+  expect(hardRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
+});
+
+test('a defeated boss gives diamonds and does not attack anymore', () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.4);
   GameData.inst.RivivuZivoRoleLevel = 12;
-  const { m_hpBar } = startRun({ mapId: 3, difficulty: 2 });
-  const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
-  const map = view.m_game.childAt(0, Component);
-  const [player] = map.childrenOf(Player);
-  const [guard] = map.childrenOf(Enemy);
-  const hardRunValue = valueOfGoods(map);
+  const diamondsBefore = GameData.inst.RivivuZivoDiamond;
+  const [mapId, difficulty] = [3, 2];
+  const { m_hpBar } = startRun({ mapId, difficulty });
+  const { map, player } = mapAndPlayer();
   const boss = map.childrenOf(Enemy).find((enemy) => enemy.m_hpBar.max === 360_000)!;
+
+  // The boss attacks, and dies shortly before the next attack.
   for (let ms = 0; ms < 5000 && m_hpBar.value === m_hpBar.max; ms += 50) {
-    boss.moveTo(player!.x + 60, player!.y);
+    boss.moveTo(player.x + 60, player.y);
     runFor(50);
   }
-  // Shortly before the second attack of the boss.
   runFor(ENEMY_ATTACK_CD - 200);
-  const hpBefore = m_hpBar.value;
+  const hpAfterFirstAttack = m_hpBar.value;
   for (let attack = 0; attack < 3; attack++) EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, 200_000);
-  expect(GameData.inst.RivivuZivoDiamond - diamondsBefore).toBe(120);
+  expect(GameData.inst.RivivuZivoDiamond - diamondsBefore).toBe(BOSS_DIAMOND_BASE * mapId * difficulty);
+
   click('RivivuZivoBossRewardWnd/okbtn');
   runFor(1000);
-  expect([gameClock.paused, m_hpBar.value]).toEqual([false, hpBefore]);
-
-  WindowMgr.Instance.closeWindow(WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!);
-  startRun({ mapId: 3, difficulty: 1 });
-  const easyMap = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
-  expect(easyMap.childrenOf(Enemy)).toHaveLength(10);
-  expect(easyMap.childrenOf(Enemy)[0]!.m_hpBar.max).toBeLessThan(guard!.m_hpBar.max);
-  expect(valueOfGoods(easyMap)).toBeLessThan(hardRunValue);
+  expect(gameClock.paused).toBe(false);
+  expect(m_hpBar.value).toBe(hpAfterFirstAttack);
 });
 
 test('the player can watch a video to open the special box', () => {
-  startRun();
-  const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
-  const map = view.m_game.childAt(0, Component);
-  const [player] = map.childrenOf(Player);
+  const { m_showBox, m_boxComp } = startRun();
+  const { map, player } = mapAndPlayer();
   const specialBoxArea = map.childrenOf(BoxSkin)[0]!.boundsInParent();
-  player!.moveTo(specialBoxArea.x + 10, specialBoxArea.bottom - 10);
+  player.moveTo(specialBoxArea.x + 10, specialBoxArea.bottom - 10);
   runFor(50);
+
   makeNextVideoLast(1000);
   click('RivivuZivoBattleWnd/handBtn');
-  const { m_showBox, m_boxComp } = view.m_gameUI;
   expect(m_showBox.selectedPage).toBe('closed');
   runFor(1100);
   expect(m_showBox.selectedPage).toBe('open');
-  m_boxComp.m_list.onClickRow?.(m_boxComp.m_list.rowAt(0)!, 0);
-  expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
+
+  pressRow(m_boxComp.m_list, 0);
+  const [goods] = GameData.inst.getRivivuZivoBag();
+  expect(paysForSkin({ ID: goods!.id })).toBe(true);
 });
 
 test('the special box can replace any ordinary box', () => {
-  const { length } = createMap(1).childrenNamed('mbx');
+  const { length: boxCount } = createMap(1).childrenNamed('mbx');
   const random = vi.spyOn(Math, 'random');
-  const positions = Array.from({ length }, (_, i) => {
-    random.mockReturnValue((i + 0.5) / length);
+
+  const positions = Array.from({ length: boxCount }, (_, i) => {
+    random.mockReturnValue((i + 0.5) / boxCount);
     startRun();
     const specialBox = mapAndPlayer().map.childrenOf(BoxSkin)[0]!;
     WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
     return `${specialBox.x}, ${specialBox.y}`;
   });
-  expect(new Set(positions).size).toBe(length);
+
+  expect(new Set(positions).size).toBe(boxCount);
 });
 
 /** Directions in eighths of a turn: diagonally, or first to one wall and then along it. */
@@ -481,6 +593,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
     const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
     for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointBoxAt(walker));
   };
+  /** Follows the arrow, and returns whether it leads to the goal. */
   const reaches = (goal: Rectangle) => {
     for (let updates = 0; updates < 60 && !goal.contains(walker.x, walker.y); updates++) {
       const waypoint = pathFinder.nextWaypoint(walker, [goal]);
@@ -495,6 +608,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
       walker.position.copyFrom(map.startPoint);
       return !reaches(box.boundsInParent()) || !reaches(map.exitArea);
     });
+
     expect(missedBoxes.map(({ name }) => name)).toEqual([]);
   });
 
@@ -506,16 +620,16 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
         return { x: walker.x, y: walker.y };
       }),
     );
+    const isOutsideWalls = ({ x, y }: PointData) => !map.walls.some((wall) => wall.contains(x, y));
     const pointsJustAboveWalls = areasNamed(map.view, 'wall')
       .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
-      .filter(
-        ({ x, y }) =>
-          pathFinder.nextWaypoint({ x, y }, [map.exitArea]) && !map.walls.some((wall) => wall.contains(x, y)),
-      );
-    const stuckPoints = [...corners, ...pointsJustAboveWalls].filter((corner) => {
-      walker.position.copyFrom(corner);
+      .filter((point) => pathFinder.nextWaypoint(point, [map.exitArea]) && isOutsideWalls(point));
+
+    const stuckPoints = [...corners, ...pointsJustAboveWalls].filter((point) => {
+      walker.position.copyFrom(point);
       return !reaches(map.exitArea);
     });
+
     expect(stuckPoints).toEqual([]);
   });
 });

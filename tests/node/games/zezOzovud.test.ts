@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { runFor } from '#engine';
+import { runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { Figure } from '#shell/Figure';
@@ -14,6 +14,7 @@ import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
+import { COIN_NAMES, goodsOf } from '../../../src/games/zezOzovud/goods.ts';
 import '../../../src/games/zezOzovud/launch.ts';
 import { ShopBuyNumWnd } from '../../../src/games/zezOzovud/shops/ShopBuyNumWnd.ts';
 import { Pet } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
@@ -29,12 +30,37 @@ const goldOre = sys_Mineral.getData(3)!;
 const crystalOre = sys_Mineral.getData(5)!;
 const woodenPickaxe = sys_Weapon.getData(1)!;
 const stonePickaxe = sys_Weapon.getData(2)!;
+const ironHammer = sys_Weapon.getData(3)!;
+const bestWeapon = sys_Weapon.getData(15)!;
 const chick = sys_GodPet.getData(1)!;
+const cat = sys_GodPet.getData(2)!;
+const bestPet = sys_GodPet.getData(8)!;
+const apple = sys_Food.getData(2)!;
+
+/** Where the player stands at the start. */
+const START_X = 400;
+const WALK_SPEED_PX_PER_STEP = 5;
+const STEPS_PER_SECOND = 60;
 
 beforeEach(() => startGame('ZezOzovud', content, ...figures));
 
 const pets = () => game().m_game.childrenOf(Pet);
-const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, num]);
+const petFigureOf = (pet: Pet) => pet.childrenOf(Figure)[0]!;
+const coins = (type: number) => GameData.inst.getCash(type);
+
+/** Returns the contents of the bag, such as `['木镐 x1']`. */
+const bag = () => GameData.inst.getBag().map((stack) => `${goodsOf(stack)?.Name} x${stack.num}`);
+const stackOf = ({ Name }: { readonly Name: string }, count = 1) => `${Name} x${count}`;
+
+/** Takes an item from the bag into the hand. */
+const hold = ({ Name }: { readonly Name: string }) => click(`GameGodWnd/bagList/${Name}`);
+/** Attacks, places a pet or eats, depending on what the player holds. */
+const useHeldItem = () => click('GameGodWnd/atkBtn');
+const isHandEmpty = () => game().m_gameUI.m_atkBtn.icon === '';
+
+/** Hits an ore from its own position. */
+const hitOre = ({ x }: { readonly x: number }, damage: number) =>
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [x, 1, 0, damage]);
 
 /** Returns the current hint of the game. */
 function currentHint(): string {
@@ -42,99 +68,148 @@ function currentHint(): string {
   return game().m_gameUI.m_goal.m_tf.text;
 }
 
-/** Records the arguments of all attack events from now on: position, direction, range and damage. */
-function recordAttacks(): number[][] {
-  const attacks: number[][] = [];
-  EventBus.On(EventNames.MVC_Player_ATKEnd, attacks, (...attack: number[]) => attacks.push(attack));
+interface Attack {
+  readonly x: number;
+  /** 1 for right and -1 for left. */
+  readonly facing: number;
+  readonly range: number;
+  readonly damage: number;
+}
+
+/** Records all attacks from now on. */
+function recordAttacks(): Attack[] {
+  const attacks: Attack[] = [];
+  EventBus.On(
+    EventNames.MVC_Player_ATKEnd,
+    attacks,
+    (x: number, facing: number, range: number, damage: number) => attacks.push({ x, facing, range, damage }),
+  );
   return attacks;
 }
 
 test('the hints lead a new player to a better pickaxe', () => {
   expect(stonePickaxe.Atk, 'attack of the second pickaxe').toBeGreaterThan(woodenPickaxe.Atk);
-  expect(currentHint()).toContain('铜币');
+  expect(currentHint()).toContain(COIN_NAMES[COPPER]);
+
   click('GameGodWnd/goBtn');
-  expect(currentHint()).toContain('石镐');
+  expect(currentHint()).toContain(stonePickaxe.Name);
+
   const oresToBreak = Math.ceil(stonePickaxe.CoinNum / copperOre.Coin);
   const hitsPerOre = Math.ceil(copperOre.Hp / woodenPickaxe.Atk);
   press('GameGodWnd/atkBtn');
   runFor(oresToBreak * hitsPerOre * woodenPickaxe.CD * 1000);
   liftFinger();
-  const coins = oresToBreak * copperOre.Coin;
-  expect(GameData.inst.getCash(COPPER)).toBe(coins);
+  const minedCoins = oresToBreak * copperOre.Coin;
+  expect(coins(COPPER)).toBe(minedCoins);
   expect(currentHint()).toContain('钱够了');
+
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
-  // The player has enough coins for only one.
-  for (let more = 0; more < 2; more++) {
-    click('ZezOzovudWeaponWindow/list/石镐');
+  const tryToBuyPickaxe = () => {
+    click(`ZezOzovudWeaponWindow/list/${stonePickaxe.Name}`);
     click('ZezOzovudWeaponItem/buyBtn');
-  }
+  };
+  tryToBuyPickaxe();
+  // The remaining coins are not enough for another one.
+  tryToBuyPickaxe();
   click('ZezOzovudWeaponWindow/closeBtn');
-  expect([GameData.inst.getCash(COPPER), bag()]).toEqual([
-    coins - stonePickaxe.CoinNum,
-    [
-      [WP, 1, 1],
-      [WP, 2, 1],
-    ],
-  ]);
+  expect(coins(COPPER)).toBe(minedCoins - stonePickaxe.CoinNum);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(stonePickaxe)]);
+
   runUntilPressable('GameGodWnd/atkBtn');
-  expect(currentHint()).toContain('点背包里的石镐');
-  click('GameGodWnd/bagList/石镐');
+  expect(currentHint()).toContain(`点背包里的${stonePickaxe.Name}`);
+
+  hold(stonePickaxe);
   expect(currentHint()).toContain('玉币');
 });
 
-test('an arrow shows the player where the recommended ore is', () => {
+test('an arrow points to the recommended ore', () => {
+  const { m_game: scene } = game();
+  const { m_mark: arrow } = scene;
+  const [POINTS_RIGHT, POINTS_DOWN] = [-90, 0];
+
   currentHint();
-  const { m_game } = game();
-  const { m_mark } = m_game;
-  expect([m_mark.visible, m_mark.angle]).toEqual([true, -90]);
-  expect(m_mark.x + m_game.x).toBeLessThan(1280 - 100);
+  expect({ visible: arrow.visible, angle: arrow.angle }).toEqual({ visible: true, angle: POINTS_RIGHT });
+  expect(arrow.x + scene.x, 'position on the screen').toBeLessThan(stage.width - 100);
+
   click('GameGodWnd/goBtn');
   currentHint();
-  expect([m_mark.x, m_mark.angle]).toEqual([ores()[0]!.x, 0]);
-  // The info panel of an ore is hidden under the buttons.
-  expect([0, 1, 2].map((i) => ores()[i]!.m_about.alpha)).toEqual([1, 1, 0]);
+  expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
+});
+
+test('the info panel of an ore is hidden only where buttons would cover it', () => {
+  const panelOpacities = () => ores().map(({ m_about }) => m_about.alpha);
+
+  click('GameGodWnd/goBtn');
+  runFor(250);
+  const [first, second, thirdUnderButtons] = panelOpacities();
+  expect({ first, second, thirdUnderButtons }).toEqual({ first: 1, second: 1, thirdUnderButtons: 0 });
+
   // The last ore is too close to the end of the map to be in the middle of the screen.
   role().x = ores().at(-1)!.x;
   runFor(50);
-  expect(ores().at(-1)!.m_about.alpha).toBe(1);
+  expect(panelOpacities().at(-1)).toBe(1);
 });
 
 test('tapping quickly does not shorten the cooldown of a weapon', () => {
   const attacks = recordAttacks();
-  const { AtkDis, Atk, CD } = woodenPickaxe;
-  for (let tap = 0; tap < 20 * CD; tap++) holdKeys(100, J);
-  expect(attacks).toEqual(Array(2).fill([400, 1, AtkDis, Atk]));
-  GameData.inst.addBag(Food, 1, 1);
+  const tapMs = 100;
+  const twoCooldownsMs = 2 * woodenPickaxe.CD * 1000;
+
+  for (let ms = 0; ms < twoCooldownsMs; ms += tapMs) holdKeys(tapMs, J);
+
+  const attack = { x: START_X, facing: 1, range: woodenPickaxe.AtkDis, damage: woodenPickaxe.Atk };
+  expect(attacks).toEqual([attack, attack]);
+});
+
+test('the player stops attacking when the button is released while they hold food', () => {
+  GameData.inst.addBag(Food, apple.ID, 1);
+  const [pickaxeStack, foodStack] = GameData.inst.getBag();
+
   press('GameGodWnd/atkBtn');
-  EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
+  EventBus.Send(EventNames.MVC_USE_PROP, [foodStack]);
   liftFinger();
-  EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[0]]);
+  EventBus.Send(EventNames.MVC_USE_PROP, [pickaxeStack]);
+  // An attack that has already started may end.
   runFor(1000);
-  attacks.length = 0;
+  const attacks = recordAttacks();
   runFor(3000);
+
   expect(attacks).toEqual([]);
 });
 
 test('the player cannot attack while walking', () => {
   const attacks = recordAttacks();
+
   holdKeys(2000, D, J);
-  expect([role().x, attacks]).toEqual([400 + 120 * 5, []]);
+
+  expect(role().x).toBe(START_X + 2 * STEPS_PER_SECOND * WALK_SPEED_PX_PER_STEP);
+  expect(attacks).toEqual([]);
+});
+
+test('the player and the screen stop at the left edge of the scene', () => {
   holdKeys(4000, A);
-  expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
+
+  const { x, scaleX: facing } = role();
+  const { x: sceneX, m_bg: ground } = game().m_game;
+  expect({ x, facing, sceneX }).toEqual({ x: ground.x, facing: -1, sceneX: 0 });
 });
 
 test('the player can attack while the joystick is at rest or held straight up', () => {
   const attacks = recordAttacks();
+  const threeCooldownsMs = 3000 * woodenPickaxe.CD;
+
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
-  runFor(3000 * woodenPickaxe.CD);
-  const attacksWithStickAtRest = attacks.length;
+  runFor(threeCooldownsMs);
+  expect(attacks).toHaveLength(3);
+
   drag(0, -60, 1);
-  runFor(3000 * woodenPickaxe.CD);
+  runFor(threeCooldownsMs);
+  expect(attacks).toHaveLength(6);
+
   liftFinger(1);
   liftFinger(2);
-  expect([attacksWithStickAtRest, attacks.length]).toEqual([3, 6]);
 });
 
 test.each([
@@ -162,46 +237,62 @@ test.each([
   { claim: 'an attack from too far away misses an ore', distance: 201, facing: 1, range: 200, hit: false },
 ])('$claim', ({ distance, facing, range, hit }) => {
   const ore = ores()[2]!;
+
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - distance, facing, range, 1]);
+
   expect(ore.m_hpBar.value).toBe(hit ? goldOre.Hp - 1 : goldOre.Hp);
 });
 
-test('a broken ore is whole again at once, and a damaged one recovers slowly', () => {
-  const [, , gold, , crystal] = ores();
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 5 * goldOre.Hp]);
-  expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([goldOre.Coin, goldOre.Hp]);
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [crystal!.x, 1, 0, 4 * crystalOre.HpAdd]);
+test('a broken ore gives coins and is whole again at once', () => {
+  const ore = ores()[2]!;
+
+  hitOre(ore, 5 * goldOre.Hp);
+
+  expect(coins(GOLD)).toBe(goldOre.Coin);
+  expect(ore.m_hpBar.value).toBe(goldOre.Hp);
+});
+
+test('a damaged ore recovers slowly', () => {
+  const ore = ores()[4]!;
+
+  hitOre(ore, 4 * crystalOre.HpAdd);
   runFor(3000);
-  expect(crystal!.m_hpBar.value).toBe(crystalOre.Hp - crystalOre.HpAdd);
+  expect(ore.m_hpBar.value).toBe(crystalOre.Hp - crystalOre.HpAdd);
+
   runFor(5000);
-  expect(crystal!.m_hpBar.value).toBe(crystalOre.Hp);
+  expect(ore.m_hpBar.value).toBe(crystalOre.Hp);
+});
+
+test('a pet mines ores until the player takes it back', () => {
+  GameData.inst.addBag(PET, chick.ID, 2);
+  click('GameGodWnd/goBtn');
+
+  hold(chick);
+  useHeldItem();
+  expect(pets()).toHaveLength(1);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick)]);
+
+  runFor(10_000 * chick.CD);
+  const oresIn9Attacks = Math.floor(9 / Math.ceil(copperOre.Hp / chick.Atk));
+  expect(coins(COPPER)).toBeGreaterThanOrEqual(oresIn9Attacks * copperOre.Coin);
+
+  click('GameGodWnd/handBtn');
+  expect(pets()).toHaveLength(0);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 2)]);
 });
 
 test('pets in the scene are back in the bag after the page was closed', () => {
-  GameData.inst.addBag(PET, 1, 2);
+  GameData.inst.addBag(PET, chick.ID, 2);
   click('GameGodWnd/goBtn');
-  click('GameGodWnd/bagList/小黄鸡');
-  click('GameGodWnd/atkBtn');
-  expect([pets().length, bag()]).toEqual([
-    1,
-    [
-      [WP, 1, 1],
-      [PET, 1, 1],
-    ],
-  ]);
-  runFor(10_000 * chick.CD);
-  const oresIn9Attacks = Math.floor(9 / Math.ceil(copperOre.Hp / chick.Atk));
-  expect(GameData.inst.getCash(COPPER)).toBeGreaterThanOrEqual(oresIn9Attacks * copperOre.Coin);
-  click('GameGodWnd/handBtn');
-  expect([pets().length, bag()[1]]).toEqual([0, [PET, 1, 2]]);
-  click('GameGodWnd/atkBtn');
-  click('GameGodWnd/atkBtn');
-  expect([pets().length, bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([2, [[WP, 1, 1]], '']);
-  // Both pets attack from the same position, but their figures are on both sides of the ore.
-  const [left, right] = pets().map((pet) => pet.childrenOf(Figure)[0]!);
-  expect([pets()[0]!.x - pets()[1]!.x, left!.x - right!.x, left!.scaleX, right!.scaleX]).toEqual([
-    0, 132, -1, 1,
-  ]);
+  hold(chick);
+  useHeldItem();
+  useHeldItem();
+  expect({ pets: pets().length, bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({
+    pets: 2,
+    bag: [stackOf(woodenPickaxe)],
+    isHandEmpty: true,
+  });
+
   // Simulates a new page that reads the same storage.
   GameData.inst.init();
   click('GameGodWnd/pauseBtn');
@@ -209,164 +300,222 @@ test('pets in the scene are back in the bag after the page was closed', () => {
   runFor(500);
   launch('ZezOzovud');
   runUntilPressable('GameGodWnd/atkBtn');
-  expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
+
+  expect({ pets: pets().length, ores: ores().length }).toEqual({ pets: 0, ores: sys_Mineral.length });
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 2)]);
+});
+
+test('two pets at the same position are drawn on both sides of the ore', () => {
+  GameData.inst.addBag(PET, chick.ID, 2);
+  click('GameGodWnd/goBtn');
+
+  hold(chick);
+  useHeldItem();
+  useHeldItem();
+
+  const [firstPet, secondPet] = pets();
+  const [rightFigure, leftFigure] = [petFigureOf(firstPet!), petFigureOf(secondPet!)];
+  expect(firstPet!.x).toBe(secondPet!.x);
+  expect(rightFigure.x - leftFigure.x).toBe(132);
+  expect({ right: rightFigure.scaleX, left: leftFigure.scaleX }).toEqual({ right: -1, left: 1 });
 });
 
 test('the recall button takes back the pet next to the player', () => {
-  GameData.inst.addBag(PET, 1, 1);
-  GameData.inst.addBag(PET, 2, 1);
+  GameData.inst.addBag(PET, chick.ID, 1);
+  GameData.inst.addBag(PET, cat.ID, 1);
   click('GameGodWnd/goBtn');
-  const { x } = role();
-  for (const pet of ['小黄鸡', '橘猫']) {
-    click(`GameGodWnd/bagList/${pet}`);
-    click('GameGodWnd/atkBtn');
+  const { x: petX } = role();
+  for (const pet of [chick, cat]) {
+    hold(pet);
+    useHeldItem();
   }
-  role().x = x + pets()[1]!.childrenOf(Figure)[0]!.x - pets()[1]!.width / 2;
+
+  const placedCat = pets()[1]!;
+  role().x = petX + petFigureOf(placedCat).x - placedCat.width / 2;
   click('GameGodWnd/handBtn');
-  expect([pets().length, bag()]).toEqual([
-    1,
-    [
-      [WP, 1, 1],
-      [PET, 2, 1],
-    ],
-  ]);
+
+  expect(pets()).toHaveLength(1);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(cat)]);
 });
 
 test('the hint says that nothing better exists when the player uses the best weapon and the best pet', () => {
-  GameData.inst.addBag(WP, 15, 1);
-  GameData.inst.addBag(PET, 8, 1);
-  click('GameGodWnd/bagList/机器宝');
-  click('GameGodWnd/atkBtn');
-  expect(currentHint()).toContain('开天镐');
-  click('GameGodWnd/bagList/开天镐');
+  GameData.inst.addBag(WP, bestWeapon.ID, 1);
+  GameData.inst.addBag(PET, bestPet.ID, 1);
+
+  hold(bestPet);
+  useHeldItem();
+  expect(currentHint()).toContain(bestWeapon.Name);
+
+  hold(bestWeapon);
   expect(currentHint()).toContain('都有了');
 });
 
 test('the player can throw away every weapon except the first one', () => {
-  GameData.inst.addBag(WP, 3, 1);
-  click('GameGodWnd/bagList/铁锤');
+  GameData.inst.addBag(WP, ironHammer.ID, 1);
+  hold(ironHammer);
+
   click('GameGodWnd/bagBtn');
-  click('ZezOzovudBagWindow/list/铁锤');
+  click(`ZezOzovudBagWindow/list/${ironHammer.Name}`);
   click('ZezOzovudItemWindow/dqBtn');
   click('ZezOzovudDiscardWindow/cutBtn');
   click('ZezOzovudDiscardWindow/dqBtn');
-  expect([bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([[[WP, 1, 1]], '']);
-  click('ZezOzovudBagWindow/list/木镐');
+  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({
+    bag: [stackOf(woodenPickaxe)],
+    isHandEmpty: true,
+  });
+
+  click(`ZezOzovudBagWindow/list/${woodenPickaxe.Name}`);
   runUntilPressable('ZezOzovudItemWindow/useBtn');
   expect(() => runUntilPressable('ZezOzovudItemWindow/dqBtn', 500)).toThrow('not there');
+
   click('ZezOzovudItemWindow/useBtn');
-  expect(game().m_gameUI.m_atkBtn.icon).not.toBe('');
+  expect(isHandEmpty()).toBe(false);
 });
 
 test('the player can buy several apples and eat them for more hit points', () => {
-  const apple = sys_Food.getData(2)!;
   GameData.inst.addCash(GOLD, 2.5 * apple.CoinNum);
+
   click('GameGodWnd/foodBtn');
-  click('ZezOzovudFoodWindow/list/一个苹果');
+  click(`ZezOzovudFoodWindow/list/${apple.Name}`);
   click('ZezOzovudFoodBuyWindow/buyBtn');
+  // The amount stays between one and what the player can pay for.
   click('ShopBuyNumWnd/cutBtn');
   click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/buyBtn');
   click('ZezOzovudFoodWindow/closeBtn');
-  expect([GameData.inst.getCash(GOLD), bag()[1]]).toEqual([0.5 * apple.CoinNum, [Food, 2, 2]]);
-  click('GameGodWnd/bagList/一个苹果');
-  for (let bite = 0; bite < 3; bite++) click('GameGodWnd/atkBtn');
-  expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual([`${1 + 2 * apple.Hp}`, [[WP, 1, 1]]]);
+  expect(coins(GOLD)).toBe(0.5 * apple.CoinNum);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(apple, 2)]);
+
+  hold(apple);
+  for (let bite = 0; bite < 3; bite++) useHeldItem();
+  expect(game().m_gameUI.m_hpTF.text).toBe(String(1 + 2 * apple.Hp));
+  expect(bag()).toEqual([stackOf(woodenPickaxe)]);
 });
 
 test('the player cannot buy more pets of a kind when they have ten', () => {
   GameData.inst.addCash(SILVER, 100_000);
-  GameData.inst.addBag(PET, 1, 9);
-  click('GameGodWnd/bagList/小黄鸡');
-  for (let pet = 0; pet < 5; pet++) click('GameGodWnd/atkBtn');
-  const buy = () => {
-    click('ZezOzovudPetWindow/list/小黄鸡');
+  GameData.inst.addBag(PET, chick.ID, 9);
+  hold(chick);
+  for (let pet = 0; pet < 5; pet++) useHeldItem();
+  const openPurchase = () => {
+    click(`ZezOzovudPetWindow/list/${chick.Name}`);
     click('ShopBuyWpWnd/buyBtn');
   };
+
   click('GameGodWnd/petBtn');
-  buy();
+  openPurchase();
+  // Four pets are in the bag, so the amount ends at six. The pets in the scene come back to the bag later.
   for (let more = 0; more < 7; more++) click('ShopBuyNumWnd/addBtn');
   expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe(
-    `小黄鸡：共${6 * chick.CoinNum}银币`,
+    `${chick.Name}：共${6 * chick.CoinNum}银币`,
   );
+
   click('ShopBuyNumWnd/buyBtn');
-  buy();
+  openPurchase();
   runFor(500);
   expect(() => runUntilPressable('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
-  expect(bag()[1]).toEqual([PET, 1, 10]);
+  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 10)]);
 });
 
-test('exchanging coins always costs more than it returns', () => {
+test('the player can exchange copper coins for silver coins', () => {
   const silverOffer = sys_Exchange.getData(0)!;
   GameData.inst.addCash(COPPER, 2.5 * silverOffer.CoinNum);
   click('GameGodWnd/goHomeBtn');
-  holdKeys(2700, D);
+  const msToExchangeShop = 2700;
+  holdKeys(msToExchangeShop, D);
+
   click('GameGodWnd/shopHandBtn');
-  click('ZezOzovudExchangeWindow/list/60银币');
+  click(`ZezOzovudExchangeWindow/list/${silverOffer.Name}`);
   click('ZezOzovudExchangeBuyWindow/buyBtn');
   for (let more = 0; more < 3; more++) click('ZezOzovudExchangeAmountWindow/addBtn');
   click('ZezOzovudExchangeAmountWindow/buyBtn');
-  expect([GameData.inst.getCash(COPPER), GameData.inst.getCash(SILVER)]).toEqual([
-    0.5 * silverOffer.CoinNum,
-    2 * silverOffer.GetCoinNum,
-  ]);
-  const rates = sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
-  expect(Math.max(...rates)).toBeLessThan(1);
+
+  expect({ copper: coins(COPPER), silver: coins(SILVER) }).toEqual({
+    copper: 0.5 * silverOffer.CoinNum,
+    silver: 2 * silverOffer.GetCoinNum,
+  });
 });
 
-test('the player can watch videos to double the damage and the coins for a while', () => {
-  endVideosAtOnce(1);
+test('exchanging coins always costs more than it returns', () => {
+  const coinsPerPaidCoin = sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
+
+  expect(Math.max(...coinsPerPaidCoin)).toBeLessThan(1);
+});
+
+test('the player earns twice as many coins for ten minutes after watching a video to the end', () => {
   click('GameGodWnd/videoGetBtn');
+  const videoClosedEarly = 1;
+  endVideosAtOnce(videoClosedEarly);
   click('ZezOzovudVideoBoostWindow/videoBtn');
   endVideosAtOnce();
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, copperOre.Hp]);
-  expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([
-    [0, 600],
-    2 * copperOre.Coin,
-  ]);
+
+  hitOre(ores()[0]!, copperOre.Hp);
+
+  const [attackBoostSeconds, incomeBoostSeconds] = GameData.inst.GodVideoTimes;
+  expect({ attackBoostSeconds, incomeBoostSeconds }).toEqual({
+    attackBoostSeconds: 0,
+    incomeBoostSeconds: 10 * 60,
+  });
+  expect(coins(COPPER)).toBe(2 * copperOre.Coin);
   runFor(1000);
   expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
+});
 
+test('weapons and pets do twice as much damage after the player has watched a video', () => {
+  GameData.inst.addBag(PET, chick.ID, 1);
+  GameData.inst.addBag(WP, stonePickaxe.ID, 1);
+  endVideosAtOnce();
   click('GameGodWnd/videoAtkBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  GameData.inst.addBag(PET, 1, 1);
-  GameData.inst.addBag(WP, 2, 1);
-  click('GameGodWnd/bagList/小黄鸡');
-  click('GameGodWnd/atkBtn');
-  click('GameGodWnd/bagList/石镐');
+  hold(chick);
+  useHeldItem();
+  hold(stonePickaxe);
+
   const attacks = recordAttacks();
   holdKeys(2000 * Math.max(chick.CD, stonePickaxe.CD), J);
+
+  // The range shows who has attacked.
   const damagesWithRange = (attackRange: number) =>
-    new Set(attacks.filter(([, , range]) => range === attackRange).map(([, , , damage]) => damage));
+    new Set(attacks.filter(({ range }) => range === attackRange).map(({ damage }) => damage));
   expect(damagesWithRange(chick.AtkDis)).toEqual(new Set([2 * chick.Atk]));
   expect(damagesWithRange(stonePickaxe.AtkDis)).toEqual(new Set([2 * stonePickaxe.Atk]));
 });
 
 test('with each weapon, the player can earn the next one in less than nine minutes', () => {
-  const [firstWeapon, ...betterWeapons] = sys_Weapon.getArr();
-  const ores = sys_Mineral.getArr();
-  let currentWeapon = firstWeapon!;
-  const minutes = betterWeapons.map((weapon) => {
-    const ore = ores[bestOreIndex(currentWeapon.Atk, weapon.CoinType)]!;
-    const seconds = weapon.CoinNum / coinsPerHit(ore, currentWeapon.Atk);
-    currentWeapon = weapon;
+  const weapons = sys_Weapon.getArr();
+  const minutesToEarn = weapons.slice(1).map((nextWeapon, i) => {
+    const { Atk: attack } = weapons[i]!;
+    const ore = sys_Mineral.getArr()[bestOreIndex(attack, nextWeapon.CoinType)]!;
+    const seconds = nextWeapon.CoinNum / coinsPerHit(ore, attack);
     return seconds / 60;
   });
-  expect(minutes[0], 'minutes until a new player gets a better weapon').toBeLessThanOrEqual(1);
-  expect(Math.max(...minutes)).toBeLessThan(9);
-  expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
-  // With the first weapon, the player can't break the later ores at all.
-  expect(ores.slice(10).map((ore) => coinsPerHit(ore, firstWeapon!.Atk))).toEqual(Array(15).fill(0));
+
+  expect(minutesToEarn[0], 'minutes until a new player gets a better weapon').toBeLessThanOrEqual(1);
+  expect(Math.max(...minutesToEarn)).toBeLessThan(9);
+  const totalMinutes = minutesToEarn.reduce((sum, minutes) => sum + minutes);
+  expect(totalMinutes).toBeGreaterThan(60);
+});
+
+test('the first weapon cannot break the later ores', () => {
+  const laterOres = sys_Mineral.getArr().slice(10);
+
+  const breakableOres = laterOres.filter((ore) => coinsPerHit(ore, woodenPickaxe.Atk) > 0);
+
+  expect(laterOres).toHaveLength(15);
+  expect(breakableOres).toEqual([]);
 });
 
 test('a pet can attack exactly one ore from every position', () => {
-  const reachedOreCounts = sys_GodPet.getArr().flatMap(({ AtkDis }) =>
-    Array.from({ length: 300 / 5 }, (_, i) => {
-      const x = ores()[3]!.x + i * 5;
-      return ores().filter((ore) => isInAttackRange(ore, x, 1, AtkDis)).length;
-    }),
-  );
+  const [, , , ore, nextOre] = ores();
+  const positions = Array.from({ length: (nextOre!.x - ore!.x) / 5 }, (_, i) => ore!.x + i * 5);
+
+  const reachedOreCounts = sys_GodPet
+    .getArr()
+    .flatMap(({ AtkDis }) =>
+      positions.map((x) => ores().filter((each) => isInAttackRange(each, x, 1, AtkDis)).length),
+    );
+
   expect(new Set(reachedOreCounts)).toEqual(new Set([1]));
 });

@@ -8,8 +8,8 @@ import { GameData } from '#savedata/GameData';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
-import { showOnce } from '#shell/effects/showOnce';
 import { showPrivacy } from '#shell/start/showPrivacy';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -128,7 +128,7 @@ export class CardBattleWnd extends GameScreen<View> {
     SoundMgr.instance.playSound('Game/won');
     const banner = CardTriumph.createInstance();
     // Shown after the banner, because the message would cover the trophy.
-    showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCardCount);
+    playEffectOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCardCount);
   }
 
   /** Moves a coin to the counter, in front of everything else. */

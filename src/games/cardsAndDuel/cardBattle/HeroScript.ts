@@ -6,7 +6,7 @@ import { clamp, gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showDamage } from '#shell/effects/damageNumber';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
@@ -220,7 +220,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     effect.m_title.setVar('level', this.m_roleLevelData.Level);
     // Just behind the hero.
     effect.zIndex = FRONT_Z_INDEX - 1;
-    showOnce(map, effect, X, Y - Height / 2, effect.m_rise);
+    playEffectOnce(map, effect, X, Y - Height / 2, effect.m_rise);
   }
 
   private showLevel(): void {

@@ -1,6 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { flyReward } from '#shell/effects/flyReward';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { UIHelper } from '#shell/UIHelper';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import type { GameUI, GameWnd } from '../ui/GameDivaZave.gen.ts';
@@ -26,5 +26,5 @@ function showBanner(ui: GameUI, picture: string, fishName: string): void {
   const banner = CatchBanner.createInstance();
   banner.m_icon.icon = picture;
   banner.m_title.text = fishName;
-  showOnce(ui, banner, ui.width / 2, BANNER_Y, banner.m_show);
+  playEffectOnce(ui, banner, ui.width / 2, BANNER_Y, banner.m_show);
 }

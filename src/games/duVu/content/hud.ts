@@ -40,8 +40,8 @@ export const fightControls = component('GameUI', 1280, 720, {
     }),
     place(attackButton, { name: 'atkBtn', index: 2, x: 1172, y: 606, ...pinnedBottomRight }),
     // High enough for its keyboard key, which would otherwise be below the next button.
-    place(stanceButton, { name: 'gunBtn', index: 3, x: 1012, y: 476, ...pinnedBottomRight }),
-    place(chargeButton, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...pinnedBottomRight }),
+    place(stanceButton, { name: 'gunBtn', index: 3, x: 1012, y: 472, ...pinnedBottomRight }),
+    place(chargeButton, { name: 'gunAtkBtn', index: 4, x: 1002, y: 627, ...pinnedBottomRight }),
     place(smallButton('DashButton', '#3f9ad8', icon('game-icons:sprint', 56, '#ffffff'), '突进'), {
       name: 'tjBtn',
       index: 5,

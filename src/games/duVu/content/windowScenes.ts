@@ -7,7 +7,7 @@ import { monk, playerBody } from './figures/player.ts';
 import { temple } from './palette.ts';
 
 export const SCENE_SIZE = { width: 580, height: 244 } as const;
-const courtyard = new SceneBackground(backdropView(templeCourt(temple), 800, 645, 0.62), {
+const courtyard = new SceneBackground(backdropView(templeCourt(temple), 730, 600, 0.52), {
   ...SCENE_SIZE,
   corner: 18,
   groundHeight: 22,

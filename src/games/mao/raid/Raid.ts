@@ -8,7 +8,7 @@ import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -175,7 +175,7 @@ export class Raid extends Script<Component> {
   private showDeathEffect({ Comp }: Enemy): void {
     const effect = EffectComp.createInstance();
     const { x, y } = Comp.middleIn(this.owner);
-    showOnce(this.owner, effect, x, y, effect.m_t0);
+    playEffectOnce(this.owner, effect, x, y, effect.m_t0);
     SoundMgr.instance.playSound('Dav/down');
   }
 

@@ -130,7 +130,7 @@ const hudParts: readonly PartSource[] = [
     name: 'jumpBtn',
     index: 3,
     x: 1006,
-    y: 642,
+    y: 639,
     ...pinnedBottomRight,
   }),
   place(captionedButton('UseButton', '#4faf5a', 124, icon('noto:coin', 70), ''), {

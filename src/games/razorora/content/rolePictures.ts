@@ -33,7 +33,7 @@ function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: 
     clipped(
       `card${name}`,
       box(0, 0, width, height, CORNER_RADIUS, '#ffffff'),
-      background + scaledAt(width / 2 + 30, 190, 1.04, figure.svg),
+      background + scaledAt(width / 2 + 30, 197, 1.04, figure.svg),
     ),
   );
 }

@@ -2,7 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import type { Figure } from '#shell/Figure';
 import { AnnoyingCamp } from '../kinds.ts';
 import { Star } from '../ui/GameAnnoying.gen.ts';
@@ -46,7 +46,7 @@ export class HitReaction {
     if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);
     const x = victim.owner.drawnX - Math.sign(this.pushPxPerStep) * (victim.W / 4);
     const y = victim.Y - victim.H * STAR_HEIGHT_SHARE;
-    showOnce(layer, star, x, y, star.m_burst);
+    playEffectOnce(layer, star, x, y, star.m_burst);
   }
 
   freeze(ms: number): void {

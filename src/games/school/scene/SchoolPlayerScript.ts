@@ -7,7 +7,7 @@ import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { flash } from '#shell/effects/flash';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { walk } from '#shell/map/walk';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
@@ -108,7 +108,7 @@ export class SchoolPlayerScript extends Script<Player> {
     SoundMgr.instance.playSound('School/shoot');
     owner.m_shoot.play();
     const shot = Shot.createInstance();
-    showOnce(owner, shot, owner.width / 2, owner.height, shot.m_flies);
+    playEffectOnce(owner, shot, owner.width / 2, owner.height, shot.m_flies);
   }
 
   // ---- Hit points

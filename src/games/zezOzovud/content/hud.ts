@@ -108,7 +108,7 @@ const pagesForLooks = <T>(optionsFor: (look: RoundButtonLook) => T) => ({
   c1: Object.fromEntries(Object.entries(roundButtonLooks).map(([page, look]) => [page, optionsFor(look)])),
 });
 
-/** A round button with an icon and a caption. The caption leaves space for a key label at the lower edge. */
+/** A round button with an icon above its caption. */
 export const RoundButton = button('RoundButton', ROUND_BUTTON_SIZE, ROUND_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: Object.keys(roundButtonLooks) },
@@ -117,15 +117,15 @@ export const RoundButton = button('RoundButton', ROUND_BUTTON_SIZE, ROUND_BUTTON
       pages: pagesForLooks(({ color }) => ({ art: roundButtonFace(color, ROUND_BUTTON_SIZE) })),
     }),
     picture(roundButtonLooks.enter.art, {
-      x: (ROUND_BUTTON_SIZE - 54) / 2,
-      y: 7,
-      width: 54,
-      height: 54,
+      x: (ROUND_BUTTON_SIZE - 48) / 2,
+      y: 6,
+      width: 48,
+      height: 48,
       pages: pagesForLooks(({ art }) => ({ art })),
     }),
     text('', {
       x: -20,
-      y: ROUND_BUTTON_SIZE / 2,
+      y: 54,
       width: ROUND_BUTTON_SIZE + 40,
       height: 36,
       ...whiteTextOn(p.hud, 26),

@@ -37,7 +37,7 @@ const priceColorOptions = {
 
 const ITEM_SIZE = { width: 196, height: 216 } as const;
 const itemTextArea = { x: 8, width: ITEM_SIZE.width - 16 } as const;
-const PRICE = { x: 18, y: 170, width: ITEM_SIZE.width - 36 } as const;
+const PRICE = { x: 18, y: 165, width: ITEM_SIZE.width - 36 } as const;
 const pricePlates = coinPictures(36).map((coin) => pricePlate(p, coin, PRICE.width));
 
 /** An item in the list of any shop: its name, effect and price. */
@@ -59,8 +59,8 @@ export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
       height: 86,
       fit: 'contain',
     }),
-    text('', { name: 'title', ...itemTextArea, y: 105, height: 36, ...darkText(p, 26) }),
-    text('', { name: 'atkFT', ...itemTextArea, y: 138, height: 32, ...darkText(p, 22), alpha: 0.8 }),
+    text('', { name: 'title', ...itemTextArea, y: 103, height: 36, ...darkText(p, 26) }),
+    text('', { name: 'atkFT', ...itemTextArea, y: 134, height: 32, ...darkText(p, 22), alpha: 0.8 }),
     picture(pricePlates[0]!, { x: PRICE.x, y: PRICE.y, pages: { coinType: artByCoinPage(pricePlates) } }),
     text('', {
       name: 'coinTF',

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 
 /** The scene stays dark until the defeat message has disappeared, then it fades in. */
@@ -16,7 +16,7 @@ export function showRevival(
   defeatMessage: EaterFallen | ClickerFallen,
 ): void {
   defeatMessage.touchable = false;
-  showOnce(view, defeatMessage, view.width / 2, DEFEAT_MESSAGE_Y, defeatMessage.m_show);
+  playEffectOnce(view, defeatMessage, view.width / 2, DEFEAT_MESSAGE_Y, defeatMessage.m_show);
   dimScene(view.m_Scene, DARK_SCENE_ALPHA, DARK_SCENE_DURATION_MS);
 }
 

@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { overlap } from '#shell/map/boxes';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
@@ -22,7 +22,7 @@ export class GainNumbers {
     number.m_text.selectedPage = kind;
     number.text = `+${Utils.FormatCoin(gain)}`;
     const { x, y } = this.findPosition(number, button);
-    showOnce(this.view, number, x, y, number.m_animationText);
+    playEffectOnce(this.view, number, x, y, number.m_animationText);
   }
 
   /**

@@ -7,7 +7,7 @@ import { Utils } from '#core/Utils';
 import type { Box, DisplayObject } from '#engine';
 import { clamp, stage } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { borderWallsOf } from '#shell/map/boxes';
 import { BeastGroup } from '../shared/BeastGroup.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
@@ -197,7 +197,7 @@ export class VadidUziraSceneCtrl {
     SoundMgr.instance.playSound('ZovaraZuz/reward');
     const banner = ClickTriumph.createInstance();
     dimScene(view.m_Scene, VICTORY_BANNER.sceneAlpha, VICTORY_BANNER.durationMs);
-    showOnce(view, banner, view.width / 2, VICTORY_BANNER.y, banner.m_show);
+    playEffectOnce(view, banner, view.width / 2, VICTORY_BANNER.y, banner.m_show);
   }
 
   private updateCrown(): void {

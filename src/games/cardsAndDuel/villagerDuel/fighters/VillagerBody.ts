@@ -7,7 +7,7 @@ import { clamp, stage, Tween } from '#engine';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
-import { showOnce } from '#shell/effects/showOnce';
+import { playEffectOnce } from '#shell/effects/playEffectOnce';
 import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { FighterAction } from '../../shared/FighterAction.ts';
@@ -62,7 +62,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
 
   private hatchFromEgg(): void {
     const egg = VillagerEgg.createInstance();
-    showOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
+    playEffectOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
     SoundMgr.instance.playSound('duel/hatch');
   }
 

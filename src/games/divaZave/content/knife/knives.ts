@@ -12,6 +12,7 @@ import {
   picture,
   shadedPath,
   shape,
+  visibleBoundsOf,
 } from '#kit';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 import { Area } from './cutting/Area.ts';
@@ -43,24 +44,22 @@ const LEVELS_PER_COLOR_SET = 4;
 
 const [KNIFE_WIDTH, HEIGHT_ABOVE_HAND, HEIGHT_BELOW_HAND] = [124, 262, 64];
 
+/** Draws a knife with the hand at the origin. The picture is only as large as the knife, so that it can be centred. */
 function drawKnife(level: number): Art {
   const bladePath = bladePaths[level % bladePaths.length]!;
   const { bladeColor: color, gripColor, guardColor } = colorSets[Math.floor(level / LEVELS_PER_COLOR_SET)]!;
-  return artAt(
-    -KNIFE_WIDTH / 2,
-    -HEIGHT_ABOVE_HAND,
-    KNIFE_WIDTH,
-    HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND,
+  const svg =
     shadedPath(bladePath, color, {
       depth: 0,
       inside:
         line('M-7 -40 L-7 -260', darker(color, 0.2), 9) + line('M5 -66 L7 -130', lighter(color, 0.75), 5),
     }) +
-      box(-10, -40, 20, 96, 10, gripColor, outlined) +
-      line('M-4 -26 L-4 40', lighter(gripColor, 0.3), 4) +
-      [0, 24].map((y) => disc(2, y, 3, guardColor)).join('') +
-      box(-24, -50, 50, 14, 7, guardColor, fineline),
-  );
+    box(-10, -40, 20, 96, 10, gripColor, outlined) +
+    line('M-4 -26 L-4 40', lighter(gripColor, 0.3), 4) +
+    [0, 24].map((y) => disc(2, y, 3, guardColor)).join('') +
+    box(-24, -50, 50, 14, 7, guardColor, fineline);
+  const { x, y, width, height } = visibleBoundsOf(svg);
+  return artAt(x, y, width, height, svg);
 }
 
 /** Scale of a knife's picture. Better knives are larger and cut more at once. */

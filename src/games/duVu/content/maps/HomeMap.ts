@@ -44,7 +44,8 @@ export const homeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HO
     decorationAt(drum, 920, 262),
     ...[1030, 1215, 1590].map((x) => decorationAt(lantern, x, 262)),
     decorationAt(censer, 1122, 266),
-    ...[430, 580, 730].map((x) => picture(scaled(0.78, trainingDummy(temple)), { x, y: 272 })),
+    // To the right of the player's health and level, which would cover them at the start.
+    ...[699, 804].map((x) => picture(scaled(0.78, trainingDummy(temple)), { x, y: 272 })),
     ...signpost('练功场', 580, 284),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
     ...signpost('山门', 1380, 296),

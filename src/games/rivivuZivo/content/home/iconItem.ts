@@ -22,7 +22,7 @@ export const iconItem = label('IconItem', ITEM_SIZE, ITEM_SIZE, {
       ...CENTERED,
       width: 76,
       height: 76,
-      pages: { kind: { weapon: { width: 104, height: 57, angle: -35 } } },
+      pages: { kind: { weapon: { width: 94, height: 51, angle: -35 } } },
     }),
   ],
   transitions: {

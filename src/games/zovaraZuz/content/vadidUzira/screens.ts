@@ -147,7 +147,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       name: 'jumpBtn',
       index: 10,
       x: 1046,
-      y: 646,
+      y: 643,
       ...pinnedBottomRight,
     }),
     // The hand can point at the button on the left or on the right. This text is between these two positions.

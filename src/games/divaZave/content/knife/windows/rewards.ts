@@ -122,7 +122,7 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       x: 640,
       y: 366,
       width: 170,
-      height: 228,
+      height: 200,
       fit: 'contain',
       anchor: [0.5, 0.5],
       angle: 38,

@@ -100,7 +100,7 @@ const toolsWnd = component('ToolsWnd', TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT, 
       height: 190,
       fit: 'contain',
       anchor: [0.5, 0.5],
-      pages: { c1: { knife: { height: 228, angle: 38 } } },
+      pages: { c1: { knife: { height: 200, angle: 38 } } },
     }),
     text('', {
       name: 'coinTF',

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { clamp } from '#engine';
 import type { Block, ComponentSource } from '#kit';
-import { ENEMY_SIGHT_RANGE } from '../../../constants.ts';
+import { ENEMY_COUNT, ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
 
 /** Distance that a player walks per step. */
@@ -17,17 +17,20 @@ const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
     return [{ x, y, width: size.width, height: size.height }];
   });
 
+/** Returns the only part with this name. */
+const partNamed = (map: ComponentSource, name: string): Block => partsNamed(map, name)[0]!;
+
 const contains = ({ x, y, width, height }: Block, px: number, py: number) =>
   px >= x && px < x + width && py >= y && py < y + height;
 
 /** Finds all points of a grid that a player can reach from the start. */
 function reachablePoints(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
   const walls = partsNamed(map, 'wall');
-  const [start] = partsNamed(map, 'StarPoint');
+  const start = partNamed(map, 'StarPoint');
   const visitedKeys = new Set<number>();
   const reachable: [number, number][] = [];
   const columns = map.width / GRID_PX;
-  const pointsToVisit: [number, number][] = [[start!.x, start!.y]];
+  const pointsToVisit: [number, number][] = [[start.x, start.y]];
   for (let point = pointsToVisit.pop(); point; point = pointsToVisit.pop()) {
     const [x, y] = point;
     const key = Math.floor(y / GRID_PX) * columns + Math.floor(x / GRID_PX);
@@ -41,87 +44,90 @@ function reachablePoints(map: ComponentSource): readonly (readonly [x: number, y
   return reachable;
 }
 
+/** Distance between two blocks along the axis on which they are farther apart. Negative if they overlap. */
+const distanceBetween = (a: Block, b: Block): number =>
+  Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
+
+/** Distance from a point to the nearest point of a block. */
+const distanceTo = (block: Block, { x, y }: Block): number =>
+  Math.hypot(x - clamp(x, block.x, block.x + block.width), y - clamp(y, block.y, block.y + block.height));
+
 describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', (_name, map) => {
+  const start = partNamed(map, 'StarPoint');
+  const exit = partNamed(map, 'HomePoint');
+  const boxes = partsNamed(map, 'mbx');
+  const walls = partsNamed(map, 'wall');
+  const enemies = partsNamed(map, 'Em');
   const points = reachablePoints(map);
   const isReachable = (area: Block) => points.some(([x, y]) => contains(area, x, y));
 
-  test('all boxes and the exit can be reached, but not the area outside the map', () => {
-    expect(points.every(([x, y]) => x > 0 && y > 0 && x < map.width && y < map.height)).toBe(true);
-    expect(
-      [...partsNamed(map, 'mbx'), ...partsNamed(map, 'HomePoint')].filter((area) => !isReachable(area)),
-    ).toEqual([]);
-    expect(partsNamed(map, 'wall').filter(({ width, height }) => Math.min(width, height) <= STEP_PX)).toEqual(
-      [],
-    );
+  test('all boxes and the exit can be reached', () => {
+    expect([...boxes, exit].filter((area) => !isReachable(area))).toEqual([]);
+  });
+
+  test('the player can neither leave the map nor walk through a thin wall', () => {
+    const pointsOutside = points.filter(([x, y]) => x <= 0 || y <= 0 || x >= map.width || y >= map.height);
+    const thinWalls = walls.filter(({ width, height }) => Math.min(width, height) <= STEP_PX);
+
+    expect(pointsOutside).toEqual([]);
+    expect(thinWalls).toEqual([]);
   });
 
   test('all characters start at positions that can be reached', () => {
-    const people = [...partsNamed(map, 'Em'), ...partsNamed(map, 'Npc')];
-    expect(partsNamed(map, 'Em').length).toBeGreaterThanOrEqual(10);
-    const surroundings = ({ x, y }: Block) => ({
-      x: x - GRID_PX,
-      y: y - GRID_PX,
-      width: GRID_PX * 2,
-      height: GRID_PX * 2,
-    });
-    expect(people.filter((point) => !isReachable(surroundings(point)))).toEqual([]);
-    const [start, home] = [partsNamed(map, 'StarPoint')[0]!, partsNamed(map, 'HomePoint')[0]!];
-    expect(contains(home, start.x, start.y)).toBe(false);
+    const isNearReachablePoint = ({ x, y }: Block) =>
+      isReachable({ x: x - GRID_PX, y: y - GRID_PX, width: GRID_PX * 2, height: GRID_PX * 2 });
+
+    const characters = [...enemies, ...partsNamed(map, 'Npc')];
+
+    expect(enemies.length).toBeGreaterThanOrEqual(ENEMY_COUNT);
+    expect(characters.filter((character) => !isNearReachablePoint(character))).toEqual([]);
+  });
+
+  test('the player does not start at the exit', () => {
+    expect(contains(exit, start.x, start.y)).toBe(false);
   });
 
   test('no enemy starts close to the start or the exit', () => {
-    const [start, home] = [partsNamed(map, 'StarPoint')[0]!, partsNamed(map, 'HomePoint')[0]!];
-    const nearbyEnemies = partsNamed(map, 'Em').filter(({ x, y }) => {
-      const distanceToExit = Math.hypot(
-        x - clamp(x, home.x, home.x + home.width),
-        y - clamp(y, home.y, home.y + home.height),
-      );
-      return (
-        Math.hypot(x - start.x, y - start.y) < ENEMY_SIGHT_RANGE * 2 || distanceToExit < ENEMY_SIGHT_RANGE
-      );
-    });
+    const nearbyEnemies = enemies.filter(
+      (enemy) =>
+        Math.hypot(enemy.x - start.x, enemy.y - start.y) < ENEMY_SIGHT_RANGE * 2 ||
+        distanceTo(exit, enemy) < ENEMY_SIGHT_RANGE,
+    );
+
     expect(nearbyEnemies).toEqual([]);
   });
 
   test('boxes do not touch each other', () => {
-    const boxes = partsNamed(map, 'mbx');
-    const closePairs = boxes.flatMap((a, i) =>
+    const closePairs = boxes.flatMap((box, i) =>
       boxes
         .slice(i + 1)
-        .filter(
-          (b) =>
-            Math.max(a.x - b.x - b.width, b.x - a.x - a.width) < 10 &&
-            Math.max(a.y - b.y - b.height, b.y - a.y - a.height) < 10,
-        )
-        .map((b) => [a, b]),
+        .filter((other) => distanceBetween(box, other) < 10)
+        .map((other) => [box, other]),
     );
+
     expect(closePairs).toEqual([]);
   });
 
   test('no box overlaps a wall or furniture', () => {
-    const walls = partsNamed(map, 'wall');
-    const overlap = (a: Block, b: Block) =>
-      a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+    const solidAreas = boxes.map(({ x, y }) => ({ x: x + 18, y: y + 20, width: 84, height: 70 }));
+
     // Each box has one wall of its own.
-    const blockedAreas = partsNamed(map, 'mbx').map(({ x, y }) => ({
-      x: x + 18,
-      y: y + 20,
-      width: 84,
-      height: 70,
-    }));
-    expect(blockedAreas.filter((area) => walls.filter((wall) => overlap(area, wall)).length > 1)).toEqual([]);
+    const blockedAreas = solidAreas.filter(
+      (area) => walls.filter((wall) => distanceBetween(area, wall) < 0).length > 1,
+    );
+
+    expect(blockedAreas).toEqual([]);
   });
 });
 
 test('the first box and the exit of the first map are straight ahead of the start', () => {
-  const [hall] = maps;
-  const [start, home] = [partsNamed(hall!, 'StarPoint')[0]!, partsNamed(hall!, 'HomePoint')[0]!];
-  const path = { x: start.x, y: start.y, width: home.x - start.x, height: 1 };
-  const isOnPath = (area: Block) =>
-    area.x < path.x + path.width &&
-    area.x + area.width > path.x &&
-    contains({ ...area, x: 0, width: 1 }, 0, path.y);
-  expect(contains(home, home.x, start.y)).toBe(true);
-  expect(partsNamed(hall!, 'wall').filter(isOnPath)).toEqual([]);
-  expect(partsNamed(hall!, 'mbx').filter(isOnPath)).toHaveLength(1);
+  const hall = maps[0]!;
+  const start = partNamed(hall, 'StarPoint');
+  const exit = partNamed(hall, 'HomePoint');
+  const path = { x: start.x, y: start.y, width: exit.x - start.x, height: 1 };
+  const isOnPath = (area: Block) => distanceBetween(area, path) < 0;
+
+  expect(contains(exit, exit.x, start.y)).toBe(true);
+  expect(partsNamed(hall, 'wall').filter(isOnPath)).toEqual([]);
+  expect(partsNamed(hall, 'mbx').filter(isOnPath)).toHaveLength(1);
 });

@@ -4,7 +4,7 @@ import type { Transition } from '#toolkit';
 /**
  * Shows a part while its transition plays, then disposes it and calls `onEnd`. For rising numbers, flashes and puffs.
  */
-export function showOnce(
+export function playEffectOnce(
   view: DisplayObject,
   part: DisplayObject,
   x: number,
