@@ -22,12 +22,13 @@ test.each([
   expect(Utils[format](value)).toBe(text);
 });
 
+/** By default, hours are left out if there are none. */
 test.each([
-  { seconds: 59, pattern: undefined, text: '00:59' },
-  { seconds: 3661, pattern: undefined, text: '01:01:01' },
-  { seconds: 59, pattern: 'h:m:s', text: '00:00:59' },
-])('formatSeconds turns $seconds seconds into $text', ({ seconds, pattern, text }) => {
-  expect(DateUtil.formatSeconds(seconds, pattern)).toBe(text);
+  { seconds: 59, mode: undefined, text: '00:59' },
+  { seconds: 3661, mode: undefined, text: '01:01:01' },
+  { seconds: 59, mode: 'h:m:s', text: '00:00:59' },
+] as const)('formatSeconds turns $seconds seconds into $text', ({ seconds, mode, text }) => {
+  expect(DateUtil.formatSeconds(seconds, mode)).toBe(text);
 });
 
 const square = [
