@@ -71,6 +71,7 @@ test('each failed banner moves on to the next id', async () => {
 
   const idAfterTwoFailures = 'b2';
   expect((await requestedAds()).at(-1)).toBe(`banner ${idAfterTwoFailures}`);
+  expect(isRemoved()).toEqual([true, true, false]);
 });
 
 test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen', (global) => {
