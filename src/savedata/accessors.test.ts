@@ -193,15 +193,15 @@ describe('ZezOzovud', () => {
   });
 
   test('an empty stack is removed from the bag', () => {
-    const [onlyItem] = structuredClone(game.gameData.bag);
-    expect(onlyItem).toEqual({ type: 0, id: 1, num: 1 });
+    const onlyItem = { type: 0, id: 1, num: 1 };
+    expect(game.gameData.bag).toEqual([onlyItem]);
 
-    game.delBag(0, 1, 1);
+    game.delBag(onlyItem.type, onlyItem.id, 1);
     expect(game.gameData.bag).toEqual([]);
     expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
 
     // Nothing is stored when the missing item is removed again.
-    game.delBag(0, 1, 1);
+    game.delBag(onlyItem.type, onlyItem.id, 1);
     expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
   });
 
@@ -237,8 +237,9 @@ describe('Dav', () => {
 
     game.delPackage(DRUG, heavyDrug.ID, 3);
 
-    expect(game.getPackageDrugs()).toEqual([{ type: DRUG, id: heavyDrug.ID, num: 10 }]);
-    expect(game.Package).toMatchObject({ weightMax: 200, weightHas: 10 * heavyDrug.Weight });
+    const remainingCount = 13 - 3;
+    expect(game.getPackageDrugs()).toEqual([{ type: DRUG, id: heavyDrug.ID, num: remainingCount }]);
+    expect(game.Package).toMatchObject({ weightMax: 200, weightHas: remainingCount * heavyDrug.Weight });
     expect(log).toEqual(['save', 'MVC_DEL_PACKAGE']);
   });
 
