@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { cacheFolder, writeFileAtomically } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
@@ -111,16 +111,17 @@ const runtimes = [
   { globals: ['qg'], loads: [] },
 ];
 
-/** Quick games need no adapter, because their runtime has the functions of a web page. */
-const startRuntime = (globals: readonly string[]) =>
-  start(globals, globals.includes('qg') ? { page: fakePage(folder, 'oppo') } : {});
+describe.each(runtimes)('scripts in a runtime with the global objects $globals', ({ globals, loads }) => {
+  let sandbox: ScriptSandbox;
 
-test.each(runtimes)(
-  'scripts run in the right order in a runtime with the global objects $globals',
-  ({ globals, loads }) => {
+  beforeAll(() => {
+    // Quick games need no adapter, because their runtime has the functions of a web page.
+    const page = globals.includes('qg') ? fakePage(folder, 'oppo') : {};
+    sandbox = start(globals, { page }).sandbox;
+  });
+
+  test('scripts run in the right order', () => {
     const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
-
-    const { sandbox } = startRuntime(globals);
 
     expect(sandbox.scripts).toEqual([
       'game.js',
@@ -130,22 +131,17 @@ test.each(runtimes)(
       ...tableFiles.map((name) => `table/${name}.js`),
       'js/bundle.js',
     ]);
-  },
-);
+  });
 
-test.each(runtimes)(
-  'scripts define tables and few global objects in a runtime with $globals',
-  ({ globals }) => {
-    const { sandbox } = startRuntime(globals);
-
+  test('scripts define the tables and only a few global objects', () => {
     expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
     // The driver and the engine are accessible only if the page address asks for it.
     expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
     expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
       tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
     );
-  },
-);
+  });
+});
 
 test('WeChat starts with the launcher, where font, sounds and touches work', async () => {
   const { host, sandbox, tap } = start(['wx']);
