@@ -11,13 +11,16 @@ import '../../src/games/douLuo/launch.ts';
 import { followHints } from '../node/games/douLuoHero.ts';
 import { playFor } from './Diary.ts';
 
+const { sys_DLguai, sys_DLweapon } = TableMgr.inst;
+const weaponName = (id: number) => `${sys_DLweapon.getData(id)?.Name}`;
+const soulName = (monsterId: number) => `soul of ${sys_DLguai.getData(monsterId)?.Name}`;
+
+const STEEL_SABRE = weaponName(4);
+const [SPIDER_SOUL, CRYSTAL_DRAGON_SOUL] = [soulName(5), soulName(9)];
+
 /** Weapons and souls in the bag. A soul shows that the player has defeated this kind of monster. */
 const milestones = () =>
-  GameData.inst.DlBag.map(({ id, type }) =>
-    type === DlGoodsType.HH
-      ? `soul of ${TableMgr.inst.sys_DLguai.getData(id)?.Name}`
-      : `${TableMgr.inst.sys_DLweapon.getData(id)?.Name}`,
-  );
+  GameData.inst.DlBag.map(({ id, type }) => (type === DlGoodsType.HH ? soulName(id) : weaponName(id)));
 
 /** Gets ten thousand coins at the start of the game. */
 function watchVideo(): void {
@@ -30,16 +33,20 @@ beforeEach(() => startGame('DouLuo', content, figures));
 
 test('a steady player gets something new at least every ten minutes for more than an hour', () => {
   const diary = playFor(75, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player makes progress, too', () => {
+test('a clumsy player gets a steel sabre and defeats a cave spider within half an hour', () => {
   const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
-  expect(diary.minutesTo('精钢弯刀', 'soul of 洞窟蛛')).toBeLessThan(30);
+
+  expect(diary.minutesTo(STEEL_SABRE, SPIDER_SOUL)).toBeLessThan(30);
 });
 
-test('coins from a video do not make the game too short', () => {
+test('even with coins from a video, the player needs more than 25 minutes to defeat the crystal dragon', () => {
   watchVideo();
+
   const diary = playFor(40, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
-  expect(diary.minutesTo('soul of 紫晶魔龙')).toBeGreaterThan(25);
+
+  expect(diary.minutesTo(CRYSTAL_DRAGON_SOUL)).toBeGreaterThan(25);
 });

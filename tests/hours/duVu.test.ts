@@ -11,19 +11,24 @@ beforeEach(async () => {
   endVideosAtOnce();
 });
 
-test('a steady player soon defeats the boss and improves at least every ten minutes', () => {
+test('a steady player defeats the boss within ten minutes, and always makes progress', () => {
   const diary = play('steady');
+
   expect(diary.minutesTo('won')).toBeLessThan(10);
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player makes progress, too', () => {
-  expect(play('clumsy').minutesTo('level 10')).toBeLessThan(30);
+test('a clumsy player reaches level 10 within half an hour', () => {
+  const diary = play('clumsy');
+
+  expect(diary.minutesTo('level 10')).toBeLessThan(30);
 });
 
 test.each(['boss runner', 'arena fighter'] as const)(
-  'the player called "%s" does not level up much faster than a steady player',
+  'even the player called "%s" needs more than 20 minutes to reach level 25',
   (name) => {
-    expect(play(name).minutesTo('level 25')).toBeGreaterThan(20);
+    const diary = play(name);
+
+    expect(diary.minutesTo('level 25')).toBeGreaterThan(20);
   },
 );

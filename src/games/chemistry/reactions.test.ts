@@ -1,118 +1,203 @@
 import { expect, test } from 'vitest';
-import type { Chemical } from '#core/rows/chemistry';
+import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
 import { applyReaction } from './applyReaction.ts';
-import { colours, mixedColour } from './colours.ts';
-import { State } from './kinds.ts';
+import { COLOURLESS_PAGE, colours, mixedColour } from './colours.ts';
+import { ChemicalKind, State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
 import { NoReactionHint } from './NoReactionHint.ts';
 
 loadTables();
 const { sys_Chemicals, sys_ChemicalsMenu, sys_Reaction } = TableMgr.inst;
-const menuRowNamed = (name: string) => sys_ChemicalsMenu.getArr().find((row) => row.Name === name)!;
 
-/** Returns the chemical that determines the look of a vessel after all of these were added in turn. */
-function visibleChemical(names: readonly string[]): Chemical | undefined {
+/** The names of the states and colours, in the order of their numbers in the tables. */
+const stateNames = ['liquid', 'lump', 'powder'];
+const colourNames = [
+  'empty',
+  'colourless',
+  'blue',
+  'yellow',
+  'blood red',
+  'deep blue',
+  'pink',
+  'white',
+  'rusty',
+  'iodine-coloured',
+  'metallic',
+  'pale blue',
+  'copper-coloured',
+  'green',
+  'black',
+  'amber',
+];
+
+/** The label of the bottle with phenolphthalein. It turns pink in a base. */
+const INDICATOR = '指示剂';
+
+/** Finds a chemical by the formula on its bottle. */
+const chemicalWith = (formula: string) =>
+  sys_ChemicalsMenu.getArr().find(({ FormulaText }) => FormulaText === formula)!;
+
+/** Returns a mixture to which these chemicals were added in turn. */
+function mixtureOf(chemicals: readonly Chemical[]): Mixture {
   const mixture = new Mixture();
-  for (const name of names) mixture.add(menuRowNamed(name));
-  return mixture.contents.at(-1);
+  for (const chemical of chemicals) mixture.add(chemical);
+  return mixture;
 }
 
+// ---- Mixtures
+
 test.each([
-  { names: ['氯化铁', '硫氰化钾'], state: State.Liquid, colour: 4 },
-  { names: ['硫酸铜', '氨水'], state: State.Powder, colour: 11 },
-  { names: ['硫酸铜', '氨水', '氨水'], state: State.Liquid, colour: 5 },
-  { names: ['硫酸铜', '氨水', '氨水', '乙醇'], state: State.Powder, colour: 5 },
-  { names: ['氯化钠', '硝酸银'], state: State.Powder, colour: 7 },
-  { names: ['氯化钠', '硝酸银', '氨水'], state: State.Liquid, colour: 1 },
+  { formulas: ['FeCl₃', 'KSCN'], colour: 'blood red', state: 'liquid' },
+  { formulas: ['CuSO₄', 'NH₃·H₂O'], colour: 'pale blue', state: 'powder' },
+  { formulas: ['CuSO₄', 'NH₃·H₂O', 'NH₃·H₂O'], colour: 'deep blue', state: 'liquid' },
+  { formulas: ['CuSO₄', 'NH₃·H₂O', 'NH₃·H₂O', 'C₂H₅OH'], colour: 'deep blue', state: 'powder' },
+  { formulas: ['NaCl', 'AgNO₃'], colour: 'white', state: 'powder' },
+  { formulas: ['NaCl', 'AgNO₃', 'NH₃·H₂O'], colour: 'colourless', state: 'liquid' },
   // The liquid above a precipitate doesn't react again.
-  { names: ['氯化钠', '硝酸银', '硝酸银'], state: State.Liquid, colour: 1 },
-  { names: ['硫酸铜', '氢氧化钠', '硫酸铜'], state: State.Liquid, colour: 2 },
+  { formulas: ['NaCl', 'AgNO₃', 'AgNO₃'], colour: 'colourless', state: 'liquid' },
+  { formulas: ['CuSO₄', 'NaOH', 'CuSO₄'], colour: 'blue', state: 'liquid' },
   // Copper uses up the base, so the indicator doesn't change.
-  { names: ['酚酞', '硫酸铜', '氢氧化钠'], state: State.Powder, colour: 11 },
-  { names: ['氢氧化钠', '酚酞'], state: State.Liquid, colour: 6 },
+  { formulas: [INDICATOR, 'CuSO₄', 'NaOH'], colour: 'pale blue', state: 'powder' },
+  { formulas: ['NaOH', INDICATOR], colour: 'pink', state: 'liquid' },
   // The base first neutralises the acid. Only the rest of it changes the indicator.
-  { names: ['稀盐酸', '酚酞', '氢氧化钠'], state: State.Liquid, colour: 1 },
-  { names: ['稀盐酸', '酚酞', '氢氧化钠', '氢氧化钠'], state: State.Liquid, colour: 6 },
-  { names: ['氯化铁', '硫氰化钾', '氨水'], state: State.Powder, colour: 8 },
-  { names: ['氯化铁', '硫氰化钾', '硝酸银'], state: State.Powder, colour: 7 },
-  { names: ['碘', '蒸馏水'], state: State.Liquid, colour: 15 },
-  { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
-  { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
-])('mixing $names in turn gives the right colour and state', ({ names, state, colour }) => {
-  expect(visibleChemical(names)).toMatchObject({ State: state, Colour: colour });
-});
+  { formulas: ['HCl', INDICATOR, 'NaOH'], colour: 'colourless', state: 'liquid' },
+  { formulas: ['HCl', INDICATOR, 'NaOH', 'NaOH'], colour: 'pink', state: 'liquid' },
+  { formulas: ['FeCl₃', 'KSCN', 'NH₃·H₂O'], colour: 'rusty', state: 'powder' },
+  { formulas: ['FeCl₃', 'KSCN', 'AgNO₃'], colour: 'white', state: 'powder' },
+  { formulas: ['I₂', 'H₂O'], colour: 'amber', state: 'liquid' },
+  { formulas: ['I₂', 'Al'], colour: 'metallic', state: 'powder' },
+  { formulas: ['I₂', 'Al', 'H₂O'], colour: 'rusty', state: 'liquid' },
+])('adding $formulas in turn results in a $colour $state', ({ formulas, colour, state }) => {
+  const mixture = mixtureOf(formulas.map(chemicalWith));
 
-test('every pair of substances reacts or shows a hint, and the hint is shown only once', () => {
-  const rows = sys_ChemicalsMenu.getArr();
-  const pairs = rows.flatMap((first, i) => rows.slice(i + 1).map((second) => [first, second] as const));
-  const unanswered = pairs.filter((pair) => {
-    const [mixture, silence] = [new Mixture(), new NoReactionHint()];
-    for (const row of pair) mixture.add(row);
-    const getText = () => mixture.hadNoReaction && silence.firstTimeTextFor(mixture.contents);
-    return mixture.hadNoReaction ? !getText() || getText() : !mixture.isExplosive && !mixture.takeOutcome();
-  });
-  expect(pairs.length).toBe(120);
-  expect(unanswered).toEqual([]);
-});
-
-test.each([
-  { names: ['蒸馏水', '氯化钠'], hintText: '没有反应' },
-  { names: ['碘', '镁粉'], hintText: '干的没有反应，滴点水试试' },
-  { names: ['碘', '钠'], hintText: '没有反应' },
-  { names: ['镁粉', '蒸馏水'], hintText: '没有反应，加热试试' },
-  { names: ['氯化铁', '氯化铁'], hintText: null },
-])('the hint for $names is $hintText', ({ names, hintText }) => {
-  const mixture = new Mixture();
-  for (const name of names) mixture.add(menuRowNamed(name));
-  expect([mixture.hadNoReaction, new NoReactionHint().firstTimeTextFor(mixture.contents)]).toEqual([
-    true,
-    hintText,
-  ]);
+  // The newest chemical determines the look.
+  const { Colour, State: stateNumber } = mixture.contents.at(-1)!;
+  expect({ colour: colourNames[Colour], state: stateNames[stateNumber] }).toEqual({ colour, state });
 });
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {
-  const [ironChloride, salt] = [menuRowNamed('氯化铁'), menuRowNamed('氯化钠')];
-  const contents = [salt, ironChloride, sys_Chemicals.getData(ironChloride.ID)!, menuRowNamed('硫氰化钾')];
+  const BLOOD_RED_COMPLEX = 23;
+  const ironChloride = chemicalWith('FeCl₃');
+  const secondIronChloride = sys_Chemicals.getData(ironChloride.ID)!;
+  const contents = [chemicalWith('NaCl'), ironChloride, secondIronChloride, chemicalWith('KSCN')];
+
   const newContents = applyReaction(contents);
-  expect(newContents.map(({ ID }) => ID)).toEqual([8, 23]);
+
+  expect(newContents.map(({ ID }) => ID)).toEqual([ChemicalKind.NaCl, BLOOD_RED_COMPLEX]);
   expect(applyReaction(newContents)).toBe(newContents);
 });
 
-test('every reaction has valid products and leaves a liquid in the vessel', () => {
-  for (const { Formula, Result, Solution, Heat } of sys_Reaction.getArr()) {
-    const products = [Result, Solution].flatMap((id) =>
-      id === undefined ? [] : [sys_Chemicals.getData(id)],
-    );
-    expect(products, `${Formula}`).not.toContain(undefined);
-    // A dry powder that changes when it is heated.
-    if (Heat && Formula.length === 1 && !Solution) continue;
-    expect(
-      products.some((row) => row?.State === State.Liquid),
-      `${Formula}`,
-    ).toBe(true);
-  }
-  for (const { ID, Colour } of [...sys_Chemicals.getArr(), ...sys_ChemicalsMenu.getArr()]) {
-    expect(Colour > 0 && Colour < colours.length, `${ID}`).toBe(true);
-  }
+// ---- Hints
+
+/** Returns each combination of two different substances once. */
+function pairsOfSubstances(): (readonly [Chemical, Chemical])[] {
+  const substances = sys_ChemicalsMenu.getArr();
+  return substances.flatMap((first, i) => substances.slice(i + 1).map((second) => [first, second] as const));
+}
+
+test('every pair of substances reacts, explodes or shows a hint', () => {
+  const pairs = pairsOfSubstances();
+
+  const pairsWithoutEffect = pairs.filter((pair) => {
+    const mixture = mixtureOf(pair);
+    if (mixture.hadNoReaction) return !new NoReactionHint().firstTimeTextFor(mixture.contents);
+    return !mixture.isExplosive && !mixture.takeOutcome();
+  });
+
+  expect(pairs).toHaveLength((16 * 15) / 2);
+  expect(pairsWithoutEffect).toEqual([]);
+});
+
+test('the hint for a mixture without a reaction is shown only once', () => {
+  const mixtures = pairsOfSubstances().map(mixtureOf);
+  const mixturesWithoutReaction = mixtures.filter(({ hadNoReaction }) => hadNoReaction);
+
+  const mixturesWithRepeatedHint = mixturesWithoutReaction.filter(({ contents }) => {
+    const hint = new NoReactionHint();
+    hint.firstTimeTextFor(contents);
+    return hint.firstTimeTextFor(contents) !== null;
+  });
+
+  expect(mixturesWithRepeatedHint).toEqual([]);
+});
+
+test.each([
+  { formulas: ['H₂O', 'NaCl'], advice: 'nothing', hintText: '没有反应' },
+  { formulas: ['I₂', 'Mg'], advice: 'to add water', hintText: '干的没有反应，滴点水试试' },
+  // Sodium would explode in water.
+  { formulas: ['I₂', 'Na'], advice: 'nothing', hintText: '没有反应' },
+  { formulas: ['Mg', 'H₂O'], advice: 'to heat them', hintText: '没有反应，加热试试' },
+  { formulas: ['FeCl₃', 'FeCl₃'], advice: 'nothing', hintText: null },
+])('if $formulas do not react, the hint recommends $advice', ({ formulas, hintText }) => {
+  const { hadNoReaction, contents } = mixtureOf(formulas.map(chemicalWith));
+
+  const shownText = new NoReactionHint().firstTimeTextFor(contents);
+
+  expect({ hadNoReaction, shownText }).toEqual({ hadNoReaction: true, shownText: hintText });
+});
+
+// ---- Tables
+
+const productsOf = ({ Result, Solution }: Reaction) =>
+  [Result, Solution].filter((id) => id !== undefined).map((id) => sys_Chemicals.getData(id));
+
+test('every reaction has products that exist', () => {
+  const reactionsWithMissingProduct = sys_Reaction
+    .getArr()
+    .filter((reaction) => productsOf(reaction).includes(undefined));
+
+  expect(reactionsWithMissingProduct).toEqual([]);
+});
+
+test('every reaction leaves a liquid, unless a dry powder was heated', () => {
+  const isHeatedPowder = ({ Heat, Formula, Solution }: Reaction) =>
+    Heat !== undefined && Formula.length === 1 && !Solution;
+  const leavesLiquid = (reaction: Reaction) =>
+    productsOf(reaction).some((product) => product?.State === State.Liquid);
+
+  const dryReactions = sys_Reaction.getArr().filter((reaction) => !leavesLiquid(reaction));
+
+  expect(dryReactions.filter((reaction) => !isHeatedPowder(reaction))).toEqual([]);
 });
 
 test('no reaction is hidden by an earlier one that needs only some of its reactants', () => {
-  const rows = sys_Reaction.getArr();
-  const hiddenReactions = rows.filter(({ Formula }, i) =>
-    rows.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
+  const reactions = sys_Reaction.getArr();
+
+  const hiddenReactions = reactions.filter(({ Formula }, i) =>
+    reactions.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
   );
+
   expect(hiddenReactions).toEqual([]);
 });
 
+test('every chemical has a colour', () => {
+  const chemicals: readonly Chemical[] = [...sys_Chemicals.getArr(), ...sys_ChemicalsMenu.getArr()];
+
+  // The first colour stands for an empty vessel.
+  expect(chemicals.filter(({ Colour }) => Colour <= 0 || Colour >= colours.length)).toEqual([]);
+});
+
+// ---- Colours
+
+const BLUE = colourNames.indexOf('blue');
+const YELLOW = colourNames.indexOf('yellow');
+
+/** Returns the red, green and blue of a mixture. */
+const rgbOfMixture = (...pages: readonly number[]) =>
+  [16, 8, 0].map((shift) => (mixedColour(pages) >> shift) & 0xff) as [number, number, number];
+
+test('a blue liquid becomes paler when a colourless one is added', () => {
+  const pureBlue = rgbOfMixture(BLUE);
+  const dilutedBlue = rgbOfMixture(BLUE, COLOURLESS_PAGE);
+
+  expect(`#${mixedColour([BLUE]).toString(16)}`).toBe(colours[BLUE]);
+  expect(Math.min(...dilutedBlue)).toBeGreaterThan(Math.min(...pureBlue));
+});
+
 test('mixing a blue and a yellow liquid gives green', () => {
-  const [blue, yellow] = [2, 3];
-  const channelsOf = (color: number) => [16, 8, 0].map((shift) => (color >> shift) & 0xff);
-  expect(`#${mixedColour([blue]).toString(16)}`).toBe(colours[blue]);
-  expect(Math.min(...channelsOf(mixedColour([blue, 1])))).toBeGreaterThan(
-    Math.min(...channelsOf(mixedColour([blue]))),
-  );
-  const [red, green, blueChannel] = channelsOf(mixedColour([blue, yellow]));
-  expect(green).toBeGreaterThan(1.4 * Math.max(red!, blueChannel!));
+  const [red, green, blue] = rgbOfMixture(BLUE, YELLOW);
+
+  expect(green).toBeGreaterThan(1.4 * Math.max(red, blue));
 });

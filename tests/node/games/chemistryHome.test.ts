@@ -9,15 +9,20 @@ import dav from '../../../src/games/mao/content/dovaVev.ts';
 import '../../../src/games/chemistry/launch.ts';
 import '../../../src/games/mao/launch.ts';
 
+const frontWindow = () => WindowMgr.Instance.topFullWindow?.constructor.name;
+
 test("the chemistry lab's home button returns the player to the game that opened the lab", () => {
   startGame('Mao', dav, lab);
   runFor(500);
-  const front = () => WindowMgr.Instance.topFullWindow?.constructor.name;
+
   click('MaoHomeWnd/hxsyBtn');
   runFor(4000);
-  expect([front(), SoundMgr.instance.isPlaying('Chemistry/bgm')]).toEqual(['ChemistryGameWnd', true]);
+  expect(frontWindow()).toBe('ChemistryGameWnd');
+  expect(SoundMgr.instance.isPlaying('Chemistry/bgm')).toBe(true);
+
   click('ChemistryGameWnd/gameUI/pauseBtn');
   click('ChemistryPauseWindow/homeBtn');
   runFor(500);
-  expect([front(), SoundMgr.instance.isPlaying('Dav/home')]).toEqual(['MaoHomeWnd', true]);
+  expect(frontWindow()).toBe('MaoHomeWnd');
+  expect(SoundMgr.instance.isPlaying('Dav/home')).toBe(true);
 });

@@ -441,6 +441,19 @@ describe('while the direction key is held', () => {
   });
 });
 
+test('walking towards a monster does not hurt it', () => {
+  const { monster } = meetFirstMonster();
+
+  input.keyDown(D);
+  for (let i = 0; i < 20; i++) {
+    // The monster stays in front of the player.
+    placeMonster(monster, 90);
+    runFor(100);
+  }
+
+  expect(monster.owner.m_hpBar.value).toBe(zombie.Hp);
+});
+
 test('the player cannot jump again in the air', () => {
   enterLevel(1);
   const { y: groundY } = player();

@@ -1,9 +1,9 @@
 import type { PointData } from 'pixi.js';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import type { Box } from '#engine';
+import type { Box, DisplayObject } from '#engine';
 import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { overlap } from '#shell/map/boxes';
@@ -18,6 +18,7 @@ import content from '../../../src/games/duVu/content/duVu.ts';
 import figures from '../../../src/games/duVu/content/figures.ts';
 import '../../../src/games/duVu/launch.ts';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
+import { Spell } from '../../../src/games/duVu/fight/Vitals.ts';
 import type { MapName } from '../../../src/games/duVu/maps.ts';
 import { createMap, layoutOf } from '../../../src/games/duVu/maps.ts';
 import { DuVuBoss } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
@@ -27,6 +28,7 @@ import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './duVuHero.ts';
 
 const [D, J, K, L] = [68, 74, 75, 76];
+const [MINION_DAMAGE, BOSS_DAMAGE] = [10, 65];
 const { sys_DuVuAttributes, sys_DuVuSkill } = TableMgr.inst;
 
 /** Returns the value that the table gives an attribute at this level. */
@@ -40,18 +42,37 @@ const FIRST_ENERGY = attributeAt(0, DuVuAttrKind.Energy);
 const FIRST_ATK = attributeAt(0, DuVuAttrKind.Atk);
 
 beforeEach(() => startGame('DuVu', content, ...figures));
+// Ends the waves of the arena. They would continue during the next test.
+afterEach(() => openMap('HomeMap'));
 
 const ui = () => game().m_gameUI;
 const hpBar = () => ui().m_SXComp.m_barH;
+const manaBar = () => ui().m_SXComp.m_barM;
+const energyBar = () => ui().m_SXComp.m_barQ;
+const gourd = () => ui().m_hlBtn.m_zz;
+const chargeLevel = () => ui().m_gunBtn.m_pn.selectedIndex;
+const boss = () => game().m_game.m_gameE.childrenOf(DuVuBoss)[0]!;
+const shownOutcome = () => WindowMgr.Instance.getOpenWindow(DuVuResultWnd)?.view.m_end.selectedPage;
+
 const openMap = (map: MapName) => EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
+const attack = () => EventBus.Send(EventNames.MVC_ATK_NORMAL);
+const dash = () => EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+const drink = () => EventBus.Send(EventNames.MVC_USE_HULU);
+const castSpell = (spell: Spell) => EventBus.Send(EventNames.MVC_USE_SKILL, [spell]);
+const addExp = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
+
 const hitPlayer = (damage: number) =>
   EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, damage, player().boundsInParent()]);
-const killBoss = () => {
-  const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
-  EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, 2500, boss!.boundsInParent()]);
+const killPlayer = () => hitPlayer(9999);
+const killBoss = () => EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, 2500, boss().boundsInParent()]);
+const makePlayerImmortal = () => {
+  hpBar().value = 1e9;
 };
-const shownOutcome = () => WindowMgr.Instance.getOpenWindow(DuVuResultWnd)?.view.m_end.selectedPage;
-const addExp = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
+
+/** Removes all enemies except this one. */
+function keepOnly(enemy: DisplayObject | undefined): void {
+  for (const other of enemies()) if (other !== enemy) other.dispose();
+}
 
 function upgrade(kind: DuVuAttrKind, levels: number): void {
   for (let i = 0; i < levels; i++) GameData.inst.upDuvuAttrLv(kind);
@@ -70,311 +91,459 @@ function hitsDuring(action: () => void): { damage: number; area: Box }[] {
   return hits;
 }
 
-// ---- Runs
+// ---- Fights
+
+/** Walks to the gate and chooses the mountain. */
+function leaveForMountain(): void {
+  holdKeys(2200, D);
+  click('DuVuGameWnd/handBtn');
+  click('DuVuMapSelectWnd/btnLevel0');
+}
+
+/** Fights well until the run ends, and is revived up to three times. */
+function fightToResult(): void {
+  const style = { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsMinions: false };
+  for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
+    if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
+    fightUntilWindowOpens(style, 200);
+  }
+}
 
 test('a new player can win two fights in a row', () => {
   endVideosAtOnce();
-  for (const run of [1, 2]) {
-    const [coinsBefore, levelBefore] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
-    holdKeys(2200, D);
-    click('DuVuGameWnd/handBtn');
-    click('DuVuMapSelectWnd/btnLevel0');
-    for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
-      if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
-      fightUntilWindowOpens(
-        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsMinions: false },
-        200,
-      );
-    }
-    expect([run, shownOutcome()]).toEqual([run, 'won']);
-    const earned = GameData.inst.gameCoin;
-    expect([
-      earned >= 200,
-      GameData.inst.DuvuCoin - coinsBefore,
-      GameData.inst.duvuLevel > levelBefore,
-    ]).toEqual([true, earned, true]);
-    click('DuVuResultWnd/videoBtn');
+  for (const fight of ['first fight', 'second fight']) {
+    const { DuvuCoin: coinsBefore, duvuLevel: levelBefore } = GameData.inst;
+
+    leaveForMountain();
+    fightToResult();
+
+    const { DuvuCoin: coins, duvuLevel: level, gameCoin: earnedCoins } = GameData.inst;
+    expect(shownOutcome(), fight).toBe('won');
+    expect(earnedCoins).toBeGreaterThanOrEqual(200);
+    expect(coins).toBe(coinsBefore + earnedCoins);
+    expect(level).toBeGreaterThan(levelBefore);
+    click('DuVuResultWnd/BtnClose');
     runFor(500);
-    expect([GameData.inst.DuvuCoin - coinsBefore, enemies().length, hpBar().share]).toEqual([
-      earned * 2,
-      0,
-      1,
-    ]);
   }
-  click('DuVuGameWnd/backBtn');
-  click('DuVuExitWnd/BtnOut');
+});
+
+test('a video doubles the coins of a won fight', () => {
+  endVideosAtOnce();
+  openMap('GameMap');
+  runFor(100);
+  hitPlayer(FIRST_HP / 2);
+  killBoss();
+  runUntilPressable('DuVuResultWnd/videoBtn');
+  const earnedCoins = GameData.inst.gameCoin;
+
+  click('DuVuResultWnd/videoBtn');
   runFor(500);
-  expect(isOpen(DuVuGameWnd)).toBe(false);
+
+  expect(earnedCoins).toBeGreaterThan(0);
+  expect(GameData.inst.DuvuCoin).toBe(2 * earnedCoins);
+  // The player is at home again, and healthy.
+  expect(enemies()).toEqual([]);
+  expect(hpBar().share).toBe(1);
 });
 
 test('a player who attacks rarely and never dodges still earns coins', () => {
+  const style = { decisionIntervalMs: 600, dodgeDelayMs: Infinity, actShare: 0.5, skipsMinions: false };
   openMap('GameMap');
-  fightUntilWindowOpens(
-    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsMinions: false },
-    240,
-  );
+
+  fightUntilWindowOpens(style, 240);
+
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
 });
 
 test('the player wins when the player and the boss die together', () => {
   openMap('GameMap');
   runFor(100);
-  hitPlayer(9999);
-  hitPlayer(9999);
+  killPlayer();
+  killPlayer();
   runFor(50);
   expect(isOpen(ReLifeWnd)).toBe(true);
+
   killBoss();
   runFor(1000);
-  expect([isOpen(ReLifeWnd), shownOutcome(), ui().m_hint.visible]).toEqual([false, 'won', false]);
-  hitPlayer(9999);
+  expect(isOpen(ReLifeWnd)).toBe(false);
+  expect(shownOutcome()).toBe('won');
+  expect(ui().m_hint.visible).toBe(false);
+
+  // Another hit doesn't change the result.
+  killPlayer();
   runFor(500);
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('the player loses the fight after refusing a revival', () => {
-  const outcomes = (['GameMap', 'GameWsMap'] as const).map((map) => {
-    openMap(map);
-    runFor(100);
-    const canLeave = ui().m_backBtn.visible;
-    hitPlayer(9999);
-    click('ReLifeWnd/BtnClose');
-    runUntilPressable('DuVuResultWnd/BtnClose');
-    const result = [canLeave, shownOutcome(), driver.find('DuVuResultWnd/videoBtn')?.touchable];
-    click('DuVuResultWnd/BtnClose');
-    return result;
-  });
-  expect(outcomes).toEqual(Array(2).fill([false, 'lost', false]));
+test.each([
+  { place: 'on the mountain', map: 'GameMap' },
+  { place: 'in the arena', map: 'GameWsMap' },
+] as const)('the player loses a fight $place after refusing a revival', ({ map }) => {
+  openMap(map);
+  runFor(100);
+  expect(ui().m_backBtn.visible).toBe(false);
+
+  killPlayer();
+  click('ReLifeWnd/BtnClose');
+  runUntilPressable('DuVuResultWnd/BtnClose');
+
+  expect(shownOutcome()).toBe('lost');
+  // A player without coins gets no offer to double them.
+  expect(driver.find('DuVuResultWnd/videoBtn')?.touchable).toBe(false);
 });
 
-test('the waves of enemies in the arena get larger over time', () => {
-  openMap('GameWsMap');
-  const enemyCounts = [0, 19_000, 18_000].map((ms) => {
-    runFor(ms);
-    hpBar().value = hpBar().max;
-    return enemies().length;
-  });
-  expect([enemyCounts, ui().m_timeTF.text]).toEqual([[1, 3, 6], '14:23']);
-  openMap('HomeMap');
-  openMap('GameWsMap');
-  expect([enemies().length, ui().m_timeTF.text]).toEqual([1, '15:00']);
-  hpBar().value = 1e9;
-  const surviveFor = (seconds: number) => {
-    for (let s = 0; s < seconds; s++) {
-      for (const enemy of enemies()) enemy.dispose();
-      runFor(1000);
-    }
-  };
-  surviveFor(175);
-  runFor(45_000);
-  expect(enemies().length).toBeGreaterThan(130);
-  for (const { m_hpBar } of enemies()) m_hpBar.value = 1e9;
-  const attackAllAround = (step: number) => {
-    steer(step / 20);
-    EventBus.Send(EventNames.MVC_ATK_NORMAL);
-  };
-  expect(measureStepMs(attackAllAround)).toBeLessThan(2);
-  surviveFor(690);
-  expect([shownOutcome(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
-});
-
-test('the player is invulnerable for three seconds after a revival by video', () => {
+test('after a revival by video, the player is invulnerable and enemies are stunned for three seconds', () => {
   endVideosAtOnce();
   openMap('GameWsMap');
   runFor(100);
-  hitPlayer(9999);
-  click('ReLifeWnd/videoBtn');
   const [enemy] = enemies();
-  const xBefore = enemy?.x;
+  killPlayer();
+  click('ReLifeWnd/videoBtn');
+  const enemyXBefore = enemy!.x;
+
   runFor(2900);
   hitPlayer(50);
-  expect([hpBar().share, enemy?.x]).toEqual([1, xBefore]);
+  expect(hpBar().value).toBe(FIRST_HP);
+  expect(enemy!.x).toBe(enemyXBefore);
+
   runFor(200);
   hitPlayer(50);
-  expect([hpBar().value, enemy?.x === xBefore]).toEqual([FIRST_HP - 50, false]);
+  expect(hpBar().value).toBe(FIRST_HP - 50);
+  expect(enemy!.x).not.toBe(enemyXBefore);
+});
+
+test('the player can leave the game from home', () => {
+  click('DuVuGameWnd/backBtn');
+  click('DuVuExitWnd/BtnOut');
+  runFor(500);
+
+  expect(isOpen(DuVuGameWnd)).toBe(false);
+});
+
+// ---- The arena
+
+const remainingTime = () => ui().m_timeTF.text;
+
+/** Removes all enemies before they can hurt the player. */
+function surviveInArena(seconds: number): void {
+  makePlayerImmortal();
+  for (let second = 0; second < seconds; second++) {
+    keepOnly(undefined);
+    runFor(1000);
+  }
+}
+
+test('each wave in the arena has one enemy more than the wave before', () => {
+  openMap('GameWsMap');
+  makePlayerImmortal();
+  expect(enemies()).toHaveLength(1);
+
+  runFor(19_000);
+  expect(enemies()).toHaveLength(1 + 2);
+
+  runFor(18_000);
+  expect(enemies()).toHaveLength(1 + 2 + 3);
+  expect(remainingTime()).toBe('14:23');
+});
+
+test('the arena starts again with the first wave when the player returns to it', () => {
+  openMap('GameWsMap');
+  makePlayerImmortal();
+  runFor(30_000);
+
+  openMap('HomeMap');
+  openMap('GameWsMap');
+
+  expect(enemies()).toHaveLength(1);
+  expect(remainingTime()).toBe('15:00');
+});
+
+test('the player wins in the arena by surviving for 15 minutes', () => {
+  openMap('GameWsMap');
+
+  surviveInArena(15 * 60 + 10);
+
+  expect(shownOutcome()).toBe('held');
+  expect(remainingTime()).toBe('00:00');
+});
+
+test('the game stays fast when more than 130 enemies are in the arena', () => {
+  openMap('GameWsMap');
+  surviveInArena(175);
+  runFor(45_000);
+  expect(enemies().length).toBeGreaterThan(130);
+  for (const { m_hpBar } of enemies()) m_hpBar.value = 1e9;
+
+  const stepMs = measureStepMs((step) => {
+    steer(step / 20);
+    attack();
+  });
+
+  expect(stepMs).toBeLessThan(2);
 });
 
 // ---- Attacks
 
+const whirl = [0.4, 0.4, 0.4, 0.4];
+
 test.each([
-  [0, [1, 1, 1, 1]],
-  [1, [1, 1, 0.4, 0.4, 0.4, 0.4, 1]],
-  [3, [1, 1, 0.4, 0.4, 0.4, 0.4, 1]],
-])('four attacks do the expected damage when both attack skills have level %i', (level, damageFactors) => {
-  upgrade(DuVuAttrKind.GunQing, level);
-  upgrade(DuVuAttrKind.Atk, level);
+  { upgradeLevel: 0, combo: 'four blows', damageFactors: [1, 1, 1, 1] },
+  { upgradeLevel: 1, combo: 'two blows, a whirl and a blow', damageFactors: [1, 1, ...whirl, 1] },
+  { upgradeLevel: 3, combo: 'two blows, a whirl and a quake', damageFactors: [1, 1, ...whirl, 1] },
+])('four attacks are $combo when the player has upgraded them to level $upgradeLevel', (testCase) => {
+  const { upgradeLevel, damageFactors } = testCase;
+  upgrade(DuVuAttrKind.GunQing, upgradeLevel);
+  upgrade(DuVuAttrKind.Atk, upgradeLevel);
+
   const hits = hitsDuring(() => {
     for (let i = 0; i < 4; i++) {
-      EventBus.Send(EventNames.MVC_ATK_NORMAL);
+      attack();
       runFor(500);
     }
   });
-  const atk = attributeAt(level, DuVuAttrKind.Atk);
-  expect(hits.map(({ damage }) => damage)).toEqual(damageFactors.map((factor) => factor * atk));
+
+  const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
+  expect(hits.map(({ damage }) => damage)).toEqual(damageFactors.map((factor) => factor * attackPower));
 });
 
 test.each([
-  ['chop', 0, DuVuAttrKind.GunPi, 180, 180],
-  ['pole', 1, DuVuAttrKind.GunLi, 180, 180],
-  ['thrust', 2, DuVuAttrKind.GunChuo, 180, 150],
+  { stance: 'chop', stanceChanges: 0, kind: DuVuAttrKind.GunPi, width: 180, height: 180 },
+  { stance: 'pole', stanceChanges: 1, kind: DuVuAttrKind.GunLi, width: 180, height: 180 },
+  { stance: 'thrust', stanceChanges: 2, kind: DuVuAttrKind.GunChuo, width: 180, height: 150 },
 ])(
-  'a fully charged attack in the stance "%s" has the expected damage and hit area',
-  (_name, stanceChanges, kind, width, height) => {
+  'a charged attack in the stance $stance hits an area of $width × $height px',
+  ({ stanceChanges, kind, width, height }) => {
     for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
-    const { x, y } = player();
+
     const hits = hitsDuring(() => {
       press('DuVuGameWnd/gunAtkBtn');
       runFor(1800);
       liftFinger();
       runFor(800);
     });
+
+    const { x, y } = player();
     const { Atk = 0, AtkRate = 0 } = sys_DuVuSkill.getArr().find(({ SkillType }) => SkillType === kind)!;
-    const damage = FIRST_ATK * Atk * AtkRate * 2;
+    // The first charge level doubles the damage.
+    const damage = 2 * FIRST_ATK * Atk * AtkRate;
     expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
-    expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
+    expect(chargeLevel()).toBe(0);
   },
 );
 
 test('pressing the charge key during an attack starts charging after the attack', () => {
   upgrade(DuVuAttrKind.GunZHong, 1);
-  input.keyDown(J);
-  runFor(20);
-  input.keyUp(J);
-  holdKeys(3200, K);
-  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
-});
 
-test('a dash starts as soon as the player presses the dash key', () => {
-  const energy = ui().m_SXComp.m_barQ;
-  EventBus.Send(EventNames.MVC_ATK_NORMAL);
-  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
-  expect(energy.value).toBe(FIRST_ENERGY);
-  runFor(600);
-  const { x } = player();
-  input.keyDown(D);
-  runFor(20);
-  // The dash starts when the key is pressed, not when it is released.
-  input.keyDown(L);
-  runFor(20);
-  expect(Math.floor(energy.value)).toBe(FIRST_ENERGY - 20);
-  runFor(160);
-  input.keyUp(L);
-  const xAfterDash = player().x;
-  runFor(200);
-  input.keyUp(D);
-  expect([xAfterDash - x > 200, player().x - xAfterDash >= 40]).toEqual([true, true]);
-  const energyRestored = 0.38 * attributeAt(0, DuVuAttrKind.EnergySpeed);
-  expect(Math.floor(energy.value)).toBe(Math.floor(FIRST_ENERGY - 20 + energyRestored));
+  holdKeys(20, J);
+  holdKeys(3200, K);
+
+  expect(chargeLevel()).toBe(2);
 });
 
 test('the player can start charging during a dash', () => {
-  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+  dash();
   runFor(50);
+
   holdKeys(1700, K);
-  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(1);
+
+  expect(chargeLevel()).toBe(1);
+});
+
+// ---- Dashes
+
+const DASH_ENERGY = 20;
+
+test('the player cannot dash during an attack', () => {
+  attack();
+
+  dash();
+
+  expect(energyBar().value).toBe(FIRST_ENERGY);
+});
+
+test('a dash starts as soon as the player presses the dash key', () => {
+  const xBefore = player().x;
+  input.keyDown(D);
+  runFor(20);
+
+  input.keyDown(L);
+  runFor(20);
+  expect(Math.floor(energyBar().value)).toBe(FIRST_ENERGY - DASH_ENERGY);
+  runFor(160);
+  const xAfterDash = player().x;
+  expect(xAfterDash).toBeGreaterThan(xBefore + 200);
+
+  // After the dash, the player walks on.
+  input.keyUp(L);
+  runFor(200);
+  expect(player().x).toBeGreaterThanOrEqual(xAfterDash + 40);
+  input.keyUp(D);
+});
+
+test('the energy for a dash comes back over time', () => {
+  const energyPerSecond = attributeAt(0, DuVuAttrKind.EnergySpeed);
+  dash();
+
+  runFor(1000);
+
+  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY + energyPerSecond, 0);
 });
 
 // ---- Damage, healing and spells
 
-test('armour and defence upgrades reduce the damage that the player takes', () => {
-  const { m_barM: mana } = ui().m_SXComp;
-  const gourd = ui().m_hlBtn.m_zz;
-  upgrade(DuVuAttrKind.Armor, 1);
+test('defence upgrades reduce the damage that the player takes', () => {
   upgrade(DuVuAttrKind.Def, 5);
-  mana.value = 0;
-  EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
-  runFor(20);
-  hitPlayer(200);
-  const damageShare = 1 - attributeAt(5, DuVuAttrKind.Def);
-  expect(hpBar().value).toBe(FIRST_HP - 200 * damageShare * 0.5);
-  const drinks = attributeAt(0, DuVuAttrKind.HuluNum);
-  for (let i = 0; i < drinks + 1; i++) {
-    EventBus.Send(EventNames.MVC_USE_HULU);
-    hitPlayer(100);
-  }
-  // The gourd is empty at the last attempt.
-  const manaPerDrink = attributeAt(0, DuVuAttrKind.HuLuEff) % 100;
-  const hpAfterLastDrink = FIRST_HP - 100 * damageShare;
-  expect([hpBar().value, mana.value, gourd.fillAmount]).toEqual([
-    hpAfterLastDrink,
-    Math.min(drinks * manaPerDrink, FIRST_MANA),
-    0,
-  ]);
-  runFor(35_000);
-  EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
+
   hitPlayer(100);
-  expect(hpBar().value).toBe(hpAfterLastDrink - 100 * damageShare);
-  openMap('GameMap');
-  expect([hpBar().share, gourd.fillAmount]).toEqual([1, 1]);
+
+  expect(hpBar().value).toBe(FIRST_HP - 100 * (1 - attributeAt(5, DuVuAttrKind.Def)));
 });
 
-test('a stunned enemy cannot move', () => {
+test('the armour spell halves the damage for 35 seconds', () => {
+  upgrade(DuVuAttrKind.Armor, 1);
+  castSpell(Spell.Armour);
+  runFor(34_900);
+  hitPlayer(100);
+  expect(hpBar().value).toBe(FIRST_HP - 50);
+
+  runFor(200);
+  // The spell isn't ready again yet.
+  castSpell(Spell.Armour);
+  hitPlayer(100);
+  expect(hpBar().value).toBe(FIRST_HP - 50 - 100);
+});
+
+test('the player can drink from the gourd until it is empty', () => {
+  const drinks = attributeAt(0, DuVuAttrKind.HuluNum);
+  const manaPerDrink = attributeAt(0, DuVuAttrKind.HuLuEff) % 100;
+  manaBar().value = 0;
+  hitPlayer(100);
+
+  for (let i = 0; i < drinks; i++) {
+    drink();
+    expect(hpBar().value).toBe(FIRST_HP);
+    hitPlayer(100);
+  }
+  drink();
+
+  expect(hpBar().value).toBe(FIRST_HP - 100);
+  expect(manaBar().value).toBe(Math.min(drinks * manaPerDrink, FIRST_MANA));
+  expect(gourd().fillAmount).toBe(0);
+});
+
+test('a new map restores the health of the player and fills the gourd', () => {
+  hitPlayer(100);
+  drink();
+  hitPlayer(100);
+
+  openMap('GameMap');
+
+  expect(hpBar().share).toBe(1);
+  expect(gourd().fillAmount).toBe(1);
+});
+
+test('a stunned enemy cannot move for 1.5 seconds', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameWsMap');
   const [enemy] = enemies();
-  enemy!.moveTo(player().x - 60, player().y);
-  runFor(1700);
-  EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
-  runFor(1400);
-  expect([hpBar().value, ui().m_SXComp.m_barM.value]).toEqual([FIRST_HP - 10, FIRST_MANA - 20]);
   enemy!.moveTo(player().x - 300, player().y);
+  runFor(100);
   const xBefore = enemy!.x;
-  runFor(80);
+
+  castSpell(Spell.Stun);
+  runFor(1400);
   expect(enemy!.x).toBe(xBefore);
+
   runFor(500);
   expect(enemy!.x).toBeGreaterThan(xBefore);
 });
 
-test('stunning the boss cancels its next attack', () => {
+test('a stunned enemy finishes the attack that it has started', () => {
+  openMap('GameWsMap');
+  enemies()[0]!.moveTo(player().x - 60, player().y);
+  runFor(1700);
+
+  castSpell(Spell.Stun);
+  runFor(900);
+
+  expect(hpBar().value).toBe(FIRST_HP - MINION_DAMAGE);
+  expect(manaBar().value).toBe(FIRST_MANA - 20);
+});
+
+test('stunning the boss delays its next attack', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
-  const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
-  for (const enemy of enemies()) if (enemy !== boss) enemy.dispose();
-  player().moveTo(boss!.x - 40, boss!.y);
+  keepOnly(boss());
+  player().moveTo(boss().x - 40, boss().y);
   runFor(2000);
-  EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
+
+  castSpell(Spell.Stun);
   runFor(2900);
-  expect(hpBar().share).toBe(1);
+  expect(hpBar().value).toBe(FIRST_HP);
+
   runFor(1500);
-  expect(hpBar().value).toBe(FIRST_HP - 65);
+  expect(hpBar().value).toBe(FIRST_HP - BOSS_DAMAGE);
 });
 
 // ---- Levels and upgrades
 
 test('the player gets a skill point when reaching a new level', () => {
+  const [expForLevel2, expForLevel3] = [150, 200];
   upgrade(DuVuAttrKind.ExpAdd, 5);
   const expFactor = 1 + attributeAt(5, DuVuAttrKind.ExpAdd);
-  openMap('GameMap');
-  addExp(100);
-  runFor(500);
-  expect([GameData.inst.duvuLevel, ui().m_barLv.max, isOpen(DuVuAttributeWnd)]).toEqual([2, 200, true]);
-  const positionsBefore = enemies().map(({ x }) => x);
-  runFor(2000);
-  expect(enemies().map(({ x }) => x)).toEqual(positionsBefore);
+
+  addExp(expForLevel2 / expFactor);
   addExp(50);
+
   const { duvuLevel, duvuSkillPoint, duvuExp } = GameData.inst;
-  expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150 * expFactor - 150]);
+  expect({ duvuLevel, duvuSkillPoint, duvuExp }).toEqual({
+    duvuLevel: 2,
+    duvuSkillPoint: 1,
+    duvuExp: 50 * expFactor,
+  });
+  expect(ui().m_barLv.max).toBe(expForLevel3);
 });
 
-test('the player can watch a video to get an upgrade', () => {
+test('enemies stand still while the player chooses an upgrade after a new level', () => {
+  openMap('GameMap');
+  addExp(150);
+  runFor(500);
+  expect(isOpen(DuVuAttributeWnd)).toBe(true);
+  const enemyXsBefore = enemies().map(({ x }) => x);
+
+  runFor(2000);
+
+  expect(enemies().map(({ x }) => x)).toEqual(enemyXsBefore);
+});
+
+test('skill points buy an upgrade up to its highest level', () => {
   const { max } = sys_DuVuAttributes.getData(DuVuAttrKind.GunQing)!;
   GameData.inst.duvuSkillPoint = max + 1;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
-  runUntilPressable('DuVuAttributeWnd/pBtn');
+
   for (let i = 0; i < max + 2; i++) click('DuVuAttributeWnd/pBtn');
-  expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([max, 1]);
+
+  expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing)).toBe(max);
+  expect(GameData.inst.duvuSkillPoint).toBe(1);
+});
+
+test('the player learns a spell by watching a video to the end', () => {
+  GameData.inst.duvuSkillPoint = 1;
+  WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   click('DuVuAttributeWnd/tab2');
+
   endVideosAtOnce(1);
   click('DuVuAttributeWnd/pBtn');
   expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.Stun)).toBe(0);
+
   endVideosAtOnce();
   click('DuVuAttributeWnd/pBtn');
   click('DuVuAttributeWnd/closeBtn');
   runFor(500);
-  expect([GameData.inst.duvuSkillPoint, ui().m_dsBtn.visible, ui().m_langBtn.visible]).toEqual([
-    1,
-    true,
-    false,
-  ]);
+  const { m_dsBtn: stunButton, m_langBtn: armourButton } = ui();
+  expect(stunButton.visible).toBe(true);
+  expect(armourButton.visible).toBe(false);
+  expect(GameData.inst.duvuSkillPoint).toBe(1);
 });
 
 test('a hint recommends training while the player has unused skill points', () => {
@@ -385,6 +554,8 @@ test('a hint recommends training while the player has unused skill points', () =
   GameData.inst.duvuLevel = 6;
   GameData.inst.duvuSkillPoint = 2;
   expect(shownHint()).toContain('练功场');
+
+  // Without anything left to learn, the hint recommends another stance, and then a fight.
   for (const { ID, max } of sys_DuVuAttributes.getArr()) upgrade(ID, max);
   expect(shownHint()).toContain('换棍势');
   click('DuVuGameWnd/gunBtn');
@@ -394,44 +565,58 @@ test('a hint recommends training while the player has unused skill points', () =
 // ---- Maps
 
 test.each([
-  ['head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
-  ['elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
+  { bodyPart: 'head', playerPosition: { x: 872, y: 844 }, enemyPosition: { x: 1031, y: 844 } },
+  { bodyPart: 'elbow', playerPosition: { x: 1470, y: 650 }, enemyPosition: { x: 1470, y: 415 } },
 ])(
-  'an enemy walks around the end of a wall that blocks only its %s',
-  (_bodyPart, playerPosition, enemyPosition) => {
+  'an enemy walks around the end of a wall that blocks only its $bodyPart',
+  ({ playerPosition, enemyPosition }) => {
     openMap('GameMap');
-    const [enemy] = enemies();
-    for (const other of enemies()) if (other !== enemy) other.dispose();
+    const enemy = enemies()[0]!;
+    keepOnly(enemy);
     player().moveTo(playerPosition.x, playerPosition.y);
-    enemy!.moveTo(enemyPosition.x, enemyPosition.y);
+    enemy.moveTo(enemyPosition.x, enemyPosition.y);
+
     runFor(4000);
-    expect(Math.hypot(enemy!.x - player().x, enemy!.y - player().y)).toBeLessThanOrEqual(50);
+
+    const distance = Math.hypot(enemy.x - player().x, enemy.y - player().y);
+    expect(distance).toBeLessThanOrEqual(50);
   },
 );
 
+test('the player walks around the end of a wall that blocks only their head', () => {
+  openMap('GameMap');
+  keepOnly(undefined);
+  player().moveTo(850, 800);
+
+  holdKeys(1000, D);
+
+  expect(player().x).toBeGreaterThan(1000);
+});
+
 test('enemies that crowd around the player are drawn side by side', () => {
   openMap('GameMap');
-  const group = enemies().slice(0, 10);
-  const boss = enemies().at(-1)!;
-  hpBar().value = 1e9;
-  for (const enemy of [...group, boss]) enemy.moveTo(player().x, player().y);
+  makePlayerImmortal();
+  const crowd = enemies().slice(0, 10);
+  for (const enemy of [...crowd, boss()]) enemy.moveTo(player().x, player().y);
+
   runFor(3000);
-  const drawnPositions = group.map(({ x, y, drawOffsetX, drawOffsetY }) => ({
+
+  const drawnPositions = crowd.map(({ x, y, drawOffsetX, drawOffsetY }) => ({
     x: x + drawOffsetX,
     y: y + drawOffsetY,
   }));
-  const covers = (a: PointData, b: PointData) => Math.abs(a.x - b.x) < 40 && Math.abs(a.y - b.y) < 30;
-  expect(
-    drawnPositions.filter(
-      (position, i) =>
-        covers(position, player()) || drawnPositions.slice(i + 1).some((other) => covers(position, other)),
-    ),
-  ).toEqual([]);
-  expect(group.filter(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY) > 120)).toEqual(
-    [],
-  );
-  expect([Math.abs(boss.drawOffsetX) > 100, boss.drawOffsetY]).toEqual([true, 0]);
-  expect(group.every((enemy) => enemy.boundsInParent().bottom === player().y)).toBe(true);
+  const isCovered = (position: PointData, i: number) =>
+    [player(), ...drawnPositions.slice(i + 1)].some(
+      ({ x, y }) => Math.abs(x - position.x) < 40 && Math.abs(y - position.y) < 30,
+    );
+  expect(drawnPositions.filter(isCovered)).toEqual([]);
+
+  // They aren't drawn far from where they really are, and the boss makes room to the side.
+  const offsets = crowd.map(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY));
+  expect(Math.max(...offsets)).toBeLessThanOrEqual(120);
+  expect(crowd.map((enemy) => enemy.boundsInParent().bottom)).toEqual(crowd.map(() => player().y));
+  expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
+  expect(boss().drawOffsetY).toBe(0);
 });
 
 test("enemies ignore the player's old position after the game is reopened", () => {
@@ -440,38 +625,33 @@ test("enemies ignore the player's old position after the game is reopened", () =
   click('DuVuExitWnd/BtnOut');
   WindowMgr.Instance.openWindow(DuVuGameWnd);
   openMap('GameMap');
-  const [enemy] = enemies();
-  for (const other of enemies()) if (other !== enemy) other.dispose();
+  const enemy = enemies()[0]!;
+  keepOnly(enemy);
+
   player().moveTo(x + 1000, y);
-  enemy!.moveTo(x, y);
+  enemy.moveTo(x, y);
   runFor(100);
-  expect([enemy!.drawOffsetX, enemy!.drawOffsetY]).toEqual([0, 0]);
+
+  expect(enemy).toMatchObject({ drawOffsetX: 0, drawOffsetY: 0 });
 });
 
-test('the player walks around the end of a wall that blocks only their head', () => {
-  openMap('GameMap');
-  for (const enemy of enemies()) enemy.dispose();
-  player().moveTo(850, 800);
-  holdKeys(1000, D);
-  expect(player().x).toBeGreaterThan(1000);
-});
+/** The corners of the area in which the waves of the arena appear. */
+const ARENA_SPAWN_POINTS = [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y })));
 
-test('on every map, no wall covers a start position or the area around the boss', () => {
-  const body = ({ x, y }: { x: number; y: number }, width: number, height: number): Box => ({
-    x: x - width / 2,
-    y: y - height,
-    width,
-    height,
-  });
-  const bossArea = ({ x, y }: { x: number; y: number }): Box => body({ x, y: y + 500 }, 1000, 1000);
-  const blockedAreas = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
-    const { walls, playerStart, enemyPositions, bossPositions } = layoutOf(createMap(name));
-    const spawnPoints =
-      name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
-    const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map((point) => body(point, 80, 110));
-    return [...bodies, ...bossPositions.map(bossArea)].filter((area) =>
-      walls.some((wall) => overlap(wall, area)),
-    );
-  });
-  expect(blockedAreas).toEqual([]);
+test.each([
+  { map: 'HomeMap', spawnPoints: [] },
+  { map: 'GameMap', spawnPoints: [] },
+  { map: 'GameWsMap', spawnPoints: ARENA_SPAWN_POINTS },
+] as const)('no wall of $map covers a start position or the area around the boss', ({ map, spawnPoints }) => {
+  const { walls, playerStart, enemyPositions, bossPositions } = layoutOf(createMap(map));
+  const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map(
+    ({ x, y }): Box => ({ x: x - 40, y: y - 110, width: 80, height: 110 }),
+  );
+  const bossAreas = bossPositions.map(
+    ({ x, y }): Box => ({ x: x - 500, y: y - 500, width: 1000, height: 1000 }),
+  );
+
+  const isBlocked = (area: Box) => walls.some((wall) => overlap(wall, area));
+
+  expect([...bodies, ...bossAreas].filter(isBlocked)).toEqual([]);
 });

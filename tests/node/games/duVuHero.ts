@@ -35,6 +35,11 @@ export const enemies = () => {
 };
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
+const distanceBetween = (a: PointData, b: PointData) => Math.hypot(a.x - b.x, a.y - b.y);
+
+const isInAttackRange = (hero: PointData, { x, y, width }: DisplayObject) =>
+  Math.abs(x - hero.x) < width / 2 + 90 && Math.abs(y - hero.y) < 60;
+
 /** How a simulated player plays. */
 export interface PlayStyle {
   readonly decisionIntervalMs: number;
@@ -59,25 +64,23 @@ export class Hero {
 
   actOnce(): void {
     const hero = player();
-    const distanceTo = ({ x, y }: DisplayObject) => Math.hypot(x - hero.x, y - hero.y);
-    const enemiesByDistance = enemies().sort((a, b) => distanceTo(a) - distanceTo(b));
+    const { m_barH: hpBar } = game().m_gameUI.m_SXComp;
+    const enemiesByDistance = enemies().sort((a, b) => distanceBetween(hero, a) - distanceBetween(hero, b));
     const [nearestEnemy] = enemiesByDistance;
-    if (game().m_gameUI.m_SXComp.m_barH.share < LOW_HP_SHARE) EventBus.Send(EventNames.MVC_USE_HULU);
+    const reachableEnemy = enemiesByDistance.find((enemy) => isInAttackRange(hero, enemy));
+
+    if (hpBar.share < LOW_HP_SHARE) EventBus.Send(EventNames.MVC_USE_HULU);
     if (!nearestEnemy) steer(RELEASED);
-    else if (this.isThreatened(distanceTo(nearestEnemy))) this.fleeFrom(nearestEnemy);
-    else {
-      const reachableEnemy = enemiesByDistance.find(
-        ({ x, y, width }) => Math.abs(x - hero.x) < width / 2 + 90 && Math.abs(y - hero.y) < 60,
-      );
-      const isNear = distanceTo(nearestEnemy) < FIGHT_DISTANCE_PX && !this.style.skipsMinions;
-      if (reachableEnemy) this.fight(reachableEnemy);
-      else
-        this.goTo(
-          isNear
-            ? nearestEnemy
-            : (enemiesByDistance.find((enemy) => enemy instanceof DuVuBoss) ?? nearestEnemy),
-        );
-    }
+    else if (this.isThreatened(distanceBetween(hero, nearestEnemy))) this.fleeFrom(nearestEnemy);
+    else if (reachableEnemy) this.fight(reachableEnemy);
+    else this.goTo(this.chooseTarget(nearestEnemy));
+  }
+
+  /** The player walks to an enemy in sight, otherwise to the boss. */
+  private chooseTarget(nearestEnemy: DisplayObject): DisplayObject {
+    const isInSight = distanceBetween(player(), nearestEnemy) < FIGHT_DISTANCE_PX;
+    if (isInSight && !this.style.skipsMinions) return nearestEnemy;
+    return enemies().find((enemy) => enemy instanceof DuVuBoss) ?? nearestEnemy;
   }
 
   /** Whether to run away. An enemy that has been in range for some time is about to attack. */

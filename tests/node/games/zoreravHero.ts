@@ -33,6 +33,18 @@ export function findHero(): void {
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
+export const bothLevels = [
+  { levelName: 'the first level', level: 0 },
+  { levelName: 'the last level', level: 1 },
+];
+
+/** Starts a level from the beginning. */
+export function startLevel(level: number): void {
+  game.m_level = level;
+  game.onReGame(false);
+  findHero();
+}
+
 export const levelObject = (name: string) => game.m_map!.getChild(name)!;
 export const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 

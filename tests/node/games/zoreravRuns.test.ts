@@ -6,6 +6,7 @@ import { levelMarkerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
+  bothLevels,
   D,
   findHero,
   game,
@@ -14,97 +15,138 @@ import {
   player,
   runToEnd,
   SPACE,
+  startLevel,
   startPlatformer,
   tap,
   topWindow,
 } from './zoreravHero.ts';
 
-/** Duration of a press of the jump button. */
-const TAP_MS = 100;
-const markers = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
+const JUMP_BUTTON_TAP_MS = 100;
+
+/** The text above the level: its number, or how many people the player has rescued. */
+const progressText = () => game.view.m_gameUI.m_bar.m_tf.text;
+
+const objectCounts = [
+  { block: 87, fire: 50, man: 3, boss: 3, redP: 6, end: 1, save: 3 },
+  { block: 50, fire: 29, man: 7, boss: 1, end: 1 },
+];
 
 describe.each([
-  [
-    'ZoreravResultWnd',
-    ZoreravGameWnd,
-    ['第1关', '第2关'],
-    ['第1关', '第2关'],
-    [87, 50, 3, 0, 3, 6, 1, 3],
-    [50, 29, 7, 0, 1, 0, 1, 0],
-  ],
-  [
-    'MeatResultWnd',
-    ZoreravMeatGameWnd,
-    ['0/59', '0/19'],
-    [/^5\d\/59$/, /^1\d\/19$/],
-    [87, 49, 3, 59, 3, 6, 1, 3],
-    [50, 29, 7, 19, 1, 0, 1, 0],
-  ],
-] as const)('%s', (resultWindow, type, startTexts, endTexts, ...objectCounts) => {
-  beforeEach(() => startPlatformer(type));
+  {
+    gameWindow: ZoreravGameWnd,
+    resultWindow: 'ZoreravResultWnd',
+    levels: [
+      { startText: '第1关', endText: /^第1关$/, objects: objectCounts[0] },
+      { startText: '第2关', endText: /^第2关$/, objects: objectCounts[1] },
+    ],
+  },
+  {
+    gameWindow: ZoreravMeatGameWnd,
+    resultWindow: 'MeatResultWnd',
+    levels: [
+      { startText: '0/59', endText: /^5\d\/59$/, objects: { ...objectCounts[0], fire: 49, ren: 59 } },
+      { startText: '0/19', endText: /^1\d\/19$/, objects: { ...objectCounts[1], ren: 19 } },
+    ],
+  },
+])('$gameWindow.name', ({ gameWindow, resultWindow, levels }) => {
+  beforeEach(() => startPlatformer(gameWindow));
 
-  test('a steady player can win both levels', () => {
-    const barText = () => game.view.m_gameUI.m_bar.m_tf.text;
-    for (const [level, counts] of objectCounts.entries()) {
-      expect(barText()).toBe(startTexts[level]);
-      const foundMarkers = game.m_map!.children.map((child) => levelMarkerOf(child.name));
-      expect(markers.map((marker) => foundMarkers.filter((found) => found === marker).length)).toEqual(
-        counts,
-      );
-      const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
-      runUntilPressable(right);
-      if (level === 0) input.keyDown(D);
-      else press(right);
-      const jumps = () => {
-        if (!player.canJump) return;
-        press(jump, 2);
-        gameClock.once(TAP_MS, player, liftFinger, [2]);
-      };
-      expect([runToEnd(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, resultWindow]);
-      input.releaseAll();
-      expect(barText()).toMatch(endTexts[level]!);
-      expect(driver.find(`${resultWindow}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
-      click(`${resultWindow}/closeBtn`);
-      expect(game.m_level).toBe((level + 1) % 2);
-      findHero();
-    }
-    expect(barText()).toBe(startTexts[0]);
-  });
-
-  test('the player has more than 150 ms to time the jump over the first fire of a level', () => {
-    const passesFire = (_: unknown, stepsBeforeJump: number) => {
-      game.onReGame(false);
-      findHero();
-      const { x } = levelObject('fire1');
-      hero.x = x - 300;
-      input.keyDown(D);
-      runFor(stepsBeforeJump * STEP_MS);
-      game.onJumpDown(true);
-      runFor(80);
-      game.onJumpDown(false);
-      runFor(700);
-      input.releaseAll();
-      return hero.x > x && !player.knockBack.isActive;
-    };
-    for (const level of [0, 1]) {
-      game.m_level = level;
-      const successfulJumps = Array.from({ length: 30 }, passesFire).filter(Boolean);
-      expect(successfulJumps.length * STEP_MS).toBeGreaterThan(150);
+  test('no object is missing from a level', () => {
+    for (const [level, { objects }] of levels.entries()) {
+      startLevel(level);
+      const counts: Record<string, number> = {};
+      for (const { name } of game.m_map!.children) {
+        const marker = levelMarkerOf(name);
+        if (marker) counts[marker] = (counts[marker] ?? 0) + 1;
+      }
+      expect(counts).toEqual({ ...objects, player: 1 });
     }
   });
+
+  /** Runs to the goal and checks that the player was never knocked back. */
+  function winLevel(jump: () => void): void {
+    const knockBackCount = runToEnd(jump);
+    input.releaseAll();
+    expect(knockBackCount).toBe(0);
+    expect(topWindow()).toBe(resultWindow);
+  }
+
+  function jumpWithButton(): void {
+    if (!player.canJump) return;
+    press(`${gameWindow.name}/jumpBtn`, 2);
+    gameClock.once(JUMP_BUTTON_TAP_MS, player, liftFinger, [2]);
+  }
+
+  test('a steady player can win the first level with the keys', () => {
+    expect(progressText()).toBe(levels[0]!.startText);
+    runUntilPressable(`${gameWindow.name}/rightBtn`);
+
+    input.keyDown(D);
+    winLevel(() => tap(SPACE));
+
+    expect(progressText()).toMatch(levels[0]!.endText);
+    expect(driver.find(`${resultWindow}/title`)?.text).toBe('闯关成功！');
+    click(`${resultWindow}/closeBtn`);
+    expect(game.m_level).toBe(1);
+  });
+
+  test('a steady player can win the last level with the buttons', () => {
+    startLevel(1);
+    expect(progressText()).toBe(levels[1]!.startText);
+    runUntilPressable(`${gameWindow.name}/rightBtn`);
+
+    press(`${gameWindow.name}/rightBtn`);
+    winLevel(jumpWithButton);
+
+    expect(progressText()).toMatch(levels[1]!.endText);
+    expect(driver.find(`${resultWindow}/title`)?.text).toBe('全部通关！');
+    click(`${resultWindow}/closeBtn`);
+    expect(progressText()).toBe(levels[0]!.startText);
+  });
+
+  /** Runs towards the first fire and jumps after this time. Returns whether the player gets over it. */
+  function passesFirstFire(level: number, msBeforeJump: number): boolean {
+    startLevel(level);
+    const fire = levelObject('fire1');
+    hero.x = fire.x - 300;
+    input.keyDown(D);
+    runFor(msBeforeJump);
+    game.onJumpDown(true);
+    runFor(80);
+    game.onJumpDown(false);
+    runFor(700);
+    input.releaseAll();
+    return hero.x > fire.x && !player.knockBack.isActive;
+  }
+
+  test.each(bothLevels)(
+    'the player has more than 150 ms to time the jump over the first fire of $levelName',
+    ({ level }) => {
+      const jumpTimesMs = Array.from({ length: 30 }, (_, step) => step * STEP_MS);
+
+      const successfulTimesMs = jumpTimesMs.filter((ms) => passesFirstFire(level, ms));
+
+      expect(successfulTimesMs.length * STEP_MS).toBeGreaterThan(150);
+    },
+  );
 });
 
 test('a player who runs into some fires can still win both levels', () => {
-  startPlatformer(ZoreravGameWnd);
   const SECTION_WIDTH_PX = 2000;
-  for (const next of [1, 0]) {
-    const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
+  startPlatformer(ZoreravGameWnd);
+  for (const nextLevel of [1, 0]) {
+    // The player doesn't see the fires in every second section of the level.
+    const unseenFires = game.m_map!.children.filter(
+      ({ name, x }) => levelMarkerOf(name) === 'fire' && Math.floor(x / SECTION_WIDTH_PX) % 2 === 0,
+    );
+
     input.keyDown(D);
-    const unseenFires = fires.filter(({ x }) => Math.floor(x / SECTION_WIDTH_PX) % 2 === 0);
-    expect(runToEnd(() => tap(SPACE), unseenFires)).toBeGreaterThan(3);
+    const knockBackCount = runToEnd(() => tap(SPACE), unseenFires);
     input.releaseAll();
+
+    expect(knockBackCount).toBeGreaterThan(3);
     click('ZoreravResultWnd/closeBtn');
-    expect(game.m_level).toBe(next);
+    expect(game.m_level).toBe(nextLevel);
     findHero();
   }
 });

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { cacheFolder, writeFileAtomically } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
@@ -111,16 +111,17 @@ const runtimes = [
   { globals: ['qg'], loads: [] },
 ];
 
-/** Quick games need no adapter, because their runtime has the functions of a web page. */
-const startRuntime = (globals: readonly string[]) =>
-  start(globals, globals.includes('qg') ? { page: fakePage(folder, 'oppo') } : {});
+describe.each(runtimes)('scripts in a runtime with the global objects $globals', ({ globals, loads }) => {
+  let sandbox: ScriptSandbox;
 
-test.each(runtimes)(
-  'scripts run in the right order in a runtime with the global objects $globals',
-  ({ globals, loads }) => {
+  beforeAll(() => {
+    // Quick games need no adapter, because their runtime has the functions of a web page.
+    const page = globals.includes('qg') ? fakePage(folder, 'oppo') : {};
+    sandbox = start(globals, { page }).sandbox;
+  });
+
+  test('scripts run in the right order', () => {
     const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
-
-    const { sandbox } = startRuntime(globals);
 
     expect(sandbox.scripts).toEqual([
       'game.js',
@@ -130,22 +131,17 @@ test.each(runtimes)(
       ...tableFiles.map((name) => `table/${name}.js`),
       'js/bundle.js',
     ]);
-  },
-);
+  });
 
-test.each(runtimes)(
-  'scripts define tables and few global objects in a runtime with $globals',
-  ({ globals }) => {
-    const { sandbox } = startRuntime(globals);
-
+  test('scripts define the tables and only a few global objects', () => {
     expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
     // The driver and the engine are accessible only if the page address asks for it.
     expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
     expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
       tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
     );
-  },
-);
+  });
+});
 
 test('WeChat starts with the launcher, where font, sounds and touches work', async () => {
   const { host, sandbox, tap } = start(['wx']);
@@ -267,13 +263,23 @@ test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' 
 
 test('missing methods are added in older engines before the game starts', async () => {
   const { sandbox, tap } = start(['wx'], { isOldEngine: true });
-  expect(sandbox.scripts.slice(3, 6)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
-  // Newer syntax would not run in old engines.
-  for (const script of sandbox.scripts)
-    expect(await readFile(path.join(folder, script), 'utf8')).not.toMatch(/\?\.[a-z[(]/i);
+  const { scripts } = sandbox;
+  const scriptsAfterAdapter = scripts.slice(scripts.indexOf('index.js'));
+  expect(scriptsAfterAdapter.slice(0, 3)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
+
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+
   expect(sandbox.errors).toEqual([]);
+});
+
+test('no script contains syntax that older engines do not know', async () => {
+  const optionalChaining = /\?\.[a-z[(]/i;
+  const scripts = (await filesIn(folder)).filter((file) => file.endsWith('.js'));
+  expect(scripts).toContain('js/bundle.js');
+
+  for (const script of scripts)
+    expect(await readFile(path.join(folder, script), 'utf8'), script).not.toMatch(optionalChaining);
 });
 
 const throwError = () => {
@@ -304,7 +310,9 @@ test.each([
   { fault: 'sounds have no methods', faults: { createInnerAudioContext: returnEmptyObject } },
 ])('a game can be started when $fault', async ({ faults }) => {
   const { sandbox, tap } = start(['wx'], { faults });
+
   await tap('LauncherWnd/zuriDevo');
+
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
@@ -358,13 +366,15 @@ test('a slow download shows its progress, and no retry button until it stops', a
 });
 
 test('Baidu asks for consent only at the first start', async () => {
-  const { host, sandbox, tap } = start(['swan', 'swanGlobal']);
-  await tap('PrivacyWnd/Btnyes');
-  await tap('LoadingScreenWnd/startBtn');
-  await sandbox.waitFor('LauncherWnd/gamesBtn');
-  expect(sandbox.errors).toEqual([]);
+  const baidu = ['swan', 'swanGlobal'];
+  const firstStart = start(baidu);
+  await firstStart.tap('PrivacyWnd/Btnyes');
+  await firstStart.tap('LoadingScreenWnd/startBtn');
+  await firstStart.sandbox.waitFor('LauncherWnd/gamesBtn');
+  expect(firstStart.sandbox.errors).toEqual([]);
 
-  const secondStart = start(['swan', 'swanGlobal'], { stored: host.stored });
+  const secondStart = start(baidu, { stored: firstStart.host.stored });
+
   expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 
