@@ -1,27 +1,37 @@
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { FolderWatcher } from './FolderWatcher.ts';
 
+/** Creates a folder for one test. */
+function createFolder(): string {
+  const folder = mkdtempSync(path.join(tmpdir(), 'watched-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  return folder;
+}
+
+function deleteAndRestore(folder: string): void {
+  const backup = createFolder();
+  cpSync(folder, backup, { recursive: true });
+  rmSync(folder, { recursive: true });
+  cpSync(backup, folder, { recursive: true });
+}
+
 test('a folder that was deleted and restored at once is still watched', async () => {
-  const root = mkdtempSync(path.join(tmpdir(), 'watched-'));
-  const [game, backup] = [path.join(root, 'src/game'), path.join(root, 'backup')];
-  mkdirSync(path.join(game, 'content'), { recursive: true });
-  const changedFiles: string[] = [];
-  const watcher = new FolderWatcher(path.join(root, 'src'), (file) => changedFiles.push(file));
+  const sources = createFolder();
+  const game = path.join(sources, 'game');
+  const shopFile = path.join(game, 'content/shop.ts');
+  mkdirSync(path.dirname(shopFile), { recursive: true });
+  const onChange = vi.fn();
+  const watcher = new FolderWatcher(sources, onChange);
+  onTestFinished(() => watcher.close());
 
-  cpSync(game, backup, { recursive: true });
-  rmSync(game, { recursive: true });
-  cpSync(backup, game, { recursive: true });
-  await vi.waitFor(() => expect(changedFiles).not.toHaveLength(0));
+  deleteAndRestore(game);
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
 
-  const changedFile = path.join(game, 'content/shop.ts');
-  const changeFile = () => {
-    writeFileSync(changedFile, '');
-    expect(changedFiles).toContain(changedFile);
-  };
-  await vi.waitFor(changeFile, { interval: 100 });
-  watcher.close();
-  rmSync(root, { recursive: true });
+  // The watcher may need a moment until it notices changes in the restored folder, so the file is saved repeatedly.
+  const saving = setInterval(() => writeFileSync(shopFile, ''), 100);
+  onTestFinished(() => clearInterval(saving));
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalledWith(shopFile));
 });

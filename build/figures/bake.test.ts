@@ -83,7 +83,7 @@ it('both hands hold the staff during a staff attack', () => {
   }
 });
 
-it('looped moves of all bodies end in their first pose', () => {
+it('a looped move of a figure ends in the pose in which it starts', () => {
   const rigs = new Map(catalogue.map(({ path, rig }) => [path, rig]));
   for (const [path, rig] of rigs) {
     for (const [name, move] of Object.entries(rig.moves)) {

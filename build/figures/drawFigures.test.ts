@@ -30,7 +30,7 @@ test('a part of a figure keeps the position where it was drawn', async () => {
 test.each([
   { name: 'wing', bone: 'wings' },
   { name: 'wing', bone: 'chest', bends: ['wings'] },
-])('a slot with an unknown bone is refused: %o', async (slot) => {
+])('a figure is refused if its slot %o has an unknown bone', async (slot) => {
   const rig = person();
 
   const drawing = drawBody({ ...rig, slots: [...rig.slots, slot] });

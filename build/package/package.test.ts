@@ -72,7 +72,7 @@ test('a description is converted to the data that the toolkit reads', () => {
   });
 });
 
-test('a picture in two colours shares one drawing', () => {
+test('two pictures that differ only in their colour share one drawing', () => {
   const red = dyed('#ff0000', buttonArt());
   const blue = dyed('#0000ff', buttonArt());
 
@@ -157,19 +157,27 @@ test.each([
   [{ name: 'GameTrial' }, 'TrialUiBinder'],
   [{ name: 'Game' }, 'GameUiBinder'],
   [{ name: 'GameTrial', binder: 'Court' }, 'CourtUiBinder'],
-])('for the package %o, the class that registers its components is called %s', (names, binder) => {
-  const code = componentClasses(new PackagePlan(source(names)));
-  expect(code).toContain(`export class ${binder} {`);
-});
+])(
+  'for a package with the options %o, the class that registers its components is called %s',
+  (options, binder) => {
+    const code = componentClasses(new PackagePlan(source(options)));
 
-test('`className` sets the name of the class, also for nested components', () => {
-  const renamed = { ...buy, className: 'BuyButton' };
-  const stall = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
+    expect(code).toContain(`export class ${binder} {`);
+  },
+);
 
-  const code = componentClasses(new PackagePlan(source({ components: [stall] })));
+test('a component with a `className` has this class, also in the fields of other components', () => {
+  const coinButton = button('coinBtn', 80, 40, {
+    className: 'CoinButton',
+    parts: [text('金币', { name: 'title' })],
+  });
+  const purse = component('Purse', 80, 40, { parts: [place(coinButton, { name: 'coin' })] });
 
-  expect(code).toContain('declare m_buy: BuyButton;');
-  expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
+  const code = componentClasses(new PackagePlan(source({ components: [purse] })));
+
+  expect(code).toContain("ui.UiPackage.create('Trial', 'coinBtn', CoinButton)");
+  const fieldOfPurse = 'declare m_coin: CoinButton;';
+  expect(code).toContain(fieldOfPurse);
 });
 
 test('the field of a shape has the class that the toolkit creates for it', () => {
@@ -201,10 +209,11 @@ test('unused component classes are removed from the package', async () => {
   expect(remainingClasses).toEqual(['class _goodsItem', 'class _buyBtn']);
 });
 
-test('a part gets its fixed index, even if fewer parts come before it', () => {
-  const fixedIndex = component('C', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
+test('empty shapes fill the places before a part with a fixed index', () => {
+  const sign = component('Sign', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
 
-  const plan = new PackagePlan(source({ components: [fixedIndex, fixedIndex] }));
+  // A component that is listed twice is filled only once.
+  const plan = new PackagePlan(source({ components: [sign, sign] }));
 
   expect(plan.items[plan.components[0]!.id]).toMatchObject({
     parts: [{ shape: 'none' }, { shape: 'none' }, { shape: 'none' }, { name: 'buy' }, { part: 'picture' }],
@@ -254,6 +263,6 @@ test.each<[mistake: string, source: PackageSource]>([
     'Trial / goodsItem: the id "g00ds" is already used by "Other"',
     source({ components: [shop, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
   ],
-])('reports the mistake "%s"', (mistake, source) => {
+])('a package with a mistake is refused with the message "%s"', (mistake, source) => {
   expect(() => new PackagePlan(source)).toThrow(mistake);
 });

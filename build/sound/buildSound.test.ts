@@ -13,6 +13,14 @@ import { SAMPLE_RATE } from './Recording.ts';
 import { renderSound } from './renderSound.ts';
 
 const MAX_PEAK = 0.9;
+const MIN_LOUDNESS_LUFS = -32;
+const MAX_LOUDNESS_LUFS = -12;
+
+/** Returns the length of the loop in a recording, or undefined if it is no loop. */
+function loopSecondsOf([samples]: Recording): number | undefined {
+  const { start, end } = loopRangeOf(samples.length / SAMPLE_RATE);
+  return start > 0 ? end - start : undefined;
+}
 
 function expectNoDistortion(recording: Recording): void {
   for (const samples of recording) {
@@ -38,23 +46,27 @@ function jumpAtSeam(samples: Float32Array): number {
   return Math.abs(samples[to]! - samples[from]!) / largestStep;
 }
 
-const { voice, ...otherPresets } = presets;
+describe('effects', () => {
+  const { voice, ...otherPresets } = presets;
+  const effects = Object.entries({ ...otherPresets, voice: () => voice('hey') });
 
-describe('every preset has a normal loudness, no distortion, and a loop only if it needs one', () => {
-  const effects = { ...otherPresets, voice: () => voice('hey') };
-  it.each(Object.entries(effects))('%s', async (_, createEffect) => {
-    const effect = createEffect();
-
-    const recording = await renderSound(effect);
+  it.each(effects)('the effect `%s` has a normal loudness and no distortion', async (_, createEffect) => {
+    const recording = await renderSound(createEffect());
 
     expectNoDistortion(recording);
-    expect(loudnessOf(recording)).toBeGreaterThan(-32);
-    expect(loudnessOf(recording)).toBeLessThan(-12);
+    expect(loudnessOf(recording)).toBeGreaterThan(MIN_LOUDNESS_LUFS);
+    expect(loudnessOf(recording)).toBeLessThan(MAX_LOUDNESS_LUFS);
+  });
 
-    const { start, end } = loopRangeOf(recording[0].length / SAMPLE_RATE);
-    const hasLoop = start > 0;
-    expect(hasLoop).toBe(effect.loopSeconds !== undefined);
-    if (effect.loopSeconds) expect(end - start).toBeCloseTo(effect.loopSeconds);
+  it('the file of an effect contains a loop of the requested length, or none', async () => {
+    const loops = effects.map(async ([name, createEffect]) => {
+      const effect = createEffect();
+      const recording = await renderSound(effect);
+      return { name, requestedSeconds: effect.loopSeconds, seconds: loopSecondsOf(recording) };
+    });
+
+    for (const { name, requestedSeconds, seconds } of await Promise.all(loops))
+      expect(seconds, name).toEqual(requestedSeconds && expect.closeTo(requestedSeconds));
   });
 });
 
@@ -65,16 +77,20 @@ it('looped music has no audible seam', async () => {
 
   expectNoDistortion(recording);
   const [left] = recording;
-  expect(loopRangeOf(left.length / SAMPLE_RATE).start).toBeGreaterThan(0);
+  expect(loopSecondsOf(recording)).toBeGreaterThan(0);
   expect(jumpAtSeam(left)).toBeLessThan(1);
   // The last notes still sound at the start of the loop.
   const firstSamples = left.subarray(0, 200).map(Math.abs);
   expect(Math.max(...firstSamples)).toBeGreaterThan(0.005);
 });
 
-it('the same sound gives the same file in every build', async () => {
+it('the same recording gives the same file every time', async () => {
   const recording = await renderSound(sfx.tick());
-  expect(await encode(recording, 'ogg')).toEqual(await encode(recording, 'ogg'));
+
+  const file = await encode(recording, 'ogg');
+  const fileOfNextBuild = await encode(recording, 'ogg');
+
+  expect(fileOfNextBuild).toEqual(file);
 });
 
 it.each([
@@ -86,6 +102,7 @@ it.each([
 
   await buildSound(sound, join(folder, 'sound'), ['ogg', 'mp3', 'small.mp3']);
 
+  // The last format is an MP3 file of lower quality.
   const ogg = await readFile(join(folder, 'sound.ogg'));
   const mp3 = await readFile(join(folder, 'sound.mp3'));
   const smallMp3 = await readFile(join(folder, 'sound.small.mp3'));

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { runFor, stage } from '#engine';
 import type { PackageData } from '#toolkit';
 import { UiPackage, uiRoot } from '#toolkit';
@@ -27,21 +27,30 @@ beforeEach(() => {
   UiPackage.add('test/DovaVev', data);
   stage.addChild(uiRoot);
 });
+afterEach(() => uiRoot.disposeChildren());
 
-test('a second message replaces the first and is shown for its full time', () => {
+test('a message appears in the middle of the screen, just above its centre', () => {
   CenterTips.showTips('first');
-  runFor(1000);
-  CenterTips.showTips('second');
 
-  const [toast, ...otherToasts] = uiRoot.children;
-  expect(otherToasts).toEqual([]);
-  expect(toast).toMatchObject({
+  expect(uiRoot.children[0]).toMatchObject({
     x: (stage.width - TOAST_WIDTH) / 2,
     y: stage.height / 2 - TOAST_HEIGHT,
-    alpha: 1,
   });
-  runFor(1500);
-  expect(toast!.parent).toBe(uiRoot);
+});
+
+test('a second message replaces the first and is shown for its full time', () => {
+  const fullTimeMs = 1600;
+  CenterTips.showTips('first');
+  runFor(1000);
+
+  CenterTips.showTips('second');
+  const [toast, ...otherToasts] = uiRoot.children;
+  expect(otherToasts).toEqual([]);
+  // The toast starts again where the first message did, and isn't faded.
+  expect(toast).toMatchObject({ y: stage.height / 2 - TOAST_HEIGHT, alpha: 1 });
+
+  runFor(fullTimeMs - 100);
+  expect(uiRoot.children).toEqual([toast]);
   runFor(200);
   expect(uiRoot.children).toEqual([]);
 });

@@ -8,14 +8,14 @@ const window = {};
 afterEach(() => EventBus.offAllCaller(window));
 
 test.each<[description: string, payload: unknown, tag: string | undefined, args: unknown[]]>([
-  ['no payload', undefined, undefined, []],
-  ['null as no payload', null, undefined, []],
-  ['0 as no payload', 0, undefined, []],
+  ['no arguments without a payload', undefined, undefined, []],
+  ['no arguments for null', null, undefined, []],
+  ['no arguments for 0', 0, undefined, []],
   ['a number', 7, undefined, [7]],
-  ['a list as separate arguments', [0.5, true], undefined, [0.5, true]],
+  ['the entries of a list as separate arguments', [0.5, true], undefined, [0.5, true]],
   ['an object', { x: 1 }, undefined, [{ x: 1 }]],
-  ['a tag without a payload', null, 'shop', [{ mvctype: 'shop' }]],
-  ['an object with a tag', { x: 1 }, 'shop', [{ x: 1, mvctype: 'shop' }]],
+  ['an object with the tag if there is no payload', null, 'shop', [{ mvctype: 'shop' }]],
+  ['an object to which the tag is added', { x: 1 }, 'shop', [{ x: 1, mvctype: 'shop' }]],
 ])('a listener receives %s', (_payload, payload, tag, args) => {
   const received: unknown[][] = [];
   EventBus.On(EVENT_NAME, window, (...all: unknown[]) => received.push(all));

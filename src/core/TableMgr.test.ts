@@ -30,7 +30,9 @@ test('all table files are loaded, except four that are not used', () => {
 test('getData finds rows by a number or text', () => {
   const { sys_RivivuZivoRoleSkin, sys_roleLevelCard, sys_Weapon } = TableMgr.inst;
 
-  expect(sys_RivivuZivoRoleSkin.getData('3')).toBe(sys_RivivuZivoRoleSkin.getData(3));
+  const skin = sys_RivivuZivoRoleSkin.getArr()[0]!;
+  expect(sys_RivivuZivoRoleSkin.getData(skin.ID)).toBe(skin);
+  expect(sys_RivivuZivoRoleSkin.getData(String(skin.ID))).toBe(skin);
   expect(sys_roleLevelCard.getData(1)?.Level).toBe(1);
   expect(sys_Weapon.getData(1)).toBeDefined();
 });
@@ -68,14 +70,13 @@ test('skins that are sold for goods cost goods that exist', () => {
 });
 
 test('rows with several key columns can be found, replaced and removed', () => {
-  const rows = new KeyedRows(
-    [
-      { ID: 3, Lv: 2 },
-      { ID: 3, Lv: 1 },
-    ],
-    ['ID', 'Lv'],
-  );
-  expect(rows.getData(3, 2)).toBe(rows.getData('3_2'));
+  const [firstRow, secondRow] = [
+    { ID: 3, Lv: 2 },
+    { ID: 3, Lv: 1 },
+  ];
+  const rows = new KeyedRows([firstRow, secondRow], ['ID', 'Lv']);
+  expect(rows.getData(3, 2)).toBe(firstRow);
+  expect(rows.getData('3_2')).toBe(firstRow);
 
   const replacement = { ID: 3, Lv: 2 };
   rows.addOrReplace(3, replacement, 2);
@@ -83,6 +84,8 @@ test('rows with several key columns can be found, replaced and removed', () => {
   expect(rows.length).toBe(2);
 
   rows.remove(3, 1);
+  expect(rows.length).toBe(1);
+  // The row is already gone, so nothing else may be removed.
   rows.remove(3, 1);
   expect(rows.length).toBe(1);
 });

@@ -31,6 +31,7 @@ test('toasts are stacked, and the others move up when the oldest disappears', ()
   Tips.showTips('second');
   expect(positions()).toEqual([top, secondPosition]);
 
+  // The first toast begins to shrink after two seconds.
   runFor(1550);
   const [oldest, next] = uiRoot.children;
   expect(Tips.tipsList).toHaveLength(1);
@@ -39,6 +40,8 @@ test('toasts are stacked, and the others move up when the oldest disappears', ()
 
   runFor(350);
   expect(positions()).toEqual([top]);
+
+  // The second toast disappears half a second after the first one.
   runFor(500);
   expect(positions()).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { wallClock } from '#engine';
 import { DateUtil } from './DateUtil.ts';
 import { StringUtil } from './StringUtil.ts';
@@ -7,22 +7,28 @@ import { Utils } from './Utils.ts';
 afterEach(() => vi.restoreAllMocks());
 
 test.each([
-  [Utils.FormatCoin(1000), '1000'],
-  [Utils.FormatCoin(1001), '1k'],
-  [Utils.FormatCoin(-2500), '-2.5k'],
-  [Utils.FormatCoin(999999), '1000k'],
-  [Utils.FormatCoin(1000001), '1m'],
-  [Utils.FormatCoin(12.3456), '12.35'],
-  [Utils.FormatCoin(3.21e16), '32.1aa'],
-  [Utils.FormatCash(100000000), '100000000'],
-  [Utils.FormatCash(254600000), '2.55亿'],
-  [Utils.formatTime(5), '00:05'],
-  [Utils.formatTime(6000), '100:00'],
-  [DateUtil.formatSeconds(59), '00:59'],
-  [DateUtil.formatSeconds(3661), '01:01:01'],
-  [DateUtil.formatSeconds(59, 'h:m:s'), '00:00:59'],
-])('formats a value as %s', (text, expected) => {
-  expect(text).toBe(expected);
+  { format: 'FormatCoin', value: 1000, text: '1000' },
+  { format: 'FormatCoin', value: 1001, text: '1k' },
+  { format: 'FormatCoin', value: -2500, text: '-2.5k' },
+  { format: 'FormatCoin', value: 999_999, text: '1000k' },
+  { format: 'FormatCoin', value: 1_000_001, text: '1m' },
+  { format: 'FormatCoin', value: 12.3456, text: '12.35' },
+  { format: 'FormatCoin', value: 3.21e16, text: '32.1aa' },
+  { format: 'FormatCash', value: 100_000_000, text: '100000000' },
+  { format: 'FormatCash', value: 254_600_000, text: '2.55亿' },
+  { format: 'formatTime', value: 5, text: '00:05' },
+  { format: 'formatTime', value: 6000, text: '100:00' },
+] as const)('$format turns $value into $text', ({ format, value, text }) => {
+  expect(Utils[format](value)).toBe(text);
+});
+
+/** By default, hours are left out if there are none. */
+test.each([
+  { seconds: 59, mode: undefined, text: '00:59' },
+  { seconds: 3661, mode: undefined, text: '01:01:01' },
+  { seconds: 59, mode: 'h:m:s', text: '00:00:59' },
+] as const)('formatSeconds turns $seconds seconds into $text', ({ seconds, mode, text }) => {
+  expect(DateUtil.formatSeconds(seconds, mode)).toBe(text);
 });
 
 const square = [
@@ -94,46 +100,48 @@ test.each<[description: string, actual: unknown, expected: unknown]>([
 test.each([
   { random: 0, result: 5 },
   { random: 0.999, result: 9 },
-])('MakeRandomInt(10, 5) returns numbers from 5 to 9: $result', ({ random, result }) => {
+])('MakeRandomInt(10, 5) returns numbers from 5 to 9, such as $result', ({ random, result }) => {
   vi.spyOn(Math, 'random').mockReturnValue(random);
 
   expect(Utils.MakeRandomInt(10, 5)).toBe(result);
 });
 
 describe('functions that depend on the date', () => {
-  const setTimeTo = (...date: [year: number, month: number, day: number, hour: number, minute?: number]) => {
-    const [year, month, day, hour, minute = 0] = date;
-    vi.spyOn(wallClock, 'now').mockReturnValue(new Date(year, month - 1, day, hour, minute).getTime());
-  };
+  // `canPlay` logs the date of the device.
+  beforeEach(() => void vi.spyOn(console, 'log').mockReturnValue());
 
+  const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(new Date(time).getTime());
+
+  /** Minors may play from 20:00 to 21:00 on Fridays, weekends and holidays. */
   test.each([
-    ['a Saturday evening', setTimeTo.bind(null, 2026, 1, 3, 20, 59), true],
-    ['a Saturday afternoon', setTimeTo.bind(null, 2026, 1, 3, 19, 59), false],
-    ['a Sunday evening', setTimeTo.bind(null, 2026, 1, 4, 20), true],
-    ['a Wednesday evening', setTimeTo.bind(null, 2026, 1, 7, 20, 30), false],
-    ['a Wednesday in the national holiday week', setTimeTo.bind(null, 2026, 10, 7, 20), true],
-    ['a holiday in 2022', setTimeTo.bind(null, 2022, 1, 25, 20), true],
-  ])('canPlay on %s', (_, setTime, expected) => {
-    vi.spyOn(console, 'log').mockReturnValue();
-    setTime();
-    expect(Utils.canPlay()).toBe(expected);
+    { when: 'on Saturday at 20:59', time: '2026-01-03T20:59', isAllowed: true },
+    { when: 'on Saturday at 19:59', time: '2026-01-03T19:59', isAllowed: false },
+    { when: 'on Sunday at 20:00', time: '2026-01-04T20:00', isAllowed: true },
+    { when: 'on Wednesday at 20:30', time: '2026-01-07T20:30', isAllowed: false },
+    { when: 'in the October holidays at 20:00', time: '2026-10-07T20:00', isAllowed: true },
+    { when: 'on a holiday in 2022 at 20:00', time: '2022-01-25T20:00', isAllowed: true },
+  ])('minors may play $when: $isAllowed', ({ time, isAllowed }) => {
+    setClock(time);
+
+    expect(Utils.canPlay()).toBe(isAllowed);
   });
 
   test.each([
-    ['Monday 6 October', setTimeTo.bind(null, 2025, 10, 6, 9), false],
-    ['Friday 31 January 2025', setTimeTo.bind(null, 2025, 1, 31, 9), false],
-    ['Tuesday 4 February 2025', setTimeTo.bind(null, 2025, 2, 4, 9), true],
-  ])('isWorkDay on %s', (_, setTime, expected) => {
-    setTime();
-    expect(Utils.isWorkDay()).toBe(expected);
+    { day: 'Monday in the October holidays', time: '2025-10-06T09:00', isWorkDay: false },
+    { day: 'Friday in the spring holidays', time: '2025-01-31T09:00', isWorkDay: false },
+    { day: 'Tuesday after the spring holidays', time: '2025-02-04T09:00', isWorkDay: true },
+  ])('a $day is a work day: $isWorkDay', ({ time, isWorkDay }) => {
+    setClock(time);
+
+    expect(Utils.isWorkDay()).toBe(isWorkDay);
   });
 });
 
 test.each([
-  ['a?x=1=2&x&X=4&x=3', '3'],
-  ['x=5', '5'],
-  ['a?x=', ''],
-  ['a?y=1', null],
-])('getQueryValue finds x in %s', (url, value) => {
+  { url: 'a?x=1=2&x&X=4&x=3', value: '3' },
+  { url: 'x=5', value: '5' },
+  { url: 'a?x=', value: '' },
+  { url: 'a?y=1', value: null },
+])('the value of x in the address $url is $value', ({ url, value }) => {
   expect(StringUtil.getQueryValue(url, 'x')).toBe(value);
 });

@@ -25,21 +25,26 @@ test('a listener is called only once per event, even if it was registered twice'
 });
 
 test.each([
-  { payload: 'a list', sent: [1, 2], received: [1, 2] },
-  { payload: 'a single value', sent: 'alone', received: ['alone'] },
-  { payload: 'nothing', sent: undefined, received: [] },
-])('a listener receives its own arguments, then $payload from the event', ({ sent, received }) => {
-  const events = new Dispatcher();
-  const listener = vi.fn();
-  const caller = {};
-  events.on('hit', caller, listener, ['own']);
-  events.on('hit', null, listener);
+  { event: 'a list of values', sent: [1, 2], received: [1, 2] },
+  { event: 'a single value', sent: 'alone', received: ['alone'] },
+  { event: 'no value', sent: undefined, received: [] },
+])(
+  'an event with $event calls a listener with the arguments of its registration first',
+  ({ sent, received }) => {
+    const events = new Dispatcher();
+    const [listener, listenerWithoutArguments] = [vi.fn(), vi.fn()];
+    const caller = {};
+    events.on('hit', caller, listener, ['registered']);
+    events.on('hit', null, listenerWithoutArguments);
 
-  events.send('hit', sent);
+    events.send('hit', sent);
 
-  expect(listener.mock.calls).toEqual([['own', ...received], received]);
-  expect(listener.mock.contexts).toEqual([caller, null]);
-});
+    expect(listener).toHaveBeenCalledExactlyOnceWith('registered', ...received);
+    expect(listener.mock.contexts).toEqual([caller]);
+    expect(listenerWithoutArguments).toHaveBeenCalledExactlyOnceWith(...received);
+    expect(listenerWithoutArguments.mock.contexts).toEqual([null]);
+  },
+);
 
 test('during an event, removed listeners are skipped and new ones wait for the next event', () => {
   const events = new Dispatcher();

@@ -72,6 +72,7 @@ test('invalid and unknown messages of the shell are ignored', () => {
   shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
   expect(shell.calledMethods).toEqual([]);
 
+  // Valid messages still work.
   shell.sendMessage(Message.RewardAd, Status.ADStatusLoadSuccess);
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
   expect(shell.calledMethods).toEqual(['showRewardvideoAd', 'closeRewardVideoAd']);
@@ -118,10 +119,10 @@ test('banners and interstitials are not wider than the shorter side of the scree
 });
 
 test.each([
-  { screen: '4:3, below the stage', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
-  { screen: '16:10, below the stage', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
-  { screen: '16:9, over the stage', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
-])('position of a banner on a screen of $screen', ({ width, height, banner }) => {
+  { format: '4:3', place: 'below the stage', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
+  { format: '16:10', place: 'below the stage', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
+  { format: '16:9', place: 'over the stage', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
+])('on a $format screen, a banner appears $place', ({ width, height, banner }) => {
   shell.sendMessage(Message.NativeSize, 0, { width, height });
 
   NativeBridge.showBannerAd('b');
@@ -148,7 +149,7 @@ test('a shell method without arguments receives an empty object', () => {
 });
 
 test('method names for an iOS shell end with a colon', () => {
-  const iosShell = new FakeShell('ios', PlatformType.GoogleApk);
+  const iosShell = new FakeShell('ios');
   startOnPlatform({ gameShell: iosShell });
 
   NativeBridge.YSshow();

@@ -74,10 +74,10 @@ const adultAccounts = createAccounts(true, true);
 const SERVICE_IS_OFF = 7022;
 
 test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
-  { login: 'an adult', accounts: adultAccounts, result: LoginResult.Welcome },
-  { login: 'a minor', accounts: createAccounts(false, true), result: LoginResult.Minor },
+  { login: 'the login of an adult', accounts: adultAccounts, result: LoginResult.Welcome },
+  { login: 'the login of a minor', accounts: createAccounts(false, true), result: LoginResult.Minor },
   {
-    login: 'a player without a verified name',
+    login: 'a login without a verified name',
     accounts: createAccounts(false, false),
     result: LoginResult.Welcome,
   },
@@ -87,7 +87,7 @@ test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
     result: LoginResult.Failed,
   },
   {
-    login: 'an event service that is switched off',
+    login: 'a reply that events are switched off',
     accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('off', SERVICE_IS_OFF) },
     result: LoginResult.Welcome,
   },
@@ -97,12 +97,12 @@ test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
     result: LoginResult.Failed,
   },
   {
-    login: 'an unknown age',
+    login: 'a failed question for the age',
     accounts: { ...adultAccounts, getPlayerExtraInfo: ({ fail }) => fail?.('no', SERVICE_IS_OFF) },
     result: LoginResult.Failed,
   },
-  { login: 'a runtime without logins', accounts: {}, result: LoginResult.Failed },
-])('result of a Huawei login with $login', ({ accounts, result }) => {
+  { login: 'an attempt without a login service', accounts: {}, result: LoginResult.Failed },
+])('a Huawei login returns code $result after $login', ({ accounts, result }) => {
   startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
 
   expect(codeOf(PlatMgr.login)).toBe(result);

@@ -80,22 +80,32 @@ test.each([
   expect(readGates()).toEqual(gates);
 });
 
-test.each([
-  ['GG3', 3],
-  ['GG1#GG3&1', 3],
-  ['GG2GD5', 2],
-  ['GG1&7', 0],
-  ['<html>', 0],
-])('the ad-type code in the reply %s is %i', async (reply, code) => {
+/** Requests the ad-type codes, and returns the address of the request. */
+async function requestAdTypeCodes(reply: string): Promise<string | undefined> {
   startOnPlatform({ config: { packages: ['a&b'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   const fetchSpy = serveText(reply);
-
   AdGate.requestAdParams();
   await vi.waitFor(() => expect(fetchSpy.mock.results).toHaveLength(1));
   await waitForReplies();
+  return fetchSpy.mock.calls[0]?.[0];
+}
 
-  expect(fetchSpy.mock.calls[0]?.[0]).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
+test('ad-type codes are requested for the packages and channels of the configuration', async () => {
+  const url = await requestAdTypeCodes('GG3');
+
+  expect(url).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
+});
+
+test.each([
+  { reply: 'GG3', code: 3 },
+  { reply: 'GG1#GG3&1', code: 3 },
+  { reply: 'GG2GD5', code: 2 },
+  { reply: 'GG1&7', code: 0 },
+  { reply: '<html>', code: 0 },
+])('the reply $reply means the ad-type code $code', async ({ reply, code }) => {
+  await requestAdTypeCodes(reply);
+
   expect(AdGate.GGType).toEqual([code]);
 });
 
@@ -150,11 +160,14 @@ test('the start continues if the browser lacks a feature that ad requests need',
 });
 
 test.each([
+  // The spring holidays last from 28 January to 4 February.
   ['2025-01-27T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
   ['2025-01-28T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
   ['2025-02-04T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
   ['2025-02-05T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
+  // A Saturday.
   ['2025-06-21T12:00', { isOffHours: true, isWeekday: false, isWorkingHours: true }],
+  // A Wednesday.
   ['2025-06-18T06:59', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
   ['2025-06-18T07:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
   ['2025-06-18T08:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
@@ -163,7 +176,7 @@ test.each([
   ['2025-06-18T18:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
   ['2025-06-18T19:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
   ['2025-06-18T20:00', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
-])('working hours and holidays at %s', (now, expected) => {
+])('off hours, weekdays and working hours are recognised at %s', (now, expected) => {
   vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
 
   const result = {

@@ -105,7 +105,8 @@ describe('new saves', () => {
 
 describe('stored saves', () => {
   test('an intact save is loaded unchanged and not written again', () => {
-    game.setRodLevel(3);
+    const [mapWithoutRod, mapWithRod] = [0, 3];
+    game.setRodLevel(mapWithRod);
     game.setFishMaxNum(1, 20);
     const saveBefore = structuredClone(readStoredSave());
     const writesBefore = storage.writes;
@@ -113,9 +114,10 @@ describe('stored saves', () => {
     game.init();
 
     expect(game.gameData).toEqual(saveBefore);
-    expect(game.getRodLevel(0)).toBe(0);
-    expect(game.getRodLevel(3)).toBe(1);
     expect(storage.writes).toBe(writesBefore);
+    // The levels of the first maps are stored as null.
+    expect(game.getRodLevel(mapWithoutRod)).toBe(0);
+    expect(game.getRodLevel(mapWithRod)).toBe(1);
   });
 
   test('missing and invalid fields are taken from a new save', () => {
@@ -257,7 +259,7 @@ test('two parts with a field of the same name cause an error', () => {
   expect(combine).toThrow('"coin"');
 });
 
-test('a refused change is stored with the next one', () => {
+test('a change that a full storage refuses is stored together with the next change', () => {
   storage.isFull = true;
   game.Coin = 5;
   expect(game.Coin).toBe(5);

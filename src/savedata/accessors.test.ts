@@ -4,10 +4,30 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
 import { MaoEquipSlot, MaoGoodsType } from './parts/DavGoods.ts';
+import { MiningItemType } from './parts/Mining.ts';
 import { ZavIrovEquipment, ZavIrovPlace } from './parts/ZavIrov.ts';
 
 const game = GameData.inst;
-const { Goods_qx, Goods_zd, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
+const {
+  Goods_qx: GUN,
+  Goods_zd: BULLETS,
+  Goods_tk: HELMET,
+  Goods_bb: BACKPACK,
+  Goods_pj: ACCESSORY,
+  Goods_yp: DRUG,
+} = MaoGoodsType;
+
+// Test data instead of the real tables, which change whenever a game is rebalanced.
+const backpack = { ID: 1, Weight: 50, Capacity: 100 };
+const [heavyHelmet, lightHelmet] = [
+  { ID: 1, Weight: 80 },
+  { ID: 2, Weight: 50 },
+];
+const [lightDrug, heavyDrug] = [
+  { ID: 1, Weight: 5 },
+  { ID: 3, Weight: 15 },
+];
+const ring = { ID: 6000, BagNum: 2 };
 
 /** Writes and events in their order: "save", or the name of the event and its payload. */
 const log: string[] = [];
@@ -25,7 +45,6 @@ beforeAll(() => {
     log.push(payload ? `${name} ${JSON.stringify(payload)}` : name);
   });
   loadTables();
-  // Test data instead of the real tables, which change whenever a game is rebalanced.
   // A gun accepts accessories of type 2 if its `PJ2` is 1.
   const gun = { Weight: 50, PJ0: 0, PJ1: 0, PJ3: 0, PJ4: 0 };
   Object.assign(globalThis.sdata ?? {}, {
@@ -35,17 +54,14 @@ beforeAll(() => {
       { ID: 3, ...gun, PJ2: 0 },
     ],
     Accessory: [1, 2].map((ID) => ({ ID, Weight: 50, AccessoryType: 2 })),
-    Package: [{ ID: 1, Weight: 50, Capacity: 100 }],
-    Helmet: [1, 2].map((ID) => ({ ID, Weight: 50 })),
-    Drug: [
-      { ID: 1, Weight: 5 },
-      { ID: 3, Weight: 15 },
-    ],
+    Package: [backpack],
+    Helmet: [heavyHelmet, lightHelmet],
+    Drug: [lightDrug, heavyDrug],
     ShoolGoods: [
       { ID: 1, Type: 1 },
       { ID: 3, Type: 3 },
     ],
-    XianProp: [{ ID: 6000, BagNum: 2 }],
+    XianProp: [ring],
   });
 });
 
@@ -155,11 +171,12 @@ describe('VaviVivo', () => {
 });
 
 test('Frog: the price of a sold frog is rounded and added to the shared coins', () => {
-  game.addFrog({ UUID: 'a', price: 7.6, position: 0, data: 0 });
+  const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
+  game.addFrog(frog);
   log.length = 0;
 
   game.removeFrog('unknown');
-  game.removeFrog('a');
+  game.removeFrog(frog.UUID);
 
   expect(game.gameData).toMatchObject({ coin: 8, haveFrog: [] });
   expect(log).toEqual(['save', 'MVC_CASH_CHANGE', 'MVC_delete_frog ["a"]', 'MVC_numItems_frog', 'save']);
@@ -177,68 +194,92 @@ describe('ZezOzovud', () => {
 
   test('an empty stack is removed from the bag', () => {
     const onlyItem = { type: 0, id: 1, num: 1 };
+    expect(game.gameData.bag).toEqual([onlyItem]);
+
     game.delBag(onlyItem.type, onlyItem.id, 1);
+    expect(game.gameData.bag).toEqual([]);
+    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
+
+    // Nothing is stored when the missing item is removed again.
     game.delBag(onlyItem.type, onlyItem.id, 1);
+    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
+  });
+
+  test('new items are added to the bag', () => {
+    const [itemOfNewPlayer] = structuredClone(game.gameData.bag);
+
     game.addBag(2, 7, 1);
 
-    expect(game.gameData.bag).toEqual([{ type: 2, id: 7, num: 1 }]);
-    // Nothing is stored when the missing item is removed again.
-    expect(log).toEqual(['save', 'MVC_BAG_CHANGE', 'save', 'MVC_BAG_CHANGE']);
+    expect(game.gameData.bag).toEqual([itemOfNewPlayer, { type: 2, id: 7, num: 1 }]);
+    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
   });
 });
 
 describe('Dav', () => {
   test('a backpack refuses goods that are too heavy, except bullets', () => {
-    const heavyDrug = { id: 3, weight: 15 };
-    const hasTaken = {
-      heavyDrugs: game.addMaoGoodsToPackage(Goods_yp, heavyDrug.id, 13),
-      anotherDrug: game.addMaoGoodsToPackage(Goods_yp, 1, 1),
-      bullets: game.addMaoGoodsToPackage(Goods_zd, 1, 999),
+    // With one light drug more, the backpack would reach its maximum.
+    const heavyDrugCount = (game.Package.weightMax - lightDrug.Weight) / heavyDrug.Weight;
+
+    const isTaken = {
+      heavyDrugs: game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, heavyDrugCount),
+      lightDrug: game.addMaoGoodsToPackage(DRUG, lightDrug.ID, 1),
+      bullets: game.addMaoGoodsToPackage(BULLETS, 1, 999),
     };
-    expect(hasTaken).toEqual({ heavyDrugs: true, anotherDrug: false, bullets: true });
 
-    game.delPackage(Goods_yp, heavyDrug.id, 3);
+    expect(isTaken).toEqual({ heavyDrugs: true, lightDrug: false, bullets: true });
+    expect(log).toEqual(['save', 'save']);
+  });
 
-    expect(game.getPackageDrugs()).toEqual([{ type: Goods_yp, id: heavyDrug.id, num: 10 }]);
-    expect(game.gameData.package).toMatchObject({ weightMax: 200, weightHas: 10 * heavyDrug.weight });
-    expect(log).toEqual(['save', 'save', 'save', 'MVC_DEL_PACKAGE']);
+  test('a backpack becomes lighter when goods are removed', () => {
+    game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, 13);
+    game.addMaoGoodsToPackage(BULLETS, 1, 999);
+    log.length = 0;
+
+    game.delPackage(DRUG, heavyDrug.ID, 3);
+
+    const remainingCount = 13 - 3;
+    expect(game.getPackageDrugs()).toEqual([{ type: DRUG, id: heavyDrug.ID, num: remainingCount }]);
+    expect(game.Package).toMatchObject({ weightMax: 200, weightHas: remainingCount * heavyDrug.Weight });
+    expect(log).toEqual(['save', 'MVC_DEL_PACKAGE']);
   });
 
   test('an accessory needs a gun that accepts it, and replaces the previous one', () => {
-    const isEquippedWithoutGun = game.wearEq(Goods_pj, 1);
-    game.wearEq(Goods_qx, 2);
-    const isEquippedOnGun = game.wearEq(Goods_pj, 1);
-    game.wearEq(Goods_pj, 2);
+    const suitableGun = 2;
+    const [firstAccessory, secondAccessory] = [1, 2];
+
+    const isEquippedWithoutGun = game.wearEq(ACCESSORY, firstAccessory);
+    game.wearEq(GUN, suitableGun);
+    const isEquippedOnGun = game.wearEq(ACCESSORY, firstAccessory);
+    game.wearEq(ACCESSORY, secondAccessory);
 
     expect({ isEquippedWithoutGun, isEquippedOnGun }).toEqual({
       isEquippedWithoutGun: false,
       isEquippedOnGun: true,
     });
-    expect(game.gameData.warehouse).toEqual([{ type: Goods_pj, id: 1, num: 1 }]);
+    expect(game.gameData.warehouse).toEqual([{ type: ACCESSORY, id: firstAccessory, num: 1 }]);
   });
 
   test('a third gun replaces the first one, which returns to the warehouse with its accessory', () => {
     const [firstGun, secondGun, thirdGun] = [2, 3, 1];
-    for (const gun of [firstGun, secondGun]) expect(game.wearEq(Goods_qx, gun)).toBe(true);
-    expect(game.wearEq(Goods_pj, 2)).toBe(true);
+    for (const gun of [firstGun, secondGun]) expect(game.wearEq(GUN, gun)).toBe(true);
+    expect(game.wearEq(ACCESSORY, 2)).toBe(true);
 
-    expect(game.wearEq(Goods_qx, thirdGun)).toBe(true);
+    expect(game.wearEq(GUN, thirdGun)).toBe(true);
 
     const { Gun_1, Gun_2 } = game.WearEq;
     expect([Gun_1?.ID, Gun_2?.ID]).toEqual([thirdGun, secondGun]);
     expect(game.gameData.warehouse).toEqual([
-      { type: Goods_pj, id: 2, num: 1 },
-      { type: Goods_qx, id: firstGun, num: 1 },
+      { type: ACCESSORY, id: 2, num: 1 },
+      { type: GUN, id: firstGun, num: 1 },
     ]);
   });
 
   test('the maximum weight is higher while a backpack is equipped', () => {
-    const capacity = 100;
     const maxWeightWithoutBackpack = game.Package.weightMax;
-    game.addWarehouse(Goods_bb, 1, 1);
+    game.addWarehouse(BACKPACK, backpack.ID, 1);
 
-    expect(game.wearEq(Goods_bb, 1)).toBe(true);
-    expect(game.Package.weightMax).toBe(maxWeightWithoutBackpack + capacity);
+    expect(game.wearEq(BACKPACK, backpack.ID)).toBe(true);
+    expect(game.Package.weightMax).toBe(maxWeightWithoutBackpack + backpack.Capacity);
     expect(game.Warehouse).toHaveLength(0);
 
     game.unWearEq(MaoEquipSlot.Package);
@@ -247,20 +288,21 @@ describe('Dav', () => {
   });
 
   test('a replaced helmet that is too heavy for the backpack is lost during a raid', () => {
-    const [wornHelmet, foundHelmet] = [1, 2];
-    game.wearEq(Goods_tk, wornHelmet);
-    game.addPackage(Goods_tk, foundHelmet, 1, 50);
-    game.addPackage(Goods_yp, 3, 10, 160);
+    game.wearEq(HELMET, heavyHelmet.ID);
+    // The backpack has room for the light helmet, but not for the heavy one.
+    const drugCount = 9;
+    expect(game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, drugCount)).toBe(true);
+    expect(game.addMaoGoodsToPackage(HELMET, lightHelmet.ID, 1)).toBe(true);
 
-    expect(game.wearGameEq(Goods_tk, foundHelmet)).toBe(true);
+    expect(game.wearGameEq(HELMET, lightHelmet.ID)).toBe(true);
 
-    expect(game.gameData.currentEq).toMatchObject({ HelmetID: foundHelmet });
-    expect(game.gameData.package.goods).toEqual([{ type: Goods_yp, id: 3, num: 10 }]);
+    expect(game.gameData.currentEq).toMatchObject({ HelmetID: lightHelmet.ID });
+    expect(game.Package.goods).toEqual([{ type: DRUG, id: heavyDrug.ID, num: drugCount }]);
   });
 });
 
 describe('ZavIrov', () => {
-  const createRing = () => new ZavIrovEquipment(6000, ZavIrovPlace.JZ);
+  const createRing = () => new ZavIrovEquipment(ring.ID, ZavIrovPlace.JZ);
 
   test('a replaced ring returns to the bag', () => {
     const [oldRing, newRing] = [createRing(), createRing()];
@@ -273,13 +315,18 @@ describe('ZavIrov', () => {
     expect(game.xBagItems()[0]).toBe(oldRing);
   });
 
-  test('a ring makes the bag larger, and a skill can be unequipped only if the bag has space', () => {
-    const ring = createRing();
-    game.xAddBag(ring);
-    game.eqProp(ring);
-    expect(game.getZavIrovBagSize()).toBe(7);
-    for (let i = 0; i < 6; i++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
-    expect(game.BagItemNum).toBe(6);
+  test('a ring makes the bag larger', () => {
+    const sizeWithoutRing = game.getZavIrovBagSize();
+
+    game.eqProp(createRing());
+
+    expect(game.getZavIrovBagSize()).toBe(sizeWithoutRing + ring.BagNum);
+  });
+
+  test('a skill can be unequipped only if the bag has space', () => {
+    game.eqProp(createRing());
+    const hasOneSlotLeft = () => game.BagItemNum === game.getZavIrovBagSize() - 1;
+    while (!hasOneSlotLeft()) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
 
     const isFirstUnequipped = game.unEqProp(ZavIrovPlace.SKILL1);
     const isSecondUnequipped = game.unEqProp(ZavIrovPlace.SKILL2);
@@ -305,14 +352,15 @@ describe('ZavIrov', () => {
 
 describe('DouLuo', () => {
   test('soul items are stacked, weapons are not', () => {
-    const [weapon, soulItem] = [0, 2];
-    for (let i = 0; i < 2; i++) game.addDlBag(3, weapon, 1);
-    for (let i = 0; i < 2; i++) game.addDlBag(5, soulItem, 1);
+    const weapon = { id: 3, type: 0 };
+    const soulItem = { id: 5, type: 2 };
+
+    for (const { id, type } of [weapon, weapon, soulItem, soulItem]) game.addDlBag(id, type, 1);
 
     expect(game.gameData.DLBagList).toEqual([
-      { id: 3, num: 1, type: weapon },
-      { id: 3, num: 1, type: weapon },
-      { id: 5, num: 2, type: soulItem },
+      { ...weapon, num: 1 },
+      { ...weapon, num: 1 },
+      { ...soulItem, num: 2 },
     ]);
   });
 
@@ -370,157 +418,206 @@ describe('RirUzav', () => {
   });
 
   test('fish of the same kind are stacked', () => {
-    const firstFish = 41;
-    game.addFishBag(12);
-    game.addFishBag(12);
-    game.delFishBag(firstFish, 10);
+    const fishOfNewPlayer = structuredClone(game.gameData.rirUzavBag);
 
-    expect(game.gameData.rirUzavBag).toEqual([{ id: 12, count: 2 }]);
+    game.addFishBag(12);
+    game.addFishBag(12);
+
+    expect(game.gameData.rirUzavBag).toEqual([...fishOfNewPlayer, { id: 12, count: 2 }]);
+  });
+
+  test('a kind of fish disappears from the bag with its last fish', () => {
+    const [fish, ...otherFish] = structuredClone(game.gameData.rirUzavBag);
+
+    game.delFishBag(fish!.id, fish!.count);
+
+    expect(game.gameData.rirUzavBag).toEqual(otherFish);
   });
 });
 
 describe('DivaZave', () => {
   test('each map has its own coins', () => {
-    game.addCoinDivaZave(1, 50);
-    game.addCoinDivaZave(1, -20);
+    const [firstMap, secondMap] = [1, 2];
 
-    expect(game.getCoinDivaZave(1)).toBe(50 - 20);
-    expect(log).toEqual(['MVC_CASH_CHANGE [1]', 'save', 'MVC_CASH_CHANGE [1]', 'save']);
+    game.addCoinDivaZave(firstMap, 50);
+    game.addCoinDivaZave(secondMap, 7);
+    game.addCoinDivaZave(firstMap, -20);
+
+    expect(game.getCoinDivaZave(firstMap)).toBe(50 - 20);
+    expect(game.getCoinDivaZave(secondMap)).toBe(7);
+    const [firstMapEvent, secondMapEvent] = ['MVC_CASH_CHANGE [1]', 'MVC_CASH_CHANGE [2]'];
+    expect(log).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
   });
 
   test('the oldest fish of a map comes first', () => {
-    game.addFishList(0, 7);
-    game.addFishList(0, 9);
-    expect(game.getFirstFish(0)).toBe(7);
+    const [map, emptyMap] = [0, 4];
+    const [oldFish, newFish] = [7, 9];
+    game.addFishList(map, oldFish);
+    game.addFishList(map, newFish);
+    expect(game.getFirstFish(map)).toBe(oldFish);
 
-    game.delFirstFish(0);
+    game.delFirstFish(map);
 
-    expect(game.getFirstFish(0)).toBe(9);
-    expect(game.getFirstFish(4)).toBeUndefined();
+    expect(game.getFirstFish(map)).toBe(newFish);
+    expect(game.getFirstFish(emptyMap)).toBeUndefined();
   });
 
-  test('a species is added to the collection only once', () => {
-    game.addFishCollection(2, 8);
-    game.addFishCollection(2, 8);
+  test('a species is added to the collection of a map only once', () => {
+    const [map, species] = [2, 8];
 
-    expect(game.fishCollectionNum(2)).toBe(1);
+    game.addFishCollection(map, species);
+    game.addFishCollection(map, species);
+
+    expect(game.fishCollectionNum(map)).toBe(1);
     expect(log).toEqual(['save']);
   });
 });
 
 test('ZaRUD: removing a pet keeps another one with the same id', () => {
-  for (const id of [5, 3, 5]) game.addZaRUDPetId(id);
+  const [dog, cat, missingPet] = [5, 3, 4];
+  for (const pet of [dog, cat, dog]) game.addZaRUDPetId(pet);
 
-  game.delZaRUDPetId(5);
-  game.delZaRUDPetId(4);
+  game.delZaRUDPetId(dog);
+  game.delZaRUDPetId(missingPet);
 
-  expect(game.getZaRUDPetIds()).toEqual([3, 5]);
+  expect(game.getZaRUDPetIds()).toEqual([cat, dog]);
 });
 
-test('DarevoriReziv: removing items that are not in the bag changes nothing', () => {
-  game.removeUIWordBag(7, 1);
-  game.delUIWordBag(7);
-  expect(log).toEqual([]);
+describe('DarevoriReziv', () => {
+  const missingItem = 7;
 
-  game.addUIWordBag(7, 5);
+  test('removing items that are not in the bag changes nothing', () => {
+    const bagBefore = structuredClone(game.getUIWordBag());
 
-  expect(game.gameData.uiWordBag).toEqual([
-    { id: 1, num: 1 },
-    { id: 7, num: 5 },
-  ]);
-  expect(log).toEqual(['save']);
+    // Removes one piece, then all pieces.
+    game.removeUIWordBag(missingItem, 1);
+    game.delUIWordBag(missingItem);
+
+    expect(game.getUIWordBag()).toEqual(bagBefore);
+    expect(log).toEqual([]);
+  });
+
+  test('new items are stored behind the others', () => {
+    const bagBefore = structuredClone(game.getUIWordBag());
+
+    game.addUIWordBag(missingItem, 5);
+
+    expect(game.getUIWordBag()).toEqual([...bagBefore, { id: missingItem, num: 5 }]);
+    expect(log).toEqual(['save']);
+  });
 });
 
 describe('RivivuZivo', () => {
   const player = 1;
+  const item = 5;
+  const type = 1;
 
   test('an item keeps its type when more of it are added to the stack', () => {
-    game.addRivivuZivoBagDb(player, 5, 2, 1);
-    game.addRivivuZivoBagDb(player, 5, 3, 7);
+    const otherType = 7;
 
-    expect(game.getRivivuZivoBagDb(player)).toEqual([{ id: 5, num: 2 + 3, type: 1 }]);
+    game.addRivivuZivoBagDb(player, item, 2, type);
+    game.addRivivuZivoBagDb(player, item, 3, otherType);
+
+    expect(game.getRivivuZivoBagDb(player)).toEqual([{ id: item, num: 2 + 3, type }]);
   });
 
   test('using items sends an event only when the stack is empty', () => {
-    game.addRivivuZivoBagDb(player, 5, 5, 1);
+    game.addRivivuZivoBagDb(player, item, 5, type);
     log.length = 0;
 
-    game.removeRivivuZivoBagDb(player, 5, 1);
+    game.removeRivivuZivoBagDb(player, item, 1);
     expect(log).toEqual(['save']);
-    game.removeRivivuZivoBagDb(player, 5, 4);
-    game.removeRivivuZivoBagDb(player, 5, 1);
-    game.delRivivuZivoBagIdDb(player, 5);
 
-    expect(log).toEqual(['save', 'MVC_RivivuZivo_BAG', 'save', 'MVC_RivivuZivo_BAG', 'save']);
+    game.removeRivivuZivoBagDb(player, item, 4);
+    expect(log.slice(1)).toEqual(['MVC_RivivuZivo_BAG', 'save']);
   });
 
-  test('a warehouse slot accepts only one kind of item', () => {
+  test('for a missing item, delRivivuZivoBagIdDb sends an event, but removeRivivuZivoBagDb does not', () => {
+    game.removeRivivuZivoBagDb(player, item, 1);
+    expect(log).toEqual([]);
+
+    game.delRivivuZivoBagIdDb(player, item);
+    expect(log).toEqual(['MVC_RivivuZivo_BAG', 'save']);
+  });
+
+  test('a warehouse slot accepts only one kind of item until it is emptied', () => {
     const slot = 2;
-    expect(game.addRivivuZivoWarehouse(5, 1, 1, slot)).toBe(true);
-    expect(game.addRivivuZivoWarehouse(5, 1, 1, slot)).toBe(true);
-    expect(game.addRivivuZivoWarehouse(6, 1, 1, slot)).toBe(false);
-    expect(game.getRivivuZivoWarehouseIndex(slot)).toEqual({ id: 5, num: 2, type: 1 });
+    const otherItem = 6;
+    const addOne = (id: number) => game.addRivivuZivoWarehouse(id, 1, type, slot);
+
+    const isAccepted = [addOne(item), addOne(item), addOne(otherItem)];
+    expect(isAccepted).toEqual([true, true, false]);
+    expect(game.getRivivuZivoWarehouseIndex(slot)).toEqual({ id: item, num: 2, type });
 
     game.delRivivuZivoWarehouseIndex(slot);
-
     expect(game.getRivivuZivoWarehouseIndex(slot)).toBeNull();
     expect(log).toEqual(['save', 'save', 'save']);
   });
 });
 
 test('Mining: an equipped tool is unequipped when it is removed', () => {
-  game.removeMiningBag(0, 1, 1);
+  const [onlyTool] = structuredClone(game.MiningBag);
+  expect(game.MiningTool).toBe(onlyTool!.id);
 
-  expect(game.gameData).toMatchObject({ miningTool: 0, miningBag: [] });
+  game.removeMiningBag(MiningItemType.Tools, onlyTool!.id, 1);
+
+  expect(game.MiningTool).toBe(0);
+  expect(game.MiningBag).toEqual([]);
+  // Each event is sent after its change has been stored.
   expect(log).toEqual(['save', 'MVC_ORE_EQUIP_TOOL', 'save', 'MVC_ORE_BAG_CHANGE']);
 });
 
 describe('HjmWorld', () => {
   test('items are sorted by id, highest first', () => {
-    game.addHjmwBagItem(10003, 2);
-    game.addHjmwBagItem(10001, 4);
+    const [woodenSword, otherItem] = [10001, 10003];
+    expect(game.gameData.hjmwBagItem).toEqual([{ id: woodenSword, num: 1 }]);
+
+    game.addHjmwBagItem(otherItem, 2);
+    game.addHjmwBagItem(woodenSword, 4);
 
     expect(game.gameData.hjmwBagItem).toEqual([
-      { id: 10003, num: 2 },
-      // A new save contains one of these.
-      { id: 10001, num: 1 + 4 },
+      { id: otherItem, num: 2 },
+      { id: woodenSword, num: 1 + 4 },
     ]);
   });
 
-  test('removing a missing item changes nothing, but can send an event', () => {
+  test('removing a missing item changes nothing, but removeHjmwBagItem still sends an event', () => {
     const itemsBefore = structuredClone(game.gameData.hjmwBagItem);
+    const missingItem = 9;
 
-    game.removeHjmwBagItem(9, 1);
-    game.removeAllHjmwBagItem(9);
+    game.removeAllHjmwBagItem(missingItem);
+    expect(log).toEqual([]);
 
-    expect(game.gameData.hjmwBagItem).toEqual(itemsBefore);
+    game.removeHjmwBagItem(missingItem, 1);
     expect(log).toEqual(['save', 'MVC_Hjmw_BAG_CHANGE']);
+    expect(game.gameData.hjmwBagItem).toEqual(itemsBefore);
   });
 
-  test('a whole stack can be moved to the warehouse', () => {
+  test('a whole stack can be moved to the warehouse, and out of it again', () => {
     const player = 1;
-    const movedCount = game.removeAllHjmwDbBagItem(player, 10001);
-    game.addHjmwDbWarehouse(10001, movedCount);
+    const woodenSword = 10001;
+
+    const movedCount = game.removeAllHjmwDbBagItem(player, woodenSword);
+    game.addHjmwDbWarehouse(woodenSword, movedCount);
     expect(log).toEqual(['save', 'MVC_HjmwDB_BAG_CHANGE [1]', 'save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
     log.length = 0;
 
-    const countInWarehouse = game.delHjmwDbWarehouse(10001);
-    const countAfterRemoval = game.delHjmwDbWarehouse(10001);
+    const countInWarehouse = game.delHjmwDbWarehouse(woodenSword);
+    const countAfterRemoval = game.delHjmwDbWarehouse(woodenSword);
 
     expect({ countInWarehouse, countAfterRemoval }).toEqual({ countInWarehouse: 1, countAfterRemoval: 0 });
     expect(log).toEqual(['save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
   });
 
-  test('a block of the map is removed only at its exact position', () => {
-    const countBefore = game.HjmwMapItem.length;
+  test('a block of the map is removed only if both its id and its position are right', () => {
+    const [firstBlock, ...otherBlocks] = structuredClone(game.HjmwMapItem);
     const newBlock = { id: 7, x: 96, y: 96 };
     game.addHjmwMapItem(newBlock.id, newBlock.x, newBlock.y);
 
-    game.removeHjmwMapItem(4, 4800, 4896);
-    game.removeHjmwMapItem(4, newBlock.x, newBlock.y);
+    game.removeHjmwMapItem(firstBlock!.id, firstBlock!.x, firstBlock!.y);
+    game.removeHjmwMapItem(firstBlock!.id, newBlock.x, newBlock.y);
 
-    expect(game.HjmwMapItem).toHaveLength(countBefore);
-    expect(game.HjmwMapItem.at(-1)).toEqual(newBlock);
+    expect(game.HjmwMapItem).toEqual([...otherBlocks, newBlock]);
     expect(log).toEqual(['save', 'save', 'save']);
   });
 });
@@ -528,16 +625,17 @@ describe('HjmWorld', () => {
 test('the damage of some rivals grows with the time of day', () => {
   const halfPastTen = new Date(2026, 0, 5, 10, 30).getTime();
   wallClock.advance(halfPastTen - wallClock.now());
-  const [growingRival, constantRival] = [
-    { id: 1, hurt: 0, type: 100 },
-    { id: 2, hurt: 500, type: 1 },
-  ];
-  game.gameData.topData = [growingRival, { id: game.userId, hurt: 0, type: 0 }, constantRival];
+  const minutesSinceMidnight = 10 * 60 + 30;
+  const damagePerMinute = 100;
+  // If `hurt` is 0, `type` is the damage per minute.
+  const growingRival = { id: 1, hurt: 0, type: damagePerMinute };
+  const constantRival = { id: 2, hurt: 500, type: 1 };
+  const player = { id: game.userId, hurt: 0, type: 0 };
+  game.gameData.topData = [growingRival, player, constantRival];
 
   game.setUserHurtBoss(700);
 
-  const minutesSinceMidnight = 10 * 60 + 30;
   const damageRanking = game.getTopData().map(({ hurt }) => hurt);
-  expect(damageRanking).toEqual([growingRival.type * minutesSinceMidnight, 700, constantRival.hurt]);
+  expect(damageRanking).toEqual([damagePerMinute * minutesSinceMidnight, 700, constantRival.hurt]);
   expect(game.getUserRank()?.index).toBe(1);
 });

@@ -83,27 +83,46 @@ class Device extends MemoryStorage {
 
 const level = storedNumber('stroll.level', 0);
 
-interface Visit {
-  /** What the player owned at the beginning. */
-  readonly coins: number;
-  readonly level: number;
-  /** Whether a warning about the storage was shown. */
-  readonly isWarned: boolean;
+/** One entry per visit. */
+interface Visits {
+  /** Coins and levels that the player owns at the beginning. */
+  readonly coins: number[];
+  readonly levels: number[];
+  /** Whether a warning about the storage is shown. */
+  readonly warnings: boolean[];
 }
 
-/** Opens the game, and earns one coin and one level. */
-function visit(device: Device): Visit {
+/** Opens the game three times. In each visit, the player earns one coin and one level. */
+function visitThreeTimes(device: Device): Visits {
+  const visits: Visits = { coins: [], levels: [], warnings: [] };
+  for (let visit = 0; visit < 3; visit++) {
+    const onRefused = vi.fn();
+    openGame(device, onRefused);
+    visits.coins.push(GameData.inst.Coin);
+    visits.levels.push(level.value);
+
+    GameData.inst.Coin++;
+    level.value++;
+    runFor(VISIT_DURATION_MS);
+    visits.warnings.push(onRefused.mock.calls.length > 0);
+  }
+  return visits;
+}
+
+function openGame(device: Device, onRefused: () => void): void {
   device.startVisit();
   useStorage(device);
-  const onRefused = vi.fn();
   storage.whenRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
-  const ownedBefore = { coins: GameData.inst.Coin, level: level.value };
-  GameData.inst.Coin++;
-  level.value++;
-  runFor(VISIT_DURATION_MS);
-  return { ...ownedBefore, isWarned: onRefused.mock.calls.length > 0 };
+}
+
+/** The player has seven coins and seven levels from an older version of the game. */
+function createDeviceWithOldSave(faults: Faults): Device {
+  const device = new Device(faults);
+  device.texts.set('gameData', JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }));
+  device.texts.set('stroll.level', '7');
+  return device;
 }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
@@ -112,79 +131,68 @@ afterEach(() => {
   useStorage(null);
 });
 
-interface StorageCase {
-  readonly storageThat: string;
-  readonly faults: Faults;
-  /** Coins, and also levels, that a new player finds at each visit. */
-  readonly newcomer: readonly number[];
-  /** The same for a player who had seven of each in an older version. */
-  readonly veteran: readonly number[];
-  readonly warnings: readonly boolean[];
-}
+const harmlessFaults: readonly { storageThat: string; faults: Faults }[] = [
+  { storageThat: 'works', faults: {} },
+  { storageThat: 'returns "" for missing keys', faults: returnsForMissingKeys('') },
+  { storageThat: 'returns "undefined" for missing keys', faults: returnsForMissingKeys('undefined') },
+  { storageThat: 'returns "null" for missing keys', faults: returnsForMissingKeys('null') },
+  { storageThat: 'fails for missing keys', faults: failsForMissingKeys },
+  { storageThat: 'finds nothing in the first read of a key', faults: findsNothingAtFirst },
+  { storageThat: 'fails in the first read of a key', faults: failsAtFirst },
+  { storageThat: 'fails three times in a row', faults: failuresInARow(3) },
+  { storageThat: 'stores late', faults: storesLate },
+];
+const noWarnings = [false, false, false];
 
-const withoutLoss = { newcomer: [0, 1, 2], veteran: [7, 8, 9], warnings: [false, false, false] };
+test.each(harmlessFaults)('a new player loses nothing in a storage that $storageThat', ({ faults }) => {
+  const visits = visitThreeTimes(new Device(faults));
 
-const storageCases: readonly StorageCase[] = [
-  { storageThat: 'works', faults: {}, ...withoutLoss },
-  { storageThat: 'returns "" for missing keys', faults: returnsForMissingKeys(''), ...withoutLoss },
-  {
-    storageThat: 'returns "undefined" for missing keys',
-    faults: returnsForMissingKeys('undefined'),
-    ...withoutLoss,
-  },
-  { storageThat: 'returns "null" for missing keys', faults: returnsForMissingKeys('null'), ...withoutLoss },
-  { storageThat: 'fails for missing keys', faults: failsForMissingKeys, ...withoutLoss },
-  { storageThat: 'finds nothing in the first read of a key', faults: findsNothingAtFirst, ...withoutLoss },
-  { storageThat: 'fails in the first read of a key', faults: failsAtFirst, ...withoutLoss },
-  { storageThat: 'fails three times in a row', faults: failuresInARow(3), ...withoutLoss },
-  { storageThat: 'stores late', faults: storesLate, ...withoutLoss },
-  {
-    storageThat: 'ignores all writes',
-    faults: ignoresWrites,
-    newcomer: [0, 0, 0],
-    veteran: [7, 7, 7],
-    warnings: [true, true, true],
-  },
+  expect(visits).toEqual({ coins: [0, 1, 2], levels: [0, 1, 2], warnings: noWarnings });
+});
+
+test.each(harmlessFaults)('an old save loses nothing in a storage that $storageThat', ({ faults }) => {
+  const visits = visitThreeTimes(createDeviceWithOldSave(faults));
+
+  expect(visits).toEqual({ coins: [7, 8, 9], levels: [7, 8, 9], warnings: noWarnings });
+});
+
+test('if a storage ignores all writes, the player is warned in every visit, and an old save remains', () => {
+  const newPlayer = visitThreeTimes(new Device(ignoresWrites));
+  const playerWithOldSave = visitThreeTimes(createDeviceWithOldSave(ignoresWrites));
+
+  const warnings = [true, true, true];
+  expect(newPlayer).toEqual({ coins: [0, 0, 0], levels: [0, 0, 0], warnings });
+  expect(playerWithOldSave).toEqual({ coins: [7, 7, 7], levels: [7, 7, 7], warnings });
+});
+
+/** Each list has one entry per visit: what the player owns at the beginning, and whether a warning is shown. */
+test.each([
   {
     storageThat: 'fails for stored keys in the first visit',
     faults: failsForStoredKeysInVisit(1),
-    newcomer: [0, 1, 2],
-    veteran: [0, 7, 8],
+    ownedByNewPlayer: [0, 1, 2],
+    ownedWithOldSave: [0, 7, 8],
     warnings: [true, false, false],
   },
   {
     storageThat: 'fails in the first visit',
     faults: failsInVisit(1),
-    newcomer: [0, 0, 1],
-    veteran: [0, 7, 8],
+    ownedByNewPlayer: [0, 0, 1],
+    ownedWithOldSave: [0, 7, 8],
     warnings: [true, false, false],
   },
   {
     storageThat: 'fails in the second visit',
     faults: failsInVisit(2),
-    newcomer: [0, 0, 1],
-    veteran: [7, 0, 8],
+    ownedByNewPlayer: [0, 0, 1],
+    ownedWithOldSave: [7, 0, 8],
     warnings: [false, true, false],
   },
-];
+])('a storage that $storageThat loses at most the progress of this visit', (row) => {
+  const newPlayer = visitThreeTimes(new Device(row.faults));
+  const playerWithOldSave = visitThreeTimes(createDeviceWithOldSave(row.faults));
 
-const expectedVisits = (owned: readonly number[], warnings: readonly boolean[]): Visit[] =>
-  owned.map((amount, i) => ({ coins: amount, level: amount, isWarned: warnings[i] === true }));
-
-test.each(storageCases)('a new player loses nothing that is stored in a storage that $storageThat', (row) => {
-  const device = new Device(row.faults);
-
-  const visits = row.warnings.map(() => visit(device));
-
-  expect(visits).toEqual(expectedVisits(row.newcomer, row.warnings));
-});
-
-test.each(storageCases)('an old save is not lost in a storage that $storageThat', (row) => {
-  const device = new Device(row.faults);
-  device.texts.set('gameData', JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }));
-  device.texts.set('stroll.level', '7');
-
-  const visits = row.warnings.map(() => visit(device));
-
-  expect(visits).toEqual(expectedVisits(row.veteran, row.warnings));
+  const { ownedByNewPlayer, ownedWithOldSave, warnings } = row;
+  expect(newPlayer).toEqual({ coins: ownedByNewPlayer, levels: ownedByNewPlayer, warnings });
+  expect(playerWithOldSave).toEqual({ coins: ownedWithOldSave, levels: ownedWithOldSave, warnings });
 });

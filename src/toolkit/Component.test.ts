@@ -53,7 +53,7 @@ test('childAt throws an error when the child has another class', () => {
   expect(() => sign.childAt(0, Group)).toThrow('child 0 of sign is Shape, not Group');
 });
 
-test('an unknown component gives null', () => {
+test('creating an unknown component returns null', () => {
   createOnStage({ sign: {} });
 
   expect(UiPackage.createObject('Test', 'nothing')).toBeNull();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
 import { input, runFor, runStep, stage } from '#engine';
 import { Button } from './Button.ts';
@@ -53,41 +53,55 @@ const selectedStates = (list: List) => list.rows.map((row) => row instanceof But
 /** Returns the position of the first row in the view of the list. It is negative after scrolling. */
 const firstRowPosition = (list: List): Point => list.rows[0]!.convertPointTo(list, { x: 0, y: 0 });
 
-test('setting `count` renders every row again and replaces its click handler', () => {
+test('setting `count` renders every row again, even if the number of rows stays the same', () => {
   const list = createList();
-  const clickedTexts: string[] = [];
   let goods = 'apple';
-  list.setRenderer(Button, (row, i) => {
-    const text = `${goods} ${i}`;
-    row.text = text;
-    row.onClick = () => clickedTexts.push(text);
-  });
+  list.setRenderer(Button, (row, i) => (row.text = `${goods} ${i}`));
   list.count = 3;
 
   goods = 'pear';
   list.count = 3;
-  expect(list.rows.map((row) => row.text)).toEqual(['pear 0', 'pear 1', 'pear 2']);
 
+  expect(list.rows.map((row) => row.text)).toEqual(['pear 0', 'pear 1', 'pear 2']);
+});
+
+test('a row that is rendered several times has only its latest click handler', () => {
+  const list = createList();
+  const clickedGoods: string[] = [];
+  let goods = 'apple';
+  const render = (row: Button) => {
+    const shownGoods = goods;
+    row.onClick = () => clickedGoods.push(shownGoods);
+  };
+  list.setRenderer(Button, render);
+  list.count = 2;
+
+  goods = 'pear';
   // The second row is removed and used again.
   list.count = 1;
   list.count = 2;
   tapSecondRow();
-  expect(clickedTexts).toEqual(['pear 1']);
+
+  expect(clickedGoods).toEqual(['pear']);
 });
 
-test('onClickRow receives the clicked row and its index, but is not called when code selects a row', () => {
+test('onClickRow is called when the player taps a row, but not when code selects one', () => {
   const list = createList();
-  const clicks: { index: number; isRowAtIndex: boolean }[] = [];
-  list.onClickRow = (row, index) => clicks.push({ index, isRowAtIndex: row === list.rowAt(index) });
+  const onClickRow = vi.fn();
+  list.onClickRow = onClickRow;
   list.count = 2;
 
   list.selectedIndex = 0;
   expect(selectedStates(list)).toEqual([true, false]);
-  expect(clicks).toEqual([]);
+  expect(onClickRow).not.toHaveBeenCalled();
 
   tapSecondRow();
+  expect(selectedStates(list)).toEqual([false, true]);
   expect(list.selectedIndex).toBe(1);
-  expect(clicks).toEqual([{ index: 1, isRowAtIndex: true }]);
+  const [clickedRow, index] = onClickRow.mock.lastCall!;
+  expect(clickedRow).toBe(list.rows[1]);
+  expect(index).toBe(1);
+  expect(onClickRow).toHaveBeenCalledOnce();
 });
 
 test('a list without selection keeps the selected states that its renderer sets', () => {
@@ -113,7 +127,7 @@ test('rows of different sizes are placed one after another', () => {
   expect(endOfLastRow.y).toBe(list.height);
 });
 
-test('if the renderer fails, the rows so far are placed one after another', () => {
+test('if the renderer fails, the rows that exist so far are still placed one after another', () => {
   const list = createList();
   const renderUntilThird = (_row: Button, index: number) => {
     if (index === 2) throw new Error('no such goods');
@@ -138,17 +152,19 @@ test('a list with the layout "row" scrolls horizontally', () => {
 test('a list follows only the first finger', () => {
   const list = createList();
   list.count = 10;
+  const [firstFinger, secondFinger] = [1, 2];
+  const distance = 10;
 
-  input.down(1, 50, 90);
-  input.down(2, 50, 10);
-  input.move(1, 50, 90 - 10);
-  input.move(2, 50, 12);
+  input.down(firstFinger, 50, 90);
+  input.down(secondFinger, 50, 10);
+  input.move(firstFinger, 50, 90 - distance);
+  input.move(secondFinger, 50, 12);
 
-  expect(firstRowPosition(list).y).toBe(-10);
+  expect(firstRowPosition(list).y).toBe(-distance);
   input.releaseAll();
 });
 
-test('a list dragged beyond its end returns after the release', () => {
+test('a list that is dragged beyond its first row returns after the release', () => {
   const list = createList();
   list.count = 10;
 
@@ -169,6 +185,7 @@ test.each([1, 2, 3])(
     const runFrames = (count: number) => {
       for (let i = 0; i < count * stepsPerFrame; i++) runStep();
     };
+    /** Swipes up, holds the finger still, and returns how far the list moves after the release. */
     const glideAfterSwipe = (restingFrames: number) => {
       input.down(1, 50, 90);
       for (let y = 90; y >= 30; y -= 5 * stepsPerFrame) {
@@ -182,8 +199,9 @@ test.each([1, 2, 3])(
       return positionAtRelease - firstRowPosition(list).y;
     };
 
-    expect(glideAfterSwipe(0)).toBeGreaterThan(50);
-    expect(glideAfterSwipe(4)).toBe(0);
+    const [noRest, shortRest] = [0, 4];
+    expect(glideAfterSwipe(noRest)).toBeGreaterThan(50);
+    expect(glideAfterSwipe(shortRest)).toBe(0);
   },
 );
 
@@ -226,22 +244,23 @@ test('a virtual list creates only visible rows', () => {
 
 test('a drag scrolls a list without a click, but a tap may move a little', () => {
   const list = createVirtualList(500);
-  const clickedRows: number[] = [];
-  list.onClickRow = (_, index) => clickedRows.push(index);
+  const onClickRow = vi.fn();
+  list.onClickRow = onClickRow;
+  /** Presses the first of these positions, moves through the others and releases the finger at the last one. */
+  const drag = (...positions: readonly number[]) => {
+    const [start, ...moves] = positions;
+    input.down(1, 50, start!);
+    for (const y of moves) input.move(1, 50, y);
+    input.up(1, 50, positions.at(-1)!);
+  };
 
-  input.down(1, 50, 90);
-  for (let y = 80; y >= 10; y -= 10) input.move(1, 50, y);
-  input.up(1, 50, 10);
+  drag(90, 80, 70, 60, 50, 40, 30, 20, 10);
   // A quick swipe may consist of a single move.
-  input.down(1, 50, 90);
-  input.move(1, 50, 50);
-  input.up(1, 50, 50);
+  drag(90, 50);
   runFor(2000);
   expect(list.rowAt(0)).toBeNull();
-  expect(clickedRows).toEqual([]);
+  expect(onClickRow).not.toHaveBeenCalled();
 
-  input.down(1, 50, 50);
-  input.move(1, 50, 51);
-  input.up(1, 50, 51);
-  expect(clickedRows).toHaveLength(1);
+  drag(50, 51);
+  expect(onClickRow).toHaveBeenCalledOnce();
 });

@@ -61,7 +61,7 @@ test('a radio button and the page that it selects stay in sync', () => {
   expect(selectedButtons()).toEqual(['buy']);
 });
 
-test('a child with followsParent always has the page of its parent', () => {
+test('a button with `followsParent` switches to the page that its parent shows', () => {
   const card = createOnStage({
     card: {
       controllers: [{ name: 'purse', pages: ['short', 'enough'] }],

@@ -35,13 +35,20 @@ beforeAll(async () => {
 afterEach(() => faultyResponses.clear());
 afterAll(() => server.close());
 
+/** Moves the installed clock of the page forward second by second, as in a page that is visible. */
+async function waitForLoadingTimeout(): Promise<void> {
+  for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
+}
+
 test('the player can retry when the figures of a game fail to load', async () => {
   game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
+
   faultyResponses.set('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
   await game.waitFor('PackageLoadingWnd/againBtn');
 
+  // The second attempt starts to load, but never finishes.
   await game.page.clock.install();
   faultyResponses.set('sk/zuriDevo/1.json', sendIncompleteFile);
   await game.click('PackageLoadingWnd/againBtn');
@@ -52,7 +59,7 @@ test('the player can retry when the figures of a game fail to load', async () =>
   await game.advance(100);
   expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
 
-  for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
+  await waitForLoadingTimeout();
   await game.click('PackageLoadingWnd/againBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
@@ -64,7 +71,9 @@ test.each([
   game = await GamePage.open(`${server.url}?driver`);
   faultyResponses.set('tables.js', fault);
   await game.page.reload();
+
   await game.page.getByText('点这里重试').click();
+
   await game.waitUntil('window.driver');
   await game.waitFor('PrivacyWnd/Btnyes');
 });
@@ -75,9 +84,11 @@ test('the page shows a retry link when its own script is missing', async () => {
   await game.page.reload();
   const retryLink = game.page.getByText('点这里重试');
   expect(await retryLink.isVisible()).toBe(false);
+
   // A CSS animation shows the link after some time. This skips the wait.
   await game.page.evaluate('document.getAnimations().at(-1).finish()');
   await retryLink.click();
+
   await game.waitUntil('window.driver');
 });
 
@@ -111,7 +122,7 @@ test('time in the background does not count towards the loading timeout', async 
   await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
   expect(await failureMessage.count()).toBe(0);
 
-  for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
+  await waitForLoadingTimeout();
   await failureMessage.waitFor();
 });
 
@@ -119,9 +130,11 @@ test('the game can be used when its style sheet is missing', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   faultyResponses.set('page.css', sendNotFound);
   await game.reload();
+
   await game.click('PrivacyWnd/Btnyes');
   await game.waitFor('LoadingScreenWnd/startBtn');
 
+  // Without styles, the message about the second page must still cover the game.
   await game.openSecondPage();
   const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
   await stoppedMessage.click();

@@ -3,47 +3,59 @@ import { GamePage } from '#tests/harness/GamePage';
 
 /** Code for the page: restarts the music and returns the state of the audio context and whether the music is looped. */
 const RESTART_MUSIC = `new Promise((resolve) => {
-  AudioBufferSourceNode.prototype.start = function () { resolve([this.context.state, this.loop]) };
+  AudioBufferSourceNode.prototype.start = function () {
+    resolve({ audioState: this.context.state, isLooped: this.loop });
+  };
   const { soundPlayer } = libs['#engine'];
   soundPlayer.playMusic(soundPlayer.music);
 })`;
 
-test('dragging a list, playing music and pausing the game work in a browser', async () => {
-  const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
-  const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
-  await game.waitFor('GalleryWnd/peopleTab');
-
-  await game.tap('GalleryWnd/buyBtn');
-  expect(await coins()).toBe('50');
-
-  const list = await game.waitFor('GalleryWnd/goodsList');
-  // Dragging the list with the mouse doesn't press the buy buttons in it.
+/** Drags the buttons in a list to the left with the mouse. */
+async function dragList(game: GamePage, path: string): Promise<void> {
+  const list = await game.waitFor(path);
   const [x, y] = [list.x + list.width - 60, list.y + 60];
   await game.page.mouse.move(x, y);
   await game.page.mouse.down();
   await game.page.mouse.move(x - 400, y, { steps: 8 });
   await game.page.mouse.up();
   await game.advance(1000);
+}
+
+/** Returns whether anything on the page moves within half a second of game time. */
+async function isMoving(game: GamePage): Promise<boolean> {
+  const screenshotBefore = await game.takeScreenshot();
+  await game.advance(500);
+  const screenshotAfter = await game.takeScreenshot();
+  return !screenshotAfter.equals(screenshotBefore);
+}
+
+test('in a browser, a list can be dragged, music is looped and a pause stops all movement', async () => {
+  const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
+  const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
+  await game.waitFor('GalleryWnd/peopleTab');
+
+  await game.tap('GalleryWnd/buyBtn');
+  expect(await coins()).toBe('50');
+  // A drag doesn't press the buy buttons in the list.
+  await dragList(game, 'GalleryWnd/goodsList');
   expect(await coins()).toBe('50');
 
   expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toContain('gallery/bgm');
-  expect(await game.page.evaluate(RESTART_MUSIC)).toEqual(['running', true]);
+  expect(await game.page.evaluate(RESTART_MUSIC)).toEqual({ audioState: 'running', isLooped: true });
 
   await game.tap('GalleryWnd/peopleTab');
   await game.tap('GalleryWnd/walkBtn');
-  const screenshotAfter = async (ms: number) => {
-    await game.advance(ms);
-    return (await game.takeScreenshot()).toString('base64');
-  };
-  const walkingScreenshot = await screenshotAfter(500);
-  expect(await screenshotAfter(500)).not.toBe(walkingScreenshot);
+  await game.advance(500);
+  expect(await isMoving(game)).toBe(true);
 
   await game.tap('GalleryWnd/pauseBtn');
-  const pausedScreenshot = await screenshotAfter(1000);
-  expect(await screenshotAfter(1000)).toBe(pausedScreenshot);
+  // The opening animation of the pause window ends.
+  await game.advance(1000);
+  expect(await isMoving(game)).toBe(false);
 
   await game.tap('PauseWnd/yesBtn');
   await game.waitFor('GalleryWnd/bodiesTab');
-  expect(await screenshotAfter(300)).not.toBe(await screenshotAfter(300));
+  await game.advance(300);
+  expect(await isMoving(game)).toBe(true);
   expect([...game.errors, ...(await game.callDriver('errors'))]).toEqual([]);
 });

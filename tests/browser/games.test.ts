@@ -38,6 +38,27 @@ function nextButton(tappedPaths: readonly string[]) {
   return null;
 }
 
+/** Drags over the screen, because some games have no buttons. */
+async function drag({ page: { mouse } }: GamePage): Promise<void> {
+  await mouse.move(300, 200);
+  await mouse.down();
+  await mouse.move(340, 160, { steps: 4 });
+  await mouse.up();
+}
+
+/** Taps up to `MAX_TAPS` different buttons and returns their paths. */
+async function tapButtons(game: GamePage): Promise<string[]> {
+  const tappedPaths: string[] = [];
+  while (tappedPaths.length < MAX_TAPS) {
+    const button = await game.page.evaluate(nextButton, tappedPaths);
+    if (!button) break;
+    tappedPaths.push(button.path);
+    await game.page.touchscreen.tap(button.x, button.y);
+    await game.advance(DELAY_AFTER_TAP_MS);
+  }
+  return tappedPaths;
+}
+
 /** For all games together, on a busy machine. */
 const ALL_GAMES_TIMEOUT = { timeout: 300_000 } as const;
 
@@ -63,20 +84,8 @@ test(
       await game.advance(DELAY_AFTER_TAP_MS);
       expect((await game.takeScreenshot()).equals(launcherScreenshot), `${name} is drawn`).toBe(false);
 
-      // Some games have no buttons, so drag first.
-      const { mouse } = game.page;
-      await mouse.move(300, 200);
-      await mouse.down();
-      await mouse.move(340, 160, { steps: 4 });
-      await mouse.up();
-      const tappedPaths: string[] = [];
-      while (tappedPaths.length < MAX_TAPS) {
-        const button = await game.page.evaluate(nextButton, tappedPaths);
-        if (!button) break;
-        tappedPaths.push(button.path);
-        await game.page.touchscreen.tap(button.x, button.y);
-        await game.advance(DELAY_AFTER_TAP_MS);
-      }
+      await drag(game);
+      const tappedPaths = await tapButtons(game);
 
       await game.callDriver('goHome');
       const countsAfter = async () => {

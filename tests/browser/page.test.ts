@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { expect, inject, test } from 'vitest';
+import { expect, inject, test, vi } from 'vitest';
 import { testPackageFolder } from '#build/cache';
+import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
@@ -30,6 +31,7 @@ test.each([
 test('after an update, the page loads no old files from the browser cache', async () => {
   const html = await readFile(PAGE_FILE, 'utf8');
   let version = 'first';
+  // The browser may use its cached page and files for 1000 seconds.
   const server = await serve(testPackageFolder, {
     answer({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
@@ -54,28 +56,34 @@ test('after an update, the page loads no old files from the browser cache', asyn
   await server.close();
 });
 
-test('the page reloads only once when it cannot check whether it is up to date', async () => {
+/** Serves the package, but scripts that request the page get a login page instead. Calls `onVisit` when a browser opens it. */
+async function servePageOnlyToVisitors(onVisit: () => void): Promise<Server> {
   const html = await readFile(PAGE_FILE, 'utf8');
-  let visitCount = 0;
-  const server = await serve(testPackageFolder, {
+  return serve(testPackageFolder, {
     answer({ url, headers }, response) {
       if (url !== '/?driver') return false;
       const isVisit = headers['sec-fetch-mode'] === 'navigate';
-      if (isVisit) visitCount++;
+      if (isVisit) onVisit();
       response.setHeader('content-type', 'text/html');
-      // When the page's script requests the page to compare versions, the server sends something else.
       response.end(isVisit ? html : 'Please sign in');
       return true;
     },
   });
+}
+
+test('the game starts after one reload when the page cannot check whether it is up to date', async () => {
+  const onVisit = vi.fn();
+  const server = await servePageOnlyToVisitors(onVisit);
   const game = await GamePage.open(`${inject('site')}?driver`);
-  // Some browsers don't say whether a page came from the network or the cache, so its script has to check.
+  // Without this property, the page can't see that it came from the server, so it requests itself to compare versions.
   await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
 
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver');
+  await game.waitFor('PrivacyWnd/Btnyes');
 
-  expect(visitCount).toBe(2);
+  const reloadCount = onVisit.mock.calls.length - 1;
+  expect(reloadCount).toBe(1);
   await server.close();
 });
 

@@ -7,8 +7,17 @@ const MAX_DOWNLOAD_BYTES = 1_500_000;
 
 let game: GamePage;
 
-/** Opens the package as a new player, visits the launcher's windows and turns the music off. */
-async function turnMusicOff(options: BrowserContextOptions): Promise<void> {
+/** Turns the music on or off in the launcher's settings. This changes the save. */
+async function toggleMusic(page: GamePage): Promise<void> {
+  await page.click('LauncherWnd/setBtn');
+  await page.click('SettingWnd/music');
+}
+
+/**
+ * Opens the package as a new player, visits the launcher's windows and turns the music off. Fails if this causes errors, large
+ * downloads or requests to other servers.
+ */
+async function visitLauncherAndTurnMusicOff(options: BrowserContextOptions): Promise<void> {
   game = await GamePage.open(`${inject('site')}?driver`, options);
   const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
   await press('PrivacyWnd/Btnyes');
@@ -26,21 +35,21 @@ async function turnMusicOff(options: BrowserContextOptions): Promise<void> {
 }
 
 test('settings are kept when the page is reloaded', async () => {
-  await turnMusicOff({});
+  await visitLauncherAndTurnMusicOff({});
 
   await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
-  await game.click('LauncherWnd/setBtn');
   // The music was off, so this turns it on.
-  await game.click('SettingWnd/music');
+  await toggleMusic(game);
   expect(await game.callDriver('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
   expect(game.errors).toEqual([]);
 });
 
 test('the launcher works by touch on a phone in portrait orientation', () =>
-  turnMusicOff({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
+  visitLauncherAndTurnMusicOff({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
 
-test('the launcher works on a wide screen', () => turnMusicOff({ viewport: { width: 1680, height: 720 } }));
+test('the launcher works on a wide screen', () =>
+  visitLauncherAndTurnMusicOff({ viewport: { width: 1680, height: 720 } }));
 
 test('the player is warned once when the storage is full', async () => {
   game = await GamePage.open(`${inject('site')}?driver`);
@@ -61,7 +70,7 @@ test('the player is warned once when the storage is full', async () => {
   expect(await toasts()).toEqual([]);
 });
 
-test('only the page that was opened last can save', async () => {
+test('a second page takes over saving until the player returns to the first one', async () => {
   const first = await GamePage.openAndStart(inject('site'));
   await first.page.evaluate("localStorage.gameData = 'of another game'");
   const second = await first.openSecondPage();
@@ -69,9 +78,9 @@ test('only the page that was opened last can save', async () => {
   const isMusicOn = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
 
   await second.click('LoadingScreenWnd/startBtn');
-  await second.click('LauncherWnd/setBtn');
-  await second.click('SettingWnd/music');
+  await toggleMusic(second);
   await stoppedMessage(first).waitFor();
+  // The first page can no longer save.
   await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await isMusicOn(second)).toBe(false);
 
@@ -86,8 +95,7 @@ test('only the page that was opened last can save', async () => {
   await first.waitUntil('window.driver');
   await first.click('LoadingScreenWnd/startBtn');
   await stoppedMessage(second).waitFor();
-  await first.click('LauncherWnd/setBtn');
-  await first.click('SettingWnd/music');
+  await toggleMusic(first);
   expect(await isMusicOn(first)).toBe(true);
   expect(await stoppedMessage(first).count()).toBe(0);
   expect(first.errors).toEqual([]);
@@ -124,8 +132,7 @@ test('a suspended page does not overwrite progress made in a newer page', async 
   await first.suspendPagesWhile(async () => {
     const second = await first.openSecondPage();
     await second.click('LoadingScreenWnd/startBtn');
-    await second.click('LauncherWnd/setBtn');
-    await second.click('SettingWnd/music');
+    await toggleMusic(second);
     await second.page.close();
   });
 

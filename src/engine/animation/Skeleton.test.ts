@@ -5,6 +5,9 @@ import { gameClock, MeshElement, runFor, STEP_MS, stage } from '#engine';
 import type { SkeletonData } from './index.ts';
 import { Skeleton, SkeletonTemplate } from './index.ts';
 
+const STRIKE_MS = 200;
+const WALK_MS = 100;
+
 const data: SkeletonData = {
   box: [-20, -100, 40, 100],
   bones: [
@@ -21,8 +24,8 @@ const data: SkeletonData = {
   ],
   actions: [
     { name: 'stand', ms: 1000, bones: {} },
-    { name: 'strike', ms: 200, bones: { arm: { rotation: [0, -90] } }, events: [[100, 'hit']] },
-    { name: 'walk', ms: 100, bones: {}, slots: { arm: [[50, 'torn']] }, events: [[0, 'foot']] },
+    { name: 'strike', ms: STRIKE_MS, bones: { arm: { rotation: [0, -90] } }, events: [[100, 'hit']] },
+    { name: 'walk', ms: WALK_MS, bones: {}, slots: { arm: [[50, 'torn']] }, events: [[0, 'foot']] },
   ],
   sheet: 'test.webp',
   resolution: 1,
@@ -64,7 +67,7 @@ describe('an animation that does not loop', () => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
 
-    runFor(190);
+    runFor(STRIKE_MS - STEP_MS);
     expect(events).toEqual([]);
 
     runFor(1000);
@@ -76,10 +79,10 @@ describe('an animation that does not loop', () => {
     ['another animation replaces it', () => skeleton.play('stand')],
     ['it is stopped', () => skeleton.stop()],
     ['the figure is disposed', () => skeleton.dispose()],
-  ])('an interrupted animation does not report its end when %s', (_why, interrupt) => {
+  ])('an animation does not report its end if %s first', (_why, interrupt) => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
-    runFor(100);
+    runFor(STRIKE_MS / 2);
 
     interrupt();
     runFor(1000);
@@ -90,59 +93,60 @@ describe('an animation that does not loop', () => {
   it('an animation that starts in the onEnd callback continues from the last pose', () => {
     skeleton.play('strike', false, () => skeleton.play('walk', false, () => events.push('walked')));
 
-    runFor(200);
+    runFor(STRIKE_MS);
     expect(skeleton.actionName).toBe('walk');
+    // The arm is still raised.
     expect(skeleton.bonePosition('arm').angle).toBeCloseTo(-90);
     expect(visiblePictures().arm).toBe('sleeve');
 
-    runFor(100);
+    runFor(WALK_MS);
     expect(events).toEqual(['walked']);
   });
 });
 
-it('an animation follows the playback rate', () => {
+it('an animation ends in half the time at a playback rate of 2', () => {
   skeleton.playbackRate = 2;
   skeleton.play('strike', false, () => events.push('end'));
 
-  runFor(100);
+  runFor(STRIKE_MS / 2);
 
   expect(events).toEqual(['end']);
 });
 
-it('an animation pauses with the game clock, or alone', () => {
+it('an animation stands still while the game clock or the figure itself is paused', () => {
   skeleton.play('strike', false, () => events.push('end'));
 
   gameClock.pause(skeleton);
-  runFor(500);
+  runFor(2 * STRIKE_MS);
   gameClock.resume(skeleton);
   expect(events).toEqual([]);
 
   skeleton.paused = true;
-  runFor(500);
+  runFor(2 * STRIKE_MS);
   skeleton.paused = false;
   expect(events).toEqual([]);
 
-  runFor(200);
+  runFor(STRIKE_MS);
   expect(events).toEqual(['end']);
 });
 
 it('events of a looping animation are sent once per loop, even if a step is longer than a loop', () => {
   recordEvents('event');
   skeleton.play('walk');
-  runFor(100 - STEP_MS);
+  runFor(WALK_MS - STEP_MS);
   expect(events).toEqual(['event foot']);
 
   const loopsInNextStep = 3;
-  skeleton.playbackRate = (loopsInNextStep * 100) / STEP_MS;
+  skeleton.playbackRate = (loopsInNextStep * WALK_MS) / STEP_MS;
   runFor(STEP_MS);
 
   expect(events).toHaveLength(1 + loopsInNextStep);
 });
 
 it.each([
-  { action: 'walk', when: 'at its start', event: 'event foot' },
-  { action: 'strike', when: 'in its middle', event: 'event hit' },
-])('an animation that does not loop sends the event $when only once', ({ action, event }) => {
+  { action: 'walk', place: 'at its start', event: 'event foot' },
+  { action: 'strike', place: 'in its middle', event: 'event hit' },
+])('an animation that does not loop sends an event $place only once', ({ action, event }) => {
   recordEvents('event');
 
   skeleton.play(action, false);
@@ -151,16 +155,17 @@ it.each([
   expect(events).toEqual([event]);
 });
 
-it('playing an animation that is already looping, or an unknown one, does not restart it', () => {
+it('a looping animation continues when it is played again, or when an unknown one is played', () => {
   skeleton.play('walk');
-  runFor(50);
+  runFor(WALK_MS / 2);
   recordEvents('event');
 
   skeleton.play('walk');
   skeleton.play('unknown');
-  runFor(50);
+  expect(events).toEqual([]);
 
-  // The event at the start of the next loop.
+  // The next loop starts after the other half, with an event.
+  runFor(WALK_MS / 2);
   expect(events).toEqual(['event foot']);
 });
 
@@ -203,7 +208,7 @@ it('a slot can show a picture from another texture, and its own one again', () =
 
 it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {
   skeleton.play('strike', false);
-  runFor(500);
+  runFor(STRIKE_MS);
   skeleton.moveTo(300, 200).scaleX = -1;
 
   const hand = skeleton.convertPointTo(stage, skeleton.bonePosition('hand'));

@@ -32,6 +32,7 @@ test.each(['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyB
     const hiddenPanel = addObject('panel', [0, 0, 100], view);
     addObject('buyBtn', [0, 0, 10], hiddenPanel);
     hiddenPanel.visible = false;
+
     const panel = addObject('panel', [200, 0, 100], view);
     panel.scale.set(2);
     addObject('buyBtn', [10, 20, 30], addObject('row', [0, 0, 100], panel));
@@ -58,21 +59,24 @@ test('find() returns null for unknown objects and windows', () => {
 });
 
 test.each([
-  { what: 'an object in front', cover: { touchable: true, blocksTouches: false }, touchable: false },
-  { what: 'an untouchable object', cover: { touchable: false, blocksTouches: false }, touchable: true },
+  { cover: 'a touchable object', properties: {}, canBePressed: false },
+  { cover: 'an untouchable object', properties: { touchable: false }, canBePressed: true },
   {
-    what: 'an object that blocks touches',
-    cover: { touchable: false, blocksTouches: true },
-    touchable: false,
+    cover: 'an untouchable object that blocks touches',
+    properties: { touchable: false, blocksTouches: true },
+    canBePressed: false,
   },
-])('find() tells whether a button behind $what can be pressed: $touchable', ({ cover, touchable }) => {
+])('find() reports `touchable: $canBePressed` for a button behind $cover', ({ properties, canBePressed }) => {
   addObject('buyBtn', [0, 0, 50]);
-  Object.assign(addObject('cover', [0, 0, 700]), cover);
+  const cover = addObject('cover', [0, 0, 700]);
+  Object.assign(cover, properties);
 
-  expect(driver.find('buyBtn')?.touchable).toBe(touchable);
+  const button = driver.find('buyBtn');
+
+  expect(button?.touchable).toBe(canBePressed);
 });
 
-test('explainUnpressable() names the parts that are visible instead of an unknown one', () => {
+test('explainUnpressable() lists the visible parts of the window, or the open windows', () => {
   const view = addObject('view', [0, 0, 500]);
   const row = addObject('row', [0, 0, 100], view);
   addObject('buyBtn', [0, 0, 50], row);
@@ -114,8 +118,12 @@ test('the same seed gives the same random numbers', () => {
     driver.seed(7);
     return Array.from({ length: 5 }, () => Math.floor(Math.random() * 1000));
   };
-  expect(randomNumbers()).toEqual(randomNumbers());
-  expect(new Set(randomNumbers()).size).toBeGreaterThan(1);
+
+  const numbers = randomNumbers();
+
+  expect(randomNumbers()).toEqual(numbers);
+  const differentNumbers = new Set(numbers);
+  expect(differentNumbers.size).toBeGreaterThan(1);
 });
 
 test('stats() counts objects, listeners and timers', () => {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { FileCallback, FileSource } from '#engine';
-import { Loader, runFor } from '#engine';
+import { Loader, runStep } from '#engine';
 
 /** Files that finish loading when the test says so. */
 class ControlledFiles implements FileSource {
@@ -31,32 +31,43 @@ const textFile = (url: string, priority?: number) => ({ url, type: 'text' as con
 
 test('the loader requests five files at a time, those with the lowest priority number first', () => {
   const { files, loader } = createLoader();
+  const firstFive = ['a', 'b', 'c', 'd', 'e'];
 
-  loader.load(['a', 'b', 'c', 'd', 'e'].map((url) => textFile(url, 3)));
-  loader.load([textFile('late', 2), textFile('a'), textFile('urgent', 1)]);
-  expect(files.requestedPaths).toEqual(['a', 'b', 'c', 'd', 'e']);
+  loader.load(firstFive.map((url) => textFile(url, 3)));
+  loader.load([textFile('less urgent', 2), textFile('most urgent', 1)]);
+  expect(files.requestedPaths).toEqual(firstFive);
 
   files.finishLoading('a', '');
   files.finishLoading('b', '');
-  expect(files.requestedPaths.slice(5)).toEqual(['urgent', 'late']);
+  expect(files.requestedPaths.slice(firstFive.length)).toEqual(['most urgent', 'less urgent']);
 });
 
-test('a group reports its progress and the files that failed', () => {
+test('a file that is already loading is not requested again', () => {
+  const { files, loader } = createLoader();
+  loader.load([textFile('a')]);
+
+  loader.load([textFile('a'), textFile('b')]);
+
+  expect(files.requestedPaths).toEqual(['a', 'b']);
+});
+
+test('a group reports its progress, and finally the files that failed', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   const [onError, onProgress, done] = [vi.fn(), vi.fn(), vi.fn()];
   loader.onError(null, onError);
-  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { onProgress, done });
 
+  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { onProgress, done });
   files.finishLoading('missing', null);
-  runFor(17);
+  runStep();
   expect(onError).toHaveBeenLastCalledWith('missing');
   expect(onProgress).toHaveBeenLastCalledWith(1 / 3);
 
   files.finishLoading('damaged', '{ broken');
   files.finishLoading('intact', '[1]');
   expect(done).not.toHaveBeenCalled();
-  runFor(17);
+
+  runStep();
   expect(onError).toHaveBeenLastCalledWith('damaged');
   expect(onProgress).toHaveBeenLastCalledWith(1);
   expect(done).toHaveBeenCalledExactlyOnceWith(['missing', 'damaged']);
@@ -81,14 +92,17 @@ test('loading a group again requests only the files that have failed', () => {
 test("a JSON file fails to load if its bytes can't be decoded", () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => decodeURIComponent('%ff'));
+  vi.spyOn(TextDecoder.prototype, 'decode').mockImplementationOnce(() => {
+    throw new URIError('invalid bytes');
+  });
   const done = vi.fn();
-  loader.load([jsonFile('a')], { done });
+  loader.load([jsonFile('undecodable')], { done });
 
-  files.finishLoading('a', '');
-  runFor(17);
+  files.finishLoading('undecodable', '');
+  runStep();
 
-  expect(done).toHaveBeenCalledWith(['a']);
+  const failedFiles = ['undecodable'];
+  expect(done).toHaveBeenCalledWith(failedFiles);
 });
 
 test('a file that is released while loading is kept only if it is requested again', () => {
@@ -111,7 +125,7 @@ test('callbacks for loaded files run in the next step, not inside load()', () =>
   loader.load([], { done });
   expect(done).not.toHaveBeenCalled();
 
-  runFor(17);
+  runStep();
   expect(done).toHaveBeenCalledOnce();
 });
 
@@ -124,7 +138,7 @@ test('callbacks for loaded files run only once, even if no steps run', async () 
     loader.load([], { done: () => resolve() });
   });
 
-  runFor(17);
+  runStep();
   expect(done).toHaveBeenCalledOnce();
 });
 
@@ -136,7 +150,7 @@ test('no callbacks run when the owner was disposed while loading', () => {
 
   owner.disposed = true;
   files.finishLoading('a', '');
-  runFor(17);
+  runStep();
 
   expect(done).not.toHaveBeenCalled();
 });

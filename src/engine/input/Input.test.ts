@@ -155,7 +155,7 @@ test('two objects can be pressed at the same time, even during a pause', () => {
   expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
 });
 
-test('events list all fingers that are down', () => {
+test('a pointer event lists all fingers that are down', () => {
   const stick = addObject('stick', [0, 0, 100]);
   const onMove = vi.fn();
   stick.listen('pointerMove', null, ({ touches }: PointerEvent) => onMove(touches));
@@ -171,30 +171,30 @@ test('events list all fingers that are down', () => {
   expect(onMove).toHaveBeenLastCalledWith([{ id: 1, x: 70, y: 50 }]);
 });
 
-test.each<{ name: string; change: (top: DisplayObject) => void; receiver: string | null }>([
+test.each<{ name: string; change: (top: DisplayObject) => void; receiver: 'top' | 'bottom' | 'none' }>([
   { name: 'is touchable', change: () => {}, receiver: 'top' },
-  { name: 'is untouchable', change: (top) => (top.touchable = false), receiver: 'under' },
+  { name: 'is untouchable', change: (top) => (top.touchable = false), receiver: 'bottom' },
   {
     name: 'is untouchable but blocks touches',
     change: (top) => void Object.assign(top, { touchable: false, blocksTouches: true }),
-    receiver: null,
+    receiver: 'none',
   },
-  { name: 'is hidden', change: (top) => (top.visible = false), receiver: 'under' },
+  { name: 'is hidden', change: (top) => (top.visible = false), receiver: 'bottom' },
   {
     name: 'is touchable only on its children',
     change: (top) => (top.touchableEverywhere = false),
-    receiver: 'under',
+    receiver: 'bottom',
   },
-  { name: 'is moved behind the other by zIndex', change: (top) => (top.zIndex = -1), receiver: 'under' },
-  { name: 'is rotated away from the point', change: (top) => (top.angle = 180), receiver: 'under' },
-  { name: 'has a scale of 0', change: (top) => top.scale.set(0), receiver: 'under' },
-])('a press reaches the right object when the top one $name', ({ change, receiver }) => {
-  addObject('under', [0, 0, 100]);
+  { name: 'is moved behind the other by zIndex', change: (top) => (top.zIndex = -1), receiver: 'bottom' },
+  { name: 'is rotated away from the point', change: (top) => (top.angle = 180), receiver: 'bottom' },
+  { name: 'has a scale of 0', change: (top) => top.scale.set(0), receiver: 'bottom' },
+])('when the top one of two objects $name, the receiver of a press is: $receiver', ({ change, receiver }) => {
+  addObject('bottom', [0, 0, 100]);
   change(addObject('top', [0, 0, 100]));
 
   input.down(FINGER, 50, 50);
 
-  expect(log).toEqual(receiver ? [`${receiver} pointerDown`] : []);
+  expect(log).toEqual(receiver === 'none' ? [] : [`${receiver} pointerDown`]);
 });
 
 test('children outside of their parent can be pressed, unless the parent clips its content', () => {
@@ -210,7 +210,7 @@ test('children outside of their parent can be pressed, unless the parent clips i
   expect(log).toEqual([]);
 });
 
-test('each key press is sent once to every script, and releaseAll() releases the key', () => {
+test('a script is told once when a key is pressed, and once when releaseAll() releases it', () => {
   class KeyRecorder extends Script {
     override keyDown(code: number) {
       log.push(`down ${code}`);
@@ -222,11 +222,13 @@ test('each key press is sent once to every script, and releaseAll() releases the
   const parent = addObject('parent', [0, 0, 10]);
   addObject('child', [0, 0, 10], parent).addScript(new KeyRecorder());
 
-  input.keyDown(65);
-  input.keyDown(65);
-  expect(log).toEqual(['down 65']);
+  const keyA = 65;
+  // While a key is held, the browser repeats this event.
+  input.keyDown(keyA);
+  input.keyDown(keyA);
+  expect(log).toEqual([`down ${keyA}`]);
 
   input.releaseAll();
-  expect(log.slice(1)).toEqual(['up 65']);
-  expect(input.isDown(65)).toBe(false);
+  expect(log.slice(1)).toEqual([`up ${keyA}`]);
+  expect(input.isDown(keyA)).toBe(false);
 });

@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DisplayObject, input, MOUSE_ID, stage } from '#engine';
 
+/** Fingers can press every button in an area of at least this size. */
+const MIN_TOUCH_SIZE = 88;
+
 type Area = readonly [x: number, y: number, width: number, height?: number];
 let pressedName: string | null = null;
 
@@ -23,7 +26,7 @@ function addObject(name: string, [x, y, width, height]: Area, parent: DisplayObj
 /** An object with an enlarged touch area. */
 function addButton(name: string, area: Area, parent?: DisplayObject): DisplayObject {
   const object = addObject(name, area, parent);
-  object.minTouchSize = 88;
+  object.minTouchSize = MIN_TOUCH_SIZE;
   object.listen('pointerDown', null, () => {
     pressedName ??= name;
   });
@@ -39,12 +42,16 @@ function press(x: number, y: number, finger = 1): string | null {
 }
 
 test('fingers can press next to a small button', () => {
-  addButton('shop', [100, 100, 48]);
+  const [start, size] = [100, 48];
+  const end = start + size;
+  const margin = (MIN_TOUCH_SIZE - size) / 2;
 
-  expect(press(81, 81)).toBe('shop');
-  expect(press(167, 167)).toBe('shop');
-  expect(press(79, 100)).toBeNull();
-  expect(press(100, 169)).toBeNull();
+  addButton('shop', [start, start, size]);
+
+  expect(press(start - margin + 1, start - margin + 1)).toBe('shop');
+  expect(press(end + margin - 1, end + margin - 1)).toBe('shop');
+  expect(press(start - margin - 1, start)).toBeNull();
+  expect(press(start, end + margin + 1)).toBeNull();
 });
 
 test('the mouse must hit a small button', () => {
@@ -60,8 +67,10 @@ test('the touch area of a button keeps its size when its parent is scaled down',
 
   addButton('shop', [200, 200, 96], hud);
 
-  expect(press(81, 110)).toBe('shop');
-  expect(press(79, 110)).toBeNull();
+  const [left, size] = [200 / 2, 96 / 2];
+  const margin = (MIN_TOUCH_SIZE - size) / 2;
+  expect(press(left - margin + 1, 110)).toBe('shop');
+  expect(press(left - margin - 1, 110)).toBeNull();
 });
 
 test('a button is clicked when the finger goes down and up next to it', () => {
@@ -90,27 +99,28 @@ test('between a small and a large button, a finger presses the nearer one', () =
   expect(press(120, 151)).toBe('large');
 });
 
-test.each<{ name: string; change: (shop: DisplayObject) => void }>([
-  { name: 'hidden', change: (shop) => (shop.visible = false) },
-  { name: 'untouchable', change: (shop) => (shop.touchable = false) },
-  { name: 'off the stage', change: (shop) => void shop.moveTo(1281, 100) },
-  { name: 'covered by a window', change: () => void addObject('window', [90, 0, 600]) },
-  { name: 'covered by a window next to the finger', change: () => void addObject('window', [100, 0, 600]) },
+test.each<{ state: string; change: (shop: DisplayObject) => void }>([
+  { state: 'hidden', change: (shop) => (shop.visible = false) },
+  { state: 'untouchable', change: (shop) => (shop.touchable = false) },
+  { state: 'off the stage', change: (shop) => void shop.moveTo(1281, 100) },
+  { state: 'covered by a window', change: () => void addObject('window', [90, 0, 600]) },
+  { state: 'covered by a window next to the finger', change: () => void addObject('window', [100, 0, 600]) },
   {
-    name: 'clipped by a list',
+    state: 'clipped by a list',
     change: (shop) => {
       const list = addObject('list', [0, 0, 1280, 99]);
       list.clipsContent = true;
       list.addChild(shop);
     },
   },
-])('a button that is $name has no touch area', ({ change }) => {
+])('fingers cannot press next to a button that is $state', ({ change }) => {
   const shop = addButton('shop', [100, 100, 40]);
 
   change(shop);
 
   expect(press(95, 95)).toBeNull();
-  expect(press(1270, 110)).toBeNull();
+  const nextToButtonOffStage = press(1270, 110);
+  expect(nextToButtonOffStage).toBeNull();
 });
 
 test('the touch area of a button covers its own row, but not the next row', () => {

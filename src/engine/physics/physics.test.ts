@@ -6,6 +6,8 @@ import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './in
 const STEP = STEP_MS / 1000;
 /** Gravity in platform games: 10 m/s² times a gravity scale of 10. */
 const GRAVITY = 100;
+/** After this time on the ground, a body is no longer updated until something wakes it. */
+const TIME_TO_REST_MS = 3000;
 const HERO_BODY: Partial<BodyOptions> = {
   type: 'dynamic',
   fixedRotation: true,
@@ -29,71 +31,91 @@ function addBody(x: number, y: number, width: number, height: number, options?: 
   return { object, body: object.addScript(new Body(options)) };
 }
 
+/** Adds a wide static body. `y` is its upper edge. */
+function addFloor(y: number): void {
+  addBody(-500, y, 1000, 50);
+}
+
+/** Adds boxes of 50 × 50 px side by side, starting at x = 0. `y` is their upper edge. */
+function addRowOfBoxes(count: number, y: number): void {
+  for (let i = 0; i < count; i++) addBody(i * 50, y, 50, 50);
+}
+
+/** Records which objects its owner touches and leaves, such as "touches platform". */
 class ContactRecorder extends Script {
   contacts: string[] = [];
   constructor(private readonly onBegin?: (other: DisplayObject) => void) {
     super();
   }
   override contactBegin(other: DisplayObject): void {
-    this.contacts.push(`+${other.name}`);
+    this.contacts.push(`touches ${other.name}`);
     this.onBegin?.(other);
   }
   override contactEnd(other: DisplayObject): void {
-    this.contacts.push(`-${other.name}`);
+    this.contacts.push(`leaves ${other.name}`);
   }
+}
+
+/** Returns how far a body falls from rest. Each step first changes its speed, then its position. */
+function fallDistancePx(gravity: number, steps: number): number {
+  const metres = (gravity * STEP ** 2 * steps * (steps + 1)) / 2;
+  return metres * PIXELS_PER_METRE;
 }
 
 describe('moving', () => {
   it('a falling body covers the calculated distance', () => {
-    const { object } = addBody(10, 20, 30, 30, { type: 'dynamic', gravityScale: 3 });
+    const start = { x: 10, y: 20 };
+    const { object } = addBody(start.x, start.y, 30, 30, { type: 'dynamic', gravityScale: 3 });
     const gravity = 3 * 10;
 
     const steps = 30;
     runFor(steps * STEP_MS);
 
-    const fallenMetres = (gravity * STEP ** 2 * steps * (steps + 1)) / 2;
-    expect(object.y).toBeCloseTo(20 + fallenMetres * PIXELS_PER_METRE, 6);
-    expect(object.x).toBeCloseTo(10);
+    expect(object.y).toBeCloseTo(start.y + fallDistancePx(gravity, steps), 6);
+    expect(object.x).toBeCloseTo(start.x);
   });
 
-  it.each([25, 13.3, 8])('a jump reaches the calculated height at a speed of %d', (speed) => {
+  it.each([25, 13.3, 8])('a jump at %d m/s reaches the calculated height', (speed) => {
     const { object, body } = addBody(0, 0, 40, 60, HERO_BODY);
 
     body.velocity.y = -speed;
-    let highestY = 0;
-    for (let i = 0; i < 60; i++) {
+    let reachedHeight = 0;
+    for (let step = 0; step < 60; step++) {
       runStep();
-      highestY = Math.min(highestY, object.y);
+      reachedHeight = Math.max(reachedHeight, -object.y);
     }
 
-    expect(Math.abs(-highestY - jumpHeight(speed, GRAVITY))).toBeLessThan(0.2);
-    expect(jumpSpeed(jumpHeight(speed, GRAVITY), GRAVITY)).toBeCloseTo(speed);
+    const calculatedHeight = jumpHeight(speed, GRAVITY);
+    expect(Math.abs(reachedHeight - calculatedHeight)).toBeLessThan(0.2);
+    expect(jumpSpeed(calculatedHeight, GRAVITY)).toBeCloseTo(speed);
   });
 
-  it('a box matches its object with anchor, scale and mirroring, even after a change', () => {
+  it('an enlarged and mirrored object lands with its lower edge on the floor, even after its size has changed', () => {
     const floorY = 300;
-    addBody(-500, floorY, 1000, 50);
+    addFloor(floorY);
     const { object: box } = addBody(0, 0, 40, 40, HERO_BODY);
+    // With this anchor, the position of the box is the middle of its lower edge.
     box.setAnchor(0.5, 1);
     box.scale.set(-2, 2);
+
     runFor(1500);
     expect(box.y).toBeCloseTo(floorY, 0);
 
     box.setSize(40, 20);
     box.y -= 60;
     runFor(1500);
-
     expect(box.y).toBeCloseTo(floorY, 0);
     expect(box.x).toBeCloseTo(0);
   });
 
-  it('a circle matches the size of its object', () => {
-    addBody(-500, 300, 1000, 50);
+  it('a ball lands with its lower edge on the floor', () => {
+    const floorY = 300;
+    addFloor(floorY);
     const { object: ball } = addBody(200, 0, 60, 60, { ...HERO_BODY, shape: 'circle' });
 
     runFor(1500);
 
-    expect(ball.y).toBeCloseTo(300 - ball.height, 0);
+    expect(ball.y + ball.height).toBeCloseTo(floorY, 0);
   });
 
   it('pausing the game clock or scrolling the layer does not change how a body falls', () => {
@@ -118,93 +140,107 @@ describe('moving', () => {
     expect(interrupted).toEqual(uninterrupted);
   });
 
-  it('moving an object moves its body and wakes sleeping bodies there', () => {
-    addBody(0, 100, 200, 50);
+  it('a resting body falls when code moves its platform away', () => {
+    const { object: platform } = addBody(0, 100, 200, 50);
+    const { object: hero } = addBody(50, 60, 40, 40, HERO_BODY);
+    runFor(TIME_TO_REST_MS);
+    expect(hero.y).toBeCloseTo(60, 0);
+
+    platform.x = 1000;
+    runFor(500);
+
+    expect(hero.y).toBeGreaterThan(200);
+  });
+
+  it('a resting body notices an object that code moves onto it', () => {
+    addFloor(100);
     const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
-    const contactRecorder = hero.addScript(new ContactRecorder());
+    const { contacts } = hero.addScript(new ContactRecorder());
     const { object: hunter } = addBody(600, 60, 40, 40);
     hunter.name = 'hunter';
-    runFor(3000);
+    runFor(TIME_TO_REST_MS);
     expect(body.velocity).toEqual({ x: 0, y: 0 });
 
-    hunter.x = 80;
+    hunter.x = hero.x + 30;
     runFor(100);
 
-    expect(contactRecorder.contacts).toContain('+hunter');
+    expect(contacts).toContain('touches hunter');
   });
 });
 
 describe('platforms', () => {
   const SPEEDS_METRES_PER_SECOND = [1, 4, 8, 13, 20];
 
-  it.each(SPEEDS_METRES_PER_SECOND)(
-    'a body slides over the joints between boxes at a speed of %d',
-    (speed) => {
-      for (let i = 0; i < 60; i++) addBody(i * 50, 200, 50, 50);
-      const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
-      runFor(500);
-      const { x, y } = hero;
-      const pixelsPerStep = speed * PIXELS_PER_METRE * STEP;
-      const steps = Math.min(240, Math.floor(2800 / pixelsPerStep));
+  it.each(SPEEDS_METRES_PER_SECOND)('a body slides smoothly over a row of boxes at %d m/s', (speed) => {
+    addRowOfBoxes(60, 200);
+    const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
+    runFor(500);
+    const start = { x: hero.x, y: hero.y };
+    const pixelsPerStep = speed * PIXELS_PER_METRE * STEP;
+    // A fast body stops before the end of the row, which is 3000 px long.
+    const steps = Math.min(240, Math.floor(2800 / pixelsPerStep));
 
-      for (let i = 0; i < steps; i++) {
-        body.velocity.x = speed;
-        runStep();
-        expect(Math.abs(hero.y - y)).toBeLessThan(0.5);
-        expect(body.grounded).toBe(true);
-      }
+    for (let step = 0; step < steps; step++) {
+      body.velocity.x = speed;
+      runStep();
+      expect(Math.abs(hero.y - start.y)).toBeLessThan(0.5);
+      expect(body.grounded).toBe(true);
+    }
 
-      expect(hero.x - x).toBeCloseTo(steps * pixelsPerStep, 3);
-    },
-  );
+    expect(hero.x - start.x).toBeCloseTo(steps * pixelsPerStep, 3);
+  });
 
-  it('a ball rolls over the joints between boxes', () => {
-    for (let i = 0; i < 40; i++) addBody(i * 50, 200, 50, 50);
+  it('a ball rolls smoothly over a row of boxes and hardly loses speed', () => {
+    addRowOfBoxes(40, 200);
     const { object: ball, body } = addBody(10, 155, 40, 40, {
       ...HERO_BODY,
       shape: 'circle',
       fixedRotation: false,
     });
     runFor(500);
-    const { y } = ball;
+    const startY = ball.y;
+    const startSpeed = 6;
 
-    body.velocity.x = 6;
-    for (let i = 0; i < 240; i++) {
+    body.velocity.x = startSpeed;
+    for (let step = 0; step < 240; step++) {
       runStep();
-      expect(Math.abs(ball.y - y)).toBeLessThan(1);
+      expect(Math.abs(ball.y - startY)).toBeLessThan(1);
     }
 
-    expect(body.velocity.x).toBeGreaterThan(5.8);
+    expect(body.velocity.x).toBeGreaterThan(startSpeed - 0.2);
   });
 
   it.each(SPEEDS_METRES_PER_SECOND)(
-    'a body that is pushed against a wall of boxes at a speed of %d can still jump',
-    (speed) => {
-      for (let i = 0; i < 12; i++) addBody(100, i * 50 - 400, 50, 50);
-      addBody(-100, 200, 200, 50);
-      const { object: hero, body } = addBody(55, 140, 40, 60, HERO_BODY);
+    'a body that is pushed against a wall of boxes at %d m/s can still jump',
+    (pushSpeed) => {
+      const [wallX, floorY] = [100, 200];
+      addFloor(floorY);
+      for (let y = floorY - 600; y < floorY; y += 50) addBody(wallX, y, 50, 50);
+      const { object: hero, body } = addBody(wallX - 45, floorY - 60, 40, 60, HERO_BODY);
       runFor(500);
-      const floorY = hero.y;
+      const standingY = hero.y;
       const jumpSpeed = 25;
 
       body.velocity.y = -jumpSpeed;
-      let highestY = floorY;
-      for (let i = 0; i < 40; i++) {
-        body.velocity.x = speed;
+      const positions = Array.from({ length: 40 }, () => {
+        body.velocity.x = pushSpeed;
         runStep();
-        highestY = Math.min(highestY, hero.y);
-        expect(hero.x).toBeLessThan(61);
-      }
+        return { rightEdge: hero.x + hero.width, height: standingY - hero.y };
+      });
 
-      expect(floorY - highestY).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
-      expect(hero.y).toBeCloseTo(floorY, 0);
+      const reachedHeight = Math.max(...positions.map(({ height }) => height));
+      expect(reachedHeight).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
+      expect(positions.at(-1)!.height).toBeCloseTo(0, 0);
+      // The hero never enters the wall.
+      expect(Math.max(...positions.map(({ rightEdge }) => rightEdge))).toBeLessThan(wallX + 1);
     },
   );
 
-  it('a body is grounded only if something below supports it', () => {
-    addBody(0, 200, 300, 50);
-    const wall = addBody(100, 0, 50, 200);
-    const { object: hero, body } = addBody(55, 100, 40, 40, HERO_BODY);
+  it('a body is grounded when it stands on the floor, but not when it only touches a wall', () => {
+    const [wallX, floorY] = [100, 200];
+    addFloor(floorY);
+    const wall = addBody(wallX, 0, 50, floorY);
+    const { object: hero, body } = addBody(wallX - 45, floorY - 100, 40, 40, HERO_BODY);
     const pushAgainstWall = (ms: number) => {
       for (let i = 0; i < ms / STEP_MS; i++) {
         body.velocity.x = 5;
@@ -216,20 +252,24 @@ describe('platforms', () => {
     expect([...body.touching]).toEqual([wall.object]);
     expect(body.grounded).toBe(false);
 
+    // The hero falls to the floor.
     pushAgainstWall(500);
     expect(body.grounded).toBe(true);
 
-    hero.y = 20;
+    hero.y = floorY - 180;
     pushAgainstWall(50);
     expect(body.grounded).toBe(false);
   });
 });
 
 describe('ropes', () => {
-  /** Hangs a body 50 below a fixed one, on a longer rope. */
+  /** Distance between the hook and its load before the load falls. */
+  const START_DISTANCE = 50;
+
+  /** Fixes a load to a hook at y = 0. The rope is longer than the distance between them, so the load falls first. */
   function hangOnRope(length: number) {
     const hook = addBody(0, 0, 40, 40);
-    const load = addBody(0, 50, 40, 40, HERO_BODY);
+    const load = addBody(0, START_DISTANCE, 40, 40, HERO_BODY);
     const rope = hook.object.addScript(new Rope(hook.body, load.body, length));
     return { hook, load, rope };
   }
@@ -237,10 +277,9 @@ describe('ropes', () => {
   it('a body on a rope falls freely until the rope is tight', () => {
     const { load } = hangOnRope(300);
 
-    runFor(150);
     const steps = 9;
-    const fallenMetres = (GRAVITY * STEP ** 2 * steps * (steps + 1)) / 2;
-    expect(load.object.y).toBeCloseTo(50 + fallenMetres * PIXELS_PER_METRE, 3);
+    runFor(steps * STEP_MS);
+    expect(load.object.y).toBeCloseTo(START_DISTANCE + fallDistancePx(GRAVITY, steps), 3);
 
     runFor(2000);
     expect(load.object.y).toBeCloseTo(300, 0);
@@ -270,74 +309,81 @@ describe('ropes', () => {
 });
 
 describe('contacts', () => {
-  /** Two heroes side by side, both above the same platform. */
-  function scene(onBegin: (other: DisplayObject) => void) {
-    const platform = addBody(0, 100, 200, 50);
+  const PLATFORM_Y = 100;
+
+  /** Adds two heroes side by side, who fall on the same platform. `onContact` runs when one of them touches an object. */
+  function dropTwoHeroesOnPlatform(onContact?: (other: DisplayObject) => void) {
+    const platform = addBody(0, PLATFORM_Y, 200, 50);
     platform.object.name = 'platform';
     const addHero = (name: string, x: number) => {
-      const hero = addBody(x, 50, 40, 40, HERO_BODY);
+      const hero = addBody(x, PLATFORM_Y - 50, 40, 40, HERO_BODY);
       hero.object.name = name;
-      return { ...hero, contactRecorder: hero.object.addScript(new ContactRecorder(onBegin)) };
+      return { ...hero, contactRecorder: hero.object.addScript(new ContactRecorder(onContact)) };
     };
-    const left = addHero('hero0', 10);
-    const right = addHero('hero1', 110);
+    const left = addHero('left hero', 10);
+    const right = addHero('right hero', 110);
     const platformContactRecorder = platform.object.addScript(new ContactRecorder());
     return { platform, left, right, platformContactRecorder };
   }
 
   it('both bodies are notified once when a contact begins and once when it ends', () => {
-    const { left, platformContactRecorder } = scene(() => {});
+    const { left, platformContactRecorder } = dropTwoHeroesOnPlatform();
 
     runFor(1000);
-    expect(left.contactRecorder.contacts).toEqual(['+platform']);
+    expect(left.contactRecorder.contacts).toEqual(['touches platform']);
 
     left.object.x = -500;
     runFor(50);
-    expect(left.contactRecorder.contacts).toEqual(['+platform', '-platform']);
-    expect(platformContactRecorder.contacts.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
+    expect(left.contactRecorder.contacts).toEqual(['touches platform', 'leaves platform']);
+    expect(platformContactRecorder.contacts.sort()).toEqual([
+      'leaves left hero',
+      'touches left hero',
+      'touches right hero',
+    ]);
   });
 
   it('only the first of two bodies touches an object that is disposed on contact', () => {
-    const { platform, left, right } = scene((other) => other.dispose());
+    const { platform, left, right } = dropTwoHeroesOnPlatform((other) => other.dispose());
 
     runFor(1000);
 
     const contacts = [...left.contactRecorder.contacts, ...right.contactRecorder.contacts];
-    expect(contacts).toEqual(['+platform', '-platform']);
+    expect(contacts).toEqual(['touches platform', 'leaves platform']);
     expect(platform.object.disposed).toBe(true);
     expect(left.body.touching.size).toBe(0);
     expect(right.body.touching.size).toBe(0);
-    expect(left.object.y).toBeGreaterThan(200);
+    expect(left.object.y).toBeGreaterThan(PLATFORM_Y + 100);
     expect(world.bodyCount).toBe(2);
   });
 
   it('contact listeners can make bodies static, remove their shapes and move them', () => {
-    const { left, right } = scene(() => {
+    const { left, right } = dropTwoHeroesOnPlatform(() => {
       left.body.type = 'static';
       left.body.shape = 'none';
       right.object.y = -5000;
     });
 
     runFor(300);
-    const { y } = left.object;
+    const yAfterContact = left.object.y;
     runFor(300);
-    expect(left.object.y).toBe(y);
+    expect(left.object.y).toBe(yAfterContact);
     expect(right.object.y).toBeLessThan(0);
 
+    // Without a shape, the left hero falls through the platform.
     left.body.type = 'dynamic';
     runFor(500);
-    expect(left.object.y).toBeGreaterThan(200);
+    expect(left.object.y).toBeGreaterThan(PLATFORM_Y + 100);
   });
 
   it('contact listeners can dispose the whole world', () => {
     const updatableCount = updateLoop.size;
-    const { left, right } = scene(() => layer.dispose());
+    const { left, right } = dropTwoHeroesOnPlatform(() => layer.dispose());
     right.object.addScript(new Rope(left.body, right.body, 300));
 
     runFor(1000);
 
     const contacts = [...left.contactRecorder.contacts, ...right.contactRecorder.contacts];
-    expect(contacts).toEqual(['+platform']);
+    expect(contacts).toEqual(['touches platform']);
     expect(world.bodyCount).toBe(0);
     expect(world.jointCount).toBe(0);
     expect(updateLoop.size).toBe(updatableCount - 1);

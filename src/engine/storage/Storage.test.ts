@@ -27,11 +27,11 @@ test("if the page can't store anything, texts stay readable and one error is rep
   storage.whenRefused(onRefused);
   storage.write('level', '6');
   runFor(2000);
-
   expect(storage.read('coins')).toBe('5');
   expect(storage.read('level')).toBe('6');
   expect(onRefused).toHaveBeenCalledOnce();
   expect(errorLog).toHaveBeenCalledOnce();
+
   storage.remove('coins');
   expect(storage.read('coins')).toBeNull();
 });
@@ -115,7 +115,7 @@ test('after stopSaving(), writes can be read but are not stored', () => {
   expect(disk.read('coins')).toBe('5');
 });
 
-test('texts written during a step are stored once, at its end', () => {
+test('a text that changes many times during a step is stored only once, when the step ends', () => {
   const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write');
   useStorage(disk);
@@ -123,10 +123,12 @@ test('texts written during a step are stored once, at its end', () => {
   batchWrites(() => {
     for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
     storage.write('level', '1');
-    expect(write).not.toHaveBeenCalled();
-    expect(storage.read('level')).toBe('1');
     storage.write('gift', 'taken');
     storage.remove('gift');
+    expect(write).not.toHaveBeenCalled();
+
+    // A text that is read is stored early.
+    expect(storage.read('level')).toBe('1');
   });
 
   expect(write.mock.calls).toEqual([
@@ -136,7 +138,7 @@ test('texts written during a step are stored once, at its end', () => {
   expect(storage.read('gift')).toBeNull();
 });
 
-test('texts written before an error are stored, and later ones at once', () => {
+test('an error during a step does not prevent texts from being stored, neither in this step nor later', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const runBrokenStep = () =>

@@ -133,19 +133,29 @@ describe('icons', () => {
     expect(() => kit.icon('noto:tropicalfish', 40)).toThrow(/tropical-fish/);
   });
 
-  it.each([
-    ['a coloured icon has an outline', kit.icon('noto:red-heart', 60), true],
-    ['a small icon has no outline', kit.icon('noto:red-heart', 20), false],
-    ['a single-colour icon has no outline', kit.icon('game-icons:hearts', 60), false],
-    ['the outline can be switched off', kit.icon('noto:red-heart', 60, { outline: false }), false],
-  ])('%s', (_, { svg }, hasOutline) => {
-    expect(svg.includes(kit.OUTLINE)).toBe(hasOutline);
+  it('only large icons with several colours have an outline, unless it is switched off', () => {
+    const hasOutline = ({ svg }: kit.Art) => svg.includes(kit.OUTLINE);
+
+    const outlines = {
+      largeIcon: hasOutline(kit.icon('noto:red-heart', 60)),
+      smallIcon: hasOutline(kit.icon('noto:red-heart', 20)),
+      singleColorIcon: hasOutline(kit.icon('game-icons:hearts', 60)),
+      iconWithoutOutline: hasOutline(kit.icon('noto:red-heart', 60, { outline: false })),
+    };
+
+    expect(outlines).toEqual({
+      largeIcon: true,
+      smallIcon: false,
+      singleColorIcon: false,
+      iconWithoutOutline: false,
+    });
   });
 
-  it('the credits list the used icons below their icon sets', () => {
+  it('the credits list the used icons below the licences of their icon sets', () => {
     kit.icon('game-icons:crossed-swords', 40);
 
     expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
-    expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);
+    const creditsOfOtherSet = kit.credits(['noto:coin']);
+    expect(creditsOfOtherSet).not.toMatch(/game-icons/);
   });
 });

@@ -17,6 +17,7 @@ beforeEach(() => {
   runtime = new FakeRuntime();
 });
 
+/** Starts a quick game. The phones of some brands use the runtime of another maker. */
 const startQuickGame = (maker: string, brand?: string): void => {
   runtime = new FakeRuntime({ brand });
   startOnPlatform({ userAgent: maker, qg: runtime });
@@ -32,30 +33,44 @@ async function requestedAds(): Promise<string[]> {
 }
 
 test.each([
-  { global: 'qg', platformVersion: 1050, options: { posId: 'video' } },
-  { global: 'qg', platformVersion: 1051, options: { adUnitId: 'video' } },
-  { global: 'tt', platformVersion: 1050, options: { adUnitId: 'video' } },
-  { global: 'wx', platformVersion: 1050, options: { adUnitId: 'video' } },
-])('the id of an ad for $global of version $platformVersion is in the right field', (row) => {
+  { global: 'qg', platformVersion: 1050, idField: 'posId' },
+  { global: 'qg', platformVersion: 1051, idField: 'adUnitId' },
+  { global: 'tt', platformVersion: 1050, idField: 'adUnitId' },
+  { global: 'wx', platformVersion: 1050, idField: 'adUnitId' },
+])('the runtime $global of version $platformVersion receives the id of an ad as $idField', (row) => {
   runtime = new FakeRuntime({ platformVersion: row.platformVersion });
   startOnPlatform({ userAgent: 'oppo', [row.global]: runtime });
 
   PlatMgr.AdSdk.createRewardVideo();
 
-  expect(runtime.videoOptions).toEqual(row.options);
+  expect(runtime.videoOptions).toEqual({ [row.idField]: 'video' });
 });
 
-test('a banner is replaced after each interval, and after a failure by one with another id', async () => {
+test('a new banner replaces the previous one after twenty seconds', async () => {
+  startOnPlatform({ tt: runtime });
+  // The launcher and then a game ask for banners. There must not be two new ones per interval.
+  PlatMgr.AdSdk.showLoopBanner();
+  PlatMgr.AdSdk.showLoopBanner();
+  expect(isRemoved()).toEqual([true, false]);
+
+  runFor(19_950);
+  expect(isRemoved()).toEqual([true, false]);
+  runFor(100);
+  expect(isRemoved()).toEqual([true, true, false]);
+});
+
+test('each failed banner moves on to the next id', async () => {
   startOnPlatform({ tt: runtime });
   runtime.failingIds.add('b0');
-  PlatMgr.AdSdk.showLoopBanner();
-  PlatMgr.AdSdk.showLoopBanner();
+  // The second banner is requested before the first one has reported its failure.
+  PlatMgr.AdSdk.showBanner();
+  PlatMgr.AdSdk.showBanner();
   expect(await requestedAds()).toEqual(['banner b0', 'banner b0']);
 
-  runFor(20_050);
+  PlatMgr.AdSdk.showBanner();
 
-  // Both failures have moved on to the next id.
-  expect(await requestedAds()).toEqual(['banner b0', 'banner b0', 'banner b2']);
+  const idAfterTwoFailures = 'b2';
+  expect((await requestedAds()).at(-1)).toBe(`banner ${idAfterTwoFailures}`);
   expect(isRemoved()).toEqual([true, true, false]);
 });
 
@@ -122,19 +137,16 @@ test('a new native ad replaces the previous one', async () => {
 
 test('Honor shows an interstitial with every attempt to show a native ad', async () => {
   startQuickGame('oppo', 'honor');
-  const failingIds = ['o0', 'o1', 'o2'];
-  for (const id of failingIds) runtime.failingIds.add(id);
+  runtime.failingIds.add('o0').add('o1').add('o2');
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
 
-  const ads = await requestedAds();
-  // The last attempt has no id left.
-  const attempts = failingIds.length + 1;
-  expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(failingIds.length);
-  expect(ads.filter((ad) => ad === 'insert i0')).toHaveLength(attempts);
+  const attempts = ['native o0', 'native o1', 'native o2'].flatMap((nativeAd) => ['insert i0', nativeAd]);
+  // For the last attempt, there is no native ad left.
+  expect(await requestedAds()).toEqual([...attempts, 'insert i0']);
 });
 
-test('a closed gate blocks native ads during a game, but not on result screens', async () => {
+test('a closed gate blocks banners and native ads, except on result screens', async () => {
   startQuickGame('oppo');
   AdGate.GGType = [0];
 
@@ -158,23 +170,26 @@ test('repeated native ads start after half a minute and stop on request', async 
   expect(await requestedAds()).toEqual(['native o0']);
 });
 
-test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
-  'no ads are shown on %s without ids',
-  async (platform) => {
-    const global = platform.length === 2 ? platform : 'qg';
-    const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-    startOnPlatform({ userAgent: platform, [global]: runtime, config: { ...none, video: '' } });
-    const { AdSdk } = PlatMgr;
+test.each([
+  { platform: 'oppo', global: 'qg' },
+  { platform: 'vivo', global: 'qg' },
+  { platform: 'huawei', global: 'qg' },
+  { platform: 'xiaomi', global: 'qg' },
+  { platform: 'Douyin', global: 'tt' },
+  { platform: 'WeChat', global: 'wx' },
+])('no ads are shown on $platform if the configuration contains no ids', async ({ platform, global }) => {
+  const noIds = { video: '', banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
+  startOnPlatform({ userAgent: platform, [global]: runtime, config: noIds });
+  const { AdSdk } = PlatMgr;
 
-    AdSdk.createRewardVideo();
-    AdSdk.showSplash();
-    AdSdk.showLoopBanner();
-    AdSdk.showInsert();
-    for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
+  AdSdk.createRewardVideo();
+  AdSdk.showSplash();
+  AdSdk.showLoopBanner();
+  AdSdk.showInsert();
+  for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
 
-    expect(await requestedAds()).toEqual([]);
-  },
-);
+  expect(await requestedAds()).toEqual([]);
+});
 
 test.each([
   { platform: PlatformType.VivoApk, methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD'] },
@@ -184,13 +199,16 @@ test.each([
     platform: PlatformType.HonorApk,
     methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd'],
   },
-])('shell $platform shows a splash and a native ad with its own methods', ({ platform, methods }) => {
-  const shell = new FakeShell('android', platform);
-  startOnPlatform({ gameShell: shell });
-  shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
+])(
+  'the app shell with platform id $platform shows a splash and a native ad with its own methods',
+  ({ platform, methods }) => {
+    const shell = new FakeShell('android', platform);
+    startOnPlatform({ gameShell: shell });
+    shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
 
-  PlatMgr.AdSdk.showSplash();
-  PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+    PlatMgr.AdSdk.showSplash();
+    PlatMgr.AdSdk.showNative(NativeAdType.Pause);
 
-  expect(shell.calledMethods).toEqual(['getPlatformId', ...methods]);
-});
+    expect(shell.calledMethods).toEqual(['getPlatformId', ...methods]);
+  },
+);

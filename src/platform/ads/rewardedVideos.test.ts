@@ -123,6 +123,10 @@ function touchGame(): void {
 const PRESS_DETECTS_END_MS = 14_000;
 /** Longer than the game waits for the outcome of a closed video. */
 const OUTCOME_TIMEOUT_MS = 2100;
+/** Longer than the game waits until an Android shell has loaded a video. */
+const SHELL_LOAD_TIMEOUT_MS = 10_100;
+/** Longer than the pause before a runtime tries again to load a video. */
+const LOAD_RETRY_MS = 10_100;
 
 const waitForPromises = () => new Promise((done) => setTimeout(done));
 
@@ -245,31 +249,43 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
   });
 });
 
-/** Plays a video, and returns whether the music continues afterwards. */
-function isMusicResumed(
-  start: () => VideoControls,
-  isRequested: boolean,
+const startWeChat = () => startRuntime('', 'wx');
+const startHonor = () => startRuntime('oppo', 'qg', 'honor');
+
+/** Plays a video. The game may have requested that the music continues afterwards. Returns whether it does. */
+function doesMusicContinue(
+  video: VideoControls,
+  wish: 'requested' | 'not requested',
   end: 'playToEnd' | 'fail',
-): boolean {
-  const video = start();
+) {
   const resumeMusic = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
-  requestVideo(isRequested);
+  requestVideo(wish === 'requested');
   video[end]();
   return resumeMusic.mock.calls.length > 0;
 }
 
 test.each([
-  { place: 'WeChat', start: () => startRuntime('', 'wx'), alwaysAfterWatching: false },
-  { place: 'Honor', start: () => startRuntime('oppo', 'qg', 'honor'), alwaysAfterWatching: true },
-  { place: 'HarmonyOS', start: startHarmonyShell, alwaysAfterWatching: false },
-])('music after a video on $place continues if the game wants it', ({ start, alwaysAfterWatching }) => {
-  expect(isMusicResumed(start, true, 'playToEnd')).toBe(true);
-  expect(isMusicResumed(start, true, 'fail')).toBe(true);
-  expect(isMusicResumed(start, false, 'playToEnd')).toBe(alwaysAfterWatching);
-  expect(isMusicResumed(start, false, 'fail')).toBe(false);
+  { platform: 'WeChat', start: startWeChat },
+  { platform: 'Honor', start: startHonor },
+  { platform: 'HarmonyOS', start: startHarmonyShell },
+])('on $platform, the music continues after every video if the game has requested it', ({ start }) => {
+  expect(doesMusicContinue(start(), 'requested', 'playToEnd')).toBe(true);
+  expect(doesMusicContinue(start(), 'requested', 'fail')).toBe(true);
 });
+
+test.each([
+  { platform: 'WeChat', start: startWeChat, continuesWhenWatched: false },
+  { platform: 'Honor', start: startHonor, continuesWhenWatched: true },
+  { platform: 'HarmonyOS', start: startHarmonyShell, continuesWhenWatched: false },
+])(
+  'on $platform, the music continues without a request after a watched video: $continuesWhenWatched',
+  ({ start, continuesWhenWatched }) => {
+    expect(doesMusicContinue(start(), 'not requested', 'playToEnd')).toBe(continuesWhenWatched);
+    expect(doesMusicContinue(start(), 'not requested', 'fail')).toBe(false);
+  },
+);
 
 test.each([
   { place: 'a browser', platform: {} },
@@ -304,7 +320,7 @@ test('a request for a video loads the ad configuration again if that failed at t
 });
 
 test('the game stays paused after a video if it was paused before', () => {
-  const video = startRuntime('', 'wx');
+  const video = startWeChat();
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
   const menu = {};
@@ -331,9 +347,11 @@ test('a video that fails to load is requested again after ten seconds', () => {
   const { video } = startDouyin();
   video.finishLoading();
   requestVideo();
+  // At the end of a video, the next one begins to load.
   video.close({ isEnded: true });
   const loadCountBefore = video.loadCount;
 
+  // Some runtimes report the same error twice. This must not cause two requests.
   video.fail();
   video.fail();
   runFor(9_900);
@@ -378,7 +396,7 @@ test.each([
   Reflect.deleteProperty(fake.video, 'load');
   await waitForPromises();
 
-  runFor(10_100);
+  runFor(LOAD_RETRY_MS);
   fake.video.finishLoading();
   requestVideo();
   fake.video.close({ isEnded: true });
@@ -442,7 +460,7 @@ test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: Vide
   requestVideo();
 
   sendReports(shell);
-  runFor(21_000);
+  runFor(PRESS_DETECTS_END_MS);
   touchGame();
 
   expectOutcomes(outcome);
@@ -466,10 +484,12 @@ test('videos that an Android shell loads without a request are not shown', () =>
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
 
-test('a video that loads too late is shown at the next request', () => {
+test('a video that an Android shell loads too late is shown at the next request', () => {
   const shell = startVivoShell({ answersVideos: false });
   requestVideo();
-  runFor(21_000);
+  runFor(SHELL_LOAD_TIMEOUT_MS);
+  expectOutcomes(VideoOutcome.NotLoaded);
+
   shell.reportLoaded();
   expect(shell.videoCalls()).toEqual(['loadRewardVideoAd']);
   expect(gameClock.paused).toBe(false);
@@ -478,10 +498,18 @@ test('a video that loads too late is shown at the next request', () => {
   expect(shell.videoCalls()).toEqual(['loadRewardVideoAd', 'showRewardvideoAd']);
   expect(gameClock.paused).toBe(true);
   shell.reportReward();
-  // The video is still open, so another one can't start.
+  expectOutcomes(VideoOutcome.NotLoaded, VideoOutcome.Watched);
+});
+
+test('a request fails while the previous video of an Android shell is still open', () => {
+  const shell = startVivoShell();
+  requestVideo();
+  // The reward is earned before the player closes the video.
+  shell.reportReward();
+
   requestVideo();
 
-  expectOutcomes(VideoOutcome.NotLoaded, VideoOutcome.Watched, VideoOutcome.Failed);
+  expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
 });
 
 test('presses are ignored for three seconds after the runtime reports that a video is visible', async () => {
@@ -490,6 +518,8 @@ test('presses are ignored for three seconds after the runtime reports that a vid
   let reportVisible = (): void => {};
   video.show = () => new Promise<void>((resolve) => (reportVisible = resolve));
   requestVideo();
+
+  // This press would end the video if the runtime didn't report now that it has only just appeared.
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
   reportVisible();
@@ -514,7 +544,8 @@ test('an error that is reported twice does not affect the next video', () => {
 
   video.finishLoading();
   requestVideo();
-  runFor(11_000);
+  // After the second error, another video would be loaded now if none were playing.
+  runFor(LOAD_RETRY_MS);
   video.fail();
 
   expectOutcomes(VideoOutcome.Failed, VideoOutcome.Failed);

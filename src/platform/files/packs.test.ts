@@ -112,15 +112,16 @@ test.each([
 
   expect(pack.isUpToDate).toBe(false);
   expect(readPackFile(pack)).toBe('old');
-  expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
+  const allFiles = fs.readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  expect(allFiles.filter((file) => file.endsWith('evil.txt'))).toEqual([]);
   expect(readPackFile(await loadPack('1.0'))).toBe('old');
 });
 
 test.each([
-  ['1.0', '../other'],
-  ['../1.0', 'a'],
-  ['/1.0', 'a'],
-])('version %s of pack %s is refused because of its unsafe name', async (ver, name) => {
+  { ver: '1.0', name: '../other' },
+  { ver: '../1.0', name: 'a' },
+  { ver: '/1.0', name: 'a' },
+])('version $ver of the pack $name is refused because its path is unsafe', async ({ ver, name }) => {
   expect(await loadPack(ver, name)).toEqual({ isUpToDate: false, root: null });
   expect(files.downloadedUrls).toEqual([]);
 });

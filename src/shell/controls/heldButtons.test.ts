@@ -24,10 +24,11 @@ function addTouchArea(x: number, width: number): DisplayObject {
 
 const coverScreen = () => addTouchArea(0, stage.width);
 
-/** Adds a left and a right button, and records which one counts. */
+/** Adds a left and a right button, and records which one counts. Their keys are A and D. */
 function trackTwoButtons() {
   const [left, right] = [addTouchArea(0, 100), addTouchArea(200, 100)];
-  const heldButtons: string[] = [];
+  const changes: string[] = [];
+  let lastHeld = 'none';
   const nameOf = (held: DisplayObject | null) => (held ? (held === left ? 'left' : 'right') : 'none');
   trackHeldButton(
     [
@@ -35,41 +36,63 @@ function trackTwoButtons() {
       [right, 'D'],
     ],
     (held, before) => {
-      expect(nameOf(before)).toBe(heldButtons.at(-1) ?? 'none');
-      heldButtons.push(nameOf(held));
+      expect(nameOf(before)).toBe(lastHeld);
+      lastHeld = nameOf(held);
+      changes.push(lastHeld);
     },
   );
   const [overLeft, overRight] = [50, 250];
-  return { heldButtons, overLeft, overRight };
+  /** Returns the changes since the last call. */
+  const takeChanges = () => changes.splice(0);
+  return { takeChanges, overLeft, overRight };
 }
 
-test('of several held buttons the latest counts; when it is released, the previous one does', () => {
-  const { heldButtons, overLeft, overRight } = trackTwoButtons();
+test('the button that was pressed last counts, and after its release the other one', () => {
+  const { takeChanges, overLeft, overRight } = trackTwoButtons();
+  const [firstFinger, secondFinger] = [1, 2];
 
-  input.down(1, overLeft, 50);
-  input.down(2, overRight, 50);
-  input.up(1, overLeft, 50);
-  expect(heldButtons).toEqual(['left', 'right']);
+  input.down(firstFinger, overLeft, 50);
+  input.down(secondFinger, overRight, 50);
+  expect(takeChanges()).toEqual(['left', 'right']);
+
+  input.up(secondFinger, overRight, 50);
+  expect(takeChanges()).toEqual(['left']);
+
+  input.up(firstFinger, overLeft, 50);
+  expect(takeChanges()).toEqual(['none']);
+});
+
+test('a button counts as long as a finger or its key holds it', () => {
+  const { takeChanges, overLeft, overRight } = trackTwoButtons();
+  const [leftFinger, rightFinger] = [1, 2];
+  input.down(leftFinger, overLeft, 50);
+  input.down(rightFinger, overRight, 50);
+  takeChanges();
+
+  input.up(leftFinger, overLeft, 50);
+  expect(takeChanges()).toEqual([]);
 
   input.keyDown(A);
   input.keyDown(SPACE);
-  expect(heldButtons.slice(2)).toEqual(['left']);
+  expect(takeChanges()).toEqual(['left']);
 
   input.keyDown(D);
   input.keyUp(A);
-  input.up(2, overRight, 50);
+  input.up(rightFinger, overRight, 50);
+  expect(takeChanges()).toEqual(['right']);
+
   input.keyUp(D);
-  expect(heldButtons.slice(3)).toEqual(['right', 'none']);
+  expect(takeChanges()).toEqual(['none']);
 });
 
 test('a finger can slide from one button to the other, then off both', () => {
-  const { heldButtons, overLeft, overRight } = trackTwoButtons();
+  const { takeChanges, overLeft, overRight } = trackTwoButtons();
 
   input.down(1, overLeft, 50);
   input.move(1, overRight, 50);
   input.move(1, overRight, 500);
 
-  expect(heldButtons).toEqual(['left', 'right', 'none']);
+  expect(takeChanges()).toEqual(['left', 'right', 'none']);
 });
 
 test('a button that is held when a round begins already counts in the first step of the round', () => {
@@ -111,38 +134,45 @@ function addAttackButton() {
   return { button, takeAttacks, attacksInThreeSteps };
 }
 
-test.each(pointers)('holding a $by attacks at once and in every step until the end', ({ press, release }) => {
-  const { button, takeAttacks, attacksInThreeSteps } = addAttackButton();
+test.each(pointers)(
+  'a $by on the attack button attacks at once, then in every step until it is lifted',
+  ({ press, release }) => {
+    const { button, takeAttacks, attacksInThreeSteps } = addAttackButton();
 
-  press();
-  expect(takeAttacks()).toBe(1);
-  expect(attacksInThreeSteps()).toBe(3);
+    press();
+    expect(takeAttacks()).toBe(1);
+    expect(attacksInThreeSteps()).toBe(3);
 
-  // The end of the press counts even during a pause.
-  gameClock.pause(pauseOwner);
-  release();
-  gameClock.resume(pauseOwner);
-  expect(attacksInThreeSteps()).toBe(0);
+    // The end of the press counts even during a pause.
+    gameClock.pause(pauseOwner);
+    release();
+    gameClock.resume(pauseOwner);
+    expect(attacksInThreeSteps()).toBe(0);
 
-  press();
-  button.dispose();
-  expect(attacksInThreeSteps()).toBe(0);
-});
+    // A button that no longer exists can't be held.
+    press();
+    button.dispose();
+    expect(attacksInThreeSteps()).toBe(0);
+  },
+);
 
-test.each(pointers)('holding a $by does not attack during a pause or behind a window', ({ press }) => {
-  const { attacksInThreeSteps } = addAttackButton();
-  press();
+test.each(pointers)(
+  'a $by on the attack button does not attack during a pause or behind a window',
+  ({ press }) => {
+    const { attacksInThreeSteps } = addAttackButton();
+    press();
 
-  const window = coverScreen();
-  expect(attacksInThreeSteps()).toBe(0);
-  window.dispose();
-  expect(attacksInThreeSteps()).toBe(3);
+    const window = coverScreen();
+    expect(attacksInThreeSteps()).toBe(0);
+    window.dispose();
+    expect(attacksInThreeSteps()).toBe(3);
 
-  gameClock.pause(pauseOwner);
-  expect(attacksInThreeSteps()).toBe(0);
-  gameClock.resume(pauseOwner);
-  expect(attacksInThreeSteps()).toBe(3);
-});
+    gameClock.pause(pauseOwner);
+    expect(attacksInThreeSteps()).toBe(0);
+    gameClock.resume(pauseOwner);
+    expect(attacksInThreeSteps()).toBe(3);
+  },
+);
 
 test.each<{ state: string; change: (button: DisplayObject) => unknown; clicks: number }>([
   { state: 'visible', change: () => {}, clicks: 1 },

@@ -44,7 +44,8 @@ function addJoystick(script: Script, x: number, y: number): void {
   addJoystickArea(x, y).addScript(script);
 }
 
-const sentAngles = () => sentEvents.map(([angle]) => angle);
+/** Returns the angles that were sent since the last call. */
+const takeSentAngles = () => sentEvents.splice(0).map(([angle]) => angle);
 const knobPosition = () => ({ x: Math.round(knob.x), y: Math.round(knob.y) });
 
 function addButton(x: number, y: number): void {
@@ -57,17 +58,22 @@ test('one finger steers and flicks while another one drags', () => {
   const center = { x: 200, y: 500 };
   addJoystick(new TouchJoystick(), center.x, center.y);
   expect(knobPosition()).toEqual(center);
-  const [steeringFinger, draggingFinger, otherFinger] = [1, 2, 3];
+  const [steeringFinger, draggingFinger, ignoredFinger] = [1, 2, 3];
 
   input.down(steeringFinger, 200, 400);
   input.down(draggingFinger, 900, 300);
-  input.down(otherFinger, 100, 100);
+  input.down(ignoredFinger, 100, 100);
   input.move(steeringFinger, 200, 300);
   input.move(draggingFinger, 900 + 10, 300 - 4);
-  input.up(otherFinger, 100, 100);
+  input.up(ignoredFinger, 100, 100);
   input.up(steeringFinger, 200, 300);
 
-  expect(sentEvents).toEqual([[UP, true], [UP, false, true], [{ x: 10, y: -4 }], [RELEASED, false, false]]);
+  // After the angle, the joystick sends whether the movement begins, and whether it is a flick.
+  const begin = [UP, true];
+  const flick = [UP, false, true];
+  const drag = [{ x: 10, y: -4 }];
+  const release = [RELEASED, false, false];
+  expect(sentEvents).toEqual([begin, flick, drag, release]);
   expect(knobPosition()).toEqual(center);
 });
 
@@ -105,7 +111,7 @@ test("the knob of SteeringJoystick can't leave its ring", () => {
 
   input.up(MOUSE_ID, center.x, center.y - 2 * radius);
   expect(knobPosition()).toEqual(center);
-  expect(sentAngles()).toEqual([0, UP, RELEASED]);
+  expect(takeSentAngles()).toEqual([0, UP, RELEASED]);
 });
 
 test('a press outside of the ring of SteeringJoystick does not steer', () => {
@@ -114,7 +120,7 @@ test('a press outside of the ring of SteeringJoystick does not steer', () => {
   input.down(MOUSE_ID, 301, 200);
   input.up(MOUSE_ID, 301, 200);
 
-  expect(sentAngles()).toEqual([RELEASED]);
+  expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
 test('SteeringJoystick reacts to keys', () => {
@@ -123,7 +129,7 @@ test('SteeringJoystick reacts to keys', () => {
   input.keyDown(W);
   input.keyUp(W);
 
-  expect(sentAngles()).toEqual([UP, RELEASED]);
+  expect(takeSentAngles()).toEqual([UP, RELEASED]);
   expect(knobPosition()).toEqual({ x: 200, y: 200 });
 });
 
@@ -135,7 +141,7 @@ test('a joystick only follows the finger that has grabbed it', () => {
   input.down(buttonFinger, 50, 50);
   input.down(steeringFinger, 300, 500);
   input.up(buttonFinger, 50, 50);
-  expect(sentAngles()).toEqual([0]);
+  expect(takeSentAngles()).toEqual([0]);
 
   // Move over the button, then off the screen.
   input.move(steeringFinger, 50, 500);
@@ -143,38 +149,48 @@ test('a joystick only follows the finger that has grabbed it', () => {
   input.move(steeringFinger, -9, 500);
   input.up(steeringFinger, -9, 500);
   const angleToButton = Math.atan2(50 - 500, 50 - 200);
-  expect(sentAngles().slice(1)).toEqual([Math.PI, angleToButton, Math.PI, RELEASED]);
+  expect(takeSentAngles()).toEqual([Math.PI, angleToButton, Math.PI, RELEASED]);
 
   input.down(nextFinger, 200, 600);
-  expect(sentAngles().at(-1)).toBe(DOWN);
+  expect(takeSentAngles()).toEqual([DOWN]);
 });
 
 test('two keys steer diagonally, and the remaining key keeps steering', () => {
   addJoystick(new SteeringJoystick(), 200, 200);
 
   input.keyDown(D);
-  input.keyDown(SPACE);
-  input.keyUp(SPACE);
   input.keyDown(W);
   input.keyUp(W);
 
-  expect(sentAngles()).toEqual([0, -Math.PI / 4, 0]);
+  const [right, upAndRight] = [0, -Math.PI / 4];
+  expect(takeSentAngles()).toEqual([right, upAndRight, right]);
+});
+
+test('other keys do not steer', () => {
+  addJoystick(new SteeringJoystick(), 200, 200);
+  input.keyDown(D);
+  takeSentAngles();
+
+  input.keyDown(SPACE);
+  input.keyUp(SPACE);
+
+  expect(takeSentAngles()).toEqual([]);
 });
 
 test('a finger takes over from a key until it is lifted', () => {
   addJoystick(new SteeringJoystick(), 200, 200);
   input.keyDown(D);
-  sentEvents = [];
+  takeSentAngles();
 
   input.down(1, 200, 250);
   input.keyDown(A);
   input.keyUp(A);
-  expect(sentAngles()).toEqual([DOWN]);
+  expect(takeSentAngles()).toEqual([DOWN]);
 
   input.up(1, 200, 250);
-  expect(sentAngles().slice(1)).toEqual([RELEASED, 0]);
+  expect(takeSentAngles()).toEqual([RELEASED, 0]);
   input.keyUp(D);
-  expect(sentAngles().slice(3)).toEqual([RELEASED]);
+  expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
 /** Divides the screen into two halves, each with a joystick at (200, 500). Returns the knobs. */
@@ -226,27 +242,27 @@ test('two players at one screen steer independently with their keys', () => {
 test.each([
   { by: 'thumb', press: () => input.down(1, 250, 500), release: () => input.up(1, 250, 500) },
   { by: 'key', press: () => input.keyDown(D), release: () => input.keyUp(D) },
-])('a held $by steers in every step, except behind a window', ({ press, release }) => {
+])('a joystick held by a $by steers in every step, except behind a window', ({ press, release }) => {
   addJoystick(new SteeringJoystick(), 200, 500);
   press();
-  sentEvents = [];
+  takeSentAngles();
   runStep();
-  expect(sentAngles()).toEqual([0]);
+  expect(takeSentAngles()).toEqual([0]);
 
   const window = stage.addChild(new DisplayObject());
   window.touchableEverywhere = true;
   window.setSize(stage.width, stage.height);
   runStep();
   runStep();
-  expect(sentAngles().slice(1)).toEqual([RELEASED]);
+  expect(takeSentAngles()).toEqual([RELEASED]);
 
   window.dispose();
   runStep();
-  expect(sentAngles().slice(2)).toEqual([0]);
+  expect(takeSentAngles()).toEqual([0]);
 
   release();
   runStep();
-  expect(sentAngles().slice(3)).toEqual([RELEASED]);
+  expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
 test.each([

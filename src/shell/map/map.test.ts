@@ -26,7 +26,8 @@ afterEach(() => map.dispose());
 const positionOf = ({ x, y }: DisplayObject) => ({ x, y });
 
 test('the map scrolls with the player up to its edges', () => {
-  stage.addChild(map).setSize(3000, 600);
+  const size = { width: 3000, height: 600 };
+  stage.addChild(map).setSize(size.width, size.height);
   const mapPositionFor = (playerX: number) => {
     player.moveTo(playerX, 500);
     scrollMapTo(map, player);
@@ -34,25 +35,28 @@ test('the map scrolls with the player up to its edges', () => {
   };
 
   // The map is lower than the screen, so it is aligned with the bottom.
-  const y = SCREEN.height - 600;
+  const y = SCREEN.height - size.height;
   expect(mapPositionFor(100)).toEqual({ x: 0, y });
   expect(mapPositionFor(1000)).toEqual({ x: SCREEN.width / 2 - 1000, y });
-  expect(mapPositionFor(2900)).toEqual({ x: SCREEN.width - 3000, y });
+  expect(mapPositionFor(size.width - 100)).toEqual({ x: SCREEN.width - size.width, y });
 });
 
 test('with margins, the map scrolls beyond its edges', () => {
-  stage.addChild(map).setSize(3000, 2000);
+  const size = { width: 3000, height: 2000 };
+  stage.addChild(map).setSize(size.width, size.height);
   const margins = { above: 100, below: 130, side: 300 };
 
-  player.moveTo(20, 100);
+  const nearTopLeft = { x: 20, y: 100 };
+  player.moveTo(nearTopLeft.x, nearTopLeft.y);
   scrollMapTo(map, player, margins);
   expect(positionOf(map)).toEqual({ x: margins.side, y: margins.above });
 
-  player.moveTo(2980, 2000);
+  const nearBottomRight = { x: size.width - 20, y: size.height };
+  player.moveTo(nearBottomRight.x, nearBottomRight.y);
   scrollMapTo(map, player, margins);
   expect(positionOf(map)).toEqual({
-    x: SCREEN.width - 3000 - margins.side,
-    y: SCREEN.height - 2000 - margins.below,
+    x: SCREEN.width - size.width - margins.side,
+    y: SCREEN.height - size.height - margins.below,
   });
 });
 
@@ -68,7 +72,9 @@ function addEnemyAt(x: number, y: number, width: number, height: number): Displa
 test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const enemies = [0, 1, 2].map(() => addEnemyAt(525, 500, 80, 100));
+  const size = { width: 80, height: 100 };
+  const enemyX = player.x + 25;
+  const enemies = [0, 1, 2].map(() => addEnemyAt(enemyX, player.y, size.width, size.height));
   // Turned towards the hero, so their x axis is mirrored.
   for (const enemy of enemies) enemy.scaleX = -1;
 
@@ -78,12 +84,13 @@ test("enemies at the hero's position are drawn side by side, but keep their real
   const distances = distancesBetween([player.middleIn(map), ...drawnEnemies]);
   expect(Math.min(...distances)).toBeGreaterThan(40);
   // They are drawn on their side of the hero, and not too far away.
-  const realMiddle = { x: 525, y: 500 - 100 / 2 };
+  const realMiddle = { x: enemyX, y: player.y - size.height / 2 };
   expect(Math.min(...drawnEnemies.map(({ x }) => x))).toBeGreaterThan(realMiddle.x);
   const shifts = drawnEnemies.map(({ x, y }) => Math.hypot(x - realMiddle.x, y - realMiddle.y));
   expect(Math.max(...shifts)).toBeLessThan(125);
+  // The real position, which decides about hits, has not changed.
   const realLeftEdges = enemies.map((enemy) => enemy.boundsInParent().x);
-  expect(realLeftEdges).toEqual(enemies.map(() => 525 - 80 / 2));
+  expect(realLeftEdges).toEqual(enemies.map(() => enemyX - size.width / 2));
 });
 
 /** Returns the distance of each pair of points. */
@@ -108,12 +115,14 @@ test.each([
 
 test('ScreenShake moves the map and soon stops', () => {
   const screenShake = new ScreenShake();
+  const scrolledTo = { x: -300, y: -100 };
+  const strongestHit = 1;
 
-  screenShake.begin(1);
+  screenShake.begin(strongestHit);
   const shakeDistances = Array.from({ length: 40 }, () => {
-    map.moveTo(-300, -100);
+    map.moveTo(scrolledTo.x, scrolledTo.y);
     screenShake.shake(map);
-    return Math.hypot(map.x + 300, map.y + 100);
+    return Math.hypot(map.x - scrolledTo.x, map.y - scrolledTo.y);
   });
 
   expect(Math.max(...shakeDistances)).toBeGreaterThan(8);
@@ -121,19 +130,25 @@ test('ScreenShake moves the map and soon stops', () => {
   expect(shakeDistances.at(-1)).toBe(0);
 });
 
-test('centerMapOnTarget follows the player of one half of the screen', () => {
+test('on a split screen, the map scrolls with its player up to its edges', () => {
   const half = stage.addChild(new DisplayObject().moveTo(SCREEN.width / 2, 0));
   half.setSize(SCREEN.width / 2, SCREEN.height);
-  half.addChild(map).setSize(3000, 2000);
+  const size = { width: 3000, height: 2000 };
+  half.addChild(map).setSize(size.width, size.height);
+  const reusedPoint = new Point();
   const mapPositionFor = (x: number, y: number) => {
     player.moveTo(x, y);
-    centerMapOnTarget(player, map, half, new Point());
+    centerMapOnTarget(player, map, half, reusedPoint);
     return positionOf(map);
   };
 
-  expect(mapPositionFor(1000, 900)).toEqual({ x: half.width / 2 - 1000, y: half.height / 2 - 900 });
-  expect(mapPositionFor(100, 100)).toEqual({ x: 0, y: 0 });
-  expect(mapPositionFor(2900, 1900)).toEqual({ x: half.width - 3000, y: half.height - 2000 });
+  const inMiddle = mapPositionFor(1000, 900);
+  const atTopLeft = mapPositionFor(100, 100);
+  const atBottomRight = mapPositionFor(size.width - 100, size.height - 100);
+
+  expect(inMiddle).toEqual({ x: half.width / 2 - 1000, y: half.height / 2 - 900 });
+  expect(atTopLeft).toEqual({ x: 0, y: 0 });
+  expect(atBottomRight).toEqual({ x: half.width - size.width, y: half.height - size.height });
   half.dispose();
 });
 
@@ -152,19 +167,21 @@ test('a player who walks against a wall slides along it', () => {
 test('a player inside a wall can leave it, but not enter another one', () => {
   map.setSize(3000, 1000);
   const wall = new Rectangle(200, 0, 50, 1000);
-  const nextWall = new Rectangle(250, 0, 50, 1000);
-  const walls = [wall, nextWall, ...borderWallsOf(map)];
-  player.moveTo(228, 999);
+  const wallToTheRight = new Rectangle(wall.right, 0, 50, 1000);
+  const walls = [wall, wallToTheRight, ...borderWallsOf(map)];
+  const insideWall = { x: 228, y: map.height - 1 };
+  player.moveTo(insideWall.x, insideWall.y);
 
-  // To the right is the other wall, and below is the border of the map.
+  // Below the player is the border of the map, which is also a wall.
   walk(player, 5, 5, walls);
-  expect(positionOf(player)).toEqual({ x: 228, y: 999 });
+  expect(positionOf(player)).toEqual(insideWall);
 
+  const outsideX = insideWall.x - 60;
   walk(player, -60, 0, walls);
-  expect(player.x).toBe(228 - 60);
+  expect(player.x).toBe(outsideX);
 
   walk(player, 60, 0, walls);
-  expect(player.x).toBe(228 - 60);
+  expect(player.x).toBe(outsideX);
 });
 
 const GROUND = new Rectangle(0, 500, 1000, 50);

@@ -106,6 +106,13 @@ class Disposable extends TestWnd {
     this.closeDispose = true;
   }
 }
+/** Hides the windows below it. */
+class Covering extends Disposable {
+  constructor() {
+    super();
+    this.hidesWindowsBelow = true;
+  }
+}
 class Listening extends BaseWindow<View> {
   constructor() {
     super(View);
@@ -161,15 +168,18 @@ test('opening an open window again brings it to the top with new data', () => {
   expect(log).not.toContain('PopUp show two');
 });
 
-test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening])(
-  '%o opened again while it closes ends its closing effect first',
-  (type) => {
+const withName = <T extends { name: string }>(type: T) => ({ type, name: type.name });
+
+test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening].map(withName))(
+  'a window that opens again while it closes ends its closing effect first ($name)',
+  ({ type }) => {
     const window = windows.openWindow(type, 'one');
     runFor(500);
     log = [];
 
     window.close();
     runFor(50);
+    // A `SelfReopening` window is already open again.
     if (type !== SelfReopening) windows.openWindow(type, 'two');
     runFor(500);
 
@@ -181,15 +191,18 @@ test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening])(
   },
 );
 
-test.each([PopUp, AnimatedPopUp])('%o closed during its opening effect never calls onShowEnd', (type) => {
-  for (const hasClosingEffect of [true, false]) {
-    const window = windows.openWindow(type);
-    windows.closeWindow(window, hasClosingEffect);
-    runFor(500);
-  }
+test.each([PopUp, AnimatedPopUp].map(withName))(
+  'a window that closes during its opening effect never calls onShowEnd ($name)',
+  ({ type, name }) => {
+    for (const hasClosingEffect of [true, false]) {
+      const window = windows.openWindow(type);
+      windows.closeWindow(window, hasClosingEffect);
+      runFor(500);
+    }
 
-  expect(log).not.toContain(`${type.name} ready`);
-});
+    expect(log).not.toContain(`${name} ready`);
+  },
+);
 
 test('a window can close itself in onShow', () => {
   const { view } = windows.openWindow(SelfClosing);
@@ -300,43 +313,52 @@ test('onReturn is not called when a pop-up above closes', () => {
   expect(onReturnCalls()).toEqual([]);
 });
 
-test('onReturn is called when the full window above closes, unless it opens again at once', () => {
+test('onReturn is called when the full window above closes', () => {
+  windows.openWindow(FullWindow);
+  const game = windows.openWindow(Game);
+
+  game.close();
+  runFor(50);
+
+  expect(onReturnCalls()).toEqual(['FullWindow return']);
+});
+
+test('onReturn is not called if the full window above closes and opens again at once', () => {
   windows.openWindow(FullWindow);
   const game = windows.openWindow(Game);
 
   game.close();
   windows.openWindow(Game);
   runFor(50);
-  expect(onReturnCalls()).toEqual([]);
 
-  game.close();
-  runFor(50);
-  expect(onReturnCalls()).toEqual(['FullWindow return']);
+  expect(onReturnCalls()).toEqual([]);
 });
 
 test('windows behind a covering window are not drawn', () => {
   const windowBelow = windows.openWindow(FullWindow);
-  const game = windows.openWindow(Disposable);
-  game.hidesWindowsBelow = true;
-  const areDrawn = () => ({ below: windowBelow.view.renderable, game: game.view.renderable });
+  const coveringWindow = windows.openWindow(Covering);
+  const areDrawn = () => ({
+    below: windowBelow.view.renderable,
+    covering: coveringWindow.view.renderable,
+  });
   // Until the end of the opening effect, the window below is still visible.
-  expect(areDrawn()).toEqual({ below: true, game: true });
+  expect(areDrawn()).toEqual({ below: true, covering: true });
 
   runFor(500);
-  expect(areDrawn()).toEqual({ below: false, game: true });
+  expect(areDrawn()).toEqual({ below: false, covering: true });
 
   windowBelow.bringToTop();
-  expect(areDrawn()).toEqual({ below: true, game: true });
+  expect(areDrawn()).toEqual({ below: true, covering: true });
 });
 
 test('closing a covering window shows the window below, and closes the pop-ups above', () => {
   const windowBelow = windows.openWindow(FullWindow);
-  const game = windows.openWindow(Disposable);
-  game.hidesWindowsBelow = true;
+  const coveringWindow = windows.openWindow(Covering);
   runFor(500);
   windows.openWindow(PopUp);
+  expect(windowBelow.view.renderable).toBe(false);
 
-  game.close();
+  coveringWindow.close();
 
   expect(windowBelow.view.renderable).toBe(true);
   expect(windows.openList).toEqual([windowBelow]);
@@ -347,13 +369,12 @@ test("an accidental double press that closes a window doesn't click the window b
   const received: string[] = [];
   for (const type of ['pointerDown', 'click'] as const)
     view.listen(type, null, ({ x }: PointerEvent) => received.push(`${type} ${x}`));
-  const game = windows.openWindow(Disposable);
-  game.isFullWindow = true;
-  game.hidesWindowsBelow = true;
+  const coveringWindow = windows.openWindow(Covering);
+  coveringWindow.isFullWindow = true;
   runFor(500);
   const [firstFinger, secondFinger] = [1, 2];
 
-  game.close();
+  coveringWindow.close();
   runFor(200);
   for (const finger of [firstFinger, secondFinger]) input.down(finger, 640, 360);
   input.up(firstFinger, 640, 360);

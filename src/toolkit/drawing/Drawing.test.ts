@@ -24,7 +24,7 @@ test.each<
     [87, 87],
     [83, 83],
   ],
-])('%s covers the expected points', (_, path, inside, outside) => {
+])('%s covers a point inside, but not a point just outside', (_, path, inside, outside) => {
   expect(isDrawn([path], ...inside)).toBe(true);
   expect(isDrawn([path], ...outside)).toBe(false);
 });

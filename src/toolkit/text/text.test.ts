@@ -50,7 +50,7 @@ const SIZE_CASES = [
   },
 ] as const;
 
-test.each(SIZE_CASES)('a text $behavior', ({ text, width, newSize, ...options }) => {
+test.each(SIZE_CASES)('a text field $behavior', ({ text, width, newSize, ...options }) => {
   const field = new TextField({ ...options, size: 20 });
   field.setSize(width, 30);
 
@@ -59,7 +59,7 @@ test.each(SIZE_CASES)('a text $behavior', ({ text, width, newSize, ...options })
   expect({ width: field.width, height: field.height }).toEqual(newSize);
 });
 
-test('a text with autoSize "shrink" uses a smaller font only while it is too long', () => {
+test('a text field with autoSize "shrink" uses a smaller font only while its text is too long', () => {
   const field = new TextField({ autoSize: 'shrink', singleLine: true, size: 20 });
   field.setSize(3 * CHARACTER_PX, 30);
 
@@ -70,7 +70,7 @@ test('a text with autoSize "shrink" uses a smaller font only while it is too lon
   expect(field.fontSize).toBe(20);
 });
 
-test('variables are replaced in the current and in later texts', () => {
+test('a text field replaces variables in its current and in later texts', () => {
   const field = new TextField();
 
   field.text = '还差{n}个{m}';

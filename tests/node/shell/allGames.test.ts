@@ -84,8 +84,8 @@ test.each(launchNames())('%s works with a save that has unknown levels and ids',
   driver.launch(name);
   runFor(OPENING_MS);
   expect(driver.windows()).toEqual(windowsOfNewPlayer);
-  for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
 
+  for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
   expect(errorLog.mock.calls.filter((call) => !isAboutMissingPicture(call))).toEqual([]);
   // Values that this version doesn't know stay in the save, for the later version that wrote them.
   const unknownValues = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
@@ -201,6 +201,7 @@ test.each(
   playBriefly(game, steps);
   const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
 
+  // A revive window normally opens when the player dies.
   if (openReviveWindow) openReviveWindow();
   else click(`${window}/pauseBtn`);
   // The game only stops at the end of the opening effect.

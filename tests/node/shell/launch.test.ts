@@ -83,7 +83,8 @@ beforeEach(() => {
     open: openFirstWindow,
   };
   addLaunch('launchSome', common);
-  addLaunch('launchUncovered', { ...common, skipsLoadingScreen: true });
+  // Starts the same game without a loading screen.
+  addLaunch('launchWithoutScreen', { ...common, skipsLoadingScreen: true });
 });
 
 /** Starts a platform on which the player taps a video box open before each game. */
@@ -124,7 +125,7 @@ test.each([
 test('a game without a loading screen shows a message if its package is missing', () => {
   serve();
 
-  launch('launchUncovered');
+  launch('launchWithoutScreen');
   runFor(500);
 
   expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
@@ -133,8 +134,8 @@ test('a game without a loading screen shows a message if its package is missing'
 
 test.each([
   { name: 'launchSome', windowsWhileLoading: ['PackageLoadingWnd'] },
-  { name: 'launchUncovered', windowsWhileLoading: [] },
-])('$name is ignored while a game is loading', ({ name, windowsWhileLoading }) => {
+  { name: 'launchWithoutScreen', windowsWhileLoading: [] },
+])('a second launch is ignored while a game is loading ($name)', ({ name, windowsWhileLoading }) => {
   serve(game);
 
   launch(name, 'first');
@@ -148,21 +149,25 @@ test.each([
   expect(openNames()).toEqual([]);
 });
 
-test.each(['launchSome', 'launchUncovered'])('%s uses the custom classes of a game every time', (name) => {
-  serve(game);
+test.each(['launchSome', 'launchWithoutScreen'])(
+  'a game uses its custom classes at every start (%s)',
+  (name) => {
+    serve(game);
 
-  for (let visit = 0; visit < 2; visit++) {
-    launch(name);
-    runFor(500);
-  }
+    for (let visit = 0; visit < 2; visit++) {
+      launch(name);
+      runFor(500);
+    }
 
-  const componentClasses = openFirstWindow.mock.results.map(({ value }) => value.constructor);
-  expect(componentClasses).toEqual([CustomComponent, CustomComponent]);
-});
+    // The game is a mock that returns a component of its package.
+    const componentClasses = openFirstWindow.mock.results.map(({ value }) => value.constructor);
+    expect(componentClasses).toEqual([CustomComponent, CustomComponent]);
+  },
+);
 
 test('a pop-up opened while a game is loading closes when the game starts', () => {
   serve(game);
-  launch('launchUncovered');
+  launch('launchWithoutScreen');
 
   showPrivacy();
   runFor(500);
@@ -274,14 +279,14 @@ test('on some platforms, a game and a video start when the player has tapped a b
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
   const showVideo = vi.spyOn(video, 'show');
-
   launch('Some');
   runFor(500);
   expect(openNames()).toEqual(['BoxVideoWnd']);
+
   tapVideoBox(4);
   expect(openFirstWindow).not.toHaveBeenCalled();
-  tapVideoBox(1);
 
+  tapVideoBox(1);
   expect(openFirstWindow).toHaveBeenCalledOnce();
   expect(showVideo).toHaveBeenCalledOnce();
   video.close({ isEnded: false });
@@ -304,6 +309,7 @@ test('the next game gets its own video box, even while the previous box is closi
 
   launchAndOpenBox();
   runFor(500);
+  // The box of the first game is still closing.
   expect(openNames()).toEqual(['BoxVideoWnd']);
   launchAndOpenBox();
   runFor(1500);

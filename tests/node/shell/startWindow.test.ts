@@ -18,6 +18,9 @@ import type { Component } from '#toolkit';
 import { uiRoot } from '#toolkit';
 import loading from '../../../src/shell/content/Loading.ts';
 
+/** Page of `m_underAge` with the notice that minors can't play now. */
+const AGE_NOTICE_PAGE = 1;
+
 const onStart = vi.fn();
 
 const click = (button: Component) => button.receive(new PointerEvent('click', 1, 0, 0, button, null));
@@ -87,7 +90,7 @@ test.each([
   click(m_startBtn);
 
   expect(onStart).toHaveBeenCalledTimes(canPlay ? 1 : 0);
-  expect(m_underAge.selectedIndex === 1).toBe(showsAgeNotice);
+  expect(m_underAge.selectedIndex === AGE_NOTICE_PAGE).toBe(showsAgeNotice);
 });
 
 /** Opens the start window in the Huawei shell, whose replies are sent by the test. */

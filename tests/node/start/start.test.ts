@@ -263,13 +263,23 @@ test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' 
 
 test('missing methods are added in older engines before the game starts', async () => {
   const { sandbox, tap } = start(['wx'], { isOldEngine: true });
-  expect(sandbox.scripts.slice(3, 6)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
-  // Newer syntax would not run in old engines.
-  for (const script of sandbox.scripts)
-    expect(await readFile(path.join(folder, script), 'utf8')).not.toMatch(/\?\.[a-z[(]/i);
+  const { scripts } = sandbox;
+  const scriptsAfterAdapter = scripts.slice(scripts.indexOf('index.js'));
+  expect(scriptsAfterAdapter.slice(0, 3)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
+
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+
   expect(sandbox.errors).toEqual([]);
+});
+
+test('no script contains syntax that older engines do not know', async () => {
+  const optionalChaining = /\?\.[a-z[(]/i;
+  const scripts = (await filesIn(folder)).filter((file) => file.endsWith('.js'));
+  expect(scripts).toContain('js/bundle.js');
+
+  for (const script of scripts)
+    expect(await readFile(path.join(folder, script), 'utf8'), script).not.toMatch(optionalChaining);
 });
 
 const throwError = () => {
@@ -300,7 +310,9 @@ test.each([
   { fault: 'sounds have no methods', faults: { createInnerAudioContext: returnEmptyObject } },
 ])('a game can be started when $fault', async ({ faults }) => {
   const { sandbox, tap } = start(['wx'], { faults });
+
   await tap('LauncherWnd/zuriDevo');
+
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 });
 
@@ -354,13 +366,15 @@ test('a slow download shows its progress, and no retry button until it stops', a
 });
 
 test('Baidu asks for consent only at the first start', async () => {
-  const { host, sandbox, tap } = start(['swan', 'swanGlobal']);
-  await tap('PrivacyWnd/Btnyes');
-  await tap('LoadingScreenWnd/startBtn');
-  await sandbox.waitFor('LauncherWnd/gamesBtn');
-  expect(sandbox.errors).toEqual([]);
+  const baidu = ['swan', 'swanGlobal'];
+  const firstStart = start(baidu);
+  await firstStart.tap('PrivacyWnd/Btnyes');
+  await firstStart.tap('LoadingScreenWnd/startBtn');
+  await firstStart.sandbox.waitFor('LauncherWnd/gamesBtn');
+  expect(firstStart.sandbox.errors).toEqual([]);
 
-  const secondStart = start(['swan', 'swanGlobal'], { stored: host.stored });
+  const secondStart = start(baidu, { stored: firstStart.host.stored });
+
   expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 

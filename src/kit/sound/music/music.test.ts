@@ -59,9 +59,11 @@ describe('written notes', () => {
   });
 
   it('a Roman numeral and a key give the notes of a chord', () => {
+    // Semitones above C.
     const [c, dFlat, d, e, f, gSharp, aFlat, a, b] = [0, 1, 2, 4, 5, 8, 8, 9, 11];
+    const octave = 12;
 
-    expect(chordAt('V7', a, 'minor')).toEqual([e, gSharp, b, d + 12]);
+    expect(chordAt('V7', a, 'minor')).toEqual([e, gSharp, b, d + octave]);
     expect(chordAt('bII', c, 'minor')).toEqual([dFlat, f, aFlat]);
   });
 
@@ -85,10 +87,11 @@ const barOf = ({ at }: { readonly at: number }) => Math.floor(at / 4 + 0.01);
 describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
   const songs = Array.from({ length: 12 }, (_, seed) => compose({ seed }));
 
-  it('a piece lasts between 24 and 52 seconds', () => {
+  it('every piece in this style lasts between 24 and 52 seconds before it repeats', () => {
     for (const { beats, tempo } of songs) {
-      expect((beats * 60) / tempo).toBeGreaterThan(24);
-      expect((beats * 60) / tempo).toBeLessThanOrEqual(52);
+      const seconds = (beats * 60) / tempo;
+      expect(seconds).toBeGreaterThan(24);
+      expect(seconds).toBeLessThanOrEqual(52);
     }
   });
 

@@ -12,6 +12,7 @@ import { NativeAdList } from './NativeAdList.ts';
 
 const CAME_THROUGH_PAID_AD = '{"code": 1}';
 const DEVICE_ID = 'id &1';
+const MINUTE_MS = 60_000;
 const runtimeWithId = {
   getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: DEVICE_ID }),
 };
@@ -48,7 +49,7 @@ test('first start, play time and the first events are reported for players from 
   await startReports(CAME_THROUGH_PAID_AD);
 
   for (let i = 0; i < 7; i++) adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
 
   expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
   expect(sentForms[0]?.get('oaid')).toBe(DEVICE_ID);
@@ -56,16 +57,18 @@ test('first start, play time and the first events are reported for players from 
 });
 
 test('the next visit continues to count events and play time', async () => {
+  const lastReportedEvent = 5;
   await startReports(CAME_THROUGH_PAID_AD);
-  for (let i = 0; i < 5; i++) adReport.videoUpdate();
-  runFor(60_000);
+  for (let event = 1; event <= lastReportedEvent; event++) adReport.videoUpdate();
+  runFor(MINUTE_MS);
 
   const noReply = '';
   await startReports(noReply);
   adReport.videoUpdate();
-  runFor(239_000);
+  runFor(4 * MINUTE_MS - 1000);
   expect(sentActions()).toEqual([]);
 
+  // Now the player has played for five minutes in both visits together.
   runFor(2000);
   expect(sentActions()).toEqual(['time5']);
 });
@@ -75,7 +78,7 @@ test('after all data is cleared, nothing is reported without new consent', async
 
   GameData.inst.clearData();
   adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
   expect(sentActions()).toEqual(['active']);
   expect(storage.read('adreport')).toBeNull();
   await startReports(CAME_THROUGH_PAID_AD);
@@ -87,31 +90,33 @@ test('after all data is cleared, nothing is reported without new consent', async
 });
 
 test.each([
-  { who: 'a player who did not come through a paid ad', reply: '{"code": 0}', storedStatus: '2' },
-  { who: 'a player about whom the reply is unclear', reply: '<html>', storedStatus: null },
-])('$who is not reported', async ({ reply, storedStatus }) => {
+  // The player did not come through a paid ad. This is remembered.
+  { reply: '{"code": 0}', storedStatus: '2' },
+  // The reply is unclear, so the next visit asks again.
+  { reply: '<html>', storedStatus: null },
+])('a player is not reported if the paid-media service replies $reply', async ({ reply, storedStatus }) => {
   await startReports(reply);
 
   adReport.videoUpdate();
-  runFor(61_000);
+  runFor(MINUTE_MS + 1000);
 
   expect(sentForms).toEqual([]);
   expect(storage.read('ismailiang')).toBe(storedStatus);
 });
 
-test.each([
-  { consent: 'with consent', hasConsent: true },
-  { consent: 'without consent', hasConsent: false },
-])('$consent, an advertising id is stored: $hasConsent', ({ hasConsent }) => {
-  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
-  GameData.inst.clearData();
-  if (hasConsent) GameData.inst.setSecret();
-  settings.paidMediaUrl = '';
+test.each([{ hasConsent: true }, { hasConsent: false }])(
+  'an advertising id is stored only if the player has agreed (agreed: $hasConsent)',
+  ({ hasConsent }) => {
+    startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
+    GameData.inst.clearData();
+    if (hasConsent) GameData.inst.setSecret();
+    settings.paidMediaUrl = '';
 
-  PlatMgr.AdSdk.createRewardVideo();
+    PlatMgr.AdSdk.createRewardVideo();
 
-  expect(storage.read('adreport') !== null).toBe(hasConsent);
-});
+    expect(storage.read('adreport') !== null).toBe(hasConsent);
+  },
+);
 
 test('a new native ad replaces the previous one, even while that is loading', () => {
   const runtime = new FakeNativeAds();
@@ -129,17 +134,29 @@ test('a new native ad replaces the previous one, even while that is loading', ()
   expect(onSecondLoaded).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test('the last native ad of a reply is used, and its click is reported only once', () => {
+test('the last native ad of a reply is used', () => {
   const runtime = new FakeNativeAds();
   const nativeAd = new NativeAdList(runtime);
-  nativeAd.CreateNativeAd('id', () => {});
-  runtime.answerRequest(0, { adId: 2 }, { adId: 3 });
+  nativeAd.CreateNativeAd('pause', () => {});
+  const [firstAd, lastAd] = [{ adId: 2 }, { adId: 3 }];
+  runtime.answerRequest(0, firstAd, lastAd);
 
   nativeAd.ReportAdShow();
+
+  expect(runtime.log).toEqual(['show 3']);
+});
+
+test('the first click on a native ad is reported and removes the ad', () => {
+  const runtime = new FakeNativeAds();
+  const nativeAd = new NativeAdList(runtime);
+  nativeAd.CreateNativeAd('pause', () => {});
+  runtime.answerRequest(0, { adId: 3 });
+  nativeAd.ReportAdShow();
+
   nativeAd.ReportAdClick();
   nativeAd.ReportAdClick();
 
-  expect(runtime.log).toEqual(['show 3', 'click 3', 'free id']);
+  expect(runtime.log).toEqual(['show 3', 'click 3', 'free pause']);
 });
 
 test('an empty reply means that no native ad has loaded', () => {
