@@ -507,7 +507,7 @@ test('every fish and tool has a picture', () => {
   ];
   const neededComponents = [
     // Treasures have none. They never lie on the cutting board.
-    ...DivaZaveFishList.map(({ KillComp }) => KillComp).filter(Boolean),
+    ...DivaZaveFishList.flatMap(({ KillComp }) => KillComp ?? []),
     ...DivaZaveCleanFishList.map(({ KillComp }) => KillComp),
     ...DivaZaveKnifeLevels.map(({ res }) => res),
   ];
