@@ -188,11 +188,14 @@ const YELLOW = colourNames.indexOf('yellow');
 const rgbOfMixture = (...pages: readonly number[]) =>
   [16, 8, 0].map((shift) => (mixedColour(pages) >> shift) & 0xff) as [number, number, number];
 
+test('a single liquid keeps its colour', () => {
+  expect(`#${mixedColour([BLUE]).toString(16)}`).toBe(colours[BLUE]);
+});
+
 test('a blue liquid becomes paler when a colourless one is added', () => {
   const pureBlue = rgbOfMixture(BLUE);
   const dilutedBlue = rgbOfMixture(BLUE, COLOURLESS_PAGE);
 
-  expect(`#${mixedColour([BLUE]).toString(16)}`).toBe(colours[BLUE]);
   expect(Math.min(...dilutedBlue)).toBeGreaterThan(Math.min(...pureBlue));
 });
 

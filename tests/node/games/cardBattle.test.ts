@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { FogEnemy } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
 import { driver, gameClock, runFor, stage } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
@@ -37,6 +38,7 @@ const DEADLY_DAMAGE = 10_000;
 /** Time from the press of the button until the attack has hit. */
 const HIT_MS = 550;
 const MIN_ATTACK_INTERVAL_MS = 750;
+const ENEMY_ATTACK_INTERVAL_MS = { normal: 1000, fast: 750 } as const;
 /** Damage per hit that a player typically has on each map. */
 const TYPICAL_DAMAGE = [1, 10, 35, 45, 48];
 
@@ -223,18 +225,21 @@ test('the player can defeat an enemy and reach another map with the keyboard', (
   expect(GameData.inst.mapId).toBeGreaterThan(0);
 });
 
-test('the hero can defeat every enemy of the same level', () => {
+test('the hero survives a fight against any enemy of the same level', () => {
   const { sys_fogEnemy, sys_roleLevelCard } = TableMgr.inst;
+  const damageDuringFight = ({ Map: mapId, Hp, Atk, FastAtk }: FogEnemy) => {
+    const hitsToDefeatEnemy = Math.ceil(Hp / TYPICAL_DAMAGE[mapId]!);
+    const fightMs = hitsToDefeatEnemy * MIN_ATTACK_INTERVAL_MS;
+    const enemyAttackIntervalMs = ENEMY_ATTACK_INTERVAL_MS[FastAtk ? 'fast' : 'normal'];
+    return Atk * Math.ceil(fightMs / enemyAttackIntervalMs);
+  };
 
-  const unbeatableEnemies = sys_fogEnemy.getArr().filter((enemy) => {
-    const neededHits = Math.ceil(enemy.Hp / TYPICAL_DAMAGE[enemy.Map]!);
-    const fightMs = neededHits * MIN_ATTACK_INTERVAL_MS;
-    const enemyAttacks = Math.ceil(fightMs / (enemy.FastAtk ? 750 : 1000));
+  const deadlyEnemies = sys_fogEnemy.getArr().filter((enemy) => {
     const heroHp = sys_roleLevelCard.getData(enemy.lv)!.Hp;
-    return enemyAttacks * enemy.Atk >= heroHp;
+    return damageDuringFight(enemy) >= heroHp;
   });
 
-  expect(unbeatableEnemies).toEqual([]);
+  expect(deadlyEnemies).toEqual([]);
 });
 
 test('enemies at the same position are drawn apart from each other and from the hero', () => {

@@ -32,6 +32,7 @@ const { sys_Chemicals, sys_ChemicalsMenu, sys_Equipment, sys_TestTemplate } = Ta
 beforeEach(() => startGame('Chemistry', content));
 
 const lab = () => WindowMgr.Instance.getOpenWindow(ChemistryGameWnd)!.view;
+const pressClearButton = () => click(`${LAB}/gameUI/czBtn`);
 const hasExploded = () => lab().m_bz.selectedPage === 'exploded';
 const panTable = (dx: number, dy: number) => lab().m_game.getScript(LabTable)!.pan(dx, dy);
 
@@ -219,8 +220,11 @@ function heatTubeAboveLamp(): void {
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
   takeOffCap('AlcoholLamp');
-  dragMatch(-280, -80);
-  dragItem('TestTube', 300, 290);
+
+  const matchBoxToWick = { dx: -280, dy: -80 };
+  dragMatch(matchBoxToWick.dx, matchBoxToWick.dy);
+  const tubeInFlame = { x: 300, y: 290 };
+  dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
   runFor(9000);
 }
 
@@ -444,11 +448,11 @@ test('the button that clears the table asks for confirmation after a reaction', 
   addEquipment(TUBE, 300, 300);
   addToTube('FeCl₃', 'KSCN');
 
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
   click('ClearTableWindow/noBtn');
   expect(labItems()).toHaveLength(1);
 
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
   click('ClearTableWindow/yesBtn');
   expect(labItems()).toEqual([]);
 });
@@ -456,11 +460,11 @@ test('the button that clears the table asks for confirmation after a reaction', 
 test('clearing the table needs no confirmation if nothing has reacted since the last time', () => {
   addEquipment(TUBE, 300, 300);
   addToTube('FeCl₃', 'KSCN');
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
   click('ClearTableWindow/yesBtn');
   addEquipment(TUBE, 300, 300);
 
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
 
   expect(labItems()).toEqual([]);
 });
@@ -507,7 +511,7 @@ test('the player can start a new experiment after an explosion', () => {
 test('clearing the table after an explosion keeps the fail window from opening', () => {
   causeDustExplosion();
 
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
   runFor(2500);
 
   expect(WindowMgr.Instance.getOpenWindow(ChemistryFailWindow)).toBeUndefined();
@@ -569,7 +573,7 @@ test('the guide suggests a lesson again if the table was cleared before any reac
   causeDustExplosion();
   startLesson(Lesson.Complexes);
 
-  click(`${LAB}/gameUI/czBtn`);
+  pressClearButton();
 
   expect(newGuide().nextHint()?.target.name).toBe(lessonName(Lesson.Complexes));
 });

@@ -437,26 +437,32 @@ describe('on the lake', () => {
     expect(distanceSailed()).toBeCloseTo(200, -1);
   });
 
-  test('tools improve the fishing line and the light only during the current trip', () => {
-    const { m_mask: darkWater } = gameView().m_game;
-    const { y: normalDarkWaterY } = darkWater;
-    const lineAfterOneSecond = () => {
+  test('a faster line and a light last only until the end of the trip', () => {
+    const NORMAL_LINE_SPEED_PX_PER_SECOND = 200;
+    const measureLineAndLight = () => {
       removeAllFish();
       holdKeys(1000, S_KEY);
-      return ship().m_line.height - RAISED_LINE_LENGTH_PX;
+      const { m_ship, m_mask: darkWater } = gameView().m_game;
+      const lineSpeed = m_ship.m_line.height - RAISED_LINE_LENGTH_PX;
+      // Wait until the line is up again.
+      runFor(3000);
+      return { lineSpeed, darkWaterY: darkWater.y };
     };
+    const normal = measureLineAndLight();
+    expect(normal.lineSpeed).toBeCloseTo(NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+
     activateTool(ToolType.Light, 0.5);
     activateTool(ToolType.FastLine, 1);
-    expect(lineAfterOneSecond()).toBeCloseTo(2 * 200, -1);
+    const withTools = measureLineAndLight();
+    expect(withTools.lineSpeed).toBeCloseTo(2 * NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+    expect(withTools.darkWaterY).toBeGreaterThan(normal.darkWaterY);
 
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(300);
     startTrip();
-    // Wait until the line is up.
-    runFor(3000);
-
-    expect(darkWater.y).toBe(normalDarkWaterY);
-    expect(lineAfterOneSecond()).toBeCloseTo(200, -1);
+    const onNextTrip = measureLineAndLight();
+    expect(onNextTrip.lineSpeed).toBeCloseTo(NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+    expect(onNextTrip.darkWaterY).toBe(normal.darkWaterY);
   });
 
   test('the smart hook does not catch junk', () => {

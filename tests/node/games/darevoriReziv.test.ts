@@ -278,17 +278,19 @@ test('all figures of a level are loaded before the first monster appears', () =>
   expect(currentBattle()?.m_monsters).toEqual([]);
 });
 
-test('a monster still faces the player when drawn beside its real position', () => {
+test('a monster that has just passed the player is still drawn facing them', () => {
   const { monster } = meetFirstMonster();
+  const { owner: view } = monster;
   placeMonster(monster, 60);
   runFor(1000);
 
-  // It is now on the left of the player, but drawn on the right.
-  monster.owner.x = player().x - 5;
+  view.x = player().x - 5;
   runFor(50);
 
-  expect(monster.owner.drawOffsetX).toBeGreaterThan(40);
-  const isFacingLeft = monster.owner.m_sk.children[0]!.scale.x < 0;
+  // Monsters aren't drawn in front of the player. This one stands on the left, but is still drawn on the right.
+  expect(view.drawOffsetX).toBeGreaterThan(40);
+  const [figure] = view.m_sk.children;
+  const isFacingLeft = figure!.scale.x < 0;
   expect(isFacingLeft).toBe(true);
 });
 

@@ -145,32 +145,43 @@ describe('the board', () => {
     expect(strokesForGiant).toBeGreaterThan(3 * strokesForSmallFish);
   });
 
+  /** Cuts up the fish on the board and returns the meat that was kept and lost. */
+  const cutFishAndCountMeat = (pxPerStep: number) => {
+    cutWholeFish(pxPerStep);
+    const { get: kept, lost } = cutResult()!;
+    return { kept, lost };
+  };
+  /** The window appears only if the fish is too hard for the player's knife. */
+  const answerKnifeOffer = (button: 'btnClose' | 'videoBtn') => {
+    if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${button}`);
+    runFor(300);
+  };
+
   test.each([
-    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: 'btnClose' }],
-    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: 'btnClose' }],
-    [
-      'a very hasty beginner with a knife from a video',
-      100,
-      { pxPerStep: 60, answerToKnifeOffer: 'videoBtn' },
-    ],
+    { player: 'a slow beginner', pxPerStep: 15, takesBetterKnife: false, minPercent: 100 },
+    { player: 'a hasty beginner', pxPerStep: 45, takesBetterKnife: false, minPercent: 50 },
+    {
+      player: 'a frantic beginner with a better knife',
+      pxPerStep: 60,
+      takesBetterKnife: true,
+      minPercent: 100,
+    },
   ])(
-    '%s gets at least %i percent of the meat from the first three fish',
-    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
+    '$player gets at least $minPercent percent of the meat from the first three fish',
+    ({ pxPerStep, takesBetterKnife, minPercent }) => {
       openBoard(SARDINE, SARDINE, SARDINE);
 
-      let [keptMeat, lostMeat] = [0, 0];
-      for (const buttonAfterFish of ['nextBtn', 'nextBtn', 'exitBtn']) {
-        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow))
-          click(`DivaZaveKnifeTrialWindow/${answerToKnifeOffer}`);
-        runFor(300);
-        cutWholeFish(pxPerStep);
-        keptMeat += cutResult()!.get;
-        lostMeat += cutResult()!.lost;
-        click(`DivaZaveCutResultWindow/${buttonAfterFish}`);
+      const meatOfEachFish = [1, 2, 3].map((fishNumber) => {
+        answerKnifeOffer(takesBetterKnife ? 'videoBtn' : 'btnClose');
+        const meat = cutFishAndCountMeat(pxPerStep);
+        click(`DivaZaveCutResultWindow/${fishNumber < 3 ? 'nextBtn' : 'exitBtn'}`);
         runFor(ENTRY_MS);
-      }
+        return meat;
+      });
 
-      expect((100 * keptMeat) / (keptMeat + lostMeat)).toBeGreaterThanOrEqual(minPercent);
+      const keptMeat = meatOfEachFish.reduce((sum, { kept }) => sum + kept, 0);
+      const allMeat = meatOfEachFish.reduce((sum, { kept, lost }) => sum + kept + lost, 0);
+      expect((100 * keptMeat) / allMeat).toBeGreaterThanOrEqual(minPercent);
     },
   );
 
@@ -405,20 +416,28 @@ describe('shop and collection', () => {
     expect(video).not.toHaveBeenCalled();
   });
 
-  test('the player can upgrade a knife to the last level by watching videos', () => {
+  test('a failed video does not upgrade the knife, but the next video does', () => {
+    windows.openWindow(ToolsWnd, { mapId: MAP_ID });
+    const FAILED = { code: 1 };
+    vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementationOnce((_caller, done) => done?.(FAILED));
+
+    pressUpgradeButton();
+    expect(savedData().getKnifeLevel(MAP_ID)).toBe(0);
+
+    pressUpgradeButton();
+    expect(savedData().getKnifeLevel(MAP_ID)).toBe(1);
+  });
+
+  test('videos can upgrade the knife of the current sea to the last level', () => {
     const lastLevel = DivaZaveKnifeLevels.length - 1;
     const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
-    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
-    video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
-    pressUpgradeButton();
-    expect(savedData().getKnifeLevel(MAP_ID), 'level after a failed video').toBe(0);
 
     for (let level = 0; level < lastLevel; level++) pressUpgradeButton();
 
     expect(savedData().getKnifeLevel(MAP_ID)).toBe(lastLevel);
+    expect(savedData().getKnifeLevel(OTHER_MAP_ID), 'level in another sea').toBe(0);
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
-    expect(savedData().getKnifeLevel(OTHER_MAP_ID), 'level in another sea').toBe(0);
   });
 
   test('the player can buy a better rod and hook', () => {
@@ -481,12 +500,19 @@ describe('shop and collection', () => {
 
 test('every fish and tool has a picture', () => {
   const { components, pictures = {} } = content;
-  const views = new Set(components.map(({ name }) => name));
-  const missing = [
-    ...DivaZaveFishList.filter(({ Img, KillComp }) => !pictures[Img] || (KillComp && !views.has(KillComp))),
-    ...DivaZaveKnifeLevels.filter(({ res, img }) => !pictures[img] || !views.has(res)),
-    ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].filter(({ res }) => !pictures[res]),
-    ...DivaZaveCleanFishList.filter(({ KillComp }) => !views.has(KillComp)),
+  const neededPictures = [
+    ...DivaZaveFishList.map(({ Img }) => Img),
+    ...DivaZaveKnifeLevels.map(({ img }) => img),
+    ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].map(({ res }) => res),
   ];
-  expect(missing).toEqual([]);
+  const neededComponents = [
+    // Treasures have none. They never lie on the cutting board.
+    ...DivaZaveFishList.map(({ KillComp }) => KillComp).filter(Boolean),
+    ...DivaZaveCleanFishList.map(({ KillComp }) => KillComp),
+    ...DivaZaveKnifeLevels.map(({ res }) => res),
+  ];
+
+  const componentNames = new Set(components.map(({ name }) => name));
+  expect(neededPictures.filter((name) => !pictures[name])).toEqual([]);
+  expect(neededComponents.filter((name) => !componentNames.has(name))).toEqual([]);
 });

@@ -27,7 +27,7 @@ import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts'
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './duVuHero.ts';
 
-const [D, J, K, L] = [68, 74, 75, 76];
+const [RIGHT_KEY, ATTACK_KEY, CHARGE_KEY, DASH_KEY] = [68, 74, 75, 76];
 const [MINION_DAMAGE, BOSS_DAMAGE] = [10, 65];
 const { sys_DuVuAttributes, sys_DuVuSkill } = TableMgr.inst;
 
@@ -95,7 +95,7 @@ function hitsDuring(action: () => void): { damage: number; area: Box }[] {
 
 /** Walks to the gate and chooses the mountain. */
 function leaveForMountain(): void {
-  holdKeys(2200, D);
+  holdKeys(2200, RIGHT_KEY);
   click('DuVuGameWnd/handBtn');
   click('DuVuMapSelectWnd/btnLevel0');
 }
@@ -284,26 +284,44 @@ test('the game stays fast when more than 130 enemies are in the arena', () => {
 
 // ---- Attacks
 
-const whirl = [0.4, 0.4, 0.4, 0.4];
+/** The hits of each move: their share of the player's attack power, and whether they also reach behind the player. */
+const BLOW = [{ damageShare: 1, reachesBehind: false }];
+const WHIRL = Array.from({ length: 4 }, () => ({ damageShare: 0.4, reachesBehind: true }));
+const QUAKE = [{ damageShare: 1, reachesBehind: true }];
 
 test.each([
-  { upgradeLevel: 0, combo: 'four blows', damageFactors: [1, 1, 1, 1] },
-  { upgradeLevel: 1, combo: 'two blows, a whirl and a blow', damageFactors: [1, 1, ...whirl, 1] },
-  { upgradeLevel: 3, combo: 'two blows, a whirl and a quake', damageFactors: [1, 1, ...whirl, 1] },
-])('four attacks are $combo when the player has upgraded them to level $upgradeLevel', (testCase) => {
-  const { upgradeLevel, damageFactors } = testCase;
+  { player: 'a beginner', upgradeLevel: 0, combo: 'four blows', moves: [BLOW, BLOW, BLOW, BLOW] },
+  {
+    player: 'a player with one upgrade',
+    upgradeLevel: 1,
+    combo: 'two blows, a whirl and a blow',
+    moves: [BLOW, BLOW, WHIRL, BLOW],
+  },
+  {
+    player: 'a player with all upgrades',
+    upgradeLevel: 3,
+    combo: 'two blows, a whirl and a quake',
+    moves: [BLOW, BLOW, WHIRL, QUAKE],
+  },
+])('four attacks in a row by $player are $combo', ({ upgradeLevel, moves }) => {
   upgrade(DuVuAttrKind.GunQing, upgradeLevel);
   upgrade(DuVuAttrKind.Atk, upgradeLevel);
+  const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
 
   const hits = hitsDuring(() => {
-    for (let i = 0; i < 4; i++) {
+    for (const _move of moves) {
       attack();
       runFor(500);
     }
   });
 
-  const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
-  expect(hits.map(({ damage }) => damage)).toEqual(damageFactors.map((factor) => factor * attackPower));
+  const { x: playerX } = player();
+  expect(hits.map(({ damage, area }) => ({ damage, reachesBehind: area.x < playerX }))).toEqual(
+    moves.flat().map(({ damageShare, reachesBehind }) => ({
+      damage: damageShare * attackPower,
+      reachesBehind,
+    })),
+  );
 });
 
 test.each([
@@ -332,10 +350,12 @@ test.each([
 );
 
 test('pressing the charge key during an attack starts charging after the attack', () => {
+  // A charge can now reach the second level. Both levels together take about three seconds.
   upgrade(DuVuAttrKind.GunZHong, 1);
+  const TWO_LEVELS_MS = 3200;
 
-  holdKeys(20, J);
-  holdKeys(3200, K);
+  holdKeys(20, ATTACK_KEY);
+  holdKeys(TWO_LEVELS_MS, CHARGE_KEY);
 
   expect(chargeLevel()).toBe(2);
 });
@@ -344,7 +364,7 @@ test('the player can start charging during a dash', () => {
   dash();
   runFor(50);
 
-  holdKeys(1700, K);
+  holdKeys(1700, CHARGE_KEY);
 
   expect(chargeLevel()).toBe(1);
 });
@@ -363,10 +383,10 @@ test('the player cannot dash during an attack', () => {
 
 test('a dash starts as soon as the player presses the dash key', () => {
   const xBefore = player().x;
-  input.keyDown(D);
+  input.keyDown(RIGHT_KEY);
   runFor(20);
 
-  input.keyDown(L);
+  input.keyDown(DASH_KEY);
   runFor(20);
   expect(Math.floor(energyBar().value)).toBe(FIRST_ENERGY - DASH_ENERGY);
   runFor(160);
@@ -374,10 +394,10 @@ test('a dash starts as soon as the player presses the dash key', () => {
   expect(xAfterDash).toBeGreaterThan(xBefore + 200);
 
   // After the dash, the player walks on.
-  input.keyUp(L);
+  input.keyUp(DASH_KEY);
   runFor(200);
   expect(player().x).toBeGreaterThanOrEqual(xAfterDash + 40);
-  input.keyUp(D);
+  input.keyUp(RIGHT_KEY);
 });
 
 test('the energy for a dash comes back over time', () => {
@@ -588,35 +608,50 @@ test('the player walks around the end of a wall that blocks only their head', ()
   keepOnly(undefined);
   player().moveTo(850, 800);
 
-  holdKeys(1000, D);
+  holdKeys(1000, RIGHT_KEY);
 
   expect(player().x).toBeGreaterThan(1000);
 });
 
-test('enemies that crowd around the player are drawn side by side', () => {
+/** Lets ten enemies and the boss stand exactly where the player is. Returns the ten enemies. */
+function crowdAroundPlayer() {
   openMap('GameMap');
   makePlayerImmortal();
   const crowd = enemies().slice(0, 10);
   for (const enemy of [...crowd, boss()]) enemy.moveTo(player().x, player().y);
-
   runFor(3000);
+  return crowd;
+}
 
-  const drawnPositions = crowd.map(({ x, y, drawOffsetX, drawOffsetY }) => ({
+test('enemies that crowd around the player are drawn side by side', () => {
+  const VISIBLE_PART = { width: 40, height: 30 };
+
+  const crowd = crowdAroundPlayer();
+
+  const drawnPositions = [player(), ...crowd].map(({ x, y, drawOffsetX, drawOffsetY }) => ({
     x: x + drawOffsetX,
     y: y + drawOffsetY,
   }));
-  const isCovered = (position: PointData, i: number) =>
-    [player(), ...drawnPositions.slice(i + 1)].some(
-      ({ x, y }) => Math.abs(x - position.x) < 40 && Math.abs(y - position.y) < 30,
-    );
-  expect(drawnPositions.filter(isCovered)).toEqual([]);
-
-  // They aren't drawn far from where they really are, and the boss makes room to the side.
-  const offsets = crowd.map(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY));
-  expect(Math.max(...offsets)).toBeLessThanOrEqual(120);
-  expect(crowd.map((enemy) => enemy.boundsInParent().bottom)).toEqual(crowd.map(() => player().y));
+  const overlaps = (a: PointData, b: PointData) =>
+    Math.abs(a.x - b.x) < VISIBLE_PART.width && Math.abs(a.y - b.y) < VISIBLE_PART.height;
+  const overlappingPositions = drawnPositions.filter((position, i) =>
+    drawnPositions.slice(i + 1).some((other) => overlaps(position, other)),
+  );
+  expect(overlappingPositions).toEqual([]);
+  // The boss makes room to the side.
   expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
   expect(boss().drawOffsetY).toBe(0);
+});
+
+test('enemies in a crowd are drawn near their real positions', () => {
+  const MAX_OFFSET_PX = 120;
+
+  const crowd = crowdAroundPlayer();
+
+  const offsets = crowd.map(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY));
+  expect(Math.max(...offsets)).toBeLessThanOrEqual(MAX_OFFSET_PX);
+  // They still really stand where the player is.
+  expect(crowd.map((enemy) => enemy.boundsInParent().bottom)).toEqual(crowd.map(() => player().y));
 });
 
 test("enemies ignore the player's old position after the game is reopened", () => {

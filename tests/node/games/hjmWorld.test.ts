@@ -504,16 +504,20 @@ describe('two players', () => {
   });
 
   test("each player's map shows an attacking monster beside the player", () => {
-    const { m_game1, m_game2 } = duoView();
-    const [monster] = mapOf(m_game1).childrenOf(Monster);
-
-    for (const [role, layer] of [m_game1, m_game2].entries()) {
-      monster!.position.copyFrom(playersOn(m_game1)[role]!.position);
+    const { m_game1: firstMap, m_game2: secondMap } = duoView();
+    const [firstPlayer, secondPlayer] = playersOn(firstMap);
+    // The monsters live on the first map. The second map shows copies of them.
+    const [monster] = mapOf(firstMap).childrenOf(Monster);
+    const drawnDistanceFrom = (player: Player, layer: Component) => {
+      monster!.moveTo(player.x, player.y);
       runFor(500);
-
       const [shownMonster] = mapOf(layer).childrenOf(Monster);
-      expect(Math.abs(shownMonster!.drawOffsetX)).toBeGreaterThan(20);
-    }
+      return Math.abs(shownMonster!.drawOffsetX);
+    };
+    const halfPlayerWidthPx = 25;
+
+    expect(drawnDistanceFrom(firstPlayer!, firstMap)).toBeGreaterThan(halfPlayerWidthPx);
+    expect(drawnDistanceFrom(secondPlayer!, secondMap)).toBeGreaterThan(halfPlayerWidthPx);
   });
 
   test("the second player's map draws closer monsters in front of monsters farther away", () => {

@@ -13,7 +13,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, liftFinger, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
@@ -366,22 +366,19 @@ test('the arrows point to the nearest enemy and the nearest unopened crate', () 
 test('the player can pick up an item from a crate on a touch screen', () => {
   const { hud, raid, cat } = startRaid();
   const [crate] = raid.crates.m_goodsList;
-  const { length: itemCount } = crate!.goods;
-  const isCrateInReach = () => driver.find('MaoBattleWindow/openBtn') !== null;
+  const [firstItem, ...otherItems] = crate!.goods;
   crate!.view.moveTo(cat.x + 400, cat.y);
 
   press('MaoBattleWindow/gameUI/ctrl/base');
   drag(90, 0);
-  for (let ms = 0; ms < 3000 && !isCrateInReach(); ms += 50) runFor(50);
+  runUntilPressable('MaoBattleWindow/openBtn', 3000);
   liftFinger();
   click('MaoBattleWindow/openBtn');
   click('MaoBattleWindow/GoodsComp/list/GameGoodsItem');
 
-  expect(itemCount).toBeGreaterThan(0);
-  expect({ left: crate!.goods.length, listed: hud.m_GoodsComp.m_list.count }).toEqual({
-    left: itemCount - 1,
-    listed: itemCount - 1,
-  });
+  expect(firstItem).toBeDefined();
+  expect(crate!.goods).toEqual(otherItems);
+  expect(hud.m_GoodsComp.m_list.count).toBe(otherItems.length);
 });
 
 test('the K key opens a crate, picks up what the cat can carry, and closes the crate', () => {
@@ -781,24 +778,36 @@ test("the mecha's cannon doesn't fire before the cat has landed", () => {
 
 // ---- Hit points
 
-test.each([1, 3])("a double tap on the player's last drug (ID %i) heals the cat only once", (drugId) => {
-  const armour = sys_Clothing.getData(HEAVY_ARMOUR)!;
-  const { Hp: fixedHealing = 0, HpR: healedShare = 0 } = sys_Drug.getData(drugId)!;
-  const fullHp = MaoConst.BaseHp + armour.Hp!;
-  const damage = 4000;
+const heavyArmour = sys_Clothing.getData(HEAVY_ARMOUR)!;
+const HP_WITH_HEAVY_ARMOUR = MaoConst.BaseHp + heavyArmour.Hp!;
+const [bandage, medicalKit] = [sys_Drug.getData(1)!, sys_Drug.getData(3)!];
+
+test('armour gives the cat more hit points and absorbs a part of the damage', () => {
   game().wearEq(GoodsType.Armour, HEAVY_ARMOUR);
-  game().addPackage(GoodsType.Drug, drugId, 1, 5);
   const { hud, raid } = startRaid();
+  const damage = 4000;
+
   hurtCat(raid, damage);
-  const hpBefore = fullHp - damage * (1 - armour.Defense!);
+
+  const absorbedDamage = damage * heavyArmour.Defense!;
+  expect(hud.m_hpBar.value).toBe(HP_WITH_HEAVY_ARMOUR - (damage - absorbedDamage));
+});
+
+test.each([
+  { name: 'bandage', drug: bandage, healedHp: bandage.Hp! },
+  { name: 'medical kit', drug: medicalKit, healedHp: medicalKit.HpR! * HP_WITH_HEAVY_ARMOUR },
+])("a double tap on the player's last $name heals the cat only once", ({ drug, healedHp }) => {
+  game().wearEq(GoodsType.Armour, HEAVY_ARMOUR);
+  game().addPackage(GoodsType.Drug, drug.ID, 1, drug.Weight);
+  const { hud, raid } = startRaid();
+  hurtCat(raid, 4000);
+  const hpBefore = hud.m_hpBar.value;
 
   click('MaoBattleWindow/ypBtn');
   pressWithTwoFingers(hud.m_ypBtn.m_listComp.children[0]!);
 
-  expect({ hp: hud.m_hpBar.value, drugList: hud.m_ypBtn.m_showList.selectedPage }).toEqual({
-    hp: hpBefore + fixedHealing + healedShare * fullHp,
-    drugList: 'closed',
-  });
+  expect(hud.m_hpBar.value).toBe(hpBefore + healedHp);
+  expect(hud.m_ypBtn.m_showList.selectedPage).toBe('closed');
 });
 
 test('a gift box gives the player either full health or a high-quality gun', () => {

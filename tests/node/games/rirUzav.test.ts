@@ -410,16 +410,17 @@ test('a skill must cool down before the player can use it on the next fish', () 
 
 test('a skill that the player learns during a fight can be used in the same fight', () => {
   save().RirUzavCoin = meteorPrice;
+  const showMeteorSkills = () => click(`${GAME_UI}/skillList1/星陨`);
   walkToWater();
   hookFish();
-  // The list of skills is still empty.
-  click(`${GAME_UI}/skillList1/星陨`);
+  // The player knows no skill of this type yet, so the list is empty.
+  showMeteorSkills();
 
   openBagTab('skillsTab');
   click(`${BAG}/list/流星`);
   click(`${BAG}/skillComp/unlockBtn`);
   click(`${BAG}/closeBtn`);
-  click(`${GAME_UI}/skillList1/星陨`);
+  showMeteorSkills();
   const hpBefore = fishHpBar().value;
   click(`${GAME_UI}/skillList2/流星`);
 

@@ -99,11 +99,18 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
+    test('the list of goods opens at its first row', () => {
+      player.addToBag(RATTLE_DRUMS);
+
+      click(`${home}/bagBtn`);
+
+      const list = listNamed('list');
+      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
+    });
+
     test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
       player.addToBag(RATTLE_DRUMS);
       click(`${home}/bagBtn`);
-      const list = listNamed('list');
-      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y, 'scroll position').toBe(0);
 
       tapGoods(RATTLE_DRUMS);
       expect(player.countInBag(RATTLE_DRUMS.id)).toBe(RATTLE_DRUMS.num);

@@ -45,15 +45,21 @@ beforeEach(() => {
 });
 
 test.each([
-  { mapId: 1, degree: 1 },
-  { mapId: 4, degree: 1 },
-  { mapId: 8, degree: 3 },
-])('a clumsy player reaches the exit of map $mapId when it is marked as easy', ({ mapId, degree }) => {
-  singlePlayer.level = degree;
-  holdWeakestWeaponForEasyRun(mapId);
+  { mapId: 1, playerLevel: 1 },
+  { mapId: 4, playerLevel: 1 },
+  { mapId: 8, playerLevel: 3 },
+])(
+  'a clumsy player of level $playerLevel reaches the exit of map $mapId when it is marked as easy',
+  ({ mapId, playerLevel }) => {
+    singlePlayer.level = playerLevel;
+    holdWeakestWeaponForEasyRun(mapId);
+    expect(dangerLevelOf({ mapId, difficulty: 1 }, [singlePlayer])).toBe('easy');
 
-  expect(reachesExit(mapId, clumsy)).toBe(true);
-});
+    const hasReachedExit = reachesExit(mapId, clumsy);
+
+    expect(hasReachedExit).toBe(true);
+  },
+);
 
 test('a player who avoids all fights rarely reaches the exit of the last map', () => {
   const outcomes = Array.from({ length: 4 }, () => reachesExit(8, evasive));

@@ -60,6 +60,7 @@ const HINTS = {
 const addGoodsToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.Sell);
 const addGunToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.YC);
 const addMeleeWeaponToBag = (id: number) => GameData.inst.addRivivuZivoBag(id, 1, RivivuZivoItemType.JZ);
+const rowInBag = (goodsId: number) => GameData.inst.getRivivuZivoBag().findIndex(({ id }) => id === goodsId);
 const carriedGoods = () => GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
 const isRunOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
 
@@ -152,7 +153,7 @@ describe('one player', () => {
   test('the bag scrolls to new goods only when no better weapon is recommended', () => {
     for (const id of MANY_GOODS) addGoodsToBag(id);
     addGunToBag(PISTOL);
-    const [firstRow, pistolRow] = [0, MANY_GOODS.length];
+    const [firstRow, pistolRow] = [0, rowInBag(PISTOL)];
     const { m_bagList, m_hint } = startRun();
     const visibleRows = () => [firstRow, pistolRow].filter((row) => isInView(m_bagList, row));
     expect(m_hint.text).toBe(HINTS.takeWeapon);
@@ -175,9 +176,9 @@ describe('one player', () => {
     addMeleeWeaponToBag(BROOM);
     for (const id of MANY_GOODS) addGoodsToBag(id);
     addGunToBag(PISTOL);
-    const [broomRow, pistolRow] = [0, MANY_GOODS.length + 1];
     GameData.inst.RivivuZivoWeapon = PISTOL;
     const { m_bagList } = startRun();
+    const [broomRow, pistolRow] = [rowInBag(BROOM), rowInBag(PISTOL)];
     m_bagList.scrollTo(broomRow);
 
     pressRow(m_bagList, broomRow);
@@ -481,32 +482,34 @@ describe('two players', () => {
   });
 });
 
-test('a difficult run has stronger enemies and more valuable goods than an easy one', () => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.4);
-  const startRunAndDescribe = (difficulty: number) => {
+/** A boss appears in half of the difficult runs: if the random number is below 0.5. */
+const letBossAppear = () => vi.spyOn(Math, 'random').mockReturnValue(0.4);
+
+test('a difficult run has a boss, stronger enemies and more valuable goods than an easy one', () => {
+  letBossAppear();
+  const startAndDescribeRun = (difficulty: number) => {
     startRun({ mapId: 3, difficulty });
     const { map } = mapAndPlayer();
     const enemies = map.childrenOf(Enemy);
     const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
     WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
     return {
-      enemyCount: enemies.length,
+      bossCount: enemies.length - ENEMY_COUNT,
       enemyHp: enemies[0]!.m_hpBar.max,
       valueOfGoods: goods.reduce((sum, { Price }) => sum + Price, 0),
     };
   };
 
-  const hardRun = startRunAndDescribe(2);
-  const easyRun = startRunAndDescribe(1);
+  const easyRun = startAndDescribeRun(1);
+  const difficultRun = startAndDescribeRun(2);
 
-  expect(easyRun.enemyCount).toBe(ENEMY_COUNT);
-  expect(hardRun.enemyCount, 'enemies and the boss').toBe(ENEMY_COUNT + 1);
-  expect(hardRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
-  expect(hardRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
+  expect({ easy: easyRun.bossCount, difficult: difficultRun.bossCount }).toEqual({ easy: 0, difficult: 1 });
+  expect(difficultRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
+  expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });
 
 test('a defeated boss gives diamonds and does not attack anymore', () => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.4);
+  letBossAppear();
   GameData.inst.RivivuZivoRoleLevel = 12;
   const diamondsBefore = GameData.inst.RivivuZivoDiamond;
   const [mapId, difficulty] = [3, 2];
@@ -549,18 +552,20 @@ test('the player can watch a video to open the special box', () => {
 });
 
 test('the special box can replace any ordinary box', () => {
-  const { length: boxCount } = createMap(1).childrenNamed('mbx');
+  const ordinaryBoxes = createMap(1).childrenNamed('mbx');
   const random = vi.spyOn(Math, 'random');
-
-  const positions = Array.from({ length: boxCount }, (_, i) => {
-    random.mockReturnValue((i + 0.5) / boxCount);
+  /** Starts a run in which each random choice falls on this share of the possible range. */
+  const findSpecialBox = (shareOfRange: number) => {
+    random.mockReturnValue(shareOfRange);
     startRun();
-    const specialBox = mapAndPlayer().map.childrenOf(BoxSkin)[0]!;
+    const { x, y } = mapAndPlayer().map.childrenOf(BoxSkin)[0]!;
     WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
-    return `${specialBox.x}, ${specialBox.y}`;
-  });
+    return { x, y };
+  };
 
-  expect(new Set(positions).size).toBe(boxCount);
+  const specialBoxPositions = ordinaryBoxes.map((_, i) => findSpecialBox((i + 0.5) / ordinaryBoxes.length));
+
+  expect(specialBoxPositions).toEqual(ordinaryBoxes.map(({ x, y }) => ({ x, y })));
 });
 
 /** Directions in eighths of a turn: diagonally, or first to one wall and then along it. */

@@ -71,6 +71,14 @@ function walkToAndUseHand(x: number): void {
   runFor(200);
 }
 
+/** Leaves the toilets through their only door and comes back. */
+function leaveToiletsAndReturn(): void {
+  walkToAndUseHand(ROOM_DOOR_X);
+  expect(map().name).toBe(MAP.hallway);
+  walkToAndUseHand(TOILETS_DOOR_X);
+  expect(map().name).toBe(MAP.toilets);
+}
+
 /** Starts a night with a task and returns its data. */
 function startNight(task: 'anomalies' | 'diary'): SchoolRun {
   walkToAndUseHand(SCHOOL_GATE_X);
@@ -228,22 +236,24 @@ test.each([
 
 // ---- Diary pages and monsters
 
+/** Shoots this many times at the monsters in front of the player. */
+function fireRevolver(shots: number): void {
+  const timeOfNextShotMs = shots * revolver.CD! * 1000;
+  holdKeys(timeOfNextShotMs - 50, J_KEY);
+}
+
 test('dead monsters do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [revolver.ID]);
   const run = startNight('diary');
   run.Monster.Cs1 = [ghost!];
   walkToAndUseHand(TOILETS_DOOR_X);
-  monsters()[0]!.x = TOILETS_DOOR_X + 100;
+  monsters()[0]!.x = player().x + 100;
 
-  const shotsToKill = Math.ceil(ghost!.Hp / revolver.Atk!);
-  const timeOfNextShotMs = shotsToKill * revolver.CD! * 1000;
-  holdKeys(timeOfNextShotMs - 50, J_KEY);
+  fireRevolver(Math.ceil(ghost!.Hp / revolver.Atk!));
   expect(monsters()).toEqual([]);
   expect(run.Monster.Cs1).toEqual([]);
 
-  walkToAndUseHand(ROOM_DOOR_X);
-  walkToAndUseHand(TOILETS_DOOR_X);
-  expect(map().name).toBe(MAP.toilets);
+  leaveToiletsAndReturn();
   expect(monsters()).toEqual([]);
 });
 
@@ -266,9 +276,7 @@ test('an emptied container is still empty when the player returns to the room', 
   expect(container).toEqual([]);
 
   click('SchoolGoodsBoxWindow/closeBtn');
-  walkToAndUseHand(ROOM_DOOR_X);
-  walkToAndUseHand(TOILETS_DOOR_X);
-  expect(map().name).toBe(MAP.toilets);
+  leaveToiletsAndReturn();
   expect(run.GoodsData.Cs1![0]).toEqual([]);
 });
 
@@ -406,6 +414,7 @@ test('the player can drink several bottles of milk at once', () => {
   game().m_gameUI.m_hpBar.value = 20;
 
   openBagItem('热牛奶');
+  // The player starts with one bottle, can't choose fewer, and then adds another one.
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
@@ -418,6 +427,7 @@ test('the player can sell some pieces of an item and keep the others', () => {
   save().addSchoolBag(bell.ID, 3);
 
   openBagItem('铜铃铛');
+  // All three bells are selected at first.
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
 
@@ -430,6 +440,7 @@ test('in the school, the player can drop some pieces of an item and keep the oth
   startNight('diary');
 
   openBagItem('铜铃铛');
+  // All three bells are selected at first.
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/dqBtn');
 
@@ -453,20 +464,26 @@ test('the sound of footsteps stops when the player closes the game', () => {
   expect(soundCalls).toEqual(['play School/step', 'stop School/step']);
 });
 
-test('the player can reach every door and container on each map', () => {
-  const minDistanceFromWallPx = 40;
-  for (const { Res } of sys_SchoolMap.getArr()) {
-    const map = UIHelper.getComp('GameSchool', Res)!;
-    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > 100);
-    const doorsAndContainers = [...map.childrenNamed('door'), ...map.childrenNamed('Goods')];
-    const startPositions = [ROOM_DOOR_X, 300, map.width - ROOM_DOOR_X];
-    const distanceFromWall = (x: number, wall: DisplayObject) =>
-      Math.abs(x - middleOf(wall).x) - wall.width / 2;
+test('no high wall is close to a door, a container or a place where the player starts', () => {
+  const [MIN_DISTANCE_PX, HIGH_WALL_PX, HOME_START_X] = [40, 100, 300];
+  /** Maps are wider than the widest screen. */
+  const MIN_MAP_WIDTH_PX = 1700;
 
-    expect(map.width).toBeGreaterThanOrEqual(1700);
-    for (const x of [...startPositions, ...doorsAndContainers.map((part) => middleOf(part).x)])
-      for (const wall of highWalls)
-        expect(distanceFromWall(x, wall), `${Res}: ${x}`).toBeGreaterThan(minDistanceFromWallPx);
+  for (const { Res: mapName } of sys_SchoolMap.getArr()) {
+    const map = UIHelper.getComp('GameSchool', mapName)!;
+    const doorsAndContainers = [...map.childrenNamed('door'), ...map.childrenNamed('Goods')];
+    const placesX = [
+      HOME_START_X,
+      ROOM_DOOR_X,
+      map.width - ROOM_DOOR_X,
+      ...doorsAndContainers.map((part) => middleOf(part).x),
+    ];
+    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > HIGH_WALL_PX);
+    const isCloseToWall = (x: number) =>
+      highWalls.some((wall) => Math.abs(x - middleOf(wall).x) - wall.width / 2 <= MIN_DISTANCE_PX);
+
+    expect(placesX.filter(isCloseToWall), mapName).toEqual([]);
+    expect(map.width, mapName).toBeGreaterThanOrEqual(MIN_MAP_WIDTH_PX);
   }
 });
 

@@ -220,13 +220,15 @@ test('the player can use a fishing skill again after a fish has escaped', () => 
 });
 
 test('ten pulls bring the fish nearer and allow a button combo', () => {
+  // Hooking the fish is the first of the ten pulls.
   hookHeavyFish();
   const startX = fishX();
 
-  pullFish(9);
+  pullFish(10 - 1);
 
   expect(fishX()).toBeLessThan(startX);
-  expect(fightState()).toBe(FightState.Full);
+  const isComboAllowed = fightState() === FightState.Full;
+  expect(isComboAllowed).toBe(true);
 });
 
 test('the fish waits while the player enters a button combo', () => {
@@ -358,26 +360,23 @@ test('the player can pay coins to learn the special fishing skill', () => {
 });
 
 test.each([
-  { situation: 'has only the first rod', selectedRod: 1, otherRods: [], window: 'FishShopWnd' },
-  { situation: 'owns a better rod than the first', selectedRod: 1, otherRods: [4], window: 'ChangeRodWnd' },
-  {
-    situation: 'owns a better rod than the second',
-    selectedRod: 2,
-    otherRods: [2, 4],
-    window: 'ChangeRodWnd',
-  },
+  { situation: 'can pay for a second rod', heldRod: 1, boughtRods: [], openedWindow: 'FishShopWnd' },
+  { situation: 'owns a better rod', heldRod: 1, boughtRods: [4], openedWindow: 'ChangeRodWnd' },
+  { situation: 'owns a better second rod', heldRod: 2, boughtRods: [2, 4], openedWindow: 'ChangeRodWnd' },
 ])(
-  "the tutorial's hand leads to $window when a player with enough coins $situation",
-  ({ selectedRod, otherRods, window }) => {
-    gameData().maxWeight = 1;
-    gameData().fishCoin = secondRod.Coin;
-    for (const id of otherRods) gameData().addRod(id);
-    gameData().nowRod = selectedRod;
+  "the tutorial's hand leads to $openedWindow when the player $situation",
+  ({ heldRod, boughtRods, openedWindow }) => {
+    const savedData = gameData();
+    // After the first catch, the tutorial recommends better rods.
+    savedData.maxWeight = 1;
+    savedData.fishCoin = secondRod.Coin;
+    for (const id of boughtRods) savedData.addRod(id);
+    savedData.nowRod = heldRod;
     runFor(500);
 
     tapWhereHandPoints();
 
-    expect(frontWindowName()).toBe(window);
+    expect(frontWindowName()).toBe(openedWindow);
   },
 );
 
@@ -454,23 +453,30 @@ test.each([
   expect(gameUI().m_info.m_power.text).toBe(text);
 });
 
-test('all pictures, figures and fish that the tables name exist', () => {
-  const { sys_Fish } = TableMgr.inst;
+test('every fish, rod, character, pond and fishing skill has a picture', () => {
   const pictureNames = [
-    ...sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
+    ...TableMgr.inst.sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
     ...sys_FishRod.getArr().map(({ ID }) => `yg${ID}`),
     ...sys_FishRole.getArr().map(({ icon }) => icon),
     ...sys_FishMap.getArr().map(({ MapId }) => `lv${MapId}`),
     ...sys_FishMethods.getArr().map(({ ID }) => `ff${ID}`),
   ];
+
   const missingPictures = pictureNames.filter((name) => !UIHelper.getItemURL('VaviVivo', name));
+
   expect(missingPictures).toEqual([]);
+});
 
+test('every character has an animated figure', () => {
   const figurePaths = figures.map(({ path }) => path);
-  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(figurePaths);
 
+  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(figurePaths);
+});
+
+test('every pond contains only fish that exist', () => {
   const fishIds = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
-  expect(fishIds.filter((id) => !sys_Fish.getData(id))).toEqual([]);
+
+  expect(fishIds.filter((id) => !TableMgr.inst.sys_Fish.getData(id))).toEqual([]);
 });
 
 test('each fishing skill has a button combo of its own', () => {

@@ -33,7 +33,7 @@ beforeEach(() => startGame('VillagerDuel', content, ...figures));
 afterEach(() => vi.restoreAllMocks());
 
 /** Starts a duel against the smith. A passive opponent doesn't move or attack. */
-function startDuel(roleId: number, isEnemyPassive = true) {
+function startDuel(roleId: number, { isEnemyPassive = true } = {}) {
   const random = vi.spyOn(Math, 'random').mockReturnValue(0);
   const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
   if (!isEnemyPassive) random.mockRestore();
@@ -190,7 +190,7 @@ test("the tutorial's hand points to a new skill immediately, and to a known one 
 });
 
 test('a standing opponent always faces the player', () => {
-  const duel = startDuel(HUNTER, false);
+  const duel = startDuel(HUNTER, { isEnemyPassive: false });
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
   const facingAt = (dx: number, dy: number) => {
     placeEnemy(duel, dx, dy);
@@ -200,7 +200,7 @@ test('a standing opponent always faces the player', () => {
 
   expect(facingAt(-100, 0)).toBe('right');
   expect(facingAt(100, 0)).toBe('left');
-  // The opponent is slightly to the left, but is drawn on the right.
+  // Opponents aren't drawn in front of the player. This one stands slightly to the left, but is drawn on the right.
   expect(facingAt(-2, 60)).toBe('left');
 });
 
@@ -284,7 +284,7 @@ test.each([
 });
 
 test('a player who does nothing loses the duel', () => {
-  const { hud, player } = startDuel(HUNTER, false);
+  const { hud, player } = startDuel(HUNTER, { isEnemyPassive: false });
   const { X, Y } = player;
 
   for (let seconds = 0; seconds < 600 && !currentResult(); seconds++) runFor(1000);
@@ -307,7 +307,7 @@ test('the player can start a new duel after a defeat', () => {
 });
 
 test('the player can follow and hit the opponent with the keyboard', () => {
-  const { hud, player, enemy } = startDuel(HUNTER, false);
+  const { hud, player, enemy } = startDuel(HUNTER, { isEnemyPassive: false });
   driver.seed(1);
   const [W, A, S, D, J] = [87, 65, 83, 68, 74];
 

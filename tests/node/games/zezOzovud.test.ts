@@ -306,6 +306,8 @@ test('pets in the scene are back in the bag after the page was closed', () => {
 });
 
 test('two pets at the same position are drawn on both sides of the ore', () => {
+  const DISTANCE_FROM_ORE_PX = 66;
+  const [FACING_LEFT, FACING_RIGHT] = [-1, 1];
   GameData.inst.addBag(PET, chick.ID, 2);
   click('GameGodWnd/goBtn');
 
@@ -314,10 +316,12 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   useHeldItem();
 
   const [firstPet, secondPet] = pets();
-  const [rightFigure, leftFigure] = [petFigureOf(firstPet!), petFigureOf(secondPet!)];
   expect(firstPet!.x).toBe(secondPet!.x);
-  expect(rightFigure.x - leftFigure.x).toBe(132);
-  expect({ right: rightFigure.scaleX, left: leftFigure.scaleX }).toEqual({ right: -1, left: 1 });
+  // The first pet gets the place on the right. Both look at the ore between them.
+  const [rightFigure, leftFigure] = [petFigureOf(firstPet!), petFigureOf(secondPet!)];
+  expect(rightFigure.x - leftFigure.x).toBe(2 * DISTANCE_FROM_ORE_PX);
+  expect(rightFigure.scaleX).toBe(FACING_LEFT);
+  expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
 test('the recall button takes back the pet next to the player', () => {

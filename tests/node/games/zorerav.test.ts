@@ -166,20 +166,36 @@ describe('Zorerav', () => {
     expect(hunter.x).toBeGreaterThan(startX);
   });
 
-  test('after the hunter has caught the player, the level restarts with a waiting hunter', () => {
+  /** Runs past the waiting hunter and stands still until it has caught the player. */
+  const letHunterCatchPlayer = () => {
     const hunter = levelObject('boss1');
-    const startX = hunter.x;
-    hero.x = startX + 400;
+    hero.x = hunter.x + 400;
     for (let ms = 0; ms < 4000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
+    expect(topWindow()).toBe('ZoreravResultWnd');
+    return hunter;
+  };
 
-    // The level is already lost, so reaching the goal now has no effect.
+  test('after the hunter has caught the player, the level restarts with a waiting hunter', () => {
+    const { x: waitingX } = levelObject('boss1');
+    const oldHunter = letHunterCatchPlayer();
+    expect(oldHunter.x).toBeGreaterThan(waitingX);
+
+    click('ZoreravResultWnd/closeBtn');
+    runFor(1000);
+
+    expect(oldHunter.disposed).toBe(true);
+    expect(levelObject('boss1').x).toBe(waitingX);
+  });
+
+  test('reaching the goal after being caught does not win the level', () => {
+    const FIRST_LEVEL = 0;
+    letHunterCatchPlayer();
+
     endLevel(true);
     click('ZoreravResultWnd/closeBtn');
     runFor(1000);
 
-    expect(game.m_level).toBe(0);
-    expect(hunter.disposed).toBe(true);
-    expect(levelObject('boss1').x).toBe(startX);
+    expect(game.m_level).toBe(FIRST_LEVEL);
   });
 
   // ---- Help and results

@@ -51,15 +51,21 @@ describe.each([
 ])('$gameWindow.name', ({ gameWindow, resultWindow, levels }) => {
   beforeEach(() => startPlatformer(gameWindow));
 
+  /** Counts the objects of each kind, such as `{ fire: 50, end: 1 }`. */
+  const countObjects = () => {
+    const counts: Record<string, number> = {};
+    for (const { name } of game.m_map!.children) {
+      const kind = levelMarkerOf(name);
+      if (kind) counts[kind] = (counts[kind] ?? 0) + 1;
+    }
+    return counts;
+  };
+
   test('no object is missing from a level', () => {
     for (const [level, { objects }] of levels.entries()) {
       startLevel(level);
-      const counts: Record<string, number> = {};
-      for (const { name } of game.m_map!.children) {
-        const marker = levelMarkerOf(name);
-        if (marker) counts[marker] = (counts[marker] ?? 0) + 1;
-      }
-      expect(counts).toEqual({ ...objects, player: 1 });
+
+      expect(countObjects()).toEqual({ ...objects, player: 1 });
     }
   });
 
