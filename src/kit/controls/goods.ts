@@ -117,10 +117,10 @@ export function goodsCard(
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
   const { lineSpacing, gapAboveButton, textLines, iconAreaY, iconShare } = hasDescription
-    ? { lineSpacing: 31, gapAboveButton: 9, textLines: 2, iconAreaY: 12, iconShare: 1 }
-    : { lineSpacing: 40, gapAboveButton: 4, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
+    ? { lineSpacing: 31, gapAboveButton: 12, textLines: 2, iconAreaY: 12, iconShare: 1 }
+    : { lineSpacing: 40, gapAboveButton: 7, textLines: 1, iconAreaY: 16, iconShare: 0.8 };
   // The texts are above the button, and the icon takes the remaining space.
-  const buttonY = height - 18 - BUY_BUTTON_HEIGHT_PX;
+  const buttonY = height - 15 - BUY_BUTTON_HEIGHT_PX;
   const priceY = buttonY - lineSpacing - gapAboveButton;
   const titleY = priceY - lineSpacing * textLines;
   const iconAreaHeight = titleY - 8 - iconAreaY;

@@ -124,6 +124,9 @@ test('a new player can catch two fish, one after the other', () => {
     expect(fishCountInBag()).toBe(NEW_PLAYER.grassCarps + catchCount);
     expect(save().RirUzavExp).toBe(catchCount);
     expect(hookedFish()).toBeUndefined();
+    // The camera has followed the fish and returns to the player.
+    runFor(1000);
+    expectCentered(player());
   }
 });
 
@@ -287,14 +290,16 @@ test('no fish bites while the game is paused', () => {
 
 // ---- Maps
 
-test('on every map, the player arrives at the car and can walk to the water', () => {
+test('on every map, the player can walk from the car to the water and throw the line', () => {
   for (const { ID } of sys_RirUzavMap.getArr()) {
     changeMap(ID);
     runFor(100);
     expect(gameUI().m_hand.data).toBe('Car');
 
-    // `walkToWater` fails if the player doesn't arrive.
     walkToWater();
+    click(`${GAME_UI}/paoBtn`);
+    runFor(4000);
+    expect(fishingState()).toBe(FishingState.Waiting);
   }
 });
 

@@ -224,7 +224,7 @@ test('a dead monster leaves no more coins when it is hit again', () => {
 
   killBoss();
   killBoss();
-  runFor(1000);
+  runFor(4900);
   const coinsOnMap = gameView().m_game.childrenOf(Coin);
   const goldBefore = save().zaRUDGold;
   moveToMonster(boss.ID);

@@ -95,7 +95,7 @@ export const bagWindow = component('BagXXWnd', 1280, 720, {
     windowBackground('BagGround', peak, BAG_WINDOW),
     place(bagPanel, { name: 'bag', index: 1, x: 125, y: 138 }),
     windowCloseButton(BAG_WINDOW, { index: 2 }),
-    place(coinCounter, { x: 131, y: 96 }),
+    place(coinCounter, { x: 131, y: 98 }),
   ]),
 });
 

@@ -101,7 +101,7 @@ export const shopWindow = component('PropMenuXXWnd', 1280, 720, {
           selectsPage: ['menu', tabPages[i]!],
         }),
     ),
-    place(coinCounter, { index: 8, x: 146, y: 96 }),
+    place(coinCounter, { index: 8, x: 146, y: 98 }),
     list(shopItemCard, {
       name: 'list',
       index: 9,
