@@ -26,7 +26,7 @@ const slotBackgrounds = {
 const slotUses = ['bag', 'recipe'] as const;
 const RECIPE_ICON = { y: 31, width: 56, height: 56 } as const;
 /** Numbers such as "0/10" are in the middle of the light background. */
-const RECIPE_NUMBER = { x: -1, y: SLOT_SIZE - 32 } as const;
+const RECIPE_NUMBER = { x: -3, y: SLOT_SIZE - 34 } as const;
 
 /** A light background below the red number of an item that the player doesn't have enough of. */
 const shortageBackground = shape('rect', {
