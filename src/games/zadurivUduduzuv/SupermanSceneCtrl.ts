@@ -99,15 +99,17 @@ export class SupermanSceneCtrl {
 
   /**
    * Runs in every step. When the enemy is defeated or an obstacle hits the hero, the rest of the step is left out. The
-   * gaps that the city leaves at the edge of the screen are then filled in the next step.
+   * city reaches far beyond the screen, so it can wait for its next houses.
    */
   onUpDate(ms: number): void {
     const { isSupermanMove: isChaseRunning } = this;
     this.chaseFrames++;
     if (isChaseRunning) {
       this.moveChase(ms);
-      const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
-      if (hasDefeatedEnemy) return;
+      if (this.isTouchingEnemy) {
+        const isEnemyDefeated = this.ramEnemy();
+        if (isEnemyDefeated) return;
+      }
       const hasHitObstacle = this.moveObstaclesUntilHit(ms);
       if (hasHitObstacle) return;
     }
