@@ -76,24 +76,14 @@ test("after the first raid, the tutorial's hand leads the player to equip a helm
   expect(game().WearEq.HelmetID).toBe(helmet);
 });
 
-test('the hand leads a player without coins to sell loot and buy bullets', () => {
+test('the hand leads a player without coins to buy bullets only if there is loot to sell', () => {
   game().CoinMao = 0;
   game().wearEq(GoodsType.Weapon, RIFLE);
+  expect(followHandIntoRaid().hasBullets).toBe(false);
+
   game().addWarehouse(GoodsType.TradeGood, 3, 1);
-
-  const { hasBullets } = followHandIntoRaid();
-
-  expect(hasBullets).toBe(true);
+  expect(followHandIntoRaid().hasBullets).toBe(true);
   expect(game().getWarehouse(GoodsType.TradeGood)).toEqual([]);
-});
-
-test('the hand leads a player without coins and loot into a raid without bullets', () => {
-  game().CoinMao = 0;
-  game().wearEq(GoodsType.Weapon, RIFLE);
-
-  const { hasBullets } = followHandIntoRaid();
-
-  expect(hasBullets).toBe(false);
 });
 
 /** Without this, the hand leads players without a gun to a gift that contains one. */
@@ -214,24 +204,19 @@ test('the home window shows the map that the player has selected', () => {
   expect(home().view.m_levelBtn.m_level.selectedIndex).toBe(2);
 });
 
-test('each boss poster opens the start window for a raid against that boss', () => {
-  const bossByPoster = { bossBtn0: 2, bossBtn1: 3, bossBtn2: 5, bossBtn3: 6 };
-  game().GameLevel = 2;
-  for (const [poster, boss] of Object.entries(bossByPoster)) {
-    click(`MaoHomeWnd/${poster}`);
-    const raid = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!.uiOpenData;
-    expect(raid).toEqual({ map: 2, Boss: true, yx: false, level: boss });
-    click('MaoStartWindow/backBtn');
-  }
-});
-
 test('each button of the home window opens the right window', () => {
-  const ordinaryRaid = { map: 0, Boss: false, yx: false };
-  const nightRaid = { ...ordinaryRaid, yx: true };
+  game().GameLevel = 2;
+  const raid = { map: 2, Boss: false, yx: false };
+  const nightRaid = { ...raid, yx: true };
+  const bossRaid = (level: number) => ({ ...raid, Boss: true, level });
   const windowsByButton = {
-    startGameBtn: { name: 'MaoStartWindow', data: ordinaryRaid },
-    levelBtn: { name: 'MaoStartWindow', data: ordinaryRaid },
+    startGameBtn: { name: 'MaoStartWindow', data: raid },
+    levelBtn: { name: 'MaoStartWindow', data: raid },
     yxGameBtn: { name: 'MaoStartWindow', data: nightRaid },
+    bossBtn0: { name: 'MaoStartWindow', data: bossRaid(2) },
+    bossBtn1: { name: 'MaoStartWindow', data: bossRaid(3) },
+    bossBtn2: { name: 'MaoStartWindow', data: bossRaid(5) },
+    bossBtn3: { name: 'MaoStartWindow', data: bossRaid(6) },
     bossBtn: { name: 'MaoBossSelectWindow', data: null },
     gunShopBtn: { name: 'GunShopWnd', data: null },
     eqBtn: { name: 'MaoEquipmentWindow', data: null },
@@ -242,6 +227,7 @@ test('each button of the home window opens the right window', () => {
     flBtn0: { name: 'BenefitWnd', data: { gift: 0 } },
     flBtn1: { name: 'BenefitWnd', data: { gift: 1 } },
   };
+
   for (const [button, expectedWindow] of Object.entries(windowsByButton)) {
     click(`MaoHomeWnd/${button}`);
     const name = windowNames().at(-1);

@@ -702,27 +702,21 @@ test('the gun stops firing when the player lifts the finger outside the attack b
   expect(hud.m_gun0.text).toBe(bulletsLeft);
 });
 
-test('the player gets unused bullets back from the gun after a raid', () => {
+test('the player gets unused bullets back, even if the game is closed during the raid', () => {
   startRaid();
   expect(bulletsInBag()).toBe(BULLET_COUNT - rifle.Magazine);
   fireFor(ONE_SHOT_MS);
+  const savedData = JSON.parse(SaveStore.inst.getData() ?? '');
 
   goHome();
   runFor(200);
-
   expect(bulletsInBag()).toBe(BULLET_COUNT - 1);
-});
 
-test('the player gets unused bullets back even if the game was closed during the raid', () => {
-  startRaid();
-  fireFor(ONE_SHOT_MS);
-  const savedData = JSON.parse(SaveStore.inst.getData() ?? '');
-
+  // Starts the game with the data that was saved during the raid.
   driver.goHome();
   driver.load(savedData);
   driver.launch('Mao');
   runFor(4000);
-
   expect(bulletsInBag()).toBe(BULLET_COUNT - 1);
 });
 
@@ -822,29 +816,22 @@ test('the mecha can dash, but not beyond the edge of the map', () => {
   expect(cat.x).toBeLessThanOrEqual(raid.owner.width);
 });
 
-test("the mecha's cannon fires by itself when an enemy is close", () => {
-  game().wearJJ = true;
-  const { raid } = startRaid();
-  const shots = recordShots();
-
-  makeInvincible(moveEnemyNearCat(raid));
-  runFor(CANNON_INTERVAL_MS + 100);
-
-  expect(shots.map(({ damage }) => damage)).toContain(CANNON_DAMAGE);
-});
-
-test("the mecha's cannon doesn't fire before the cat has landed", () => {
+test("the mecha's cannon fires by itself at close enemies, but not before the cat has landed", () => {
   game().wearJJ = true;
   const { raid } = openRaid();
   const shots = recordShots();
+  const hasCannonFired = () => shots.some(({ damage }) => damage === CANNON_DAMAGE);
+  makeInvincible(moveEnemyNearCat(raid));
 
   for (let ms = 0; ms < LANDING_MS - 200; ms += 100) {
     moveEnemyNearCat(raid);
     runFor(100);
   }
-
   expect(raid.hero.player.hasLanded).toBe(false);
-  expect(shots.map(({ damage }) => damage)).not.toContain(CANNON_DAMAGE);
+  expect(hasCannonFired()).toBe(false);
+
+  runFor(200 + CANNON_INTERVAL_MS);
+  expect(hasCannonFired()).toBe(true);
 });
 
 // ---- Hit points
