@@ -233,18 +233,17 @@ describe('stored saves', () => {
     game.setGiftGot(1);
   }
 
-  test.each([
-    { lastPlayed: '00:02', nextStart: '23:59' },
-    { lastPlayed: '10:10', nextStart: '11:00' },
-  ])('daily values stay the same from $lastPlayed to $nextStart of a day', ({ lastPlayed, nextStart }) => {
+  test('daily values stay the same until midnight', () => {
     startGameAt('03-06 00:01');
-    playAt(`03-06 ${lastPlayed}`);
+    playAt('03-06 00:02');
     const saveBefore = structuredClone(readStoredSave());
 
-    startGameAt(`03-06 ${nextStart}`);
+    for (const time of ['10:00', '23:59']) {
+      startGameAt(`03-06 ${time}`);
 
-    expect(readStoredSave()).toMatchObject(saveBefore);
-    expect(game.canGetGift(1)).toBe(false);
+      expect(readStoredSave(), time).toMatchObject(saveBefore);
+      expect(game.canGetGift(1), time).toBe(false);
+    }
   });
 
   test('the first start of a day refills the bait and resets the other daily values', () => {

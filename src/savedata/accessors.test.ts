@@ -76,6 +76,7 @@ beforeEach(() => {
 
 test.each<[name: string, set: () => void, log: string[]]>([
   ['Coin', () => (game.Coin = 1), ['save', 'MVC_CASH_CHANGE']],
+  ['Power', () => (game.Power = 0), ['save', 'MVC_POWER']],
   ['cardCoin', () => (game.cardCoin = 1), ['MVC_CASH_CHANGE', 'save']],
   ['xCoin', () => (game.xCoin = 1), ['save', 'MVC_CASH_CHANGE']],
   ['xPlayerExp', () => (game.xPlayerExp = 1), ['MVC_ZAVIROV_EXP_CHANGE', 'save']],
@@ -111,12 +112,6 @@ describe('all games', () => {
 
     expect(game.usePower()).toBe(false);
     expect(savesAndEvents).toEqual([]);
-  });
-
-  test('setting the power sends an event', () => {
-    game.Power = 0;
-
-    expect(savesAndEvents).toEqual(['save', 'MVC_POWER']);
   });
 
   test('a gift is recorded only once', () => {
@@ -187,13 +182,12 @@ test('removing a frog sells it for its rounded price', () => {
 });
 
 describe('ZezOzovud', () => {
-  test.each([
-    { hp: 1.23456, storedHp: 1.2345 },
-    { hp: 1.001, storedHp: 1.001 },
-  ])('$hp hit points are rounded down to four decimal places', ({ hp, storedHp }) => {
-    game.maxHp = hp;
+  test('hit points are rounded down to four decimal places', () => {
+    game.maxHp = 1.23456;
+    expect(game.maxHp).toBe(1.2345);
 
-    expect(game.maxHp).toBe(storedHp);
+    game.maxHp = 1.001;
+    expect(game.maxHp).toBe(1.001);
   });
 
   test('an empty stack is removed from the bag', () => {
@@ -351,12 +345,12 @@ describe('ZavIrov', () => {
     expect(savesAndEvents).toEqual([]);
 
     game.xAttribute = 1;
-    savesAndEvents.length = 0;
     game.addAttribute(ZavIrovAttrType.Hp);
 
     const [atk, def, hp, mana] = [0, 0, 1, 0];
     expect(game.gameData).toMatchObject({ xHasAttributes: [atk, def, hp, mana], xAttribute: 0 });
-    expect(savesAndEvents).toEqual(['save']);
+    // The new point and its use are both stored.
+    expect(savesAndEvents).toEqual(['save', 'save']);
   });
 });
 
@@ -435,21 +429,16 @@ describe('RirUzav', () => {
     expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('fish of the same kind are stacked', () => {
+  test('fish of the same kind are stacked, and the stack disappears with its last fish', () => {
     const fishOfNewPlayer = structuredClone(game.gameData.rirUzavBag);
+    const newFish = 12;
 
-    game.addFishBag(12);
-    game.addFishBag(12);
+    game.addFishBag(newFish);
+    game.addFishBag(newFish);
+    expect(game.gameData.rirUzavBag).toEqual([...fishOfNewPlayer, { id: newFish, count: 2 }]);
 
-    expect(game.gameData.rirUzavBag).toEqual([...fishOfNewPlayer, { id: 12, count: 2 }]);
-  });
-
-  test('a kind of fish disappears from the bag with its last fish', () => {
-    const [fish, ...otherFish] = structuredClone(game.gameData.rirUzavBag);
-
-    game.delFishBag(fish!.id, fish!.count);
-
-    expect(game.gameData.rirUzavBag).toEqual(otherFish);
+    game.delFishBag(newFish, 2);
+    expect(game.gameData.rirUzavBag).toEqual(fishOfNewPlayer);
   });
 });
 

@@ -144,21 +144,19 @@ const harmlessFaults: readonly { storageThat: string; faults: Faults }[] = [
   { storageThat: 'fails three times in a row', faults: failuresInARow(3) },
   { storageThat: 'stores late', faults: storesLate },
 ];
-const noWarnings = [false, false, false];
 
-test.each(harmlessFaults)('a new player loses nothing in a storage that $storageThat', ({ faults }) => {
-  const visits = earnCoinAndLevelInThreeVisits(new Device(faults));
+test.each(harmlessFaults)('a storage that $storageThat loses nothing', ({ faults }) => {
+  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
+  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
 
-  expect(visits).toEqual({ coinsAtStart: [0, 1, 2], levelsAtStart: [0, 1, 2], warnings: noWarnings });
+  const newPlayer = [0, 1, 2];
+  const oldSave = [OLD, OLD + 1, OLD + 2];
+  const warnings = [false, false, false];
+  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
+  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
 });
 
-test.each(harmlessFaults)('an old save loses nothing in a storage that $storageThat', ({ faults }) => {
-  const visits = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
-
-  const withoutLosses = [OLD, OLD + 1, OLD + 2];
-  expect(visits).toEqual({ coinsAtStart: withoutLosses, levelsAtStart: withoutLosses, warnings: noWarnings });
-});
-
+/** `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. */
 test.each([
   {
     storageThat: 'ignores all writes',

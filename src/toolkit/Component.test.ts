@@ -124,16 +124,22 @@ test('pinned parts follow immediately when their parent is resized', () => {
         { ...part, name: 'paper', width: 100, height: 100, pin: ['stretch', 'stretch'] },
         { ...part, name: 'close', x: 90, width: 10, pin: TOP_RIGHT },
         { ...part, name: 'title', x: 40, width: 20, pin: ['middle', 'start'] },
+        { ...part, name: 'centred', x: 50, width: 100, anchor: [0.5, 0], pin: ['stretch', 'start'] },
+        { ...part, name: 'member', x: 80, width: 10, group: 'corner' },
+        { part: 'group', name: 'corner', pin: TOP_RIGHT },
       ],
     },
   });
 
   window.setSize(300, 200);
 
-  expect(boxesOf(window)).toEqual({
+  const addedWidth = 300 - 100;
+  expect(boxesOf(window)).toMatchObject({
     paper: { x: 0, y: 0, width: 300, height: 200 },
-    close: { x: 300 - 10, y: 0, width: 10, height: 10 },
+    close: { x: 90 + addedWidth, y: 0, width: 10, height: 10 },
     title: { x: (300 - 20) / 2, y: 0, width: 20, height: 10 },
+    centred: { x: 300 / 2, y: 0, width: 300, height: 10 },
+    member: { x: 80 + addedWidth, y: 0, width: 10, height: 10 },
   });
 });
 
@@ -175,26 +181,6 @@ test('a window that does not fill the screen ignores the platform menu', () => {
   const window = createOnStage({ window: { width: 1270, height: 720, parts } });
 
   expect(boxesOf(window)).toMatchObject({ button: { x: 1200, y: 0, height: 60 } });
-});
-
-test('when a window grows, pinned parts with a centred position and members of a pinned group follow', () => {
-  const part = { part: 'shape', shape: 'rect', width: 10, height: 10 } as const;
-  const window = createOnStage({
-    window: {
-      width: 100,
-      parts: [
-        { ...part, name: 'floor', x: 50, width: 100, anchor: [0.5, 0.5], pin: ['stretch', 'start'] },
-        { ...part, name: 'member', x: 80, group: 'corner' },
-        { part: 'group', name: 'corner', pin: TOP_RIGHT },
-      ],
-    },
-  });
-
-  const addedWidth = 200;
-  window.setSize(100 + addedWidth, 100);
-
-  expect(window.getChild('floor')!.boundsInParent()).toMatchObject({ x: 0, width: 100 + addedWidth });
-  expect(window.getChild('member')!.x).toBe(80 + addedWidth);
 });
 
 test('a resize also shifts the positions that controller pages and transitions give to a pinned part', () => {

@@ -217,6 +217,7 @@ test('a defeated player is revived by watching a video to its end, but the boss 
   const fight = fightAs(BOXER_INDEX);
   const boss = placeBossNextToPlayer(fight);
   const { m_hpBar: playerHp } = fight.player;
+  const { Hp: fullHp } = fight.player.m_roleData;
   hit(boss, 100);
   defeat(fight.player);
 
@@ -227,8 +228,8 @@ test('a defeated player is revived by watching a video to its end, but the boss 
 
   endVideosAtOnce();
   click('AnnoyingRelifeWnd/videoBtn');
-  expect(playerHp.value).toBe(playerHp.max);
-  expect(boss.m_hpBar.value).toBe(boss.m_hpBar.max - 100);
+  expect(playerHp.value).toBe(fullHp);
+  expect(boss.m_hpBar.value).toBe(boss.m_roleData.Hp - 100);
 });
 
 test('after the defeat of the player, a late hit does not damage the boss', () => {
@@ -306,25 +307,23 @@ test('the player rolls more than four times as fast as they walk, and walks on a
 
 // ---- Skills
 
-/**
- * Uses a skill and keeps the boss next to the player, so that every hit reaches it. Returns what has happened to the boss
- * until the last hit.
- */
-function useSkillOnBoss(fight: Fight, skillId: number): { damage: number; pushPx: number } {
+/** Uses a skill, and keeps the boss next to the player until all its hits have reached the boss. */
+function useSkillOnBoss(fight: Fight, skillId: number) {
   const boss = placeBossNextToPlayer(fight);
-  boss.m_hpBar.value = boss.m_hpBar.max;
+  const { X: startX } = fight.player;
   useSkill(skillId);
-  let pushPx = 0;
+  let bossPushPx = 0;
   for (let step = 0; step < 150; step++) {
     const { X: bossX } = boss;
     runStep();
-    pushPx += boss.X - bossX;
+    bossPushPx += boss.X - bossX;
     boss.owner.moveTo(fight.player.X + 90, FLOOR_Y);
   }
-  return { damage: boss.m_hpBar.max - boss.m_hpBar.value, pushPx };
+  const damage = boss.m_hpBar.max - boss.m_hpBar.value;
+  return { damage, bossPushPx, playerMovePx: fight.player.X - startX };
 }
 
-const SKILLS_WITH_HITS = [
+test.each([
   { skill: 'a simple hit', id: 1, hitCount: 1 },
   { skill: 'a triple shot', id: 3, hitCount: 3 },
   { skill: 'a double shot', id: 14, hitCount: 2 },
@@ -333,28 +332,16 @@ const SKILLS_WITH_HITS = [
   { skill: 'a bomb', id: 7, hitCount: 1 },
   { skill: 'a dash', id: 4, hitCount: 1 },
   { skill: 'a dash with follow-up hits', id: 8, hitCount: 6, damagingId: HITS_AFTER_DASH_ID },
-];
-
-test.each(SKILLS_WITH_HITS)(
-  'the boss gets the damage of every hit from $skill',
+])(
+  'every hit from $skill damages the boss, and none pulls it closer',
   ({ id, hitCount, damagingId = id }) => {
-    const { damage } = useSkillOnBoss(fightAs(CHAMPION_INDEX), id);
+    const { damage, bossPushPx, playerMovePx } = useSkillOnBoss(fightAs(CHAMPION_INDEX), id);
 
     expect(damage).toBe(hitCount * skillRow(damagingId).Atk);
+    expect(bossPushPx).toBeGreaterThanOrEqual(0);
+    expect(playerMovePx).toBeGreaterThanOrEqual(0);
   },
 );
-
-test('a skill never pulls the boss towards the player or moves the player back', () => {
-  const fight = fightAs(CHAMPION_INDEX);
-  for (const { skill, id } of SKILLS_WITH_HITS) {
-    const { X: startX } = fight.player;
-
-    const { pushPx } = useSkillOnBoss(fight, id);
-
-    expect(pushPx, skill).toBeGreaterThanOrEqual(0);
-    expect(fight.player.X, skill).toBeGreaterThanOrEqual(startX);
-  }
-});
 
 test('a dash that a wall stops at once still hits an enemy next to the player', () => {
   const dashButtonIndex = monk.Skills.findIndex((id) => isDash(skillRow(id)));

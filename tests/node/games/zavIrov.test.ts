@@ -522,7 +522,7 @@ describe('attributes', () => {
     return { atk, def, hp, mana };
   }
 
-  test('equipment adds its attributes to those of the player', () => {
+  test('equipment adds its attributes to those of the player until it is taken off', () => {
     const { atk, def, hp, mana } = readAttributes();
 
     // Each item has another digit of the attack, so the sum shows which items count.
@@ -534,19 +534,12 @@ describe('attributes', () => {
       click('BagXXWnd/closeBtn');
       runFor(300);
     }
-
     expect(readAttributes()).toEqual({
       atk: atk + 11_111,
       def: def + 5 * 1,
       hp: hp + 5 * 2,
       mana: mana + 5 * 3,
     });
-  });
-
-  test('the player loses the attributes of an item by taking it off', () => {
-    const attributesBefore = readAttributes();
-    gameData.eqProp(addToBag(SWORD, { Atk: 1, Def: 1, Hp: 2, Mana: 3 }));
-    expect(readAttributes()).not.toEqual(attributesBefore);
 
     const swordSlot = 'eq1';
     click('ZavIrovHomeWnd/bagBtn');
@@ -554,9 +547,13 @@ describe('attributes', () => {
     click('BagXXItemWnd/unEqBtn');
     click('BagXXWnd/closeBtn');
     runFor(300);
-
     expect(gameData.xBagItems().map(({ Id }) => Id)).toEqual([SWORD]);
-    expect(readAttributes()).toEqual(attributesBefore);
+    expect(readAttributes()).toEqual({
+      atk: atk + 11_110,
+      def: def + 4 * 1,
+      hp: hp + 4 * 2,
+      mana: mana + 4 * 3,
+    });
   });
 
   test('the player can spend an attribute point on hit points', () => {
