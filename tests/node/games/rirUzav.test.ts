@@ -404,19 +404,20 @@ function recordSkillHits() {
   return onHit;
 }
 
-test.each([
-  { seconds: 0.6, hits: 3 },
-  { seconds: 1, hits: 5 },
-  // The sum of ten intervals is slightly below 2, so there is one more hit.
-  { seconds: 2, hits: 11 },
-])('a skill that hits every 0.2 seconds for $seconds seconds hits $hits times', ({ seconds, hits }) => {
-  const onHit = recordSkillHits();
-
-  useSkill(seconds);
-  runFor(4000);
-
+test('a skill hits the fish every 0.2 seconds', () => {
   const damagePerHit = (meteorSkill.Atk1 + meteorSkill.Atk2) * attackPower();
-  expect(onHit.mock.calls).toEqual(Array(hits).fill([damagePerHit]));
+  const onHit = recordSkillHits();
+  const hitsWithin = (seconds: number) => {
+    onHit.mockClear();
+    useSkill(seconds);
+    runFor(4000);
+    return onHit.mock.calls;
+  };
+
+  expect(hitsWithin(0.6)).toEqual(Array(3).fill([damagePerHit]));
+  expect(hitsWithin(1)).toEqual(Array(5).fill([damagePerHit]));
+  // The sum of ten intervals is slightly below 2, so there is one more hit.
+  expect(hitsWithin(2)).toEqual(Array(11).fill([damagePerHit]));
 });
 
 test('a skill cannot be used again before it has ended', () => {

@@ -260,27 +260,17 @@ test('a dead monster returns with full health after five seconds', () => {
   expect(firstMonster(boss.ID).m_hpBar.value).toBe(boss.Hp);
 });
 
-/** Attacks a monster that hits back so hard that the player dies. Returns the monster. */
-function dieInFight() {
+test('a dead player cannot attack, and returns to the start with all coins and full health', () => {
+  save().zaRUDGold = 7;
   const monster = moveToMonster(chickenBull.ID);
+
+  // The monster hits back so hard that the player dies.
   attack();
-  return monster;
-}
-
-test('a dead player cannot attack', () => {
-  const monster = dieInFight();
-
   runFor(900);
   attack();
-
   expect(playerHpBar().value).toBeLessThanOrEqual(0);
   expect(monster.m_hpBar.value).toBe(chickenBull.Hp - level1.Atk);
-});
 
-test('after dying, the player returns to the start with all coins and full health', () => {
-  save().zaRUDGold = 7;
-
-  dieInFight();
   click('DeathWnd/okBtn');
 
   expect(save().zaRUDGold).toBe(7);
@@ -616,21 +606,20 @@ test('the number and name above a monster are hidden behind a button', () => {
   expect(captionAlphaAt(buttonX - halfMonsterWidth, buttonY)).toEqual({ number: 0, name: 0 });
 });
 
-test.each([
-  ['monsters', 'monster_'],
-  ['event points', 'event_'],
-])('between two %s, there is always enough space for the player', (_kind, namePrefix) => {
+test('there is enough space for the player between two monsters, and between two event points', () => {
   const maxPlayerSize = Math.max(...sys_ZaRUDRole.getArr().flatMap(({ Width, Height }) => [Width, Height]));
-  const objects = landMap().children.filter(({ name }) => name.startsWith(namePrefix));
   const areTooClose = (a: DisplayObject, b: DisplayObject) => {
     const gap = { x: Math.abs(a.x - b.x) - a.width, y: Math.abs(a.y - b.y) - a.height };
     return gap.x < maxPlayerSize && gap.y < maxPlayerSize;
   };
 
-  const crowdedObjects = objects.filter((a) => objects.some((b) => a !== b && areTooClose(a, b)));
+  for (const namePrefix of ['monster_', 'event_']) {
+    const objects = landMap().children.filter(({ name }) => name.startsWith(namePrefix));
+    const crowdedObjects = objects.filter((a) => objects.some((b) => a !== b && areTooClose(a, b)));
 
-  expect(objects.length).toBeGreaterThan(1);
-  expect(crowdedObjects.map(({ name }) => name)).toEqual([]);
+    expect(objects.length, namePrefix).toBeGreaterThan(1);
+    expect(crowdedObjects.map(({ name }) => name)).toEqual([]);
+  }
 });
 
 test('the monster "monster_7_1" keeps its index on the map', () => {
