@@ -544,7 +544,7 @@ test('the player can learn a skill and upgrade it', () => {
   expect(save().RirUzavCoin).toBe(0);
 });
 
-test('a better rod has more damage and a stronger line at once, even if the player changes it in a fight', () => {
+test('a better rod takes effect at once when the player changes rods during a fight', () => {
   save().addRirUzavRod(peachRod.ID);
   walkToWater();
   hookFish();

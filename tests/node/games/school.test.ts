@@ -510,7 +510,7 @@ test('all maps are wider than the widest screen', () => {
   expect(Math.min(...maps.map(({ width }) => width))).toBeGreaterThanOrEqual(widestScreen);
 });
 
-test('every room has four containers and one door, or two in a classroom, and no container hides a door', () => {
+test('every room has its doors and four containers, none of which hides a door', () => {
   const roomRows = sys_SchoolMap.getArr().filter(({ Type }) => Type >= SchoolMapType.Cs);
   for (const { Res, Type } of roomRows) {
     const room = UIHelper.getComp('GameSchool', Res)!;

@@ -231,7 +231,7 @@ test('after an attack that just misses, the guide tells the player for a moment 
 const killBoss = () =>
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(boss.ID).boundsInParent(), boss.Hp]);
 
-test('a dead monster leaves its coins only once, and the player picks them up by walking over them', () => {
+test('a monster leaves its coins only once, even if it is hit again after its death', () => {
   const maxCoinValue = 3;
   killBoss();
   killBoss();

@@ -168,7 +168,7 @@ test('an arrow at the edge of the screen points to the recommended ore, and late
   expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
 });
 
-test('the info panels of ores are hidden below the buttons at the sides, but not at the player', () => {
+test('the info panels of ores are hidden where buttons would cover them, but not at the player', () => {
   const panelOpacities = () => ores().map(({ m_about }) => m_about.alpha);
   const standAt = (ore: { readonly x: number }) => {
     role().x = ore.x;
@@ -350,7 +350,7 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
-test('of two pets that were placed at the same position, the player takes back the one whose figure is closer', () => {
+test('the recall button takes back the pet whose figure is closer to the player', () => {
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   placePets(cat, 1);
@@ -420,7 +420,7 @@ test('the player can buy as many apples as they can pay for, and eat them for mo
   expect(bag()).toEqual([firstStack]);
 });
 
-test('the player can buy pets until there are ten of the kind in the bag, not counting those in the scene', () => {
+test('the bag can hold ten pets of a kind, not counting those in the scene', () => {
   const missingPets = 6;
   placePets(chick, 5);
   GameData.inst.addBag(PET, chick.ID, 10 - missingPets);
