@@ -205,6 +205,7 @@ test('the player can mark two anomalies in each of the six rooms, but only after
   const run = startNight('anomalies');
   expect(Object.keys(run.Abnormal)).toHaveLength(6);
   click('SchoolGameWnd/backBtn');
+  runUntilPressable('SchoolRoomListWindow/goOnBtn');
   expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
