@@ -16,7 +16,7 @@ import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
-import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
+import { FightState, RodAction } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
 import { ChangeRodWnd, ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
 import { FishShopWnd } from '../../../src/games/vaviVivo/windows/FishShopWnd.ts';
@@ -42,7 +42,7 @@ const openWindowNames = () =>
 const frontWindowName = () => openWindowNames().at(-1);
 const pondView = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
 const gameUI = () => pondView().m_gameUI;
-const rodState = (): RodState => gameUI().m_ganBtn.m_type.selectedIndex;
+const nextRodAction = (): RodAction => gameUI().m_ganBtn.m_type.selectedIndex;
 const fightState = (): FightState => gameUI().m_type.selectedIndex;
 const fishHp = () => gameUI().m_fishBar.value;
 const fishX = () => pondView().m_player.m_yuer.x;
@@ -57,7 +57,7 @@ beforeEach(() => {
 function castUntilBite(): void {
   click(ROD_BUTTON);
   runFor(2000);
-  expect(rodState()).toBe(RodState.Hook);
+  expect(nextRodAction()).toBe(RodAction.Hook);
 }
 
 /** Hooks a fish that a new player can't defeat. This takes the first pull. */
@@ -143,7 +143,7 @@ test('a new record is announced after the result of the catch', () => {
   runFor(300);
 
   expect(openWindowNames()).toContain('FishRecordWnd');
-  expect(rodState()).toBe(RodState.Cast);
+  expect(nextRodAction()).toBe(RodAction.Cast);
 });
 
 test('the keys do not cast the line while the result of a catch is open', () => {
@@ -152,7 +152,7 @@ test('the keys do not cast the line while the result of a catch is open', () => 
   tapKey(J);
   tapKey(K);
   runFor(3000);
-  expect(rodState()).toBe(RodState.Cast);
+  expect(nextRodAction()).toBe(RodAction.Cast);
   expect(fightState()).toBe(FightState.None);
 
   click('FishCatchResultWnd/okBtn');
@@ -178,7 +178,7 @@ test('the player gets no fish when reeling in before the bite', () => {
   click(ROD_BUTTON);
   runFor(3000);
 
-  expect(rodState()).toBe(RodState.Cast);
+  expect(nextRodAction()).toBe(RodAction.Cast);
   expect(lineVisibility.selectedPage).toBe('hidden');
 });
 
@@ -196,7 +196,7 @@ test('a fish escapes if the player stops pulling', () => {
 
   runFor(15_000);
 
-  expect(rodState()).toBe(RodState.Cast);
+  expect(nextRodAction()).toBe(RodAction.Cast);
   expect(fightState()).toBe(FightState.None);
   expect(gameData().fishCoin).toBe(0);
   expect(pondView().m_player.m_yuer.m_dips.playing).toBe(false);
