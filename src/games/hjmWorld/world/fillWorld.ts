@@ -65,9 +65,9 @@ function addClusters(world: World, row: HjmWorldMapItem, areasToAvoid: readonly 
 /** Adds a line of equal blocks that extends to the right or down. It ends early if something is in the way. */
 function addCluster(world: World, row: HjmWorldMapItem, areasToAvoid: readonly Box[]): void {
   const start = findFreeCell(world);
-  if (!start) return;
   const isHorizontal = Math.random() < 0.5;
   const cellCount = randomIntegerFromTo(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+  if (!start) return;
   for (let i = 0; i < cellCount; i++) {
     const offset = i * HJMW_CELL_SIZE_PX;
     const x = isHorizontal ? start.x + offset : start.x;
