@@ -23,8 +23,8 @@ export interface CornerMarkers {
 export class QuadCollision {
   /**
    * Returns the corners of the area that collides, at twice the scale of the stage, so only compare them with each other.
-   * The position of `m_0` in the object counts as an inset for all corners, even for the first one: if an object at
-   * (30, 40) has `m_0` at (5, 5), its first corner is at (40, 50), which is returned as (80, 100).
+   * The position of `m_0` in the object is added to all corners, even to the first one: if an object at (30, 40) has
+   * `m_0` at (5, 5), its first corner is at (40, 50), which is returned as (80, 100).
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
     const firstPoint = pointTwiceAsFarAs(m_0);

@@ -214,7 +214,7 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Continues the chase after a video. The enemy is in front again, but doesn't regain any life. */
+  /** Starts or continues the chase, with the enemy in front. Doesn't restore the enemy's life. */
   private onRevive(): void {
     const { m_superhuman2: enemy, m_mark: enemyMark } = this.view.m_Scene;
     this.obstacles.removeAll();

@@ -53,7 +53,7 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The charged attack. The screen shakes harder after a longer charge, and half as much if no enemy was hit. */
   smash(stance: DuVuSkillType, chargeLevel: number): void {
     const { owner } = this;
-    // Upgrades of the stance multiply the damage by both of these columns.
+    // Both columns multiply the damage, even before the first upgrade.
     const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
     const damage = this.attackPower * Atk * AtkRate * (1 + chargeLevel);
     const { width, height } = hitSizeOf(stance, chargeLevel);

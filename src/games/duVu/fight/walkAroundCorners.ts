@@ -20,7 +20,7 @@ export function walkAroundCorners(walker: DisplayObject, step: PointData, walls:
   if (isBlocked && !isDiagonal) sidestepWall(walker, forwardAxis, step[forwardAxis], walls);
 }
 
-/** Moves the walker sideways, past the end of the wall in front. If the wall blocks the whole body, nothing happens. */
+/** If the wall in front blocks only a part of the walker, moves it one step sideways, towards the end of the wall. */
 function sidestepWall(
   walker: DisplayObject,
   forwardAxis: Axis,
