@@ -43,7 +43,7 @@ export class Battle extends Script<Component> {
   override awake(): void {
     this.hero = this.createHero();
     this.exitPointer = this.createExitPointer();
-    // A kill raises the level only once, even if it brings more experience. The hero gets the next level here.
+    // A kill raises the level only once. If there is enough experience for another level, the hero gets it here.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
     for (const decoration of this.owner.childrenNamed('tall'))

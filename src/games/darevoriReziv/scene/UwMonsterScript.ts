@@ -53,7 +53,7 @@ export class UwMonsterScript extends Script<Monster> {
     // Only bosses show their life bar before they are hit.
     m_hpBar.visible = this.isBoss;
     this.addFigure();
-    // Lane 1 is the middle one. Only there, the monster is drawn exactly where it stands.
+    // Lane 1 is the middle one. In the others, the monster is drawn a little above or below its real position.
     for (const part of [figureLayer, m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', ID);
