@@ -55,7 +55,7 @@ const bagActionForSkill = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'l
 export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
-  // At first, a new rod can be weaker than an upgraded old one.
+  // In the current table, the best rod is always the strongest, even at level 1. Other tables may differ.
   const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
   if (shouldChangeRod) return bagActionForRod('use', bestRod);
 

@@ -34,7 +34,7 @@ export class ZezOzovudPetScript extends Script<Pet> {
   override awake(): void {
     const { owner, m_sk, row } = this;
     this.figureX = this.findFreeFigureX();
-    // The pet stays where the player has placed it, but its figure may stand beside this position.
+    // The pet stays where the player has placed it, but its figure stands beside this position.
     const figureXInOwner = owner.width / 2 + this.figureX - owner.x;
     owner.addChild(m_sk).moveTo(figureXInOwner, owner.height);
     this.turnFigureToOre();

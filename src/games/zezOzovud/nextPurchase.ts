@@ -42,8 +42,8 @@ export const bestPlacedPet = (): GodPet | undefined =>
 const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 
 /**
- * Recommends a better weapon. While the player saves for it, a pet may come first: the first one as soon as they can pay
- * for it, or a better one if it is cheap.
+ * Recommends a better weapon. While the player saves for it, a pet may come first: any better one that is cheap, or the
+ * first one as soon as they can pay for it.
  */
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
