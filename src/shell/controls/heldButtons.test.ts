@@ -24,7 +24,7 @@ function addTouchArea(x: number, width: number): DisplayObject {
 
 const coverScreen = () => addTouchArea(0, stage.width);
 
-/** Adds a left and a right button, and records which one counts. Their keys are A and D. */
+/** Adds a left and a right button, and records which one counts. */
 function trackTwoButtons() {
   const [left, right] = [addTouchArea(0, 100), addTouchArea(200, 100)];
   const changes: string[] = [];
@@ -44,7 +44,7 @@ function trackTwoButtons() {
   const [overLeft, overRight] = [50, 250];
   /** Returns the names of the buttons that have counted since the last call, in order. */
   const takeChanges = () => changes.splice(0);
-  return { takeChanges, overLeft, overRight };
+  return { takeChanges, overLeft, overRight, leftKey: A, rightKey: D };
 }
 
 test('of two held buttons, the one that was pressed last counts', () => {
@@ -67,21 +67,21 @@ test('of two held buttons, the one that was pressed last counts', () => {
 });
 
 test('the key of a button counts like a finger on it', () => {
-  const { takeChanges, overRight } = trackTwoButtons();
+  const { takeChanges, overRight, leftKey, rightKey } = trackTwoButtons();
 
   input.down(1, overRight, 50);
-  input.keyDown(A);
+  input.keyDown(leftKey);
   expect(takeChanges()).toEqual(['right', 'left']);
 
   input.keyDown(OTHER_KEY);
-  input.keyUp(A);
+  input.keyUp(leftKey);
   expect(takeChanges()).toEqual(['right']);
 
   // The key keeps holding the button when the finger is lifted.
-  input.keyDown(D);
+  input.keyDown(rightKey);
   input.up(1, overRight, 50);
   expect(takeChanges()).toEqual([]);
-  input.keyUp(D);
+  input.keyUp(rightKey);
   expect(takeChanges()).toEqual(['none']);
 });
 
