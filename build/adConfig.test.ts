@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { encodeAdSections, readAdSection } from '#platform/ads/AdSection';
 import { writeAdConfig } from './adConfig.ts';
 
-test('the ad configuration in the package can be read and shows ads without restrictions', async () => {
+test('the built ad configuration contains the ads of each platform, without restrictions', async () => {
   const outDir = await mkdtemp(path.join(tmpdir(), 'ads-'));
   await writeAdConfig(outDir);
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));
@@ -13,12 +13,13 @@ test('the ad configuration in the package can be read and shows ads without rest
 
   const { company, showMore, showTime, regions } = readAdSection(file, 'pc');
   expect(company).toBeTruthy();
+  expect(readAdSection(file, 'wx').banner).toHaveLength(2);
+  // These fields would forbid ads before a date or in some regions.
   expect({ showMore, showTime, regions }).toEqual({
     showMore: undefined,
     showTime: undefined,
     regions: undefined,
   });
-  expect(readAdSection(file, 'wx').banner).toHaveLength(2);
 });
 
 test('a damaged ad configuration is read as an empty section', () => {

@@ -22,7 +22,8 @@ test('two simultaneous calls create the same folder, and later calls reuse it', 
   expect(fill).not.toHaveBeenCalled();
 });
 
-test('a failed attempt leaves no folder in the cache', async () => {
+test('if filling a cached folder fails, no folder is left', async () => {
+  // Creates the folder once, to learn its path.
   const folder = await cachedFolder(key, fill);
   await rm(folder, { recursive: true });
 
@@ -45,5 +46,7 @@ test('links in the page change when a linked file changes', async () => {
     return readFile(page, 'utf8');
   };
 
-  expect(await pageFor('new')).not.toBe(await pageFor('old'));
+  const pageBefore = await pageFor('old');
+  const pageAfter = await pageFor('new');
+  expect(pageAfter).not.toBe(pageBefore);
 });

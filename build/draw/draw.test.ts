@@ -1,21 +1,32 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { art, artAt } from '#kit';
+import type { Bitmap } from './rasterize.ts';
 import { rasterize } from './rasterize.ts';
+import type { SheetArea } from './sheets.ts';
 import { packSheets } from './sheets.ts';
 
+/** Returns the red, green, blue and alpha values of a pixel. */
+function pixelAt({ data, width }: Bitmap, x: number, y: number): number[] {
+  const start = (y * width + x) * 4;
+  return [...data.subarray(start, start + 4)];
+}
+
 test('a picture keeps its position and colours when its empty edges are removed', () => {
-  const bar = '<rect x="-10" y="-30" width="20" height="10" fill="#ff8000" opacity=".5"/>';
+  const bar = { x: -10, y: -30, width: 20, height: 10 };
+  const markup = `<rect x="${bar.x}" y="${bar.y}" width="${bar.width}" height="${bar.height}" fill="#ff8000" opacity=".5"/>`;
   const resolution = 2;
 
-  const { x, y, width, height, data } = rasterize(artAt(-20, -40, 60, 60, bar), resolution);
+  const bitmap = rasterize(artAt(-20, -40, 60, 60, markup), resolution);
 
   // One empty pixel is left on each side.
-  expect({ x, y }).toEqual({ x: -10 - 1 / resolution, y: -30 - 1 / resolution });
-  expect({ width, height }).toEqual({ width: 20 * resolution + 2, height: 10 * resolution + 2 });
-  const middlePixel = (11 * width + 20) * 4;
-  const [red, green, blue, alpha] = data.subarray(middlePixel);
-  expect({ red, green, blue, alpha }).toEqual({ red: 0xff, green: 0x80, blue: 0x00, alpha: 128 });
+  expect(bitmap).toMatchObject({
+    x: bar.x - 1 / resolution,
+    y: bar.y - 1 / resolution,
+    width: bar.width * resolution + 2,
+    height: bar.height * resolution + 2,
+  });
+  expect(pixelAt(bitmap, bitmap.width / 2, bitmap.height / 2)).toEqual([0xff, 0x80, 0x00, 128]);
 });
 
 test('translucent shapes far outside a picture do not crash the renderer', () => {
@@ -28,26 +39,33 @@ test('translucent shapes far outside a picture do not crash the renderer', () =>
 });
 
 test('the edges of each picture are repeated around it on the sheet', async () => {
-  const colors = ['#ff0000', '#00ff00', '#0000ff'];
-  const bitmaps = colors.map((fill) =>
-    rasterize(art(40, 40, `<rect width="40" height="40" fill="${fill}"/>`), 1),
+  const squares = ['#ff0000', '#00ff00', '#0000ff'].map((color) =>
+    rasterize(art(40, 40, `<rect width="40" height="40" fill="${color}"/>`), 1),
   );
 
-  const { images, areas } = await packSheets(bitmaps, { maxWidth: 90 });
+  const { images, areas } = await packSheets(squares, { maxWidth: 90 });
 
   expect(images).toHaveLength(1);
   const { data, info } = await sharp(images[0]).raw().toBuffer({ resolveWithObject: true });
-  const brightness = (x: number, y: number, channel: number) =>
-    data[(y * info.width + x) * info.channels + channel];
-  // The first picture is red, the second green and the third blue.
-  for (const [channel, { frame }] of areas.entries()) {
-    const [x, y, width, height] = frame;
-    expect(brightness(x - 1, y - 1, channel)).toBeGreaterThan(150);
-    expect(brightness(x + width, y + height, channel)).toBeGreaterThan(150);
-  }
+  const colorAt = (x: number, y: number) => {
+    const start = (y * info.width + x) * info.channels;
+    return ['red', 'green', 'blue'].filter((_, channel) => data[start + channel]! > 150).join(' and ');
+  };
+  const colorsAroundSquares = areas.map(({ frame: [x, y, width, height] }) => ({
+    aboveLeft: colorAt(x - 1, y - 1),
+    belowRight: colorAt(x + width, y + height),
+  }));
+  expect(colorsAroundSquares).toEqual([
+    { aboveLeft: 'red', belowRight: 'red' },
+    { aboveLeft: 'green', belowRight: 'green' },
+    { aboveLeft: 'blue', belowRight: 'blue' },
+  ]);
 });
 
-test('panels that the game stretches keep smooth gradients', async () => {
+/** Larger differences, 0 to 255, would turn the gradients of stretched panels into stripes. */
+const MAX_COLOR_DIFFERENCE = 6;
+
+test('panels that the game stretches keep their colours on the sheet', async () => {
   const hues = Array.from({ length: 24 }, (_, i) => i * 15);
   const panels = hues.map((hue) => {
     const gradient =
@@ -60,10 +78,13 @@ test('panels that the game stretches keep smooth gradients', async () => {
 
   for (const [i, { data }] of panels.entries()) {
     const { sheet, frame } = areas[i]!;
-    const [left, top, width, height] = frame;
-    const panelOnSheet = sharp(images[sheet]).ensureAlpha().extract({ left, top, width, height });
-    const pixels = await panelOnSheet.raw().toBuffer();
-    const colorErrors = [...pixels].map((value, j) => Math.abs(value - data[j]!));
-    expect(Math.max(...colorErrors)).toBeLessThanOrEqual(6);
+    const pixels = await pixelsIn(images[sheet]!, frame);
+    const differences = [...pixels].map((value, j) => Math.abs(value - data[j]!));
+    expect(Math.max(...differences)).toBeLessThanOrEqual(MAX_COLOR_DIFFERENCE);
   }
 });
+
+/** Returns the red, green, blue and alpha values of all pixels in a part of an image. */
+function pixelsIn(image: Buffer, [left, top, width, height]: SheetArea['frame']): Promise<Buffer> {
+  return sharp(image).ensureAlpha().extract({ left, top, width, height }).raw().toBuffer();
+}

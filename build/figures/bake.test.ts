@@ -48,10 +48,14 @@ it.each(walkCases)('the foot of %s does not slide on the ground while walking', 
 
   // The figure walks on the spot, so a foot on the ground must move backwards at a constant speed.
   const movements = movementsOnGround(footPositions);
-  expect(movements.length).toBeGreaterThan(footPositions.length / 3);
+  const minStepsOnGround = footPositions.length / 3;
+  expect(movements.length).toBeGreaterThan(minStepsOnGround);
   const meanMovement = movements.reduce((sum, movement) => sum + movement, 0) / movements.length;
   expect(meanMovement).toBeLessThan(0);
-  for (const movement of movements) expect(Math.abs(movement - meanMovement)).toBeLessThan(0.7);
+  for (const movement of movements) {
+    const slidePx = Math.abs(movement - meanMovement);
+    expect(slidePx).toBeLessThan(0.7);
+  }
 });
 
 /** Returns how far a foot moves to the right in each step during which it stays on the ground. */
@@ -64,28 +68,28 @@ function movementsOnGround(footPositions: readonly { readonly x: number; readonl
   });
 }
 
-it('both hands hold the staff during a staff attack', () => {
+/** Returns a point on the staff that a figure carries, at this distance from the hand that carries it. */
+function pointOnStaff(figure: Skeleton, distance: number): { x: number; y: number } {
+  const { x, y, angle } = figure.bonePosition('held');
+  const radians = (angle * Math.PI) / 180;
+  return { x: x + Math.cos(radians) * distance, y: y + Math.sin(radians) * distance };
+}
+
+it('the far hand also holds the staff during a staff attack', () => {
   const { figure, action } = playMove(person({ carries: 'staff' }), 'staff');
-  // The near hand always carries the staff. The far hand holds it at this distance.
   const [, gripDistance] = person().moves.staff!.holds!.farHand!;
 
   for (let ms = 0; ms < action.ms; ms += STEP_MS) {
     figure.advance(STEP_MS);
 
-    const staff = figure.bonePosition('held');
-    const angle = (staff.angle * Math.PI) / 180;
-    const grip = {
-      x: staff.x + Math.cos(angle) * gripDistance,
-      y: staff.y + Math.sin(angle) * gripDistance,
-    };
+    const grip = pointOnStaff(figure, gripDistance);
     const farHand = figure.bonePosition('farHand');
     expect(Math.hypot(grip.x - farHand.x, grip.y - farHand.y)).toBeLessThan(FIST_PX);
   }
 });
 
-it('a looped move of a figure ends in the pose in which it starts', () => {
-  const rigs = new Map(catalogue.map(({ path, rig }) => [path, rig]));
-  for (const [path, rig] of rigs) {
+it('every move of a figure can be baked, and looped moves end in the pose in which they start', () => {
+  for (const { path, rig } of catalogue) {
     for (const [name, move] of Object.entries(rig.moves)) {
       const action = bakeMove(rig, name, move);
       if (move.loops) expect(bonesThatJump(action), `${path} ${name}`).toEqual([]);

@@ -4,36 +4,37 @@ import { person } from '#kit';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
 
-const BODY_MARKUP = '<rect x="-10" y="-30" width="20" height="20"/>';
-
-/** Draws a figure that has only a body. */
-function drawBody(rig: Rig): Promise<DrawnFigures> {
+/** Draws a figure that has only a body, a square. */
+function drawBody(rig: Rig, { x, y } = { x: 0, y: 0 }): Promise<DrawnFigures> {
+  const body = `<rect x="${x}" y="${y}" width="20" height="20"/>`;
   const source: FigureSource = {
     content: 'figures',
     path: 'trial/1',
     scale: 1,
     rig,
     actions: [],
-    skins: [['plain', () => ({ body: BODY_MARKUP })]],
+    skins: [['plain', () => ({ body })]],
     extras: [],
   };
   return drawFigures(source, { type: 'png', resolution: 1 });
 }
 
 test('a part of a figure keeps the position where it was drawn', async () => {
-  const { data } = await drawBody(person());
+  const position = { x: -10, y: -30 };
+
+  const { data } = await drawBody(person(), position);
 
   // One empty pixel is left on each side.
-  expect(Object.values(data.pictures)).toMatchObject([{ x: -10 - 1, y: -30 - 1 }]);
+  expect(Object.values(data.pictures)).toMatchObject([{ x: position.x - 1, y: position.y - 1 }]);
 });
 
 test.each([
-  { name: 'wing', bone: 'wings' },
-  { name: 'wing', bone: 'chest', bends: ['wings'] },
+  { name: 'wing', bone: 'missing' },
+  { name: 'wing', bone: 'chest', bends: ['missing'] },
 ])('a figure is refused if its slot %o has an unknown bone', async (slot) => {
   const rig = person();
 
   const drawing = drawBody({ ...rig, slots: [...rig.slots, slot] });
 
-  await expect(drawing).rejects.toThrow('trial/1 / wing: unknown bone "wings"; available: ');
+  await expect(drawing).rejects.toThrow('trial/1 / wing: unknown bone "missing"; available: ');
 });

@@ -1,6 +1,6 @@
 import { build } from 'esbuild';
 import { expect, test } from 'vitest';
-import type { PackageSource } from '#kit';
+import type { ComponentSource, PackageSource } from '#kit';
 import {
   art,
   artAt,
@@ -20,121 +20,167 @@ import { componentClasses } from './componentClasses.ts';
 import { PackagePlan } from './PackagePlan.ts';
 import { packageFiles } from './packageFiles.ts';
 
-const buttonArt = () => art(80, 40, '<rect width="80" height="40"/>');
-const buy = button('buyBtn', 80, 40, { parts: [picture(buttonArt()), text('购买', { name: 'title' })] });
-const goods = component('goodsItem', 160, 60, {
+/** Returns a new object each time, so tests can check whether equal pictures are recognised. */
+const square = () => art(40, 40, '<rect width="40" height="40"/>');
+
+const buyButton = button('buyBtn', 80, 40, { parts: [text('购买', { name: 'title' })] });
+const goodsWithBuyButton = component('goodsItem', 160, 60, {
   id: 'g00ds',
-  controllers: { state: ['new', 'sold', 'gone'] },
-  parts: [
-    picture(buttonArt(), { name: 'icon', visibleOn: { state: ['new', 'sold'] } }),
-    text('价格', { color: '#5b3a1c', pages: { state: { sold: { tint: '#ff0000', text: '已售' } } } }),
-    place(buy, { name: 'buy', index: 2 }),
-  ],
+  parts: [place(buyButton, { name: 'buy' })],
 });
-const shop = component('Shop', 640, 480, {
-  parts: [list(goods, { name: 'rows', layout: 'column' })],
-  transitions: { open: { steps: [{ part: 'rows', to: { art: buttonArt() } }] } },
+const shopWithGoods = component('Shop', 640, 480, {
+  parts: [list(goodsWithBuyButton, { name: 'rows', layout: 'column' })],
 });
 
-function source(options: Partial<PackageSource> = {}): PackageSource {
-  return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [shop], ...options });
+function trialPackage(content: Partial<PackageSource>): PackageSource {
+  return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [], ...content });
+}
+
+/** Plans a package with these components. */
+const planFor = (...components: ComponentSource[]) => new PackagePlan(trialPackage({ components }));
+
+/** Converts the description of a component to the data that the toolkit reads. */
+function dataOf(description: ComponentSource) {
+  const { components, items } = planFor(description);
+  return items[components[0]!.id];
 }
 
 test('a package also contains the components inside its components', () => {
-  const { components } = new PackagePlan(source());
+  const { components } = planFor(shopWithGoods);
 
-  expect(components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
+  const names = components.map((planned) => planned.source.name);
+  expect(names).toEqual(['Shop', 'goodsItem', 'buyBtn']);
 });
 
 test('equal pictures share one drawing', () => {
-  // The components contain the same picture as the coin.
-  const { pictures } = new PackagePlan(source({ pictures: { coin: buttonArt(), gem: art(9, 9, '') } }));
+  const sign = component('sign', 40, 40, { parts: [picture(square())] });
+  const differentPicture = art(9, 9, '');
+
+  const { pictures } = new PackagePlan(
+    trialPackage({ components: [sign], pictures: { coin: square(), gem: differentPicture } }),
+  );
 
   expect(pictures.drawings).toHaveLength(2);
 });
 
-test('a description is converted to the data that the toolkit reads', () => {
-  const plan = new PackagePlan(source({ pictures: { coin: buttonArt() } }));
+test('pictures that differ only in their colour share one drawing, but stay different pictures', () => {
+  const red = dyed('#ff0000', square());
+  const blue = dyed('#0000ff', square());
 
-  const [shopComponent, , buyButton] = plan.components;
+  const { pictures } = new PackagePlan(trialPackage({ pictures: { red, blue } }));
+
+  expect(pictures.drawings).toHaveLength(1);
+  const blueInComponent = pictures.getOrAddItem(dyed('#0000ff', square()));
+  expect(blueInComponent.name).toBe('blue');
+  const undyedInComponent = pictures.getOrAddItem(square());
+  expect(undyedInComponent.art.dye).toBeUndefined();
+});
+
+test('a component refers to pictures and other components by their URLs', () => {
+  const shop = component('Shop', 640, 480, {
+    parts: [
+      picture(square()),
+      list(goodsWithBuyButton, { name: 'rows', layout: 'column' }),
+      place(buyButton),
+    ],
+    transitions: { open: { steps: [{ part: 'rows', to: { art: square() } }] } },
+  });
+
+  const plan = new PackagePlan(trialPackage({ components: [shop], pictures: { coin: square() } }));
+
   const coinUrl = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
-  expect(plan.items[shopComponent!.id]).toMatchObject({
-    parts: [{ part: 'list', item: 'ui://trial000g00ds' }],
+  const urlOf = (name: string) => plan.url(plan.components.find(({ source }) => source.name === name)!.id);
+  expect(urlOf('goodsItem')).toBe('ui://trial000g00ds');
+  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+    parts: [
+      { part: 'picture', url: coinUrl },
+      { part: 'list', item: urlOf('goodsItem') },
+      { part: 'component', item: urlOf('buyBtn') },
+    ],
     transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coinUrl } }] }],
   });
-  expect(plan.items.g00ds).toMatchObject({
+});
+
+test('a part stores its differences on each page of a controller, with colours as numbers', () => {
+  const goods = component('goodsItem', 160, 60, {
+    controllers: { state: ['new', 'sold', 'gone'] },
+    parts: [
+      picture(square(), { visibleOn: { state: ['new', 'sold'] } }),
+      text('价格', { color: '#5b3a1c', pages: { state: { sold: { tint: '#ff0000', text: '已售' } } } }),
+    ],
+  });
+
+  expect(dataOf(goods)).toMatchObject({
     controllers: [{ name: 'state', pages: ['new', 'sold', 'gone'] }],
     parts: [
-      { url: coinUrl, pages: { state: { gone: { visible: false } } } },
+      { pages: { state: { gone: { visible: false } } } },
       { color: 0x5b3a1c, pages: { state: { sold: { tint: 0xff0000, text: '已售' } } } },
-      { part: 'component', item: plan.url(buyButton!.id) },
     ],
   });
 });
 
-test('two pictures that differ only in their colour share one drawing', () => {
-  const red = dyed('#ff0000', buttonArt());
-  const blue = dyed('#0000ff', buttonArt());
-
-  const { pictures } = new PackagePlan(source({ pictures: { red, blue } }));
-
-  expect(pictures.drawings).toHaveLength(1);
-  expect(pictures.getOrAddItem(dyed('#0000ff', buttonArt())).name).toBe('blue');
-  expect(pictures.getOrAddItem(buttonArt()).art.dye).toBeUndefined();
-});
-
 test('a picture keeps its position when its empty edges are removed', async () => {
-  const coin = artAt(-40, -20, 80, 40, '<rect x="-10" y="-20" width="20" height="20"/>');
-  const plan = new PackagePlan(source({ components: [], pictures: { coin } }));
+  const [left, top] = [-40, -20];
+  const emptyWidth = 30;
+  const rect = `<rect x="${left + emptyWidth}" y="${top}" width="20" height="20"/>`;
+  const coin = artAt(left, top, 80, 40, rect);
 
-  const files = await packageFiles(plan, { type: 'png', resolution: 1 });
+  const files = await packageFiles(new PackagePlan(trialPackage({ pictures: { coin } })), {
+    type: 'png',
+    resolution: 1,
+  });
 
   const { items } = JSON.parse(String(files.get('Trial.json')));
   // One empty pixel is left on each side, except at the top, where the picture ends.
-  const emptyWidth = 40 - 10;
   expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [emptyWidth - 1, 0] }]);
 });
 
-test('a crowd stores the position and colour of each of its objects', () => {
-  const places = [
-    [3.4, 5, '#ff0000'],
-    [9, 5, '#0000ff'],
-    [15, 5, '#ff0000'],
-  ] as const;
-  const fish = component('fish', 160, 60, {
-    parts: [place(goods)],
-    crowd: { item: buy, scale: 0.5, places },
+test('a crowd of equal components stores the rounded position and the colour of each one', () => {
+  const fish = component('fish', 16, 6, { id: 'f1sh0', parts: [] });
+  const shoal = component('shoal', 160, 60, {
+    parts: [],
+    crowd: {
+      item: fish,
+      scale: 0.5,
+      places: [
+        [3.4, 5, '#ff0000'],
+        [9, 5, '#0000ff'],
+        [15, 5, '#ff0000'],
+      ],
+    },
   });
 
-  const plan = new PackagePlan(source({ components: [fish] }));
-
-  const [crowd, , crowdItem] = plan.components;
-  expect(plan.items[crowd!.id]).toMatchObject({
+  const [red, blue] = [0, 1];
+  expect(dataOf(shoal)).toMatchObject({
     crowd: {
-      item: plan.url(crowdItem!.id),
+      item: 'ui://trial000f1sh0',
       scale: 0.5,
       tints: [0xff0000, 0x0000ff],
-      // Each object has a position and the index of its colour.
-      places: [...[3, 5, 0], ...[9, 5, 1], ...[15, 5, 0]],
+      places: [...[3, 5, red], ...[9, 5, blue], ...[15, 5, red]],
     },
   });
 });
 
-test('item ids stay the same when other items are added', () => {
-  const idsByName = (options: Partial<PackageSource>) => {
-    const { components } = new PackagePlan(source(options));
-    return Object.fromEntries(components.map(({ id, source }) => [source.name, id]));
+test('the ids of components stay the same when other components and pictures are added', () => {
+  const idsByName = (content: Partial<PackageSource>) => {
+    const { components } = new PackagePlan(trialPackage(content));
+    return Object.fromEntries(components.map((planned) => [planned.source.name, planned.id]));
   };
 
-  const idsBefore = idsByName({ components: [shop] });
-  const idsAfter = idsByName({ components: [buy, shop], pictures: { coin: buttonArt() } });
+  const idsBefore = idsByName({ components: [shopWithGoods] });
+  const idsAfter = idsByName({ components: [buyButton, shopWithGoods], pictures: { coin: square() } });
 
   expect(idsAfter).toEqual(idsBefore);
 });
 
-test('the class of a component has a field for each named part', () => {
-  const code = componentClasses(new PackagePlan(source()));
-  expect(code).toContain(`export class goodsItem extends ui.Component {
+test('the generated class of a component has a field for each controller and named part', () => {
+  const goods = component('goodsItem', 160, 60, {
+    id: 'g00ds',
+    controllers: { state: ['new', 'sold'] },
+    parts: [picture(square(), { name: 'icon' }), text('价格', {}), place(buyButton, { name: 'buy' })],
+  });
+
+  expect(componentClasses(planFor(goods))).toContain(`export class goodsItem extends ui.Component {
   static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('Trial', 'ui://trial000g00ds', this);
   declare m_state: ui.Controller;
   declare m_icon: ui.Picture;
@@ -150,7 +196,6 @@ test('the class of a component has a field for each named part', () => {
     this.m_buy = this.childAt(2, buyBtn);
   }
 }`);
-  expect(code).toMatch(/class TrialUiBinder .*bindAll\('Trial'\)/s);
 });
 
 test.each([
@@ -160,69 +205,77 @@ test.each([
 ])(
   'for a package with the options %o, the class that registers its components is called %s',
   (options, binder) => {
-    const code = componentClasses(new PackagePlan(source(options)));
+    const code = componentClasses(new PackagePlan(trialPackage(options)));
 
-    expect(code).toContain(`export class ${binder} {`);
+    expect(code).toContain(`export class ${binder} {
+  static bindAll(): void {
+    ui.UiPackage.bindAll('${options.name}');`);
   },
 );
 
 test('a component with a `className` has this class, also in the fields of other components', () => {
-  const coinButton = button('coinBtn', 80, 40, {
-    className: 'CoinButton',
-    parts: [text('金币', { name: 'title' })],
-  });
+  // A component needs a named part to have a class of its own.
+  const parts = [text('金币', { name: 'title' })];
+  const coinButton = button('coinBtn', 80, 40, { className: 'CoinButton', parts });
   const purse = component('Purse', 80, 40, { parts: [place(coinButton, { name: 'coin' })] });
 
-  const code = componentClasses(new PackagePlan(source({ components: [purse] })));
+  const code = componentClasses(planFor(purse));
 
   expect(code).toContain("ui.UiPackage.create('Trial', 'coinBtn', CoinButton)");
   const fieldOfPurse = 'declare m_coin: CoinButton;';
   expect(code).toContain(fieldOfPurse);
 });
 
-test('the field of a shape has the class that the toolkit creates for it', () => {
-  const parts = [
-    shape('none', { name: 'rope' }),
-    shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] }),
-  ];
-  const land = component('Land', 80, 40, { parts });
+test('the field of a shape has the class `Drawing` if the shape has paths, otherwise `Shape`', () => {
+  const rope = shape('none', { name: 'rope' });
+  const hill = shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] });
+  const land = component('Land', 80, 40, { parts: [rope, hill] });
 
-  const code = componentClasses(new PackagePlan(source({ components: [land] })));
+  const code = componentClasses(planFor(land));
 
-  expect(code).toContain('this.childAt(0, ui.Shape)');
-  expect(code).toContain('this.childAt(1, ui.Drawing)');
+  expect(code).toContain('this.m_rope = this.childAt(0, ui.Shape)');
+  expect(code).toContain('this.m_hill = this.childAt(1, ui.Drawing)');
 });
 
-test('unused component classes are removed from the package', async () => {
-  const code = componentClasses(new PackagePlan(source())).replaceAll('export class', 'class');
-
+/** Bundles a script and returns the names of the classes that the bundler has kept. */
+async function classesInBundle(script: string): Promise<string[]> {
   const { outputFiles } = await build({
-    stdin: { contents: `${code}goodsItem.createInstance();`, loader: 'ts' },
+    stdin: { contents: script, loader: 'ts' },
     bundle: true,
     keepNames: true,
     write: false,
     external: ['#toolkit'],
     format: 'esm',
   });
+  // The bundler puts an underscore before the names.
+  return [...outputFiles[0]!.text.matchAll(/class _(\w+)/g)].map(([, name]) => name!);
+}
 
-  const remainingClasses = outputFiles[0]!.text.match(/class \w*/g);
-  expect(remainingClasses).toEqual(['class _goodsItem', 'class _buyBtn']);
+test('a bundler can remove the generated classes that a game does not use', async () => {
+  const classes = componentClasses(planFor(shopWithGoods)).replaceAll('export class', 'class');
+
+  const remainingClasses = await classesInBundle(`${classes} goodsItem.createInstance();`);
+
+  // The class `Shop` is unused.
+  expect(remainingClasses).toEqual(['goodsItem', 'buyBtn']);
 });
 
-test('empty shapes fill the places before a part with a fixed index', () => {
-  const sign = component('Sign', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
+test('empty shapes fill the places before a part with a fixed index, even if a component is listed twice', () => {
+  const sign = component('Sign', 9, 9, {
+    parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null)],
+  });
 
-  // A component that is listed twice is filled only once.
-  const plan = new PackagePlan(source({ components: [sign, sign] }));
+  const plan = planFor(sign, sign);
 
+  const empty = { shape: 'none' };
   expect(plan.items[plan.components[0]!.id]).toMatchObject({
-    parts: [{ shape: 'none' }, { shape: 'none' }, { shape: 'none' }, { name: 'buy' }, { part: 'picture' }],
+    parts: [empty, empty, empty, { name: 'buy' }, { part: 'picture' }],
   });
   expect(componentClasses(plan)).toContain('this.m_buy = this.childAt(3, buyBtn)');
 });
 
 const packageWith = (parts: Parameters<typeof component>[3]['parts'], options = {}) =>
-  source({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...options })] });
+  trialPackage({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...options })] });
 
 test.each<[mistake: string, source: PackageSource]>([
   [
@@ -239,7 +292,7 @@ test.each<[mistake: string, source: PackageSource]>([
   ],
   [
     'Trial / C / buy: must be child 1, but 2 parts come before it: combine those into one component',
-    packageWith([picture(null), picture(null), place(buy, { name: 'buy', index: 1 })]),
+    packageWith([picture(null), picture(null), place(buyButton, { name: 'buy', index: 1 })]),
   ],
   [
     'Trial / C / state: this name is used twice in the component',
@@ -256,12 +309,15 @@ test.each<[mistake: string, source: PackageSource]>([
   ],
   [
     'Trial / buyBtn: two different components have this name',
-    source({ components: [shop, component('buyBtn', 1, 1, { parts: [] })] }),
+    trialPackage({ components: [shopWithGoods, component('buyBtn', 1, 1, { parts: [] })] }),
   ],
-  ['Trial / Shop: this name is used twice in the package', source({ pictures: { Shop: buttonArt() } })],
+  [
+    'Trial / Shop: this name is used twice in the package',
+    trialPackage({ components: [shopWithGoods], pictures: { Shop: square() } }),
+  ],
   [
     'Trial / goodsItem: the id "g00ds" is already used by "Other"',
-    source({ components: [shop, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
+    trialPackage({ components: [shopWithGoods, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
   ],
 ])('a package with a mistake is refused with the message "%s"', (mistake, source) => {
   expect(() => new PackagePlan(source)).toThrow(mistake);

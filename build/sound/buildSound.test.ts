@@ -58,15 +58,17 @@ describe('effects', () => {
     expect(loudnessOf(recording)).toBeLessThan(MAX_LOUDNESS_LUFS);
   });
 
-  it('the file of an effect contains a loop of the requested length, or none', async () => {
+  it('a looped effect has a loop of the requested length, and other effects have no loop', async () => {
     const loops = effects.map(async ([name, createEffect]) => {
       const effect = createEffect();
       const recording = await renderSound(effect);
       return { name, requestedSeconds: effect.loopSeconds, seconds: loopSecondsOf(recording) };
     });
 
-    for (const { name, requestedSeconds, seconds } of await Promise.all(loops))
-      expect(seconds, name).toEqual(requestedSeconds && expect.closeTo(requestedSeconds));
+    for (const { name, requestedSeconds, seconds } of await Promise.all(loops)) {
+      if (requestedSeconds === undefined) expect(seconds, name).toBeUndefined();
+      else expect(seconds, name).toBeCloseTo(requestedSeconds);
+    }
   });
 });
 
@@ -77,11 +79,13 @@ it('looped music has no audible seam', async () => {
 
   expectNoDistortion(recording);
   const [left] = recording;
-  expect(loopSecondsOf(recording)).toBeGreaterThan(0);
-  expect(jumpAtSeam(left)).toBeLessThan(1);
+  expect(loopSecondsOf(recording)).toBeDefined();
+  const largestOtherJump = 1;
+  expect(jumpAtSeam(left)).toBeLessThan(largestOtherJump);
   // The last notes still sound at the start of the loop.
   const firstSamples = left.subarray(0, 200).map(Math.abs);
-  expect(Math.max(...firstSamples)).toBeGreaterThan(0.005);
+  const silence = 0.005;
+  expect(Math.max(...firstSamples)).toBeGreaterThan(silence);
 });
 
 it('the same recording gives the same file every time', async () => {
@@ -102,14 +106,15 @@ it.each([
 
   await buildSound(sound, join(folder, 'sound'), ['ogg', 'mp3', 'small.mp3']);
 
-  // The last format is an MP3 file of lower quality.
   const ogg = await readFile(join(folder, 'sound.ogg'));
   const mp3 = await readFile(join(folder, 'sound.mp3'));
+  // This MP3 file has a lower quality.
   const smallMp3 = await readFile(join(folder, 'sound.small.mp3'));
   expect(ogg.toString('latin1', 0, 4)).toBe('OggS');
   expect(startsWithMp3Frame(mp3)).toBe(true);
   expect(startsWithMp3Frame(smallMp3)).toBe(true);
-  expect(Math.min(ogg.length, mp3.length)).toBeGreaterThan(1500);
+  const minContentBytes = 1500;
+  expect(Math.min(ogg.length, mp3.length)).toBeGreaterThan(minContentBytes);
   expect(smallMp3.length).toBeLessThan(mp3.length);
 });
 

@@ -29,7 +29,7 @@ test.each([
   { event: 'a single value', sent: 'alone', received: ['alone'] },
   { event: 'no value', sent: undefined, received: [] },
 ])(
-  'an event with $event calls a listener with the arguments of its registration first',
+  'for an event with $event, a listener gets its registered arguments before those of the event',
   ({ sent, received }) => {
     const events = new Dispatcher();
     const [listener, listenerWithoutArguments] = [vi.fn(), vi.fn()];
@@ -84,10 +84,11 @@ test('removing the listeners of 20,000 callers is fast', () => {
 
 test('recycling a handler that has already run does not affect newer handlers', () => {
   const [usedCallback, newerCallback] = [vi.fn(), vi.fn()];
-  const runsOnce = true;
+  const [runsOnce, runsOften] = [true, false];
   const usedHandler = Handler.create(null, usedCallback, ['own'], runsOnce);
   usedHandler.runWith('added');
-  const newerHandler = Handler.create(null, newerCallback, [], !runsOnce);
+  // Handlers that have run are reused, so both variables may hold the same object.
+  const newerHandler = Handler.create(null, newerCallback, [], runsOften);
 
   usedHandler.run();
   usedHandler.recycle();

@@ -4,9 +4,11 @@ import { expect, test, vi } from 'vitest';
 import { loader, runFor, stage } from '#engine';
 import { Figure } from './Figure.ts';
 
-const data = {
+/** Position of the hand, relative to the figure. */
+const HAND = { x: 10, y: -50 } as const;
+const figureFile = {
   box: [-20, -100, 40, 100],
-  bones: [{ name: 'held', x: 10, y: -50 }],
+  bones: [{ name: 'held', ...HAND }],
   slots: [{ name: 'held', bone: 'held' }],
   skins: [
     { name: 'plain', slots: {} },
@@ -21,9 +23,12 @@ const data = {
   pictures: {},
 };
 
+/** Time after which a missing figure has been requested again. */
+const RETRY_DELAY_MS = 4000;
+
 /** Replaces the file of every figure. */
 function serveFigure(): void {
-  const file = new TextEncoder().encode(JSON.stringify(data));
+  const file = new TextEncoder().encode(JSON.stringify(figureFile));
   loader.source = {
     bytes: (_path, answer) => answer(file),
     picture: (_path, answer) => answer(Texture.EMPTY.source),
@@ -58,32 +63,42 @@ function delayFigures() {
 test('a figure applies its skin and action when its file has loaded', () => {
   const { reply } = delayFigures();
   const received: string[] = [];
-  const guard = stage.addChild(new Figure('guard')).moveTo(300, 400);
-  const handPosition = () => guard.bonePositionIn(stage, 'held', 5);
+  const guard = stage.addChild(new Figure('guard'));
 
   guard.skin = 'royal';
   guard.listen('event', null, (name: string) => received.push(name));
   guard.play('strike', false, () => received.push('end'));
   runFor(1000);
   expect(received).toEqual([]);
-  expect(handPosition()).toMatchObject({ x: 300, y: 400 });
 
-  reply(data);
+  reply(figureFile);
   runFor(1000);
   expect(received).toEqual(['hit', 'end']);
-  expect(handPosition()).toMatchObject({ x: 300 + 10 + 5, y: 400 - 50 });
   expect(guard.skeleton?.skin).toBe('royal');
 });
 
-test('a figure is requested again if the server sends something else', () => {
+test('the hand of a figure is at the position of the figure until its file has loaded', () => {
+  const { reply } = delayFigures();
+  const guard = stage.addChild(new Figure('distantGuard')).moveTo(300, 400);
+  const swordLength = 5;
+  const swordTip = () => guard.bonePositionIn(stage, 'held', swordLength);
+  expect(swordTip()).toMatchObject({ x: 300, y: 400 });
+
+  reply(figureFile);
+  runFor(1000);
+
+  expect(swordTip()).toMatchObject({ x: 300 + HAND.x + swordLength, y: 400 + HAND.y });
+});
+
+test('a figure is requested again after an invalid reply of the server', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { reply } = delayFigures();
   const guard = stage.addChild(new Figure('lateGuard'));
   runFor(1000);
 
   reply({ error: 'not found' });
-  runFor(4000);
-  reply(data);
+  runFor(RETRY_DELAY_MS);
+  reply(figureFile);
   runFor(1000);
 
   expect(guard.skeleton).not.toBeNull();

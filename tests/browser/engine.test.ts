@@ -4,6 +4,23 @@ import type { Server } from '#build/serve';
 import type { Driver } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 import { serveScene } from '#tests/harness/serveScene';
+import type { Area } from './scenes/areas.ts';
+import {
+  CLIP,
+  CLIP_SHIFT_X,
+  CORNER,
+  CROWDED_CLIP,
+  FILTERED_BOX,
+  LAYER_BOX,
+  LETTER,
+  MASKED_BOX,
+  MOVE_OBJECTS,
+  MOVED_CROWDED_CLIP,
+  SHAPE,
+  SQUARE_TIP,
+  TAKE_BOX_OUT,
+  TAKEN_OUT_BOX,
+} from './scenes/areas.ts';
 
 /** A global of the page. Only functions that run in the page can use it. */
 declare const driver: Driver;
@@ -11,6 +28,8 @@ declare const driver: Driver;
 /** A busy page may be notified of its new size several seconds late. */
 const RESIZE_TIMEOUT = { timeout: 20_000 } as const;
 
+/** Code for the page: the two ways in which a browser interrupts a press. */
+const LOSE_FOCUS = "window.dispatchEvent(new Event('blur'))";
 const CANCEL_POINTER =
   "document.querySelector('canvas').dispatchEvent(new PointerEvent('pointercancel', { pointerType: 'mouse' }))";
 
@@ -37,85 +56,123 @@ async function colorsAt(...points: readonly (readonly [x: number, y: number])[])
   });
 }
 
-/** Draws the stage on a page of half its size, and compares the colours at these points of the stage. */
-async function expectStageColors(
-  points: readonly (readonly [place: string, x: number, y: number, color: string])[],
-): Promise<void> {
-  await game.callDriver('advance', 50);
-  const colors = await colorsAt(...points.map(([, x, y]) => [x / 2, y / 2] as const));
+/** A point of the stage. */
+type Point = readonly [x: number, y: number];
 
-  const colorsByPlace = Object.fromEntries(points.map(([place], i) => [place, colors[i]]));
-  expect(colorsByPlace).toEqual(Object.fromEntries(points.map(([place, , , color]) => [place, color])));
+const middleOf = ({ x, y, width, height }: Area): Point => [x + width / 2, y + height / 2];
+/** Returns a point this far to the right of an area. With a negative distance, the point is inside. */
+const rightOf = ({ x, y, width, height }: Area, distance: number): Point => [
+  x + width + distance,
+  y + height / 2,
+];
+
+const drawStage = () => game.callDriver('advance', 50);
+
+/** Opens the scene on a page with one pixel for each unit of the stage. */
+async function openSharpPage(): Promise<void> {
+  game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
 }
 
-test('clipped, masked and filtered objects are drawn correctly, also after they have moved', async () => {
-  game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
+/** Draws the stage on a page of half its size, and compares the colours at these points of the stage. */
+async function expectStageColors(
+  expected: readonly (readonly [place: string, point: Point, color: string])[],
+): Promise<void> {
+  await drawStage();
+  const colors = await colorsAt(...expected.map(([, [x, y]]) => [x / 2, y / 2] as const));
 
+  const colorsByPlace = Object.fromEntries(expected.map(([place], i) => [place, colors[i]]));
+  expect(colorsByPlace).toEqual(Object.fromEntries(expected.map(([place, , color]) => [place, color])));
+}
+
+test('a container clips its content, also after the container has moved or grown', async () => {
+  const { x, y } = SQUARE_TIP;
+  const clipBottom = CLIP.y + CLIP.height;
+  await openSharpPage();
   await expectStageColors([
-    ['last pixel of the red corner', 99, 40, 'red'],
-    ['first pixel beside the red corner', 100, 40, 'none'],
-    ['middle of the text field with the letter', 398, 530, 'red'],
-    ['centre of the rotated square', 300, 260, 'green'],
-    ['left of the upper tip of the rotated square', 260, 202, 'none'],
-    ['right of the upper tip of the rotated square', 390, 210, 'none'],
-    ['rotated square, above the edge that clips it', 300, 398, 'green'],
-    ['rotated square, below the edge that clips it', 300, 404, 'none'],
-    ['visible box of the wide layer', 650, 450, 'blue'],
-    ['empty place on the left', 50, 450, 'none'],
-    ['filtered box, inside its container', 214, 214, 'red'],
-    ['filtered box, outside its container', 180, 180, 'none'],
-    ['visible half of the masked box', 950, 50, 'blue'],
-    ['hidden half of the masked box', 1050, 50, 'none'],
-    ['container of many boxes', 1110, 310, 'red'],
-    ['right of the container of many boxes', 1150, 310, 'none'],
+    ['rotated square', [x, y + 60], 'green'],
+    ['left of its upper tip', [x - 40, y + 2], 'none'],
+    ['right of its upper tip', [x + 90, y + 10], 'none'],
+    ['rotated square, above the edge that clips it', [x, clipBottom - 2], 'green'],
+    ['rotated square, below the edge that clips it', [x, clipBottom + 4], 'none'],
+    ['container of many boxes', middleOf(CROWDED_CLIP), 'red'],
+    ['right of the container of many boxes', rightOf(CROWDED_CLIP, 10), 'none'],
   ]);
 
-  await game.callDriver('launch', 'scroll');
+  await game.callDriver('launch', MOVE_OBJECTS);
   await expectStageColors([
-    ['another box of the wide layer', 650, 450, 'blue'],
-    ['old position of the rotated square', 300, 260, 'none'],
-    ['new position of the rotated square', 800, 260, 'green'],
-    ['letter in its new colour', 398, 530, 'blue'],
-    ['left part of the wider container of many boxes', 1010, 310, 'red'],
-    ['right part of the wider container of many boxes', 1050, 310, 'red'],
-    ['right of the wider container of many boxes', 1070, 310, 'none'],
-    ['old position of the container of many boxes', 1110, 310, 'none'],
-  ]);
-
-  await game.callDriver('launch', 'take out');
-  await expectStageColors([
-    ['box that was taken out of the wide layer', 50, 450, 'blue'],
-    ['box that is still in the wide layer', 650, 450, 'blue'],
+    ['old position of the rotated square', [x, y + 60], 'none'],
+    ['new position of the rotated square', [x + CLIP_SHIFT_X, y + 60], 'green'],
+    ['old position of the container of many boxes', middleOf(CROWDED_CLIP), 'none'],
+    ['left part of the wider container', [MOVED_CROWDED_CLIP.x + 10, MOVED_CROWDED_CLIP.y + 10], 'red'],
+    ['right part of the wider container', rightOf(MOVED_CROWDED_CLIP, -10), 'red'],
+    ['right of the wider container', rightOf(MOVED_CROWDED_CLIP, 10), 'none'],
   ]);
   expect(game.errors).toEqual([]);
 });
+
+test('boxes, masks, filters and texts are drawn in the right place and colour', async () => {
+  await openSharpPage();
+  await expectStageColors([
+    ['last pixel of the red corner', rightOf(CORNER, -1), 'red'],
+    ['first pixel beside the red corner', rightOf(CORNER, 0), 'none'],
+    ['left half of the masked box', [MASKED_BOX.x + 50, MASKED_BOX.y + 50], 'blue'],
+    ['right half of the masked box', rightOf(MASKED_BOX, -50), 'none'],
+    ['green box that a filter turns red', [CLIP.x + 14, CLIP.y + 14], 'red'],
+    ['filtered box, outside its container', [FILTERED_BOX.x + 30, FILTERED_BOX.y + 30], 'none'],
+    ['letter', middleOf(LETTER), 'red'],
+  ]);
+
+  await game.callDriver('launch', MOVE_OBJECTS);
+  await expectStageColors([['letter in its new colour', middleOf(LETTER), 'blue']]);
+});
+
+test('the boxes of a layer are drawn after the layer was scrolled, and after one of them has left it', async () => {
+  await openSharpPage();
+  await expectStageColors([
+    ['box of the layer', middleOf(LAYER_BOX), 'blue'],
+    ['empty place', middleOf(TAKEN_OUT_BOX), 'none'],
+  ]);
+
+  await game.callDriver('launch', MOVE_OBJECTS);
+  await expectStageColors([['next box of the layer', middleOf(LAYER_BOX), 'blue']]);
+
+  await game.callDriver('launch', TAKE_BOX_OUT);
+  await expectStageColors([
+    ['box that has left the layer', middleOf(TAKEN_OUT_BOX), 'blue'],
+    ['box that is still in the layer', middleOf(LAYER_BOX), 'blue'],
+  ]);
+});
+
+/** Returns what the scene knows: the pointer events since the last call, whether the key A is down, and the stage's width. */
+const sceneState = () => game.callDriver('save');
+const CLICK_EVENTS = ['pointerDown', 'pointerUp', 'click'];
 
 test('a held key counts as released after the Meta key was pressed', async () => {
   game = await GamePage.open(url);
   // The page receives keys as soon as the stage is open.
   await game.waitFor('corner');
   await game.page.keyboard.down('a');
-  expect(await game.callDriver('save')).toMatchObject({ isKeyDown: true });
+  expect(await sceneState()).toMatchObject({ isKeyDown: true });
 
   // On a Mac, the browser sends no event for keys that are released while this one is held.
   await game.page.keyboard.press('Meta');
 
-  expect(await game.callDriver('save')).toMatchObject({ isKeyDown: false });
+  expect(await sceneState()).toMatchObject({ isKeyDown: false });
 });
 
 test('a press ends without a click when the browser interrupts it', async () => {
   game = await GamePage.open(url);
   await game.click('corner');
-  expect(await game.callDriver('save')).toMatchObject({ events: ['pointerDown', 'pointerUp', 'click'] });
+  expect(await sceneState()).toMatchObject({ events: CLICK_EVENTS });
 
   // This happens when a phone is locked or the player swipes from the edge.
-  for (const interruption of ["window.dispatchEvent(new Event('blur'))", CANCEL_POINTER]) {
+  for (const interruption of [LOSE_FOCUS, CANCEL_POINTER]) {
     await game.page.mouse.down();
     await game.page.evaluate(interruption);
-    expect(await game.callDriver('save')).toMatchObject({ events: ['pointerDown', 'pointerUp'] });
+    expect(await sceneState()).toMatchObject({ events: ['pointerDown', 'pointerUp'] });
 
     await game.page.mouse.up();
-    expect(await game.callDriver('save')).toMatchObject({ events: [] });
+    expect(await sceneState()).toMatchObject({ events: [] });
   }
 });
 
@@ -124,19 +181,21 @@ test('the stage fits the page after a resize, and can still be clicked', async (
   const cornerOnPage = () => game.callDriver('find', 'corner');
   const clickCorner = async () => {
     await game.click('corner');
-    return game.callDriver('save');
+    return sceneState();
   };
   expect(await clickCorner()).toMatchObject({ stageWidth: 1280 });
 
-  // The stage is always 720 high, and the corner is a square of 100.
-  await game.page.setViewportSize({ width: 1000, height: 500 });
+  const newSize = { width: 1000, height: 500 };
+  // The stage is always 720 units high.
+  const scale = newSize.height / 720;
+  await game.page.setViewportSize(newSize);
   await expect
     .poll(cornerOnPage, RESIZE_TIMEOUT)
-    .toMatchObject({ width: (100 * 500) / 720, touchable: true });
+    .toMatchObject({ width: CORNER.width * scale, touchable: true });
   // For a moment after the resize, the browser may lose clicks.
   await expect
     .poll(clickCorner, RESIZE_TIMEOUT)
-    .toMatchObject({ events: ['pointerDown', 'pointerUp', 'click'], stageWidth: (1000 * 720) / 500 });
+    .toMatchObject({ events: CLICK_EVENTS, stageWidth: newSize.width / scale });
 });
 
 test('a very wide or high page has borders around the stage', async () => {
@@ -144,14 +203,15 @@ test('a very wide or high page has borders around the stage', async () => {
   const cornerOnPage = () => game.callDriver('find', 'corner');
 
   const widestStage = { width: 800, height: 360 };
-  await game.page.setViewportSize({ width: 900, height: widestStage.height });
-  const leftBorder = (900 - widestStage.width) / 2;
+  const widePage = { width: 900, height: widestStage.height };
+  await game.page.setViewportSize(widePage);
+  const leftBorder = (widePage.width - widestStage.width) / 2;
   await expect.poll(cornerOnPage, RESIZE_TIMEOUT).toMatchObject({ x: leftBorder, y: 0, width: 50 });
-  await game.callDriver('advance', 50);
+  await drawStage();
   const [inLeftBorder, inCorner, inRightBorder] = await colorsAt(
     [leftBorder - 5, 20],
     [leftBorder + 5, 20],
-    [900 - leftBorder + 5, 20],
+    [widePage.width - leftBorder + 5, 20],
   );
   expect({ inLeftBorder, inCorner, inRightBorder }).toEqual({
     inLeftBorder: 'none',
@@ -160,8 +220,9 @@ test('a very wide or high page has borders around the stage', async () => {
   });
 
   const highestStage = { width: 640, height: 360 };
-  await game.page.setViewportSize({ width: highestStage.width, height: 800 });
-  const topBorder = (800 - highestStage.height) / 2;
+  const highPage = { width: highestStage.width, height: 800 };
+  await game.page.setViewportSize(highPage);
+  const topBorder = (highPage.height - highestStage.height) / 2;
   await expect.poll(cornerOnPage, RESIZE_TIMEOUT).toMatchObject({ x: 0, y: topBorder, width: 50 });
 });
 
@@ -174,8 +235,8 @@ test('the stage is rotated on a phone in portrait orientation', async () => {
 
   await game.tap('corner');
 
-  expect(await game.callDriver('save')).toMatchObject({
-    events: ['pointerDown', 'pointerUp', 'click'],
+  expect(await sceneState()).toMatchObject({
+    events: CLICK_EVENTS,
     stageWidth: 1280,
   });
   // The stage's top left corner is at the top right of the page.
@@ -189,25 +250,24 @@ test('the stage is rotated on a phone in portrait orientation', async () => {
 
 test('a shape is still drawn after several minutes without changes', async () => {
   game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
-  await game.callDriver('advance', 50);
+  await drawStage();
   await game.page.clock.install();
-  await game.page.clock.fastForward(200_000);
-  await game.callDriver('advance', 50);
 
-  // Another object changes, so the stage is drawn again.
-  await game.callDriver('launch', 'take out');
+  // The renderer takes shapes for unused if they have not changed for a minute.
+  await game.page.clock.fastForward(200_000);
+  await drawStage();
+  // The stage is drawn again, because another object changes. Meanwhile, the renderer removes unused shapes.
+  await game.callDriver('launch', TAKE_BOX_OUT);
   await game.page.clock.runFor(100);
 
   await expectStageColors([
-    ['shape that has not changed', 1050, 650, 'green'],
-    ['box that was taken out of the wide layer', 50, 450, 'blue'],
+    ['shape that has not changed', middleOf(SHAPE), 'green'],
+    ['box that has changed', middleOf(TAKEN_OUT_BOX), 'blue'],
   ]);
 });
 
-test('the picture is the same after the WebGL context is lost and restored', async () => {
-  game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
-  const screenshotBefore = await game.takeScreenshot();
-
+/** Takes the graphics context away, as browsers do when they need memory, and gives it back after a failed frame. */
+async function loseAndRestoreWebGl(): Promise<void> {
   await game.page.evaluate(async () => {
     const webgl = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     webgl?.loseContext();
@@ -216,6 +276,13 @@ test('the picture is the same after the WebGL context is lost and restored', asy
     webgl?.restoreContext();
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
+}
+
+test('the picture is the same after the WebGL context is lost and restored', async () => {
+  game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
+  const screenshotBefore = await game.takeScreenshot();
+
+  await loseAndRestoreWebGl();
 
   expect((await game.takeScreenshot()).equals(screenshotBefore)).toBe(true);
 });

@@ -11,8 +11,8 @@ import { GamePage } from '#tests/harness/GamePage';
 /** No part of the package waits longer than this for a file that has stopped loading. */
 const LOADING_TIMEOUT_S = 20;
 
-/** How the server answers requests for a file, by a part of its URL. Each entry is used once. */
-const faultyResponses = new Map<string, (response: ServerResponse) => void>();
+/** Faults of the server, by a part of the URL. Each one happens only once. */
+const faults = new Map<string, (response: ServerResponse) => void>();
 const sendNotFound = (response: ServerResponse) => void response.writeHead(404).end();
 const sendIncompleteFile = (response: ServerResponse) => void response.write('{ "box": [');
 /** Some networks answer every request with a login page. */
@@ -24,38 +24,56 @@ let game: GamePage;
 beforeAll(async () => {
   server = await serve(testPackageFolder, {
     answer({ url = '' }, response) {
-      const urlPart = [...faultyResponses.keys()].find((part) => url.includes(part));
+      const urlPart = [...faults.keys()].find((part) => url.includes(part));
       if (urlPart === undefined) return false;
-      faultyResponses.get(urlPart)?.(response);
-      faultyResponses.delete(urlPart);
+      faults.get(urlPart)?.(response);
+      faults.delete(urlPart);
       return true;
     },
   });
 });
-afterEach(() => faultyResponses.clear());
+afterEach(() => faults.clear());
 afterAll(() => server.close());
 
-/** Moves the installed clock of the page forward second by second, as in a page that is visible. */
+/** Makes the next request for a file fail. Later requests succeed. */
+function failOnce(urlPart: string, sendFault: (response: ServerResponse) => void): void {
+  faults.set(urlPart, sendFault);
+}
+
+/** Waits until the page has requested the file that fails. */
+const waitForFault = () => expect.poll(() => faults.size).toBe(0);
+
+/** Opens the package before anything fails, because `GamePage.open` waits until it runs. Tests reload it with a fault. */
+const openWithoutFaults = () => GamePage.open(`${server.url}?driver`);
+
+/** Lets the loading timeout pass in a visible page, whose clock moves forward in small steps. */
 async function waitForLoadingTimeout(): Promise<void> {
   for (let second = 0; second < LOADING_TIMEOUT_S; second++) await game.page.clock.fastForward(1000);
 }
+
+/** Lets the same time pass in the background. When the page is visible again, its clock has jumped. */
+const spendLoadingTimeoutInBackground = () => game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
 
 test('the player can retry when the figures of a game fail to load', async () => {
   game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
 
-  faultyResponses.set('sk/zuriDevo/1.json', sendNotFound);
+  failOnce('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
-  await game.waitFor('PackageLoadingWnd/againBtn');
-
-  // The second attempt starts to load, but never finishes.
-  await game.page.clock.install();
-  faultyResponses.set('sk/zuriDevo/1.json', sendIncompleteFile);
   await game.click('PackageLoadingWnd/againBtn');
-  await expect.poll(() => faultyResponses.size).toBe(0);
 
-  // A single jump of the clock means that the page was suspended. This time doesn't count as waiting.
-  await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
+  await game.waitFor('ZuriDevoGameWnd/pauseBtn');
+});
+
+test('the player can retry when the download of a game stops, but time in the background does not count', async () => {
+  game = await GamePage.openAndStart(server.url);
+  await game.waitFor('LauncherWnd/zuriDevo');
+  await game.page.clock.install();
+  failOnce('sk/zuriDevo/1.json', sendIncompleteFile);
+  await game.click('LauncherWnd/zuriDevo');
+  await waitForFault();
+
+  await spendLoadingTimeoutInBackground();
   await game.advance(100);
   expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
 
@@ -67,9 +85,9 @@ test('the player can retry when the figures of a game fail to load', async () =>
 test.each([
   ['is missing', sendNotFound],
   ['is replaced by a login page', sendLoginPage],
-])('the player can retry with a tap when a script %s', async (_, fault) => {
-  game = await GamePage.open(`${server.url}?driver`);
-  faultyResponses.set('tables.js', fault);
+])('the player can retry with a tap when a script %s', async (_, sendFault) => {
+  game = await openWithoutFaults();
+  failOnce('tables.js', sendFault);
   await game.page.reload();
 
   await game.page.getByText('点这里重试').click();
@@ -78,70 +96,75 @@ test.each([
   await game.waitFor('PrivacyWnd/Btnyes');
 });
 
-test('the page shows a retry link when its own script is missing', async () => {
-  game = await GamePage.open(`${server.url}?driver`);
-  faultyResponses.set('page.js', sendNotFound);
+test('the page shows a retry link after some time when its own script is missing', async () => {
+  game = await openWithoutFaults();
+  failOnce('page.js', sendNotFound);
   await game.page.reload();
   const retryLink = game.page.getByText('点这里重试');
   expect(await retryLink.isVisible()).toBe(false);
 
-  // A CSS animation shows the link after some time. This skips the wait.
+  // A CSS animation shows the link. This skips the wait.
   await game.page.evaluate('document.getAnimations().at(-1).finish()');
   await retryLink.click();
 
   await game.waitUntil('window.driver');
 });
 
-test('the page reports its own errors, but not those of scripts injected by the browser', async () => {
+/** Adds a script to the page when it is loaded the next time, as some browsers do. */
+async function injectScriptOnce(code: string): Promise<void> {
   const html = await readFile(path.join(testPackageFolder, 'index.html'), 'utf8');
-  const injectedScript = '<script>setInterval(() => { throw new Error("not ours"); })</script>';
-  game = await GamePage.open(`${server.url}?driver`);
+  const changedPage = html.replace('<meta', `<script>${code}</script><meta`);
+  failOnce('?driver', (response) => response.end(changedPage));
+}
+
+test('the page reports its own errors, but not those of scripts injected by the browser', async () => {
+  game = await openWithoutFaults();
   const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
   game.page.on('dialog', onDialog);
-  faultyResponses.set('?driver', (response) => response.end(html.replace('<meta', `${injectedScript}$&`)));
 
+  await injectScriptOnce('setInterval(() => { throw new Error("not ours"); })');
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   expect(onDialog).not.toHaveBeenCalled();
   expect(await game.page.getByText('加载失败').count()).toBe(0);
 
-  // The engine calls a function that is null.
+  // The error must come from one of our own scripts, so the engine has to call a function that doesn't exist.
   await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
   await game.advance(100);
   await expect.poll(() => onDialog.mock.calls.length).toBe(1);
 });
 
-test('time in the background does not count towards the loading timeout', async () => {
-  game = await GamePage.open(`${server.url}?driver`);
+test('the page reports a failure after the loading timeout, but time in the background does not count', async () => {
+  game = await openWithoutFaults();
   await game.page.clock.install();
-  faultyResponses.set('tables.js', sendIncompleteFile);
+  failOnce('tables.js', sendIncompleteFile);
   await game.page.reload({ waitUntil: 'commit' });
-  await expect.poll(() => faultyResponses.size).toBe(0);
-
+  await waitForFault();
   const failureMessage = game.page.getByText('加载失败');
-  await game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
+
+  await spendLoadingTimeoutInBackground();
   expect(await failureMessage.count()).toBe(0);
 
   await waitForLoadingTimeout();
   await failureMessage.waitFor();
 });
 
-test('the game can be used when its style sheet is missing', async () => {
-  game = await GamePage.open(`${server.url}?driver`);
-  faultyResponses.set('page.css', sendNotFound);
+test('without its style sheet, the game can be used, and the message about a second page covers it', async () => {
+  game = await openWithoutFaults();
+  failOnce('page.css', sendNotFound);
   await game.reload();
 
   await game.click('PrivacyWnd/Btnyes');
   await game.waitFor('LoadingScreenWnd/startBtn');
 
-  // Without styles, the message about the second page must still cover the game.
   await game.openSecondPage();
   const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
+  // This fails if anything covers the message. The click reloads the page.
   await stoppedMessage.click();
   await stoppedMessage.waitFor({ state: 'detached' });
 });
 
-test('a game opens when its font is missing and the browser has no sound', async () => {
+test('a game opens when its font never arrives and the browser has no sound', async () => {
   game = await GamePage.open(`${server.url}?driver&launch=ZuriDevo`);
   await game.page.addInitScript(() => {
     globalThis.AudioContext = class {
@@ -150,15 +173,15 @@ test('a game opens when its font is missing and the browser has no sound', async
       }
     } as never;
   });
-  faultyResponses.set('font', () => {});
+  const sendNothing = () => {};
+  failOnce('font', sendNothing);
 
-  // The font never arrives. `reload` doesn't wait for it, and the game must not wait either.
   await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
 
   expect(game.errors).toEqual([]);
-  const isFontRequested = !faultyResponses.has('font');
+  const isFontRequested = !faults.has('font');
   expect(isFontRequested).toBe(true);
 });

@@ -10,12 +10,16 @@ declare const libs: {
 };
 declare const driver: Driver;
 
+/** Opens instead of a game. */
+const LAUNCHER = '';
 /** A small screen, which is drawn fast even without a graphics card. */
 const PHONE = { viewport: { width: 640, height: 360 }, hasTouch: true } as const;
 const MAX_TAPS = 6;
 const DELAY_AFTER_TAP_MS = 400;
 /** Time after which the shell has released a closed game. */
 const RELEASE_DELAY_MS = 2000;
+/** Music of the launcher after the player has returned from a game. */
+const LAUNCHER_MUSIC = 'subpack2/sound/bgm.mp3';
 
 /**
  * Returns the path and centre of a button in the front window that can be pressed, was not tapped before, and doesn't leave
@@ -66,14 +70,15 @@ test(
   'every game can be opened, played and closed without leaving anything behind',
   ALL_GAMES_TIMEOUT,
   async () => {
-    const game = await GamePage.openAndStart(inject('site'), '', PHONE);
+    const game = await GamePage.openAndStart(inject('site'), LAUNCHER, PHONE);
     await game.waitFor('LauncherWnd/gamesBtn');
-    await game.advance(RELEASE_DELAY_MS);
-    const objectCounts = async () => {
+    /** Counts everything that a game could leave behind. */
+    const countAfterRelease = async () => {
+      await game.advance(RELEASE_DELAY_MS);
       const { objects, listeners, timers, tweens }: PerformanceStats = await game.callDriver('stats');
       return { objects, listeners, timers, tweens };
     };
-    const countsBefore = await objectCounts();
+    const countsBefore = await countAfterRelease();
     const launcherScreenshot = await game.takeScreenshot();
     const pictureBytesBefore = await pictureBytes(game);
 
@@ -88,12 +93,8 @@ test(
       const tappedPaths = await tapButtons(game);
 
       await game.callDriver('goHome');
-      const countsAfter = async () => {
-        await game.advance(RELEASE_DELAY_MS);
-        return objectCounts();
-      };
       await expect
-        .poll(countsAfter, {
+        .poll(countAfterRelease, {
           timeout: 10_000,
           message: `left over from ${name} after tapping ${tappedPaths}`,
         })
@@ -102,6 +103,6 @@ test(
     }
 
     expect(await pictureBytes(game)).toBe(pictureBytesBefore);
-    expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
+    expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe(LAUNCHER_MUSIC);
   },
 );

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
+import type { Page } from 'playwright-core';
 import { expect, inject, test, vi } from 'vitest';
 import { testPackageFolder } from '#build/cache';
 import type { Server } from '#build/serve';
@@ -8,6 +9,13 @@ import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
 const PAGE_FILE = path.join(testPackageFolder, 'index.html');
+
+/** Opens the package in a browser that tests can then change. `GamePage.open` only returns when the game runs. */
+const openUnchangedPage = () => GamePage.open(`${inject('site')}?driver`);
+
+/** While the game isn't loaded, the page contains no other scripts than its own. */
+const ONLY_PAGE_SCRIPT = 1;
+const scriptCountOf = (page: Page) => page.locator('script').count();
 
 test.each([
   { problem: 'the browser is too old', setup: 'delete Promise.allSettled', message: '版本太旧' },
@@ -18,32 +26,35 @@ test.each([
   },
   { problem: 'it was opened from a file', url: pathToFileURL(PAGE_FILE).href, message: '通过网址访问' },
 ])('the page shows a message instead of the game when $problem', async ({ setup, url, message }) => {
-  const { page } = await GamePage.open(`${inject('site')}?driver`);
+  const { page } = await openUnchangedPage();
   if (setup) await page.addInitScript(setup);
 
   await page.goto(url ?? inject('site'));
 
   await page.getByText(message).waitFor();
-  // Only the page's own script was requested.
-  expect(await page.locator('script').count()).toBe(1);
+  expect(await scriptCountOf(page)).toBe(ONLY_PAGE_SCRIPT);
 });
+
+/** Puts a version behind the address of each file that the page links to. */
+const withVersion = (html: string, version: string) => html.replace(/\?\w+"/g, `?${version}"`);
 
 test('after an update, the page loads no old files from the browser cache', async () => {
   const html = await readFile(PAGE_FILE, 'utf8');
-  let version = 'first';
+  let version = 'old';
   // The browser may use its cached page and files for 1000 seconds.
   const server = await serve(testPackageFolder, {
     answer({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
       if (url !== '/?driver') return false;
       response.setHeader('content-type', 'text/html');
-      response.end(html.replace(/\?\w+"/g, `?${version}"`));
+      response.end(withVersion(html, version));
       return true;
     },
   });
   const game = await GamePage.open(`${server.url}?driver`);
 
-  version = 'second';
+  version = 'new';
+  // Browsers treat opening the same address again as a reload, for which they ask the server.
   await game.page.goto('about:blank');
   await game.page.goto(`${server.url}?driver`);
   await game.waitUntil('window.driver?.windows().length');
@@ -51,13 +62,16 @@ test('after an update, the page loads no old files from the browser cache', asyn
   const loadedUrls = await game.page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
-  const oldUrls = loadedUrls.filter((url) => !url.endsWith('?second'));
+  const oldUrls = loadedUrls.filter((url) => !url.endsWith('?new'));
   expect(oldUrls).toEqual([]);
   await server.close();
 });
 
-/** Serves the package, but scripts that request the page get a login page instead. Calls `onVisit` when a browser opens it. */
-async function servePageOnlyToVisitors(onVisit: () => void): Promise<Server> {
+/**
+ * Serves the package. When the page requests itself to compare versions, it gets a login page. Calls `onVisit` when a browser
+ * opens the page.
+ */
+async function serveWithoutVersionCheck(onVisit: () => void): Promise<Server> {
   const html = await readFile(PAGE_FILE, 'utf8');
   return serve(testPackageFolder, {
     answer({ url, headers }, response) {
@@ -73,9 +87,9 @@ async function servePageOnlyToVisitors(onVisit: () => void): Promise<Server> {
 
 test('the game starts after one reload when the page cannot check whether it is up to date', async () => {
   const onVisit = vi.fn();
-  const server = await servePageOnlyToVisitors(onVisit);
-  const game = await GamePage.open(`${inject('site')}?driver`);
-  // Without this property, the page can't see that it came from the server, so it requests itself to compare versions.
+  const server = await serveWithoutVersionCheck(onVisit);
+  const game = await openUnchangedPage();
+  // Without this property, the page can't see that it came from the server and not from the browser cache.
   await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
 
   await game.page.goto(`${server.url}?driver`);
@@ -88,11 +102,11 @@ test('the game starts after one reload when the page cannot check whether it is 
 });
 
 test('a prerendered page loads the game only when it is shown', async () => {
-  const { page } = await GamePage.open(`${inject('site')}?driver`);
+  const { page } = await openUnchangedPage();
   await page.addInitScript("Object.defineProperty(document, 'prerendering', { value: true })");
 
   await page.reload({ waitUntil: 'networkidle' });
-  expect(await page.locator('script').count()).toBe(1);
+  expect(await scriptCountOf(page)).toBe(ONLY_PAGE_SCRIPT);
 
   await page.evaluate("document.dispatchEvent(new Event('prerenderingchange'))");
   await page.waitForFunction(() => 'driver' in window);

@@ -4,26 +4,20 @@ import { GamePage } from '#tests/harness/GamePage';
 
 /** Limit for all downloads until the launcher opens. */
 const MAX_DOWNLOAD_BYTES = 1_500_000;
-
-let game: GamePage;
-
-/** Turns the music on or off in the launcher's settings. This changes the save. */
-async function toggleMusic(page: GamePage): Promise<void> {
-  await page.click('LauncherWnd/setBtn');
-  await page.click('SettingWnd/music');
-}
+/** Time after which a toast has disappeared. */
+const TOAST_MS = 3000;
 
 /**
  * Opens the package as a new player, visits the launcher's windows and turns the music off. Fails if this causes errors, large
  * downloads or requests to other servers.
  */
-async function visitLauncherAndTurnMusicOff(options: BrowserContextOptions): Promise<void> {
-  game = await GamePage.open(`${inject('site')}?driver`, options);
+async function visitLauncherAndTurnMusicOff(options: BrowserContextOptions = {}): Promise<GamePage> {
+  const game = await GamePage.open(`${inject('site')}?driver`, options);
   const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
   await press('PrivacyWnd/Btnyes');
   await press('LoadingScreenWnd/startBtn');
   await game.waitFor('LauncherWnd/gamesBtn');
-  expect(await downloadedBytes()).toBeLessThan(MAX_DOWNLOAD_BYTES);
+  expect(await downloadedBytes(game)).toBeLessThan(MAX_DOWNLOAD_BYTES);
 
   await press('LauncherWnd/gamesBtn');
   await press('GameListWnd/closeBtn');
@@ -31,63 +25,82 @@ async function visitLauncherAndTurnMusicOff(options: BrowserContextOptions): Pro
   await press('SettingWnd/music');
   expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
   expect(game.errors).toEqual([]);
-  expect(await foreignRequests()).toEqual([]);
+  expect(await foreignRequests(game)).toEqual([]);
+  return game;
 }
 
 test('settings are kept when the page is reloaded', async () => {
-  await visitLauncherAndTurnMusicOff({});
+  const game = await visitLauncherAndTurnMusicOff();
 
   await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
-  // The music was off, so this turns it on.
-  await toggleMusic(game);
-  expect(await game.callDriver('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
+  await game.waitFor('LauncherWnd/setBtn');
+
+  expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
   expect(game.errors).toEqual([]);
 });
 
-test('the launcher works by touch on a phone in portrait orientation', () =>
-  visitLauncherAndTurnMusicOff({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
+test.each<[screen: string, options: BrowserContextOptions]>([
+  ['wide screen', { viewport: { width: 1680, height: 720 } }],
+  [
+    'phone in portrait orientation, by touch',
+    { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true },
+  ],
+])('the player can visit the windows of the launcher on a %s', async (_screen, options) => {
+  await visitLauncherAndTurnMusicOff(options);
+});
 
-test('the launcher works on a wide screen', () =>
-  visitLauncherAndTurnMusicOff({ viewport: { width: 1680, height: 720 } }));
+/** Returns the short messages that are visible now. They are texts without a window. */
+function toasts({ page }: GamePage): Promise<string[]> {
+  return page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
+}
 
 test('the player is warned once when the storage is full', async () => {
-  game = await GamePage.open(`${inject('site')}?driver`);
+  const game = await GamePage.open(`${inject('site')}?driver`);
   await game.page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('full'); }`);
   await game.reload();
-  const toasts = () =>
-    game.page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
 
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
-  expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
+  expect(await toasts(game)).toEqual(['进度无法保存，退出后将会丢失']);
 
+  // The next change can't be saved either, but there is no second warning.
   await game.waitFor('SettingWnd/music');
-  await game.advance(3000);
+  await game.advance(TOAST_MS);
   await game.click('SettingWnd/music');
   expect(await game.callDriver('save')).toMatchObject({ musicOnOff: false });
-  expect(await toasts()).toEqual([]);
+  expect(await toasts(game)).toEqual([]);
 });
 
-test('a second page takes over saving until the player returns to the first one', async () => {
-  const first = await GamePage.openAndStart(inject('site'));
-  await first.page.evaluate("localStorage.gameData = 'of another game'");
-  const second = await first.openSecondPage();
-  const stoppedMessage = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
-  const isMusicOn = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gamePark).musicOnOff`);
+/** Turns the music on or off in the launcher's settings. In these tests, this is the progress to be saved. */
+async function toggleMusic(game: GamePage): Promise<void> {
+  await game.click('LauncherWnd/setBtn');
+  await game.click('SettingWnd/music');
+}
 
+/** Condition in the page: whether the music is off in the stored save. */
+const IS_MUSIC_OFF = 'JSON.parse(localStorage.gamePark).musicOnOff === false';
+const isMusicOff = ({ page }: GamePage) => page.evaluate(IS_MUSIC_OFF);
+
+/** The message that covers a page when the game was opened in another one. */
+const stoppedMessage = ({ page }: GamePage) => page.getByText('游戏已在另一个页面打开');
+
+/** Opens a second page and turns the music off there. */
+async function playInSecondPage(first: GamePage): Promise<GamePage> {
+  const second = await first.openSecondPage();
   await second.click('LoadingScreenWnd/startBtn');
   await toggleMusic(second);
-  await stoppedMessage(first).waitFor();
-  // The first page can no longer save.
-  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
-  expect(await isMusicOn(second)).toBe(false);
+  return second;
+}
 
-  // A page that was suspended may store something before it notices the other page.
-  await first.page.evaluate("localStorage.gameData = 'that game goes on'; localStorage.gamePark = '{}'");
-  await second.waitUntil('JSON.parse(localStorage.gamePark).musicOnOff === false');
-  expect(await second.page.evaluate('localStorage.gameData')).toBe('that game goes on');
+test('the game stops and no longer saves when it is opened in a second page, until the player returns', async () => {
+  const first = await GamePage.openAndStart(inject('site'));
+  const second = await playInSecondPage(first);
+  await stoppedMessage(first).waitFor();
+
+  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
+  expect(await isMusicOff(second)).toBe(true);
 
   // A press on its message makes the first page active again.
   await stoppedMessage(first).click();
@@ -96,53 +109,72 @@ test('a second page takes over saving until the player returns to the first one'
   await first.click('LoadingScreenWnd/startBtn');
   await stoppedMessage(second).waitFor();
   await toggleMusic(first);
-  expect(await isMusicOn(first)).toBe(true);
+  expect(await isMusicOff(first)).toBe(false);
   expect(await stoppedMessage(first).count()).toBe(0);
   expect(first.errors).toEqual([]);
 });
 
-test('a suspended page does not overwrite progress made in a newer page', async () => {
+test('the newest page restores its save when an older page overwrites it, but no data of other games', async () => {
   const first = await GamePage.openAndStart(inject('site'));
-  // The first page stores its old save in every step and at every key press. A key is pressed as soon as the page resumes.
-  await first.page.evaluate(`(() => {
+  await first.page.evaluate("localStorage.gameData = 'of another game'");
+  const second = await playInSecondPage(first);
+
+  // A page that was suspended may store something before it notices the newer page.
+  await first.page.evaluate("localStorage.gameData = 'changed by its game'; localStorage.gamePark = '{}'");
+
+  await second.waitUntil(IS_MUSIC_OFF);
+  expect(await second.page.evaluate('localStorage.gameData')).toBe('changed by its game');
+});
+
+/** Makes a page store its present save in every step and at every key press. A key is pressed as soon as the page resumes. */
+async function keepStoringPresentSave({ page }: GamePage): Promise<void> {
+  await page.evaluate(`(() => {
     const { interfaceClock, Script, stage, storage } = libs['#engine'];
-    const oldSave = storage.read('gamePark');
-    const storeOldSave = () => storage.write('gamePark', oldSave);
-    interfaceClock.frameLoop(1, {}, storeOldSave);
-    stage.addScript(Object.assign(new Script(), { keyDown: storeOldSave }));
+    const presentSave = storage.read('gamePark');
+    const storePresentSave = () => storage.write('gamePark', presentSave);
+    interfaceClock.frameLoop(1, {}, storePresentSave);
+    stage.addScript(Object.assign(new Script(), { keyDown: storePresentSave }));
     let lastTick = performance.now();
     setInterval(() => {
-      if (performance.now() - lastTick > 1000) dispatchEvent(new KeyboardEvent('keydown'));
+      const hasSlept = performance.now() - lastTick > 1000;
+      if (hasSlept) dispatchEvent(new KeyboardEvent('keydown'));
       lastTick = performance.now();
     }, 10);
     driver.live();
   })()`);
   // Some frames must run first. Otherwise the page can't notice later that it has slept.
-  await first.page.waitForTimeout(200);
-  await first.page.evaluate(`(() => {
-    // Delays the page's frames, because browsers stop them before they suspend a page.
+  await page.waitForTimeout(200);
+}
+
+/** Delays the frames of a page for a second, because browsers stop them before they suspend a page. */
+async function stopFrames({ page }: GamePage): Promise<void> {
+  await page.evaluate(`(() => {
     const nextFrame = requestAnimationFrame;
     const delayEnd = performance.now() + 1000;
     window.requestAnimationFrame = (run) =>
       nextFrame(() => (performance.now() < delayEnd ? requestAnimationFrame(run) : run(performance.now())));
   })()`);
   // The browser needs a moment to store the latest save. After the suspension, it would replace the newer one.
-  await first.page.waitForTimeout(100);
+  await page.waitForTimeout(100);
+}
+
+test('a suspended page does not overwrite progress made in a newer page', async () => {
+  const first = await GamePage.openAndStart(inject('site'));
+  await keepStoringPresentSave(first);
+  await stopFrames(first);
 
   await first.suspendPagesWhile(async () => {
-    const second = await first.openSecondPage();
-    await second.click('LoadingScreenWnd/startBtn');
-    await toggleMusic(second);
+    const second = await playInSecondPage(first);
     await second.page.close();
   });
 
-  await first.page.getByText('游戏已在另一个页面打开').waitFor();
-  expect(await first.page.evaluate('JSON.parse(localStorage.gamePark).musicOnOff')).toBe(false);
+  await stoppedMessage(first).waitFor();
+  expect(await isMusicOff(first)).toBe(true);
 });
 
 /** Returns the size of everything that the page has downloaded, as measured by the browser. */
-function downloadedBytes(): Promise<number> {
-  return game.page.evaluate(() => {
+function downloadedBytes({ page }: GamePage): Promise<number> {
+  return page.evaluate(() => {
     const entries = [
       ...performance.getEntriesByType('navigation'),
       ...performance.getEntriesByType('resource'),
@@ -155,8 +187,8 @@ function downloadedBytes(): Promise<number> {
 }
 
 /** Returns the URLs that the page has requested from other servers. */
-function foreignRequests(): Promise<string[]> {
-  return game.page.evaluate(() =>
+function foreignRequests({ page }: GamePage): Promise<string[]> {
+  return page.evaluate(() =>
     performance
       .getEntriesByType('resource')
       .flatMap(({ name }) => (name.startsWith(location.origin) ? [] : name)),

@@ -169,41 +169,43 @@ it('a looping animation continues when it is played again, or when an unknown on
   expect(events).toEqual(['event foot']);
 });
 
-it('a skin replaces some pictures and takes the others from the first skin', () => {
+it('a skin that lacks a picture uses that of the default skin', () => {
   expect(visiblePictures()).toEqual({ arm: 'sleeve', hat: 'cap' });
 
   skeleton.skin = 'knight';
+
   expect(visiblePictures()).toEqual({ arm: 'steel', hat: 'cap' });
+});
+
+it('choosing an unknown skin changes nothing', () => {
+  skeleton.skin = 'knight';
 
   skeleton.skin = 'unknown';
+
   expect(skeleton.skin).toBe('knight');
 });
 
-it('an animation can change the look of a slot', () => {
+it('an animation can change the picture of a slot, and so can code during the animation', () => {
+  expect(visiblePictures().arm).toBe('sleeve');
+
   skeleton.play('walk');
-
   runFor(60);
-
   expect(visiblePictures().arm).toBe('torn');
-});
-
-it('the picture of a slot can be replaced, even during an animation that changes its look', () => {
-  skeleton.play('walk');
-  runFor(60);
 
   skeleton.setSlotPicture('arm', 'steel');
-
   expect(visiblePictures().arm).toBe('steel');
 });
 
 it('a slot can show a picture from another texture, and its own one again', () => {
   const otherTexture = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
 
+  const texturesOfArmAndHat = () => skeleton.elements.map(({ texture }) => texture);
+
   skeleton.setSlotPicture('hat', { texture: () => otherTexture, x: 0, y: 0 });
-  expect(skeleton.elements.map(({ texture }) => texture)).toEqual([sheet, otherTexture]);
+  expect(texturesOfArmAndHat()).toEqual([sheet, otherTexture]);
 
   skeleton.setSlotPicture('hat');
-  expect(skeleton.elements.map(({ texture }) => texture)).toEqual([sheet]);
+  expect(texturesOfArmAndHat()).toEqual([sheet]);
 });
 
 it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {

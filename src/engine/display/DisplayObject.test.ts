@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { bus, DisplayObject, Drawable, gameClock, runFor, Script, stage, Tween } from '#engine';
+import { bus, DisplayObject, Drawable, gameClock, runFor, Script, STEP_MS, stage, Tween } from '#engine';
 
 afterEach(() => {
   stage.disposeChildren();
@@ -11,70 +11,70 @@ function addObject(width: number, height: number, parent: DisplayObject = stage)
   return parent.addChild(object);
 }
 
-/** Adds a hero to a parent that is moved to (100, 50) and twice as large. */
-function addHeroToScaledParent() {
-  const parent = addObject(200, 100);
-  parent.moveTo(100, 50).scale.set(2, 2);
-  const hero = addObject(20, 40, parent);
-  hero.setAnchor(0.5, 1);
-  hero.moveTo(50, 60);
-  return { parent, hero };
+/** Adds a figure whose position is that of its feet, in the middle of its lower edge. */
+function addFigure(width: number, height: number, parent?: DisplayObject): DisplayObject {
+  const figure = addObject(width, height, parent);
+  figure.setAnchor(0.5, 1);
+  return figure;
 }
 
-test('the bounds of an object include its anchor, scale and mirroring', () => {
-  const { hero } = addHeroToScaledParent();
+test.each([
+  { angle: 0, bounds: { x: 500 - 40 / 2, y: 300 - 90, width: 40, height: 90 } },
+  // The figure lies on its side, with its feet on the left.
+  { angle: 90, bounds: { x: 500, y: 300 - 40 / 2, width: 90, height: 40 } },
+])('a mirrored figure at $angle degrees has bounds around its feet', ({ angle, bounds }) => {
+  const figure = addFigure(20, 90).moveTo(500, 300);
 
-  hero.scale.set(-2, 1);
+  figure.scale.set(-2, 1);
+  figure.angle = angle;
 
-  expect(hero.boundsInParent()).toMatchObject({ x: 50 - 20, y: 60 - 40, width: 2 * 20, height: 40 });
-  // `width` and `height` ignore the scale.
-  expect(hero).toMatchObject({ width: 20, height: 40 });
+  const { x, y, width, height } = figure.boundsInParent();
+  expect(x).toBeCloseTo(bounds.x);
+  expect(y).toBeCloseTo(bounds.y);
+  expect(width).toBeCloseTo(bounds.width);
+  expect(height).toBeCloseTo(bounds.height);
 });
 
-test('the bounds of an object include its rotation', () => {
-  const { hero } = addHeroToScaledParent();
-  hero.scale.set(-2, 1);
+test('width and height of an object ignore its scale', () => {
+  const figure = addFigure(20, 90);
 
-  hero.angle = 90;
+  figure.scale.set(-2, 1);
 
-  const { x, y, width, height } = hero.boundsInParent();
-  expect({ x, y: Math.round(y), width: Math.round(width), height: Math.round(height) }).toEqual({
-    x: 50,
-    y: 60 - 20,
-    width: 40,
-    height: 2 * 20,
-  });
+  expect(figure).toMatchObject({ width: 20, height: 90 });
 });
 
 test('getBounds() of the drawing library notices a new size', () => {
-  const { hero } = addHeroToScaledParent();
-  hero.scale.set(-2, 1);
-  hero.getBounds();
+  const figure = addFigure(20, 90).moveTo(500, 300);
+  figure.scale.set(-2, 1);
+  figure.getBounds();
 
-  hero.setSize(10, 10);
+  figure.setSize(10, 60);
 
-  const [stageX, stageY] = [100 + 2 * 50, 50 + 2 * 60];
-  expect(hero.getBounds()).toMatchObject({ x: stageX - 20, y: stageY - 20, width: 40, height: 20 });
+  expect(figure.getBounds()).toMatchObject({ x: 500 - 20 / 2, y: 300 - 60, width: 20, height: 60 });
 });
 
-test('the right edge of a mirrored figure is on the left of the stage', () => {
-  const { hero } = addHeroToScaledParent();
-  hero.scale.set(-2, 1);
+test("a point in a mirrored figure can be converted to the stage, even if the figure's parent is scaled", () => {
+  const room = addObject(200, 100).moveTo(100, 50);
+  room.scale.set(2);
+  const figure = addFigure(20, 90, room).moveTo(30, 95);
+  figure.scale.set(-1, 1);
 
-  const topRight = hero.convertPointTo(stage, { x: hero.width, y: 0 });
+  const topRight = figure.convertPointTo(stage, { x: 20, y: 0 });
 
-  const [stageX, stageY] = [100 + 2 * 50, 50 + 2 * 60];
-  expect(topRight).toMatchObject({ x: stageX - 2 * 20, y: stageY - 2 * 40 });
+  const topRightInRoom = { x: 30 - 20 / 2, y: 95 - 90 };
+  expect(topRight).toMatchObject({ x: 100 + 2 * topRightInRoom.x, y: 50 + 2 * topRightInRoom.y });
 });
 
-test('a point can be converted to the coordinates of a sibling', () => {
-  const parent = addObject(200, 100).moveTo(100, 50);
-  const sibling = addObject(10, 10).moveTo(10, 10);
+test('a point can be converted from one object to another', () => {
+  const from = addObject(200, 100).moveTo(100, 50);
+  const to = addObject(10, 10).moveTo(10, 10);
 
-  expect(parent.convertPointTo(sibling, { x: 0, y: 0 })).toMatchObject({ x: 100 - 10, y: 50 - 10 });
+  const point = from.convertPointTo(to, { x: 0, y: 0 });
+
+  expect(point).toMatchObject({ x: 100 - 10, y: 50 - 10 });
 });
 
-test('a script is updated while its owner is on the stage and destroyed with it', () => {
+test('a script is updated only while its owner is on the stage', () => {
   const log: string[] = [];
   class Walker extends Script {
     override awake() {
@@ -83,71 +83,81 @@ test('a script is updated while its owner is on the stage and destroyed with it'
     override update() {
       log.push('update');
     }
-    override destroy() {
-      log.push(this.owner.parent ? 'destroy while on the stage' : 'destroy too late');
-      this.owner.dispose();
-    }
   }
   const owner = new DisplayObject();
 
   const walker = owner.addScript(new Walker());
+  runFor(2 * STEP_MS);
   expect(owner.getScript(Walker)).toBe(walker);
-  runFor(50);
   expect(log).toEqual(['awake']);
 
   stage.addChild(owner);
-  runFor(34);
-  expect(log.slice(1)).toEqual(['update', 'update']);
-
-  owner.dispose();
-  owner.dispose();
-  runFor(50);
-  expect(log.slice(3)).toEqual(['destroy while on the stage']);
+  runFor(2 * STEP_MS);
+  expect(log).toEqual(['awake', 'update', 'update']);
 });
 
-test('disposing an object inside a callback stops all timers, tweens and listeners of it and its children', () => {
-  const log: string[] = [];
+test('a script is destroyed once, while its owner is still on the stage', () => {
+  const parentsWhenDestroyed: unknown[] = [];
+  class Walker extends Script {
+    override destroy() {
+      parentsWhenDestroyed.push(this.owner.parent);
+      this.owner.dispose();
+    }
+  }
+  const owner = addObject(10, 10);
+  owner.addScript(new Walker());
+
+  owner.dispose();
+  owner.dispose();
+
+  expect(parentsWhenDestroyed).toEqual([stage]);
+});
+
+test('after a script has disposed an object, nothing of the object and its children runs any more', () => {
+  const onCall = vi.fn();
   const parent = addObject(10, 10);
   const child = addObject(10, 10, parent);
-  class Bomb extends Script {
+  class ParentDisposer extends Script {
     override awake() {
-      bus.on('bang', this, () => log.push('script heard'));
-      gameClock.loop(17, this, () => log.push('script timer'));
+      bus.on('bang', this, () => onCall('event of a script'));
+      gameClock.loop(20, this, () => onCall('timer of a script'));
     }
     override update() {
       parent.dispose();
     }
   }
-  child.addScript(new Bomb());
-  child.addScript(new Bomb());
+  // The second script would be updated after the first one has disposed both objects.
+  child.addScript(new ParentDisposer());
+  child.addScript(new ParentDisposer());
   for (const object of [parent, child]) {
-    Tween.to(object, { x: 100 }, 200, { done: () => log.push('tween') });
-    bus.on('bang', object, () => log.push('heard'));
-    object.listen('own', null, () => log.push('own'));
-    gameClock.once(30, object, () => log.push('timer'));
+    Tween.to(object, { x: 100 }, 20, { done: () => onCall('tween') });
+    bus.on('bang', object, () => onCall('event'));
+    object.listen('own', null, () => onCall('own event'));
+    gameClock.once(20, object, () => onCall('timer'));
   }
 
-  runFor(510);
+  runFor(500);
   bus.send('bang');
   child.send('own');
 
-  expect(log).toEqual([]);
+  expect(onCall).not.toHaveBeenCalled();
   expect(child.disposed).toBe(true);
   expect(stage.children).toHaveLength(0);
   expect(gameClock.timerCount).toBe(0);
 });
 
-test('the centre of rotation stays in place when the size changes', () => {
+test('an object with a new size is still scaled around its middle', () => {
   const wheel = addObject(20, 20);
   wheel.pivotAround(0.5, 0.5);
 
-  wheel.setSize(40, 40);
-  wheel.scale.set(0.5);
+  wheel.setSize(100, 100);
+  wheel.scale.set(0.2);
 
-  expect(wheel.boundsInParent()).toMatchObject({ x: 10, y: 10, width: 20, height: 20 });
+  const middle = 100 / 2;
+  expect(wheel.boundsInParent()).toMatchObject({ x: middle - 10, y: middle - 10, width: 20, height: 20 });
 });
 
-test('using a disposed object has no effect and throws no error', () => {
+test('using a disposed object throws no error and shows nothing on the stage', () => {
   const disposed = addObject(10, 10);
   disposed.dispose();
   const onCall = vi.fn();
@@ -184,12 +194,14 @@ test('an object is redrawn when the screen resolution has changed while it was o
     }
   }
   const letter = new Letter();
-
-  for (const pixelRatio of [1, 1, 2, 2]) {
+  const drawAt = (pixelRatio: number) => {
     stage.pixelRatio = pixelRatio;
-    expect(letter.elements).toEqual([]);
-  }
-  stage.pixelRatio = 1;
+    // Reading the elements draws them, if they are out of date.
+    void letter.elements;
+  };
+
+  for (const pixelRatio of [1, 1, 2, 2]) drawAt(pixelRatio);
 
   expect(drawnPixelRatios).toEqual([1, 2]);
+  stage.pixelRatio = 1;
 });

@@ -51,25 +51,36 @@ test('a file that is already loading is not requested again', () => {
   expect(files.requestedPaths).toEqual(['a', 'b']);
 });
 
-test('a group reports its progress, and finally the files that failed', () => {
+test('a group of files reports its progress after each step', () => {
+  const { files, loader } = createLoader();
+  const [onProgress, done] = [vi.fn(), vi.fn()];
+  loader.load([textFile('text'), jsonFile('list')], { onProgress, done });
+
+  files.finishLoading('text', 'hello');
+  runStep();
+  expect(onProgress).toHaveBeenLastCalledWith(1 / 2);
+
+  files.finishLoading('list', '[1]');
+  expect(done).not.toHaveBeenCalled();
+  runStep();
+  expect(onProgress).toHaveBeenLastCalledWith(1);
+  expect(done).toHaveBeenCalledExactlyOnceWith([]);
+  expect(loader.get('list')).toEqual([1]);
+});
+
+test('missing and damaged files of a group are reported, and the others are loaded', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
-  const [onError, onProgress, done] = [vi.fn(), vi.fn(), vi.fn()];
+  const [onError, done] = [vi.fn(), vi.fn()];
   loader.onError(null, onError);
+  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { done });
 
-  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { onProgress, done });
   files.finishLoading('missing', null);
-  runStep();
-  expect(onError).toHaveBeenLastCalledWith('missing');
-  expect(onProgress).toHaveBeenLastCalledWith(1 / 3);
-
   files.finishLoading('damaged', '{ broken');
   files.finishLoading('intact', '[1]');
-  expect(done).not.toHaveBeenCalled();
-
   runStep();
-  expect(onError).toHaveBeenLastCalledWith('damaged');
-  expect(onProgress).toHaveBeenLastCalledWith(1);
+
+  expect(onError.mock.calls).toEqual([['missing'], ['damaged']]);
   expect(done).toHaveBeenCalledExactlyOnceWith(['missing', 'damaged']);
   expect(loader.get('damaged')).toBeNull();
   expect(loader.get('intact')).toEqual([1]);
@@ -129,14 +140,16 @@ test('callbacks for loaded files run in the next step, not inside load()', () =>
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('callbacks for loaded files run only once, even if no steps run', async () => {
+test('a paused game also gets its callbacks, and a later step does not repeat them', async () => {
   const { loader } = createLoader();
   const done = vi.fn();
-  loader.load([], { done });
 
+  // No game step runs here.
   await new Promise<void>((resolve) => {
+    loader.load([], { done });
     loader.load([], { done: () => resolve() });
   });
+  expect(done).toHaveBeenCalledOnce();
 
   runStep();
   expect(done).toHaveBeenCalledOnce();

@@ -18,11 +18,10 @@ afterEach(() => {
 /** An object that can be pressed in its whole area. It logs all of its pointer events, except for moves. */
 function addObject(
   name: string,
-  area: readonly [x: number, y: number, size: number],
+  { x, y, size }: { x: number; y: number; size: number },
   parent: DisplayObject = stage,
 ) {
   const object = new DisplayObject();
-  const [x, y, size] = area;
   object.name = name;
   object.touchableEverywhere = true;
   object.setSize(size, size);
@@ -32,13 +31,25 @@ function addObject(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('a pointer event goes from the child to its scripts and then to its parents, until it is stopped', () => {
-  const parent = addObject('parent', [100, 100, 200]);
-  const child = addObject('child', [50, 50, 50], parent);
-  class ClickStopper extends Script {
+test('a pointer event goes from the child to its scripts and then to its parents', () => {
+  const parent = addObject('parent', { x: 100, y: 100, size: 200 });
+  const child = addObject('child', { x: 50, y: 50, size: 50 }, parent);
+  class Recorder extends Script {
     override pointerDown({ x, y, target }: PointerEvent) {
-      log.push(`script ${x} ${y} ${target.name}`);
+      log.push(`script of ${target.name} at ${x}, ${y}`);
     }
+  }
+  child.addScript(new Recorder());
+
+  input.down(MOUSE_ID, 160, 170);
+
+  expect(log).toEqual(['child pointerDown', 'script of child at 160, 170', 'parent pointerDown']);
+});
+
+test('a parent does not receive a click that a script of its child has stopped', () => {
+  const parent = addObject('parent', { x: 100, y: 100, size: 200 });
+  const child = addObject('child', { x: 50, y: 50, size: 50 }, parent);
+  class ClickStopper extends Script {
     override click(event: PointerEvent) {
       event.stop();
     }
@@ -46,10 +57,10 @@ test('a pointer event goes from the child to its scripts and then to its parents
   child.addScript(new ClickStopper());
 
   input.down(MOUSE_ID, 160, 170);
-  expect(log).toEqual(['child pointerDown', 'script 160 170 child', 'parent pointerDown']);
-
   input.up(MOUSE_ID, 160, 170);
-  expect(log.slice(3)).toEqual(['child pointerUp', 'parent pointerUp', 'child click']);
+
+  expect(log).toContain('child click');
+  expect(log).not.toContain('parent click');
 });
 
 test.each([
@@ -57,9 +68,9 @@ test.each([
   { place: 'the icon of a button', x: 120, isOverButton: true },
   { place: 'a button', x: 180, isOverButton: true },
 ])('while the mouse is over $place, isOverButton is $isOverButton', ({ x, isOverButton }) => {
-  const background = addObject('background', [0, 0, 300]);
-  const button = addObject('button', [100, 0, 100], background);
-  addObject('icon', [0, 0, 50], button);
+  const background = addObject('background', { x: 0, y: 0, size: 300 });
+  const button = addObject('button', { x: 100, y: 0, size: 100 }, background);
+  addObject('icon', { x: 0, y: 0, size: 50 }, button);
   button.onClick = () => {};
 
   input.move(MOUSE_ID, x, 20);
@@ -67,20 +78,20 @@ test.each([
   expect(input.isOverButton).toBe(isOverButton);
 });
 
-test('a press stays with its object when a window opens over it', () => {
-  const list = addObject('list', [0, 0, 300]);
-  addObject('row', [0, 0, 100], list);
+test('a press that ends over a new window still ends at its own object, but without a click', () => {
+  const list = addObject('list', { x: 0, y: 0, size: 300 });
+  addObject('row', { x: 0, y: 0, size: 100 }, list);
 
   input.down(FINGER, 50, 50);
-  addObject('window', [0, 0, 600]);
+  addObject('window', { x: 0, y: 0, size: 600 });
   input.up(FINGER, 50, 50);
 
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'row pointerUp', 'list pointerUp']);
 });
 
 test('when a pressed object is disposed, its parent still receives the end of the press', () => {
-  const list = addObject('list', [0, 0, 300]);
-  const row = addObject('row', [0, 0, 100], list);
+  const list = addObject('list', { x: 0, y: 0, size: 300 });
+  const row = addObject('row', { x: 0, y: 0, size: 100 }, list);
 
   input.down(FINGER, 50, 50);
   row.dispose();
@@ -89,32 +100,44 @@ test('when a pressed object is disposed, its parent still receives the end of th
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
 });
 
+const ON_ICON = { x: 25, y: 25 };
+const ON_TITLE = { x: 75, y: 25 };
+
 /** Adds a button with an icon on its left half and a title on its right half. */
 function addButtonWithParts(): void {
-  const button = addObject('button', [0, 0, 100]);
-  addObject('icon', [0, 0, 50], button);
-  addObject('title', [50, 0, 50], button);
+  const button = addObject('button', { x: 0, y: 0, size: 100 });
+  addObject('icon', { x: 0, y: 0, size: 50 }, button);
+  addObject('title', { x: 50, y: 0, size: 50 }, button);
 }
 
 test('a finger that slides from one part of a button to another clicks only the button', () => {
   addButtonWithParts();
 
-  input.down(FINGER, 25, 25);
-  expect(log).toEqual(['icon pointerDown', 'button pointerDown']);
-  input.move(FINGER, 75, 25);
-  input.up(FINGER, 75, 25);
+  input.down(FINGER, ON_ICON.x, ON_ICON.y);
+  input.move(FINGER, ON_TITLE.x, ON_TITLE.y);
+  input.up(FINGER, ON_TITLE.x, ON_TITLE.y);
 
-  expect(log.slice(2)).toEqual(['icon pointerLeave', 'icon pointerUp', 'button pointerUp', 'button click']);
+  expect(log).toEqual([
+    'icon pointerDown',
+    'button pointerDown',
+    'icon pointerLeave',
+    // Objects are told about the end of each press that has begun on them.
+    'icon pointerUp',
+    'button pointerUp',
+    'button click',
+  ]);
 });
 
 test('a finger that slides off a button clicks nothing', () => {
   addButtonWithParts();
 
-  input.down(FINGER, 25, 25);
+  input.down(FINGER, ON_ICON.x, ON_ICON.y);
   input.move(FINGER, 500, 25);
   input.up(FINGER, 500, 25);
 
-  expect(log.slice(2)).toEqual([
+  expect(log).toEqual([
+    'icon pointerDown',
+    'button pointerDown',
     'icon pointerLeave',
     'button pointerLeave',
     'icon pointerUp',
@@ -123,17 +146,18 @@ test('a finger that slides off a button clicks nothing', () => {
 });
 
 test.each(['pointerDown', 'pointerMove'] as const)(
-  'a repeated press never clicks, even if a listener of %s fails',
+  'a press passed on to the button below a closed window does not click it, even if its %s fails',
   (type) => {
-    const button = addObject('button', [0, 0, 100]);
+    const button = addObject('button', { x: 0, y: 0, size: 100 });
     button.listen(type, null, () => {
       throw new Error('no such weapon');
     });
-    const window = addObject('window', [0, 0, 600]);
+    const window = addObject('window', { x: 0, y: 0, size: 600 });
     input.down(FINGER, 50, 50);
     window.dispose();
 
-    expect(() => input.pressAgain(button)).toThrow('no such weapon');
+    const passPressOn = () => input.pressAgain(button);
+    expect(passPressOn).toThrow('no such weapon');
     input.up(FINGER, 50, 50);
 
     expect(log).toContain('button pointerUp');
@@ -141,22 +165,23 @@ test.each(['pointerDown', 'pointerMove'] as const)(
   },
 );
 
-test('two objects can be pressed at the same time, even during a pause', () => {
-  const stick = addObject('stick', [0, 0, 100]);
-  addObject('button', [200, 0, 100]);
+test('two fingers can press two objects at the same time, even during a pause', () => {
+  addObject('stick', { x: 0, y: 0, size: 100 });
+  addObject('button', { x: 200, y: 0, size: 100 });
   const [stickFinger, buttonFinger] = [1, 2];
-  gameClock.pause(stick);
+  const pauseWindow = {};
+  gameClock.pause(pauseWindow);
 
   input.down(stickFinger, 50, 50);
   input.down(buttonFinger, 250, 50);
   input.up(buttonFinger, 250, 50);
-  gameClock.resume(stick);
+  gameClock.resume(pauseWindow);
 
   expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
 });
 
 test('a pointer event lists all fingers that are down', () => {
-  const stick = addObject('stick', [0, 0, 100]);
+  const stick = addObject('stick', { x: 0, y: 0, size: 100 });
   const onMove = vi.fn();
   stick.listen('pointerMove', null, ({ touches }: PointerEvent) => onMove(touches));
   const otherTouch = { id: 2, x: 250, y: 50 };
@@ -189,8 +214,8 @@ test.each<{ name: string; change: (top: DisplayObject) => void; receiver: 'top' 
   { name: 'is rotated away from the point', change: (top) => (top.angle = 180), receiver: 'bottom' },
   { name: 'has a scale of 0', change: (top) => top.scale.set(0), receiver: 'bottom' },
 ])('when the top one of two objects $name, the receiver of a press is: $receiver', ({ change, receiver }) => {
-  addObject('bottom', [0, 0, 100]);
-  change(addObject('top', [0, 0, 100]));
+  addObject('bottom', { x: 0, y: 0, size: 100 });
+  change(addObject('top', { x: 0, y: 0, size: 100 }));
 
   input.down(FINGER, 50, 50);
 
@@ -198,8 +223,8 @@ test.each<{ name: string; change: (top: DisplayObject) => void; receiver: 'top' 
 });
 
 test('children outside of their parent can be pressed, unless the parent clips its content', () => {
-  const parent = addObject('parent', [0, 0, 100]);
-  addObject('child', [150, 0, 50], parent);
+  const parent = addObject('parent', { x: 0, y: 0, size: 100 });
+  addObject('child', { x: 150, y: 0, size: 50 }, parent);
 
   input.down(1, 175, 25);
   expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
@@ -219,8 +244,8 @@ test('a script is told once when a key is pressed, and once when releaseAll() re
       log.push(`up ${code}`);
     }
   }
-  const parent = addObject('parent', [0, 0, 10]);
-  addObject('child', [0, 0, 10], parent).addScript(new KeyRecorder());
+  const window = addObject('window', { x: 0, y: 0, size: 600 });
+  addObject('hero', { x: 0, y: 0, size: 100 }, window).addScript(new KeyRecorder());
 
   const keyA = 65;
   // While a key is held, the browser repeats this event.

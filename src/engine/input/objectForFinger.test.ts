@@ -4,7 +4,7 @@ import { DisplayObject, input, MOUSE_ID, stage } from '#engine';
 /** Fingers can press every button in an area of at least this size. */
 const MIN_TOUCH_SIZE = 88;
 
-type Area = readonly [x: number, y: number, width: number, height?: number];
+type Area = Readonly<Record<'x' | 'y' | 'width' | 'height', number>>;
 let pressedName: string | null = null;
 
 beforeEach(() => {
@@ -15,7 +15,11 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-function addObject(name: string, [x, y, width, height]: Area, parent: DisplayObject = stage): DisplayObject {
+function addObject(
+  name: string,
+  { x, y, width, height }: Area,
+  parent: DisplayObject = stage,
+): DisplayObject {
   const object = parent.addChild(new DisplayObject().moveTo(x, y));
   object.name = name;
   object.touchableEverywhere = true;
@@ -41,41 +45,44 @@ function press(x: number, y: number, finger = 1): string | null {
   return pressedName;
 }
 
-test('fingers can press next to a small button', () => {
+test('a small button also reacts to fingers just beside it', () => {
   const [start, size] = [100, 48];
   const end = start + size;
   const margin = (MIN_TOUCH_SIZE - size) / 2;
 
-  addButton('shop', [start, start, size]);
+  addButton('shop', { x: start, y: start, width: size, height: size });
 
-  expect(press(start - margin + 1, start - margin + 1)).toBe('shop');
-  expect(press(end + margin - 1, end + margin - 1)).toBe('shop');
-  expect(press(start - margin - 1, start)).toBeNull();
-  expect(press(start, end + margin + 1)).toBeNull();
+  const [withinTopLeft, withinBottomRight] = [start - margin + 1, end + margin - 1];
+  expect(press(withinTopLeft, withinTopLeft)).toBe('shop');
+  expect(press(withinBottomRight, withinBottomRight)).toBe('shop');
+  const [tooFarLeft, tooFarDown] = [start - margin - 1, end + margin + 1];
+  expect(press(tooFarLeft, start)).toBeNull();
+  expect(press(start, tooFarDown)).toBeNull();
 });
 
-test('the mouse must hit a small button', () => {
-  addButton('shop', [100, 100, 48]);
+test('a small button does not react to the mouse beside it', () => {
+  addButton('shop', { x: 100, y: 100, width: 48, height: 48 });
 
   expect(press(99, 110, MOUSE_ID)).toBeNull();
   expect(press(101, 110, MOUSE_ID)).toBe('shop');
 });
 
 test('the touch area of a button keeps its size when its parent is scaled down', () => {
-  const hud = addObject('hud', [0, 0, 1280, 720]);
+  const hud = addObject('hud', { x: 0, y: 0, width: 1280, height: 720 });
   hud.scale.set(0.5);
 
-  addButton('shop', [200, 200, 96], hud);
+  addButton('shop', { x: 200, y: 200, width: 96, height: 96 }, hud);
 
   const [left, size] = [200 / 2, 96 / 2];
+  const middleY = left + size / 2;
   const margin = (MIN_TOUCH_SIZE - size) / 2;
-  expect(press(left - margin + 1, 110)).toBe('shop');
-  expect(press(left - margin - 1, 110)).toBeNull();
+  expect(press(left - margin + 1, middleY)).toBe('shop');
+  expect(press(left - margin - 1, middleY)).toBeNull();
 });
 
-test('a button is clicked when the finger goes down and up next to it', () => {
+test('a button is clicked by a finger that goes down and up just beside it', () => {
   const onClick = vi.fn();
-  addButton('shop', [100, 100, 48]).onClick = onClick;
+  addButton('shop', { x: 100, y: 100, width: 48, height: 48 }).onClick = onClick;
 
   input.down(1, 90, 90);
   input.up(1, 160, 160);
@@ -84,37 +91,44 @@ test('a button is clicked when the finger goes down and up next to it', () => {
 });
 
 test('between two buttons, a finger presses the nearer one', () => {
-  addButton('left', [100, 100, 40]);
-  addButton('right', [160, 100, 40]);
+  addButton('left', { x: 100, y: 100, width: 40, height: 40 });
+  addButton('right', { x: 160, y: 100, width: 40, height: 40 });
 
   expect(press(149, 110)).toBe('left');
   expect(press(151, 110)).toBe('right');
 });
 
-test('between a small and a large button, a finger presses the nearer one', () => {
-  addButton('small', [100, 100, 40]);
-  addButton('large', [100, 150, 300, 100]);
+test('the touch area of a small button ends where a large button begins', () => {
+  const edge = 150;
+  addButton('small', { x: 100, y: 100, width: 40, height: 40 });
+  addButton('large', { x: 100, y: edge, width: 300, height: 100 });
 
-  expect(press(120, 144)).toBe('small');
-  expect(press(120, 151)).toBe('large');
+  expect(press(120, edge - 1)).toBe('small');
+  expect(press(120, edge + 1)).toBe('large');
 });
 
 test.each<{ state: string; change: (shop: DisplayObject) => void }>([
   { state: 'hidden', change: (shop) => (shop.visible = false) },
   { state: 'untouchable', change: (shop) => (shop.touchable = false) },
   { state: 'off the stage', change: (shop) => void shop.moveTo(1281, 100) },
-  { state: 'covered by a window', change: () => void addObject('window', [90, 0, 600]) },
-  { state: 'covered by a window next to the finger', change: () => void addObject('window', [100, 0, 600]) },
+  {
+    state: 'covered by a window',
+    change: () => void addObject('window', { x: 90, y: 0, width: 600, height: 600 }),
+  },
+  {
+    state: 'covered by a window next to the finger',
+    change: () => void addObject('window', { x: 100, y: 0, width: 600, height: 600 }),
+  },
   {
     state: 'clipped by a list',
     change: (shop) => {
-      const list = addObject('list', [0, 0, 1280, 99]);
+      const list = addObject('list', { x: 0, y: 0, width: 1280, height: 99 });
       list.clipsContent = true;
       list.addChild(shop);
     },
   },
 ])('fingers cannot press next to a button that is $state', ({ change }) => {
-  const shop = addButton('shop', [100, 100, 40]);
+  const shop = addButton('shop', { x: 100, y: 100, width: 40, height: 40 });
 
   change(shop);
 
@@ -123,13 +137,15 @@ test.each<{ state: string; change: (shop: DisplayObject) => void }>([
   expect(nextToButtonOffStage).toBeNull();
 });
 
-test('the touch area of a button covers its own row, but not the next row', () => {
-  const row = addButton('row', [0, 0, 600, 100]);
-  addButton('buy', [500, 26, 48], row);
-  addButton('next row', [0, 108, 600, 100]);
+test.each([
+  { place: 'just left of the button', x: 490, y: 50, pressed: 'buy' },
+  { place: 'far left of the button', x: 470, y: 50, pressed: 'row' },
+  { place: 'below the button, in the same row', x: 520, y: 90, pressed: 'buy' },
+  { place: 'in the next row, near the button', x: 520, y: 109, pressed: 'next row' },
+])('in a list with a button in each row, a finger $place presses $pressed', ({ x, y, pressed }) => {
+  const row = addButton('row', { x: 0, y: 0, width: 600, height: 100 });
+  addButton('buy', { x: 500, y: 26, width: 48, height: 48 }, row);
+  addButton('next row', { x: 0, y: 108, width: 600, height: 100 });
 
-  expect(press(490, 50)).toBe('buy');
-  expect(press(470, 50)).toBe('row');
-  expect(press(520, 90)).toBe('buy');
-  expect(press(520, 109)).toBe('next row');
+  expect(press(x, y)).toBe(pressed);
 });

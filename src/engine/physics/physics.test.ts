@@ -152,7 +152,7 @@ describe('moving', () => {
     expect(hero.y).toBeGreaterThan(200);
   });
 
-  it('a resting body notices an object that code moves onto it', () => {
+  it('a resting body notices an object that is placed on it', () => {
     addFloor(100);
     const { object: hero, body } = addBody(50, 60, 40, 40, HERO_BODY);
     const { contacts } = hero.addScript(new ContactRecorder());
@@ -216,7 +216,9 @@ describe('platforms', () => {
       const [wallX, floorY] = [100, 200];
       addFloor(floorY);
       for (let y = floorY - 600; y < floorY; y += 50) addBody(wallX, y, 50, 50);
-      const { object: hero, body } = addBody(wallX - 45, floorY - 60, 40, 60, HERO_BODY);
+      const heroWidth = 40;
+      const justLeftOfWall = wallX - heroWidth - 5;
+      const { object: hero, body } = addBody(justLeftOfWall, floorY - 60, heroWidth, 60, HERO_BODY);
       runFor(500);
       const standingY = hero.y;
       const jumpSpeed = 25;
@@ -240,7 +242,9 @@ describe('platforms', () => {
     const [wallX, floorY] = [100, 200];
     addFloor(floorY);
     const wall = addBody(wallX, 0, 50, floorY);
-    const { object: hero, body } = addBody(wallX - 45, floorY - 100, 40, 40, HERO_BODY);
+    const heroWidth = 40;
+    const justLeftOfWall = wallX - heroWidth - 5;
+    const { object: hero, body } = addBody(justLeftOfWall, floorY - 100, heroWidth, 40, HERO_BODY);
     const pushAgainstWall = (ms: number) => {
       for (let i = 0; i < ms / STEP_MS; i++) {
         body.velocity.x = 5;
@@ -256,6 +260,7 @@ describe('platforms', () => {
     pushAgainstWall(500);
     expect(body.grounded).toBe(true);
 
+    // In the air again, the hero is no longer grounded.
     hero.y = floorY - 180;
     pushAgainstWall(50);
     expect(body.grounded).toBe(false);
@@ -299,11 +304,12 @@ describe('ropes', () => {
   it('removing a rope drops its load', () => {
     const { hook, load, rope } = hangOnRope(200);
     runFor(2000);
+    const hangingY = load.object.y;
 
     hook.object.removeScript(rope);
     runFor(500);
 
-    expect(load.object.y).toBeGreaterThan(400);
+    expect(load.object.y).toBeGreaterThan(hangingY + 200);
     expect(world.jointCount).toBe(0);
   });
 });
@@ -356,18 +362,21 @@ describe('contacts', () => {
     expect(world.bodyCount).toBe(2);
   });
 
-  it('contact listeners can make bodies static, remove their shapes and move them', () => {
+  it('a contact listener can stop a body, remove its shape and move another body away', () => {
+    const moveRightHeroAway = () => (right.object.y = -5000);
     const { left, right } = dropTwoHeroesOnPlatform(() => {
       left.body.type = 'static';
       left.body.shape = 'none';
-      right.object.y = -5000;
+      moveRightHeroAway();
     });
 
     runFor(300);
     const yAfterContact = left.object.y;
     runFor(300);
-    expect(left.object.y).toBe(yAfterContact);
-    expect(right.object.y).toBeLessThan(0);
+    const hasLeftHeroStopped = left.object.y === yAfterContact;
+    expect(hasLeftHeroStopped).toBe(true);
+    const isRightHeroFarAbove = right.object.y < 0;
+    expect(isRightHeroFarAbove).toBe(true);
 
     // Without a shape, the left hero falls through the platform.
     left.body.type = 'dynamic';
@@ -375,9 +384,10 @@ describe('contacts', () => {
     expect(left.object.y).toBeGreaterThan(PLATFORM_Y + 100);
   });
 
-  it('contact listeners can dispose the whole world', () => {
+  it('a contact listener can dispose the whole world, with its bodies and ropes', () => {
     const updatableCount = updateLoop.size;
-    const { left, right } = dropTwoHeroesOnPlatform(() => layer.dispose());
+    const disposeWorld = () => layer.dispose();
+    const { left, right } = dropTwoHeroesOnPlatform(disposeWorld);
     right.object.addScript(new Rope(left.body, right.body, 300));
 
     runFor(1000);
@@ -386,6 +396,7 @@ describe('contacts', () => {
     expect(contacts).toEqual(['touches platform']);
     expect(world.bodyCount).toBe(0);
     expect(world.jointCount).toBe(0);
+    // At first, the world was updated. Now, nothing of it is left.
     expect(updateLoop.size).toBe(updatableCount - 1);
   });
 });
@@ -412,7 +423,7 @@ describe('worlds', () => {
     otherLayer.dispose();
   });
 
-  it('a body can be moved to another world and removed', () => {
+  it('a body can be moved to another world, and removed from it', () => {
     const otherLayer = stage.addChild(new DisplayObject());
     const otherWorld = otherLayer.addScript(new World());
     const object = otherLayer.addChild(createFallingObject());
@@ -424,10 +435,11 @@ describe('worlds', () => {
     expect(world.bodyCount).toBe(1);
     expect(otherWorld.bodyCount).toBe(0);
 
-    otherLayer.dispose();
     layer.removeChild(object);
     runStep();
     expect(world.bodyCount).toBe(0);
+
+    otherLayer.dispose();
     object.dispose();
   });
 });

@@ -34,6 +34,9 @@ class TestOutput implements SoundOutput {
   }
 }
 
+/** Number of loops of an endless sound. */
+const ENDLESS = 0;
+
 let output: TestOutput;
 let player: SoundPlayer;
 
@@ -56,7 +59,7 @@ describe('effects', () => {
   });
 
   it('an effect does not start if it was stopped while loading', () => {
-    player.playSound('saw', 0);
+    player.playSound('saw', ENDLESS);
 
     player.stopSound('saw');
     output.finishReading('saw');
@@ -66,9 +69,10 @@ describe('effects', () => {
 
   it('an effect that loads too late does not start, unless it is endless', () => {
     player.playSound('jump');
-    player.playSound('sea', 0);
+    player.playSound('sea', ENDLESS);
 
-    runFor(3000);
+    const tooLateMs = 3000;
+    runFor(tooLateMs);
     output.finishReading('jump');
     output.finishReading('sea');
 
@@ -76,40 +80,52 @@ describe('effects', () => {
     expect(player.playing).toEqual(['sea']);
   });
 
-  it('while sound is suspended, short effects are skipped, but music and endless effects wait', () => {
+  it('while sound is suspended, short effects are skipped, but music and endless effects start', () => {
     output.isSuspended = true;
 
     player.playSound('click');
-    player.playSound('sea', 0);
+    player.playSound('sea', ENDLESS);
     player.playMusic('bgm');
     for (const url of ['sea', 'bgm']) output.finishReading(url);
 
+    // They can be heard as soon as the sound resumes.
     expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
     expect(output.requestedUrls).not.toContain('click');
   });
 
-  it('sounds that failed to load are requested again after a while', () => {
+  it('an effect that failed to load is requested again only after a few seconds', () => {
     vi.spyOn(console, 'error').mockReturnValue();
-    const urls = ['hit', 'sea', 'bgm'];
     player.playSound('hit');
-    player.playSound('sea', 0);
-    player.playMusic('bgm');
-    for (const url of urls) output.finishReading(url, false);
+    output.finishReading('hit', false);
 
     runFor(1000);
     player.playSound('hit');
-    expect(output.requestedUrls).toEqual(urls);
+    expect(output.requestedUrls).toEqual(['hit']);
 
     runFor(5000);
     player.playSound('hit');
-    const requestedAgain = output.requestedUrls.slice(urls.length);
-    expect(requestedAgain.sort()).toEqual([...urls].sort());
-    for (const url of urls) output.finishReading(url);
-    expect(output.playingWithVolume).toEqual(['hit 1', 'sea 1', 'bgm 1']);
+    expect(output.requestedUrls).toEqual(['hit', 'hit']);
+    output.finishReading('hit');
+    expect(output.playingWithVolume).toEqual(['hit 1']);
+  });
+
+  it('music and endless effects that failed to load start a few seconds later by themselves', () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    player.playSound('sea', ENDLESS);
+    player.playMusic('bgm');
+    output.finishReading('sea', false);
+    output.finishReading('bgm', false);
+
+    runFor(6000);
+    output.finishReading('sea');
+    output.finishReading('bgm');
+
+    expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
+    expect(output.requestedUrls).toHaveLength(4);
   });
 
   it('only 32 effects play at the same time, and new ones replace old ones that are not endless', () => {
-    player.playSound('sea', 0);
+    player.playSound('sea', ENDLESS);
 
     for (let i = 0; i < 40; i++) player.playSound(`shot${i}`);
 
@@ -120,7 +136,7 @@ describe('effects', () => {
 
   it('stopping all effects does not stop the music', () => {
     player.playMusic('bgm');
-    player.playSound('sea', 0);
+    player.playSound('sea', ENDLESS);
     player.playSound('shot');
 
     player.stopAllSounds();
@@ -147,7 +163,7 @@ describe('music', () => {
   it('music and effects have separate volumes, and muting silences both', () => {
     player.musicVolume = 0.5;
     player.playMusic('bgm');
-    player.playSound('sea', 0);
+    player.playSound('sea', ENDLESS);
     output.finishReading('bgm');
     output.finishReading('sea');
     expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 1']);
@@ -162,11 +178,12 @@ describe('music', () => {
   });
 });
 
-it('without audio output, effects still end after some time', () => {
+it('without audio output, effects still end after some time, unless they are endless', () => {
   const silentPlayer = new SoundPlayer(new SilentOutput());
   silentPlayer.playSound('hit');
-  silentPlayer.playSound('roll', 3);
-  silentPlayer.playSound('sea', 0);
+  const loops = 3;
+  silentPlayer.playSound('roll', loops);
+  silentPlayer.playSound('sea', ENDLESS);
 
   runFor(1500);
   expect(silentPlayer.playing).toEqual(['roll', 'sea']);
@@ -177,7 +194,7 @@ it('without audio output, effects still end after some time', () => {
 const addedSilences = [0, 0.026, 0.08];
 
 it.each(addedSilences)(
-  'the loop in a file is found if the file format has added %d s of silence',
+  'the loop in a sound file is found if the file format has added %d s of silence',
   (silence) => {
     const loopSeconds = 30.25;
 
@@ -188,8 +205,11 @@ it.each(addedSilences)(
   },
 );
 
-it.each(addedSilences)('a file without a loop is repeated as a whole, with %d s of silence', (silence) => {
-  const duration = 1.5 + silence;
+it.each(addedSilences)(
+  'a sound file without a loop is repeated as a whole, even if it ends with %d s of silence',
+  (silence) => {
+    const duration = 1.5 + silence;
 
-  expect(loopRangeOf(duration)).toEqual({ start: 0, end: duration });
-});
+    expect(loopRangeOf(duration)).toEqual({ start: 0, end: duration });
+  },
+);

@@ -9,15 +9,11 @@ afterEach(() => {
   useStorage(null);
 });
 
-test("if the page can't store anything, texts stay readable and one error is reported", async () => {
-  const throwFullError = () => {
-    throw new Error('no room');
+test("if the page can't store anything, texts can still be written, read and removed", async () => {
+  const fail = () => {
+    throw new Error('storage is blocked');
   };
-  vi.stubGlobal('localStorage', {
-    getItem: throwFullError,
-    setItem: throwFullError,
-    removeItem: throwFullError,
-  });
+  vi.stubGlobal('localStorage', { getItem: fail, setItem: fail, removeItem: fail });
   const errorLog = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.resetModules();
   const { runFor, storage } = await import('#engine');
@@ -29,6 +25,7 @@ test("if the page can't store anything, texts stay readable and one error is rep
   runFor(2000);
   expect(storage.read('coins')).toBe('5');
   expect(storage.read('level')).toBe('6');
+  // One report for the game, and one for the log.
   expect(onRefused).toHaveBeenCalledOnce();
   expect(errorLog).toHaveBeenCalledOnce();
 
@@ -36,7 +33,7 @@ test("if the page can't store anything, texts stay readable and one error is rep
   expect(storage.read('coins')).toBeNull();
 });
 
-test('a text that a full storage has refused is stored with the next successful write', () => {
+test('a failed write is repeated with the next one that succeeds', () => {
   const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write').mockReturnValue(false);
   useStorage(disk);
@@ -66,7 +63,7 @@ test('a text is stored a moment later if the storage has failed once', () => {
   expect(onRefused).not.toHaveBeenCalled();
 });
 
-test('a slow storage gets each text once, and finally has the latest one', () => {
+test('a storage that answers late gets each write only once', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const onRefused = vi.fn();
@@ -76,17 +73,17 @@ test('a slow storage gets each text once, and finally has the latest one', () =>
     return true;
   });
 
-  for (let coins = 1; coins <= 25; coins++) {
+  const writeCount = 25;
+  for (let coins = 1; coins <= writeCount; coins++) {
     storage.write('coins', `${coins}`);
-    storage.write('level', '1');
     runFor(100);
   }
   runFor(2000);
 
-  expect(disk.read('coins')).toBe('25');
+  expect(disk.read('coins')).toBe(`${writeCount}`);
+  // Repeated writes would overload a slow storage.
+  expect(write).toHaveBeenCalledTimes(writeCount);
   expect(onRefused).not.toHaveBeenCalled();
-  // Repeated writes of the same text would overload a slow storage.
-  expect(write).toHaveBeenCalledTimes(2 * 25);
 });
 
 test('a key can be written if the runtime returns undefined for missing keys', async () => {
@@ -122,20 +119,25 @@ test('a text that changes many times during a step is stored only once, when the
 
   batchWrites(() => {
     for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
-    storage.write('level', '1');
     storage.write('gift', 'taken');
     storage.remove('gift');
     expect(write).not.toHaveBeenCalled();
-
-    // A text that is read is stored early.
-    expect(storage.read('level')).toBe('1');
   });
 
-  expect(write.mock.calls).toEqual([
-    ['level', '1'],
-    ['coins', '26'],
-  ]);
+  expect(write.mock.calls).toEqual([['coins', '26']]);
   expect(storage.read('gift')).toBeNull();
+});
+
+test('a text that is read during a step is stored at once', () => {
+  const disk = new MemoryStorage();
+  useStorage(disk);
+
+  batchWrites(() => {
+    storage.write('level', '1');
+
+    expect(storage.read('level')).toBe('1');
+    expect(disk.read('level')).toBe('1');
+  });
 });
 
 test('an error during a step does not prevent texts from being stored, neither in this step nor later', () => {

@@ -58,22 +58,25 @@ test('pausing the game does not pause the clock of the interface', () => {
   const onTimer = vi.fn();
   interfaceClock.once(100, {}, onTimer);
 
-  gameClock.pause(onTimer);
+  const pauseWindow = {};
+  gameClock.pause(pauseWindow);
   runFor(1000);
-  gameClock.resume(onTimer);
+  gameClock.resume(pauseWindow);
 
   expect(onTimer).toHaveBeenCalledOnce();
 });
 
-test('timers run after their interval in the order in which they were started', () => {
+test('timers that are due in the same step run in the order in which they were started', () => {
   const clock = new Clock();
+  // As long as 100 ms.
+  const stepCount = 6;
   const log: string[] = [];
   const logger = (text: string) => () => log.push(text);
   clock.loop(100, {}, logger('loop'));
-  clock.frameOnce(6, {}, logger('frame'));
+  clock.frameOnce(stepCount, {}, logger('frame'));
   clock.once(100, {}, logger('once'));
 
-  runSteps(clock, 5);
+  runSteps(clock, stepCount - 1);
   expect(log).toEqual([]);
   runSteps(clock, 1);
   expect(log).toEqual(['loop', 'frame', 'once']);
@@ -122,7 +125,7 @@ test('a callback can stop timers and start new ones', () => {
   const log: string[] = [];
   const owner = {};
   const afterwards = () => log.push('started in a callback');
-  // Three calls fit into one step, but clearing the timer stops the others.
+  // A step lasts 17 ms. So three calls fit into it, but clearing the timer stops the others.
   clock.loop(5, owner, () => {
     log.push('short loop');
     clock.clearAll(owner);
@@ -155,7 +158,7 @@ test.each([
   });
 });
 
-test('tweens of the same object run independently, and a delayed one reads its start value late', () => {
+test('a delayed tween starts from the value at the end of its delay, independently of other tweens', () => {
   const ball = { x: 0, y: 0 };
   const [onXDone, onYDone] = [vi.fn(), vi.fn()];
   Tween.to(ball, { x: 10 }, 100, { ease: 'linear', done: onXDone });

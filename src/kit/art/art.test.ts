@@ -83,6 +83,9 @@ function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
   return highest;
 }
 
+/** Returns the ids in references such as `url(#gradient)` and `href="#shape"`. */
+const idsUsedIn = (svg: string) => [...svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map(([, id]) => id);
+
 describe('pictures', () => {
   it('objects are not cut off at the edges of their pictures', () => {
     const cutOffPictures = Object.entries(freestandingPictures).filter(
@@ -100,7 +103,7 @@ describe('pictures', () => {
       kit.stretched(kit.panel(forest), 400, 300),
     );
 
-    const usedIds = [...composedPicture.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
+    const usedIds = idsUsedIn(composedPicture.svg);
     const missingIds = usedIds.filter((id) => !composedPicture.svg.includes(` id="${id}"`));
     expect(usedIds.length).toBeGreaterThan(10);
     expect(missingIds).toEqual([]);
@@ -151,11 +154,13 @@ describe('icons', () => {
     });
   });
 
-  it('the credits list the used icons below the licences of their icon sets', () => {
+  it('the credits name each used icon below the licence of its icon set', () => {
     kit.icon('game-icons:crossed-swords', 40);
 
     expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
-    const creditsOfOtherSet = kit.credits(['noto:coin']);
-    expect(creditsOfOtherSet).not.toMatch(/game-icons/);
+  });
+
+  it('the credits contain no licences of unused icon sets', () => {
+    expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);
   });
 });

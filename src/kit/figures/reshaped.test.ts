@@ -6,17 +6,22 @@ import { reshaped } from './reshaped.ts';
 const drawnPixels = (svg: string) =>
   new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="80" height="60">${svg}</svg>`).render().pixels;
 
+/** Smoothed edges can look slightly different. Colour values range from 0 to 255. */
+const MAX_COLOR_DIFFERENCE = 40;
+
 test('moving all points of a drawing has the same result as moving the drawing', () => {
-  const stripes = `<path d="M0 0L9 9Q20 0 9 -9Z" fill="#e33"${stroke('#222222', 2)}/>`;
-  const clippedStripes = clipped('disc', disc(6, 0, 6, 'none'), stripes);
-  // Both copies use the same clip path.
-  const drawing =
-    moved(12, 20, clippedStripes, 30, 1.5) + moved(30, 30, clippedStripes) + oval(30, 12, 9, 4, '#3a6');
+  const leaf = `<path d="M0 0L9 9Q20 0 9 -9Z" fill="#e33"${stroke('#222222', 2)}/>`;
+  const clippedLeaf = clipped('disc', disc(6, 0, 6, 'none'), leaf);
+  const [degrees, scale] = [30, 1.5];
+  // Both leaves use the same clip path.
+  const twoLeaves = moved(12, 20, clippedLeaf, degrees, scale) + moved(30, 30, clippedLeaf);
+  const drawing = twoLeaves + oval(30, 12, 9, 4, '#3a6');
+  const [dx, dy] = [20, 10];
 
-  const original = drawnPixels(moved(20, 10, drawing));
-  const reshapedDrawing = drawnPixels(reshaped(drawing, ([x, y]) => [x + 20, y + 10]));
+  const movedDrawing = drawnPixels(moved(dx, dy, drawing));
+  const reshapedDrawing = drawnPixels(reshaped(drawing, ([x, y]) => [x + dx, y + dy]));
 
-  const differences = original.map((value, i) => Math.abs(value - reshapedDrawing[i]!));
-  expect(Math.max(...differences)).toBeLessThan(40);
-  expect(Math.max(...original)).toBe(255);
+  const differences = movedDrawing.map((value, i) => Math.abs(value - reshapedDrawing[i]!));
+  expect(Math.max(...differences)).toBeLessThan(MAX_COLOR_DIFFERENCE);
+  expect(Math.max(...movedDrawing), 'something is drawn').toBe(255);
 });

@@ -31,7 +31,8 @@ vi.mock('../launch/launch.ts', () => ({
 }));
 
 const LAUNCHER_MUSIC = 'launcher';
-const MUSIC_AFTER_GAME = 'bgm';
+/** Music of the launcher when the player returns to it. */
+const MUSIC_AFTER_RETURN = 'bgm';
 const GAME_MUSIC = 'game/fight';
 
 /** A full window with its own music, like a game. */
@@ -98,7 +99,7 @@ test('each game button of the launcher starts its game', () => {
   expect(vi.mocked(launch).mock.calls).toEqual([...launchArguments.values()]);
 });
 
-test('twenty taps within a minute open the hidden panel', () => {
+test('twenty taps on the mascot within a minute open the secret panel', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const tapMascot = (times: number) => {
     for (let i = 0; i < times; i++) press(view.m_cdBtn);
@@ -113,7 +114,7 @@ test('twenty taps within a minute open the hidden panel', () => {
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeDefined();
 });
 
-test('a tap on the hidden panel closes it without changing the music', () => {
+test('a tap closes the secret panel, and the music of the launcher goes on', () => {
   windows.openWindow(LauncherWnd);
   const { view } = windows.openWindow(HiddenPanelWnd);
 
@@ -127,14 +128,14 @@ test('when a game is closed, the launcher or the game list behind it replaces th
   windows.openWindow(LauncherWnd);
   windows.openWindow(TestGame).close();
   runFor(200);
-  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+  expect(playingMusic()).toBe(MUSIC_AFTER_RETURN);
 
   windows.openWindow(GameListWnd);
   const game = windows.openWindow(TestGame);
   expect(playingMusic()).toBe(GAME_MUSIC);
   game.close();
   runFor(200);
-  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+  expect(playingMusic()).toBe(MUSIC_AFTER_RETURN);
 });
 
 test('when the player goes home, the launcher replaces the music of the game', () => {
@@ -143,10 +144,10 @@ test('when the player goes home, the launcher replaces the music of the game', (
 
   EventBus.Send(EventNames.MVC_GO_HOME);
 
-  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+  expect(playingMusic()).toBe(MUSIC_AFTER_RETURN);
 });
 
-test('the game list begins with the games that are available', () => {
+test('the game list shows available games before those that are coming soon', () => {
   const { m_zuriDevo: availableGame, m_godWpBtn: missingGame } = windows.openWindow(GameListWnd).view.m_menu;
 
   expect(availableGame.m_lock.selectedPage).toBe('ready');
@@ -166,7 +167,7 @@ test('each button of the game list starts a different game', () => {
   expect(new Set(startedGames).size).toBe(buttons.length);
 });
 
-test('the settings do not open if the player has started a game in the meantime', () => {
+test('the settings do not open if a game starts right after the settings button was pressed', () => {
   const { view } = windows.openWindow(LauncherWnd);
 
   press(view.m_setBtn);
@@ -201,13 +202,15 @@ test('the music and sound switches are applied and saved at once', () => {
   expect(playingMusic()).toBe(LAUNCHER_MUSIC);
 });
 
-test('the music plays again when the player clears all data', () => {
+test('music that was switched off plays again when the player clears all data', () => {
   const launcher = windows.openWindow(LauncherWnd);
   press(windows.openWindow(SettingWnd).view.m_music);
+
+  expect(playingMusic()).toBeNull();
 
   askToClearAll(launcher);
   press(windows.getOpenWindow(ClearAllWnd)!.view.m_yesBtn);
 
   expect(GameData.inst.music).toBe(true);
-  expect(playingMusic()).toBe(MUSIC_AFTER_GAME);
+  expect(playingMusic()).toBe(MUSIC_AFTER_RETURN);
 });

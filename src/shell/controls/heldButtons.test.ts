@@ -6,7 +6,7 @@ import { ButtonKey } from './ButtonKey.ts';
 import { repeatWhileHeld } from './repeatWhileHeld.ts';
 import { trackHeldButton } from './trackHeldButton.ts';
 
-const [A, D, J, SPACE] = [65, 68, 74, 32];
+const [A, D, J, OTHER_KEY] = [65, 68, 74, 32];
 const pauseOwner = {};
 
 afterEach(() => {
@@ -24,7 +24,7 @@ function addTouchArea(x: number, width: number): DisplayObject {
 
 const coverScreen = () => addTouchArea(0, stage.width);
 
-/** Adds a left and a right button, and records which one counts. Their keys are A and D. */
+/** Adds a left and a right button, and records which one counts. */
 function trackTwoButtons() {
   const [left, right] = [addTouchArea(0, 100), addTouchArea(200, 100)];
   const changes: string[] = [];
@@ -42,46 +42,46 @@ function trackTwoButtons() {
     },
   );
   const [overLeft, overRight] = [50, 250];
-  /** Returns the changes since the last call. */
+  /** Returns the names of the buttons that have counted since the last call, in order. */
   const takeChanges = () => changes.splice(0);
-  return { takeChanges, overLeft, overRight };
+  return { takeChanges, overLeft, overRight, leftKey: A, rightKey: D };
 }
 
-test('the button that was pressed last counts, and after its release the other one', () => {
+test('of two held buttons, the one that was pressed last counts', () => {
   const { takeChanges, overLeft, overRight } = trackTwoButtons();
-  const [firstFinger, secondFinger] = [1, 2];
+  const [leftFinger, rightFinger] = [1, 2];
 
-  input.down(firstFinger, overLeft, 50);
-  input.down(secondFinger, overRight, 50);
+  input.down(leftFinger, overLeft, 50);
+  input.down(rightFinger, overRight, 50);
   expect(takeChanges()).toEqual(['left', 'right']);
 
-  input.up(secondFinger, overRight, 50);
+  input.up(rightFinger, overRight, 50);
   expect(takeChanges()).toEqual(['left']);
 
-  input.up(firstFinger, overLeft, 50);
+  input.down(rightFinger, overRight, 50);
+  input.up(leftFinger, overLeft, 50);
+  expect(takeChanges()).toEqual(['right']);
+
+  input.up(rightFinger, overRight, 50);
   expect(takeChanges()).toEqual(['none']);
 });
 
-test('a button counts as long as a finger or its key holds it', () => {
-  const { takeChanges, overLeft, overRight } = trackTwoButtons();
-  const [leftFinger, rightFinger] = [1, 2];
-  input.down(leftFinger, overLeft, 50);
-  input.down(rightFinger, overRight, 50);
-  takeChanges();
+test('the key of a button counts like a finger on it', () => {
+  const { takeChanges, overRight, leftKey, rightKey } = trackTwoButtons();
 
-  input.up(leftFinger, overLeft, 50);
-  expect(takeChanges()).toEqual([]);
+  input.down(1, overRight, 50);
+  input.keyDown(leftKey);
+  expect(takeChanges()).toEqual(['right', 'left']);
 
-  input.keyDown(A);
-  input.keyDown(SPACE);
-  expect(takeChanges()).toEqual(['left']);
-
-  input.keyDown(D);
-  input.keyUp(A);
-  input.up(rightFinger, overRight, 50);
+  input.keyDown(OTHER_KEY);
+  input.keyUp(leftKey);
   expect(takeChanges()).toEqual(['right']);
 
-  input.keyUp(D);
+  // The key keeps holding the button when the finger is lifted.
+  input.keyDown(rightKey);
+  input.up(1, overRight, 50);
+  expect(takeChanges()).toEqual([]);
+  input.keyUp(rightKey);
   expect(takeChanges()).toEqual(['none']);
 });
 
@@ -95,7 +95,7 @@ test('a finger can slide from one button to the other, then off both', () => {
   expect(takeChanges()).toEqual(['left', 'right', 'none']);
 });
 
-test('a button that is held when a round begins already counts in the first step of the round', () => {
+test('a button that is already held when its tracking begins counts from the first step', () => {
   const button = addTouchArea(0, 100);
   let stepsWithButton = 0;
   input.keyDown(A);
@@ -121,6 +121,7 @@ function addAttackButton() {
   const button = addTouchArea(0, 100);
   let attacks = 0;
   attackWhileHeld(button, 'J', () => attacks++);
+  /** Returns the number of attacks since the last call. */
   const takeAttacks = () => {
     const newAttacks = attacks;
     attacks = 0;
@@ -137,29 +138,24 @@ function addAttackButton() {
 test.each(pointers)(
   'a $by on the attack button attacks at once, then in every step until it is lifted',
   ({ press, release }) => {
-    const { button, takeAttacks, attacksInThreeSteps } = addAttackButton();
+    const { takeAttacks, attacksInThreeSteps } = addAttackButton();
 
     press();
     expect(takeAttacks()).toBe(1);
     expect(attacksInThreeSteps()).toBe(3);
 
-    // The end of the press counts even during a pause.
+    // A release counts even during a pause.
     gameClock.pause(pauseOwner);
     release();
     gameClock.resume(pauseOwner);
-    expect(attacksInThreeSteps()).toBe(0);
-
-    // A button that no longer exists can't be held.
-    press();
-    button.dispose();
     expect(attacksInThreeSteps()).toBe(0);
   },
 );
 
 test.each(pointers)(
-  'a $by on the attack button does not attack during a pause or behind a window',
+  'a $by on the attack button does not attack behind a window, in a pause or after its disposal',
   ({ press }) => {
-    const { attacksInThreeSteps } = addAttackButton();
+    const { button, attacksInThreeSteps } = addAttackButton();
     press();
 
     const window = coverScreen();
@@ -171,6 +167,9 @@ test.each(pointers)(
     expect(attacksInThreeSteps()).toBe(0);
     gameClock.resume(pauseOwner);
     expect(attacksInThreeSteps()).toBe(3);
+
+    button.dispose();
+    expect(attacksInThreeSteps()).toBe(0);
   },
 );
 

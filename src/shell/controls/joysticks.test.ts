@@ -8,9 +8,12 @@ import { horizontalPartOf, RELEASED } from './joystickAngle.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
 import { TouchJoystick } from './TouchJoystick.ts';
 
-const UP = -Math.PI / 2;
-const DOWN = Math.PI / 2;
-const [W, A, D, SPACE, LEFT] = [87, 65, 68, 32, 37];
+/** Angles of the directions, in radians. */
+const [UP, RIGHT, DOWN, LEFT] = [-Math.PI / 2, 0, Math.PI / 2, Math.PI];
+const UP_RIGHT = -Math.PI / 4;
+const [W, A, D, SPACE, ARROW_LEFT] = [87, 65, 68, 32, 37];
+/** Position of the knob while nobody steers. */
+const CENTER = { x: 200, y: 500 } as const;
 const listener = {};
 /** The arguments of each event: the angle of the joystick first, then others that depend on the joystick. */
 let sentEvents: unknown[][] = [];
@@ -27,8 +30,8 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** Adds a joystick component that covers the stage, and sets `knob`. The centre of the knob is at (x, y). */
-function addJoystickArea(x: number, y: number): DisplayObject {
+/** Adds a joystick component that covers the stage, with its knob at `CENTER`. */
+function addJoystickArea(): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
   owner.touchableEverywhere = true;
   owner.setSize(stage.width, stage.height);
@@ -36,138 +39,148 @@ function addJoystickArea(x: number, y: number): DisplayObject {
   const base = new DisplayObject();
   owner.addChild(base, knob);
   knob.setSize(80, 80);
-  knob.moveTo(x - 40, y - 40);
+  knob.moveTo(CENTER.x - 40, CENTER.y - 40);
   return owner;
 }
 
-function addJoystick(script: Script, x: number, y: number): void {
-  addJoystickArea(x, y).addScript(script);
+function addJoystick(script: Script): void {
+  addJoystickArea().addScript(script);
 }
+
+/** Returns the events that were sent since the last call. */
+const takeEvents = () => sentEvents.splice(0);
 
 /** Returns the angles that were sent since the last call. */
-const takeSentAngles = () => sentEvents.splice(0).map(([angle]) => angle);
+const takeSentAngles = () => takeEvents().map(([angle]) => angle);
 const knobPosition = () => ({ x: Math.round(knob.x), y: Math.round(knob.y) });
 
-function addButton(x: number, y: number): void {
-  const button = stage.addChild(new DisplayObject().moveTo(x, y));
-  button.touchableEverywhere = true;
-  button.setSize(100);
+/** Adds an object that keeps touches from the joystick behind it, such as a button or a window. */
+function coverStage(width: number, height: number): DisplayObject {
+  const cover = stage.addChild(new DisplayObject());
+  cover.touchableEverywhere = true;
+  cover.setSize(width, height);
+  return cover;
 }
 
-test('one finger steers and flicks while another one drags', () => {
-  const center = { x: 200, y: 500 };
-  addJoystick(new TouchJoystick(), center.x, center.y);
-  expect(knobPosition()).toEqual(center);
-  const [steeringFinger, draggingFinger, ignoredFinger] = [1, 2, 3];
+// `TouchJoystick` also sends whether the movement begins, and whether it is a flick.
+const begin = (angle: number) => [angle, true];
+const flick = (angle: number) => [angle, false, true];
+const RELEASED_BY_FINGER = [RELEASED, false, false];
 
-  input.down(steeringFinger, 200, 400);
+test('one finger steers and flicks TouchJoystick while another one drags on the screen', () => {
+  addJoystick(new TouchJoystick());
+  const [steeringFinger, draggingFinger] = [1, 2];
+
+  input.down(steeringFinger, CENTER.x, CENTER.y - 100);
+  expect(takeEvents()).toEqual([begin(UP)]);
+
   input.down(draggingFinger, 900, 300);
-  input.down(ignoredFinger, 100, 100);
-  input.move(steeringFinger, 200, 300);
   input.move(draggingFinger, 900 + 10, 300 - 4);
-  input.up(ignoredFinger, 100, 100);
-  input.up(steeringFinger, 200, 300);
+  expect(takeEvents()).toEqual([[{ x: 10, y: -4 }]]);
 
-  // After the angle, the joystick sends whether the movement begins, and whether it is a flick.
-  const begin = [UP, true];
-  const flick = [UP, false, true];
-  const drag = [{ x: 10, y: -4 }];
-  const release = [RELEASED, false, false];
-  expect(sentEvents).toEqual([begin, flick, drag, release]);
-  expect(knobPosition()).toEqual(center);
+  // A long movement upwards is a flick.
+  input.move(steeringFinger, CENTER.x, CENTER.y - 200);
+  expect(takeEvents()).toEqual([flick(UP)]);
+
+  input.up(steeringFinger, CENTER.x, CENTER.y - 200);
+  expect(takeEvents()).toEqual([RELEASED_BY_FINGER]);
+  expect(knobPosition()).toEqual(CENTER);
 });
 
-test('the knob follows the finger when its component has been moved', () => {
-  addJoystick(new TouchJoystick(), 100, 100);
-  const componentPosition = { x: 40, y: 500 };
+test('a joystick steers from its new position when its component has been moved', () => {
+  addJoystick(new TouchJoystick());
+  const componentPosition = { x: 40, y: 30 };
   knob.parent?.position.copyFrom(componentPosition);
 
-  input.down(1, 240, 600);
+  input.down(1, componentPosition.x + CENTER.x + 60, componentPosition.y + CENTER.y);
 
-  expect(knobPosition()).toEqual({ x: 240 - componentPosition.x, y: 600 - componentPosition.y });
-  expect(sentEvents).toEqual([[0, true]]);
+  expect(takeSentAngles()).toEqual([RIGHT]);
+  expect(knobPosition()).toEqual({ x: CENTER.x + 60, y: CENTER.y });
 });
 
 test('TouchJoystick reacts to keys but not to the mouse', () => {
-  addJoystick(new TouchJoystick(), 200, 500);
+  addJoystick(new TouchJoystick());
 
-  input.down(MOUSE_ID, 200, 400);
-  input.up(MOUSE_ID, 200, 400);
-  expect(sentEvents).toEqual([]);
+  input.down(MOUSE_ID, CENTER.x, CENTER.y - 100);
+  input.up(MOUSE_ID, CENTER.x, CENTER.y - 100);
+  expect(takeEvents()).toEqual([]);
 
   input.keyDown(D);
   input.keyUp(D);
-  expect(sentEvents).toEqual([[0, true], [RELEASED]]);
+  expect(takeEvents()).toEqual([begin(RIGHT), [RELEASED]]);
 });
+
+/** Maximum distance of the knob of `SteeringJoystick` from its centre. */
+const RING_RADIUS = 100;
 
 test("the knob of SteeringJoystick can't leave its ring", () => {
-  const center = { x: 200, y: 200 };
-  const radius = 100;
-  addJoystick(new SteeringJoystick(), center.x, center.y);
+  addJoystick(new SteeringJoystick());
 
-  input.down(MOUSE_ID, center.x + radius, center.y);
-  input.move(MOUSE_ID, center.x, center.y - 2 * radius);
-  expect(knobPosition()).toEqual({ x: center.x, y: center.y - radius });
+  input.down(MOUSE_ID, CENTER.x + RING_RADIUS, CENTER.y);
+  input.move(MOUSE_ID, CENTER.x, CENTER.y - 2 * RING_RADIUS);
+  expect(knobPosition()).toEqual({ x: CENTER.x, y: CENTER.y - RING_RADIUS });
 
-  input.up(MOUSE_ID, center.x, center.y - 2 * radius);
-  expect(knobPosition()).toEqual(center);
-  expect(takeSentAngles()).toEqual([0, UP, RELEASED]);
+  input.up(MOUSE_ID, CENTER.x, CENTER.y - 2 * RING_RADIUS);
+  expect(knobPosition()).toEqual(CENTER);
+  expect(takeSentAngles()).toEqual([RIGHT, UP, RELEASED]);
 });
 
-test('a press outside of the ring of SteeringJoystick does not steer', () => {
-  addJoystick(new SteeringJoystick(), 200, 200);
+test('a press outside of the ring of SteeringJoystick sends no direction, only its release', () => {
+  addJoystick(new SteeringJoystick());
+  const outsideX = CENTER.x + RING_RADIUS + 1;
 
-  input.down(MOUSE_ID, 301, 200);
-  input.up(MOUSE_ID, 301, 200);
+  input.down(MOUSE_ID, outsideX, CENTER.y);
+  input.up(MOUSE_ID, outsideX, CENTER.y);
 
   expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
-test('SteeringJoystick reacts to keys', () => {
-  addJoystick(new SteeringJoystick(), 200, 200);
-
-  input.keyDown(W);
-  input.keyUp(W);
-
-  expect(takeSentAngles()).toEqual([UP, RELEASED]);
-  expect(knobPosition()).toEqual({ x: 200, y: 200 });
-});
-
-test('a joystick only follows the finger that has grabbed it', () => {
-  addJoystick(new TouchJoystick(), 200, 500);
-  addButton(0, 0);
-  const [buttonFinger, steeringFinger, nextFinger] = [1, 2, 3];
+test('a joystick ignores all fingers except the one that has grabbed it', () => {
+  addJoystick(new TouchJoystick());
+  coverStage(100, 100);
+  const [buttonFinger, steeringFinger, lateFinger] = [1, 2, 3];
 
   input.down(buttonFinger, 50, 50);
-  input.down(steeringFinger, 300, 500);
+  input.down(steeringFinger, CENTER.x + 100, CENTER.y);
+  input.down(lateFinger, CENTER.x, CENTER.y + 100);
   input.up(buttonFinger, 50, 50);
-  expect(takeSentAngles()).toEqual([0]);
+  input.up(lateFinger, CENTER.x, CENTER.y + 100);
+  expect(takeSentAngles()).toEqual([RIGHT]);
 
-  // Move over the button, then off the screen.
-  input.move(steeringFinger, 50, 500);
-  input.move(steeringFinger, 50, 50);
-  input.move(steeringFinger, -9, 500);
-  input.up(steeringFinger, -9, 500);
-  const angleToButton = Math.atan2(50 - 500, 50 - 200);
-  expect(takeSentAngles()).toEqual([Math.PI, angleToButton, Math.PI, RELEASED]);
-
-  input.down(nextFinger, 200, 600);
-  expect(takeSentAngles()).toEqual([DOWN]);
+  input.up(steeringFinger, CENTER.x + 100, CENTER.y);
+  input.down(lateFinger, CENTER.x, CENTER.y + 100);
+  expect(takeSentAngles()).toEqual([RELEASED, DOWN]);
 });
 
-test('two keys steer diagonally, and the remaining key keeps steering', () => {
-  addJoystick(new SteeringJoystick(), 200, 200);
+test('a finger keeps steering when it slides over a button or off the screen', () => {
+  addJoystick(new TouchJoystick());
+  coverStage(100, CENTER.y - 100);
+  const overButton = { x: CENTER.x - 150, y: CENTER.y - 150 };
+  const offScreen = { x: -9, y: CENTER.y };
 
-  input.keyDown(D);
+  input.down(1, CENTER.x, CENTER.y + 100);
+  input.move(1, overButton.x, overButton.y);
+  input.move(1, offScreen.x, offScreen.y);
+  input.up(1, offScreen.x, offScreen.y);
+
+  const upLeft = (-3 * Math.PI) / 4;
+  expect(takeSentAngles()).toEqual([DOWN, upLeft, LEFT, RELEASED]);
+});
+
+test('keys steer SteeringJoystick without moving its knob, and two keys together steer diagonally', () => {
+  addJoystick(new SteeringJoystick());
+
   input.keyDown(W);
+  input.keyDown(D);
   input.keyUp(W);
+  input.keyUp(D);
 
-  const [right, upAndRight] = [0, -Math.PI / 4];
-  expect(takeSentAngles()).toEqual([right, upAndRight, right]);
+  expect(takeSentAngles()).toEqual([UP, UP_RIGHT, RIGHT, RELEASED]);
+  expect(knobPosition()).toEqual(CENTER);
 });
 
-test('other keys do not steer', () => {
-  addJoystick(new SteeringJoystick(), 200, 200);
+test('keys other than W A S D do not affect SteeringJoystick', () => {
+  addJoystick(new SteeringJoystick());
   input.keyDown(D);
   takeSentAngles();
 
@@ -177,51 +190,58 @@ test('other keys do not steer', () => {
   expect(takeSentAngles()).toEqual([]);
 });
 
-test('a finger takes over from a key until it is lifted', () => {
-  addJoystick(new SteeringJoystick(), 200, 200);
+test('a joystick ignores the keys while a finger steers', () => {
+  addJoystick(new SteeringJoystick());
   input.keyDown(D);
   takeSentAngles();
 
-  input.down(1, 200, 250);
+  input.down(1, CENTER.x, CENTER.y + 50);
   input.keyDown(A);
   input.keyUp(A);
   expect(takeSentAngles()).toEqual([DOWN]);
 
-  input.up(1, 200, 250);
-  expect(takeSentAngles()).toEqual([RELEASED, 0]);
+  // The D key is still held.
+  input.up(1, CENTER.x, CENTER.y + 50);
+  expect(takeSentAngles()).toEqual([RELEASED, RIGHT]);
   input.keyUp(D);
   expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
-/** Divides the screen into two halves, each with a joystick at (200, 500). Returns the knobs. */
+/** Divides the screen into two halves, each with its own joystick, and returns the knobs. */
 function addJoysticksOfTwoPlayers(): DisplayObject[] {
   return [0, 1].map((player) => {
-    const half = addJoystickArea(200, 500);
-    half.setSize(640, 720);
-    half.moveTo(player * 640, 0);
+    const half = addJoystickArea();
+    half.setSize(stage.width / 2, stage.height);
+    half.moveTo((player * stage.width) / 2, 0);
     new HjmWorldJoystick(half, player).init();
     return knob;
   });
 }
 
+/** Returns the events of these joysticks, which contain the player. */
+const takePlayerEvents = () => takeEvents().map(([angle, player]) => ({ player, angle }));
+
 test('two players at one screen steer independently with their fingers', () => {
   const [leftKnob] = addJoysticksOfTwoPlayers();
+  const rightCenter = { x: stage.width / 2 + CENTER.x, y: CENTER.y };
   const [leftFinger, rightFinger] = [1, 2];
 
-  input.down(leftFinger, 250, 500);
-  input.down(rightFinger, 840, 550);
-  // Into the other player's half.
-  input.move(leftFinger, 900, 500);
-  input.up(rightFinger, 840, 550);
-  expect(leftKnob!.x).toBe(300);
-  input.up(leftFinger, 900, 500);
+  input.down(leftFinger, CENTER.x + 50, CENTER.y);
+  input.down(rightFinger, rightCenter.x, rightCenter.y + 50);
+  expect(takePlayerEvents()).toEqual([
+    { player: 0, angle: RIGHT },
+    { player: 1, angle: DOWN },
+  ]);
 
-  expect(sentEvents).toEqual([
-    [0, 0],
-    [DOWN, 1],
-    [0, 0],
-    [RELEASED, 1],
-    [RELEASED, 0],
+  // The left player's finger slides into the other half.
+  input.move(leftFinger, rightCenter.x, rightCenter.y);
+  input.up(rightFinger, rightCenter.x, rightCenter.y + 50);
+  expect(leftKnob!.x).toBe(CENTER.x + RING_RADIUS);
+  input.up(leftFinger, rightCenter.x, rightCenter.y);
+  expect(takePlayerEvents()).toEqual([
+    { player: 0, angle: RIGHT },
+    { player: 1, angle: RELEASED },
+    { player: 0, angle: RELEASED },
   ]);
 });
 
@@ -229,49 +249,55 @@ test('two players at one screen steer independently with their keys', () => {
   addJoysticksOfTwoPlayers();
 
   input.keyDown(D);
-  input.keyDown(LEFT);
+  input.keyDown(ARROW_LEFT);
   input.keyUp(D);
 
-  expect(sentEvents).toEqual([
-    [0, 0],
-    [Math.PI, 1],
-    [RELEASED, 0],
+  expect(takePlayerEvents()).toEqual([
+    { player: 0, angle: RIGHT },
+    { player: 1, angle: LEFT },
+    { player: 0, angle: RELEASED },
   ]);
 });
 
 test.each([
-  { by: 'thumb', press: () => input.down(1, 250, 500), release: () => input.up(1, 250, 500) },
+  {
+    by: 'finger',
+    press: () => input.down(1, CENTER.x + 50, CENTER.y),
+    release: () => input.up(1, CENTER.x + 50, CENTER.y),
+  },
   { by: 'key', press: () => input.keyDown(D), release: () => input.keyUp(D) },
-])('a joystick held by a $by steers in every step, except behind a window', ({ press, release }) => {
-  addJoystick(new SteeringJoystick(), 200, 500);
-  press();
-  takeSentAngles();
-  runStep();
-  expect(takeSentAngles()).toEqual([0]);
+])(
+  'a joystick held by a $by steers in every step, but not while a window covers it',
+  ({ press, release }) => {
+    addJoystick(new SteeringJoystick());
+    press();
+    takeSentAngles();
+    runStep();
+    expect(takeSentAngles()).toEqual([RIGHT]);
 
-  const window = stage.addChild(new DisplayObject());
-  window.touchableEverywhere = true;
-  window.setSize(stage.width, stage.height);
-  runStep();
-  runStep();
-  expect(takeSentAngles()).toEqual([RELEASED]);
+    const window = coverStage(stage.width, stage.height);
+    runStep();
+    expect(takeSentAngles()).toEqual([RELEASED]);
+    runStep();
+    expect(takeSentAngles()).toEqual([]);
 
-  window.dispose();
-  runStep();
-  expect(takeSentAngles()).toEqual([0]);
+    window.dispose();
+    runStep();
+    expect(takeSentAngles()).toEqual([RIGHT]);
 
-  release();
-  runStep();
-  expect(takeSentAngles()).toEqual([RELEASED]);
-});
+    release();
+    runStep();
+    expect(takeSentAngles()).toEqual([RELEASED]);
+  },
+);
 
 test.each([
   { direction: 'up', angle: UP, sign: 0 },
   { direction: 'down', angle: DOWN, sign: 0 },
   { direction: 'released', angle: RELEASED, sign: 0 },
-  { direction: 'right', angle: 0, sign: 1 },
-  { direction: 'left', angle: Math.PI, sign: -1 },
-  { direction: 'up and right', angle: -Math.PI / 4, sign: 1 },
+  { direction: 'right', angle: RIGHT, sign: 1 },
+  { direction: 'left', angle: LEFT, sign: -1 },
+  { direction: 'up and right', angle: UP_RIGHT, sign: 1 },
 ])('the horizontal part of $direction has the sign $sign', ({ angle, sign }) => {
   expect(Math.sign(horizontalPartOf(angle))).toBe(sign);
 });

@@ -33,6 +33,7 @@ test('a value label shows the current value until it is disposed', () => {
   UiPackage.add('test/Purse', data);
   UiPackage.register(CashLabel.URL, CashLabel);
   GameData.inst.init();
+
   const label = UiPackage.createObject('Purse', 'coins')!;
   expect(label.text).toBe('0');
 

@@ -18,24 +18,26 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** Leaves a trail of particles that shrink and fade for a second, 50 pixels above a hero. */
+/** Distance from the owner to new particles. */
+const OFFSET = { x: 0, y: -50 } as const;
+const PARTICLE_SIZE = 20;
+const LIFETIME_MS = 1000;
+
+/** Adds a hero who leaves a trail of particles. They shrink to nothing and fade during their lifetime. */
 function startTrail() {
   UiPackage.add('test/Home', data);
   const hero = stage.addChild(new DisplayObject()).moveTo(300, 300);
-  const offset = [0, -50] as const;
   const intervalMs = [10, 10] as const;
-  const size = [20, 20] as const;
-  const lifetimeMs = [1000, 1000] as const;
   const noColors = [] as const;
   const inHundredths = true;
   const shrinkAndFade = { Scale: [-1, -1, inHundredths], alpha: [-1, -0.5, inHundredths] } as const;
   const emitter = TweenEmitter.create(
     hero,
     PARTICLE_NAME,
-    offset,
+    [OFFSET.x, OFFSET.y],
     intervalMs,
-    size,
-    lifetimeMs,
+    [PARTICLE_SIZE, PARTICLE_SIZE],
+    [LIFETIME_MS, LIFETIME_MS],
     noColors,
     shrinkAndFade,
   );
@@ -43,24 +45,28 @@ function startTrail() {
   return { hero, emitter };
 }
 
-test('a particle starts at the offset from its owner, and shrinks', () => {
+test('a particle stays at the offset from its owner, and shrinks', () => {
   const { hero } = startTrail();
 
-  runFor(500);
+  runFor(LIFETIME_MS / 2);
 
-  const [, particle] = stage.children;
-  expect(particle).toMatchObject({ x: hero.x, y: hero.y - 50, width: 20 });
-  expect(particle!.scaleX).toBeCloseTo(0.5, 1);
+  const [, firstParticle] = stage.children;
+  expect(firstParticle).toMatchObject({
+    x: hero.x + OFFSET.x,
+    y: hero.y + OFFSET.y,
+    width: PARTICLE_SIZE,
+  });
+  expect(firstParticle!.scaleX).toBeCloseTo(0.5, 1);
 });
 
-test('particles are reused', () => {
+test('the number of particles stays the same after the first ones have disappeared', () => {
   startTrail();
-  runFor(1100);
-  const countAfterFirstLifetime = stage.children.length;
+  runFor(LIFETIME_MS + 100);
+  const particleCount = stage.children.length;
 
-  runFor(3000);
+  runFor(3 * LIFETIME_MS);
 
-  expect(stage.children.length).toBeLessThanOrEqual(countAfterFirstLifetime + 1);
+  expect(stage.children.length).toBeLessThanOrEqual(particleCount + 1);
 });
 
 test.each<{ event: string; remove: (hero: DisplayObject) => void }>([
@@ -72,7 +78,7 @@ test.each<{ event: string; remove: (hero: DisplayObject) => void }>([
   runFor(100);
 
   remove(hero);
-  runFor(1200);
+  runFor(LIFETIME_MS + 200);
 
   expect(TweenEmitter.List.has(emitter.ID)).toBe(false);
   expect(stage.children).toHaveLength(0);

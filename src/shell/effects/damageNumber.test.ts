@@ -56,11 +56,14 @@ test('a damage number can start at a position', () => {
   expect(box!.bottom).toBeGreaterThan(position.y - 20);
 });
 
-test("damage numbers don't cover the area to keep clear", () => {
+test("damage numbers don't cover the hero", () => {
   const map = stage.addChild(new DisplayObject());
   const heroArea = new Rectangle(290, 330, 80, 190);
 
-  for (let i = 0; i < 8; i++) showDamage(map, addVictim(map, 280 + i * 10, 420), 36, 'dealt', heroArea);
+  for (let i = 0; i < 8; i++) {
+    const wolf = addVictim(map, 280 + i * 10, 420);
+    showDamage(map, wolf, 36, 'dealt', heroArea);
+  }
 
   const boxes = numberBoxesOf(map);
   expect(boxes).toHaveLength(8);
@@ -77,6 +80,8 @@ test("damage numbers of a large crowd don't overlap, because some are left out",
   const boxes = numberBoxesOf(map);
   expect(boxes.length).toBeGreaterThan(10);
   expect(overlapsOf(boxes)).toEqual([]);
+
+  // In a crowd, each target has only one number.
   for (let i = 0; i < 3; i++) showDamage(map, crowd.at(-1)!, 12, 'dealt');
   expect(numberBoxesOf(map).length).toBeLessThanOrEqual(boxes.length);
 });

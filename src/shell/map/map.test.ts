@@ -69,76 +69,84 @@ function addEnemyAt(x: number, y: number, width: number, height: number): Displa
   return enemy;
 }
 
-test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
-  stage.addChild(map);
-  player.moveTo(500, 500);
-  const size = { width: 80, height: 100 };
-  const enemyX = player.x + 25;
-  const enemies = [0, 1, 2].map(() => addEnemyAt(enemyX, player.y, size.width, size.height));
-  // Turned towards the hero, so their x axis is mirrored.
-  for (const enemy of enemies) enemy.scaleX = -1;
-
-  runFor(1000);
-
-  const drawnEnemies = enemies.map((enemy) => enemy.middleIn(map));
-  const distances = distancesBetween([player.middleIn(map), ...drawnEnemies]);
-  expect(Math.min(...distances)).toBeGreaterThan(40);
-  // They are drawn on their side of the hero, and not too far away.
-  const realMiddle = { x: enemyX, y: player.y - size.height / 2 };
-  expect(Math.min(...drawnEnemies.map(({ x }) => x))).toBeGreaterThan(realMiddle.x);
-  const shifts = drawnEnemies.map(({ x, y }) => Math.hypot(x - realMiddle.x, y - realMiddle.y));
-  expect(Math.max(...shifts)).toBeLessThan(125);
-  // The real position, which decides about hits, has not changed.
-  const realLeftEdges = enemies.map((enemy) => enemy.boundsInParent().x);
-  expect(realLeftEdges).toEqual(enemies.map(() => enemyX - size.width / 2));
-});
-
 /** Returns the distance of each pair of points. */
 function distancesBetween(points: readonly Point[]): number[] {
   return points.flatMap((a, i) => points.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
 }
 
-test.each([
-  ['small enemy', 'giant'],
-  ['giant', 'small enemy'],
-] as const)('a small enemy is drawn in front of a giant (order of arrival: %s, %s)', (...arrivals) => {
+test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
   stage.addChild(map);
   player.moveTo(500, 500);
-  const sizes = { 'small enemy': 80, giant: 200 };
-  const enemies = new Map(arrivals.map((kind) => [kind, addEnemyAt(525, 500, sizes[kind], sizes[kind])]));
+  const size = { width: 80, height: 100 };
+  const rightOfHero = player.x + 25;
+  const enemies = [0, 1, 2].map(() => addEnemyAt(rightOfHero, player.y, size.width, size.height));
+  // Enemies that look to the left are mirrored.
+  for (const enemy of enemies) enemy.scaleX = -1;
 
   runFor(1000);
 
-  expect(enemies.get('giant')!.drawOffsetY).toBe(0);
-  expect(enemies.get('small enemy')!.drawOffsetY).toBeGreaterThan(10);
+  const distances = distancesBetween([player, ...enemies].map((fighter) => fighter.middleIn(map)));
+  expect(Math.min(...distances)).toBeGreaterThan(size.width / 2);
+  const realMiddle = { x: rightOfHero, y: player.y - size.height / 2 };
+  const maxShiftPx = 125;
+  for (const enemy of enemies) {
+    const { x, y } = enemy.middleIn(map);
+    expect(x, 'is drawn on its side of the hero').toBeGreaterThan(realMiddle.x);
+    expect(Math.hypot(x - realMiddle.x, y - realMiddle.y), 'is drawn nearby').toBeLessThan(maxShiftPx);
+    expect(enemy.boundsInParent().x, 'real left edge').toBe(rightOfHero - size.width / 2);
+  }
 });
+
+test.each([
+  ['small enemy', 'giant'],
+  ['giant', 'small enemy'],
+] as const)(
+  'a small enemy is drawn lower than a giant at the same position (arrivals: %s, %s)',
+  (...arrivals) => {
+    stage.addChild(map);
+    player.moveTo(500, 500);
+    const sizes = { 'small enemy': 80, giant: 200 };
+    const enemies = new Map<string, DisplayObject>();
+    for (const kind of arrivals) {
+      const size = sizes[kind];
+      enemies.set(kind, addEnemyAt(525, 500, size, size));
+    }
+
+    runFor(1000);
+
+    expect(enemies.get('giant')!.drawOffsetY).toBe(0);
+    expect(enemies.get('small enemy')!.drawOffsetY).toBeGreaterThan(10);
+  },
+);
 
 test('ScreenShake moves the map and soon stops', () => {
   const screenShake = new ScreenShake();
   const scrolledTo = { x: -300, y: -100 };
   const strongestHit = 1;
+  const maxSteps = 40;
 
   screenShake.begin(strongestHit);
-  const shakeDistances = Array.from({ length: 40 }, () => {
+  const shakeDistances = Array.from({ length: maxSteps }, () => {
+    // Games scroll the map in each step before they shake it.
     map.moveTo(scrolledTo.x, scrolledTo.y);
     screenShake.shake(map);
     return Math.hypot(map.x - scrolledTo.x, map.y - scrolledTo.y);
   });
 
-  expect(Math.max(...shakeDistances)).toBeGreaterThan(8);
-  expect(Math.max(...shakeDistances)).toBeLessThan(20);
+  const largestDistancePx = Math.max(...shakeDistances);
+  expect(largestDistancePx).toBeGreaterThan(8);
+  expect(largestDistancePx).toBeLessThan(20);
   expect(shakeDistances.at(-1)).toBe(0);
 });
 
-test('on a split screen, the map scrolls with its player up to its edges', () => {
+test('on a split screen, the map scrolls with its player up to the edges of the map', () => {
   const half = stage.addChild(new DisplayObject().moveTo(SCREEN.width / 2, 0));
   half.setSize(SCREEN.width / 2, SCREEN.height);
   const size = { width: 3000, height: 2000 };
   half.addChild(map).setSize(size.width, size.height);
-  const reusedPoint = new Point();
   const mapPositionFor = (x: number, y: number) => {
     player.moveTo(x, y);
-    centerMapOnTarget(player, map, half, reusedPoint);
+    centerMapOnTarget(player, map, half, new Point());
     return positionOf(map);
   };
 
@@ -164,15 +172,15 @@ test('a player who walks against a wall slides along it', () => {
   expect(positionOf(player)).toEqual({ x: xAtWall, y: 510 });
 });
 
-test('a player inside a wall can leave it, but not enter another one', () => {
+test('a player inside a wall can leave it, but not enter it again or enter another one', () => {
   map.setSize(3000, 1000);
   const wall = new Rectangle(200, 0, 50, 1000);
   const wallToTheRight = new Rectangle(wall.right, 0, 50, 1000);
   const walls = [wall, wallToTheRight, ...borderWallsOf(map)];
-  const insideWall = { x: 228, y: map.height - 1 };
+  const insideWall = { x: wall.x + 28, y: map.height - 1 };
   player.moveTo(insideWall.x, insideWall.y);
 
-  // Below the player is the border of the map, which is also a wall.
+  // To the right is the other wall. Below the player is the border of the map, which is also a wall.
   walk(player, 5, 5, walls);
   expect(positionOf(player)).toEqual(insideWall);
 
@@ -187,8 +195,8 @@ test('a player inside a wall can leave it, but not enter another one', () => {
 const GROUND = new Rectangle(0, 500, 1000, 50);
 const PLATFORM = new Rectangle(100, 400, 200, 20);
 
-/** Lets the player fall or rise, and returns the number of steps until they stand. */
-function fallUntilStanding(speed: { y: number }): number {
+/** Lets the player fall or rise until they stand on the ground or on the platform. Returns the number of steps. */
+function runUntilStanding(speed: { y: number }): number {
   let steps = 1;
   while (!fall(player, speed, [GROUND, PLATFORM])) steps++;
   return steps;
@@ -197,19 +205,23 @@ function fallUntilStanding(speed: { y: number }): number {
 test('a player lands on a platform, and on the ground after walking off the platform', () => {
   const speed = { y: 0 };
   player.moveTo(110, 300);
-  fallUntilStanding(speed);
+  runUntilStanding(speed);
   expect(player.y).toBe(PLATFORM.y - GROUND_GAP_PX);
 
-  player.x = PLATFORM.x - player.width / 2 - 1;
-  fallUntilStanding(speed);
+  const besidePlatform = PLATFORM.x - player.width / 2 - 1;
+  player.x = besidePlatform;
+  runUntilStanding(speed);
   expect({ y: player.y, speed: speed.y }).toEqual({ y: GROUND.y - GROUND_GAP_PX, speed: 0 });
-  expect(fallUntilStanding(speed)).toBe(1);
+
+  const stepsOfStandingPlayer = runUntilStanding(speed);
+  expect(stepsOfStandingPlayer).toBe(1);
 });
 
 test('a player can jump through a platform from below and land on it', () => {
+  const jumpSpeed = { y: -13 };
   player.moveTo(110, GROUND.y - GROUND_GAP_PX);
 
-  fallUntilStanding({ y: -13 });
+  runUntilStanding(jumpSpeed);
 
   expect(player.y).toBe(PLATFORM.y - GROUND_GAP_PX);
 });

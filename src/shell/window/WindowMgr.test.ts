@@ -4,6 +4,7 @@ import type { PointerEvent } from '#engine';
 import { gameClock, input, runFor, stage } from '#engine';
 import type { PackageData } from '#toolkit';
 import { Component, UiPackage, uiRoot } from '#toolkit';
+import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 import type { ViewClass } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
 import { WindowMgr } from './WindowMgr.ts';
@@ -46,19 +47,19 @@ class TestWnd extends BaseWindow<View, string> {
     super(view);
   }
   protected override onConstruct(): void {
-    this.logHook('construct');
+    this.logHook('onConstruct');
   }
   protected override onShow(): void {
-    this.logHook(`show ${this.uiOpenData}`);
+    this.logHook(`onShow ${this.uiOpenData}`);
   }
   protected override onShowEnd(): void {
-    this.logHook('ready');
+    this.logHook('onShowEnd');
   }
   protected override onHide(): void {
-    this.logHook('hide');
+    this.logHook('onHide');
   }
   override onReturn(): void {
-    this.logHook('return');
+    this.logHook('onReturn');
   }
   private logHook(hook: string): void {
     log.push(`${this.constructor.name} ${hook}`);
@@ -90,6 +91,7 @@ class FullWindow extends TestWnd {
     this.isFullWindow = true;
   }
 }
+class Launcher extends FullWindow {}
 class Game extends FullWindow {}
 class Scene extends TestWnd {
   constructor() {
@@ -147,14 +149,14 @@ afterEach(() => windows.clearAll());
 test('opening a closed window reuses it with new data', () => {
   const window = windows.openWindow(PopUp, 'one');
   runFor(300);
-  expect(log).toEqual(['PopUp construct', 'PopUp show one', 'PopUp ready']);
+  expect(log).toEqual(['PopUp onConstruct', 'PopUp onShow one', 'PopUp onShowEnd']);
   window.close();
   runFor(200);
 
   const reopenedWindow = windows.openWindow(PopUp, 'two');
 
   expect(reopenedWindow).toBe(window);
-  expect(log.slice(3)).toEqual(['PopUp hide', 'PopUp show two']);
+  expect(log.slice(3)).toEqual(['PopUp onHide', 'PopUp onShow two']);
 });
 
 test('opening an open window again brings it to the top with new data', () => {
@@ -165,13 +167,24 @@ test('opening an open window again brings it to the top with new data', () => {
 
   expect(window.uiOpenData).toBe('two');
   expect(uiRoot.children.at(-1)).toBe(window.view);
-  expect(log).not.toContain('PopUp show two');
+  // The window was visible all the time, so it isn't shown again.
+  expect(log).not.toContain('PopUp onShow two');
 });
 
 const withName = <T extends { name: string }>(type: T) => ({ type, name: type.name });
 
-test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening].map(withName))(
-  'a window that opens again while it closes ends its closing effect first ($name)',
+/** Checks that a window was hidden, then shown again with the data 'two', and can be used now. */
+function expectReopened(type: new () => TestWnd): void {
+  const { view } = windows.getOpenWindow(type)!;
+  expect(view).toMatchObject({ touchable: true, alpha: 1 });
+  expect(view.parent).toBe(uiRoot);
+  // Disposable windows are also constructed again.
+  const hooks = log.filter((line) => !line.endsWith('onConstruct'));
+  expect(hooks).toEqual([`${type.name} onHide`, `${type.name} onShow two`, `${type.name} onShowEnd`]);
+}
+
+test.each([PopUp, AnimatedPopUp, Disposable].map(withName))(
+  'a window that is reopened during its closing effect is hidden before it is shown again ($name)',
   ({ type }) => {
     const window = windows.openWindow(type, 'one');
     runFor(500);
@@ -179,17 +192,23 @@ test.each([PopUp, AnimatedPopUp, Disposable, SelfReopening].map(withName))(
 
     window.close();
     runFor(50);
-    // A `SelfReopening` window is already open again.
-    if (type !== SelfReopening) windows.openWindow(type, 'two');
+    windows.openWindow(type, 'two');
     runFor(500);
 
-    const { view } = windows.getOpenWindow(type)!;
-    expect(view).toMatchObject({ touchable: true, alpha: 1 });
-    expect(view.parent).toBe(uiRoot);
-    const hooks = log.filter((line) => !line.endsWith('construct'));
-    expect(hooks).toEqual([`${type.name} hide`, `${type.name} show two`, `${type.name} ready`]);
+    expectReopened(type);
   },
 );
+
+test('a window that reopens itself in onHide is hidden before it is shown again', () => {
+  const window = windows.openWindow(SelfReopening, 'one');
+  runFor(500);
+  log = [];
+
+  window.close();
+  runFor(500);
+
+  expectReopened(SelfReopening);
+});
 
 test.each([PopUp, AnimatedPopUp].map(withName))(
   'a window that closes during its opening effect never calls onShowEnd ($name)',
@@ -200,7 +219,7 @@ test.each([PopUp, AnimatedPopUp].map(withName))(
       runFor(500);
     }
 
-    expect(log).not.toContain(`${name} ready`);
+    expect(log).not.toContain(`${name} onShowEnd`);
   },
 );
 
@@ -209,7 +228,7 @@ test('a window can close itself in onShow', () => {
   runFor(500);
 
   expect(view.parent).toBeNull();
-  expect(log.at(-1)).toBe('SelfClosing hide');
+  expect(log.at(-1)).toBe('SelfClosing onHide');
 });
 
 test('a disposable window closed during its opening effect is disposed', () => {
@@ -301,34 +320,34 @@ test('clearAll disposes all windows, even if one of them fails', () => {
   logError.mockRestore();
 });
 
-const onReturnCalls = () => log.filter((line) => line.endsWith('return'));
+const onReturnCalls = () => log.filter((line) => line.endsWith('onReturn'));
 
-test('onReturn is not called when a pop-up above closes', () => {
-  windows.openWindow(FullWindow);
+test('onReturn of the launcher is called when the game above it closes', () => {
+  windows.openWindow(Launcher);
+  const game = windows.openWindow(Game);
+
+  game.close();
+  runFor(50);
+
+  expect(onReturnCalls()).toEqual(['Launcher onReturn']);
+});
+
+test('onReturn of the launcher is not called when the game above it closes and opens again at once', () => {
+  windows.openWindow(Launcher);
+  const game = windows.openWindow(Game);
+
+  game.close();
   windows.openWindow(Game);
-
-  windows.closeWindow(windows.openWindow(PopUp));
   runFor(50);
 
   expect(onReturnCalls()).toEqual([]);
 });
 
-test('onReturn is called when the full window above closes', () => {
-  windows.openWindow(FullWindow);
-  const game = windows.openWindow(Game);
-
-  game.close();
-  runFor(50);
-
-  expect(onReturnCalls()).toEqual(['FullWindow return']);
-});
-
-test('onReturn is not called if the full window above closes and opens again at once', () => {
-  windows.openWindow(FullWindow);
-  const game = windows.openWindow(Game);
-
-  game.close();
+test('onReturn of a full window is not called when a pop-up closes', () => {
+  windows.openWindow(Launcher);
   windows.openWindow(Game);
+
+  windows.openWindow(PopUp).close();
   runFor(50);
 
   expect(onReturnCalls()).toEqual([]);
@@ -364,27 +383,42 @@ test('closing a covering window shows the window below, and closes the pop-ups a
   expect(windows.openList).toEqual([windowBelow]);
 });
 
-test("an accidental double press that closes a window doesn't click the window below", () => {
+/** Opens a full window and closes another one above it. Returns the pointer events that reach the lower one from now on. */
+function revealFullWindow(): string[] {
   const { view } = windows.openWindow(FullWindow);
-  const received: string[] = [];
+  const receivedEvents: string[] = [];
   for (const type of ['pointerDown', 'click'] as const)
-    view.listen(type, null, ({ x }: PointerEvent) => received.push(`${type} ${x}`));
-  const coveringWindow = windows.openWindow(Covering);
-  coveringWindow.isFullWindow = true;
+    view.listen(type, null, ({ x }: PointerEvent) => receivedEvents.push(`${type} ${x}`));
+  const windowAbove = windows.openWindow(Covering);
+  windowAbove.isFullWindow = true;
   runFor(500);
-  const [firstFinger, secondFinger] = [1, 2];
+  windowAbove.close();
+  return receivedEvents;
+}
 
-  coveringWindow.close();
-  runFor(200);
-  for (const finger of [firstFinger, secondFinger]) input.down(finger, 640, 360);
-  input.up(firstFinger, 640, 360);
-  input.move(secondFinger, 700, 360);
-  expect(received).toEqual([]);
+test('a full window ignores taps right after the window above it has closed', () => {
+  const receivedEvents = revealFullWindow();
 
-  // A finger that is still held presses the window below as soon as it accepts input, but doesn't click.
-  runFor(300);
-  input.up(secondFinger, 640, 360);
-  expect(received).toEqual(['pointerDown 640']);
+  // For example, the second half of an accidental double press.
+  runFor(DOUBLE_PRESS_MS / 2);
+  input.down(1, 640, 360);
+  input.up(1, 640, 360);
+  runFor(DOUBLE_PRESS_MS);
+
+  expect(receivedEvents).toEqual([]);
+});
+
+test('a finger that is still down when the revealed window accepts touches presses it without a click', () => {
+  const receivedEvents = revealFullWindow();
+
+  runFor(DOUBLE_PRESS_MS / 2);
+  input.down(1, 640, 360);
+  input.move(1, 700, 360);
+  expect(receivedEvents).toEqual([]);
+
+  runFor(DOUBLE_PRESS_MS);
+  input.up(1, 640, 360);
+  expect(receivedEvents).toEqual(['pointerDown 640']);
 });
 
 test('a full window resizes with the screen, and a pop-up stays centred', () => {

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { chordAt } from './harmony.ts';
+import type { Note } from './Music.ts';
 import { piece } from './Music.ts';
 import { drums, melody } from './parts.ts';
 import { readPattern } from './readPattern.ts';
@@ -67,22 +68,24 @@ describe('written notes', () => {
     expect(chordAt('bII', c, 'minor')).toEqual([dFlat, f, aFlat]);
   });
 
-  it('short parts are repeated with swing until the longest one ends', () => {
-    const piano = melody('piano', '(c4 d e f g f e d)*2');
-    const shortDrums = drums({ kick: 'x...', hat: '..x.' });
+  it('a short part is repeated until the longest part of the piece ends, with swing between the beats', () => {
+    const eightBeats = melody('piano', '(c4 d e f g f e d)*2');
+    // A sign lasts a quarter of a beat, so the hat plays in the middle of the beat.
+    const oneBeat = drums({ kick: 'x...', hat: '..x.' });
     const swing = 0.6;
 
-    const { beats, parts } = piece({ tempo: 100, swing, parts: [piano, shortDrums] });
+    const { beats, parts } = piece({ tempo: 100, swing, parts: [eightBeats, oneBeat] });
 
-    const drumNotes = parts[1]!.notes;
     expect(beats).toBe(8);
-    expect(drumNotes).toHaveLength(16);
-    expect(drumNotes.map((note) => note.at)).toContain(7 + swing);
+    const drumTimes = parts[1]!.notes.map((note) => note.at);
+    expect(drumTimes).toEqual([0, 1, 2, 3, 4, 5, 6, 7].flatMap((beat) => [beat, beat + swing]));
   });
 });
 
 /** Returns the number of the bar in which a note starts. Some notes start slightly early. */
-const barOf = ({ at }: { readonly at: number }) => Math.floor(at / 4 + 0.01);
+const barOf = ({ at }: Note) => Math.floor(at / 4 + 0.01);
+
+const isSameNoteInAnyOctave = (a: Note, b: Note) => a.pitch % 12 === b.pitch % 12;
 
 describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
   const songs = Array.from({ length: 12 }, (_, seed) => compose({ seed }));
@@ -95,20 +98,22 @@ describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
     }
   });
 
-  it('different seeds give different pieces, and the same seed always gives the same piece', () => {
-    expect(compose({ seed: 3 })).toEqual(songs[3]);
-    expect(new Set(songs.map((song) => JSON.stringify(song.parts[0]!.notes))).size).toBe(songs.length);
+  it('the same seed always gives the same piece, and different seeds give different melodies', () => {
+    expect(compose({ seed: 3 })).toEqual(compose({ seed: 3 }));
+
+    const melodies = songs.map((song) => JSON.stringify(song.parts[0]!.notes));
+    expect(new Set(melodies).size).toBe(songs.length);
   });
 
   it('long notes of the melody fit the chords', () => {
     for (const { parts } of songs) {
-      const [lead, , ...band] = parts.filter((part) => part.instrument !== 'drums');
+      const [leadPart, _secondPart, ...band] = parts.filter((part) => part.instrument !== 'drums');
       const bandNotes = band.flatMap((part) => part.notes);
-      const longNotes = lead!.notes.filter((note) => note.beats > 0.8);
+      const longNotes = leadPart!.notes.filter((note) => note.beats > 0.8);
 
       const clashes = longNotes.filter((longNote) => {
         const chordNotes = bandNotes.filter((note) => barOf(note) === barOf(longNote));
-        return !chordNotes.some((note) => note.pitch % 12 === longNote.pitch % 12);
+        return !chordNotes.some((note) => isSameNoteInAnyOctave(note, longNote));
       });
       expect(clashes).toEqual([]);
     }
