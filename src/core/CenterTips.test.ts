@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => uiRoot.disposeChildren());
 
-test('a message appears in the middle of the screen, just above its centre', () => {
+test('a message is centred horizontally, and appears just above the middle of the screen', () => {
   CenterTips.showTips('first');
 
   expect(uiRoot.children[0]).toMatchObject({

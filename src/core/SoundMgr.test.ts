@@ -4,40 +4,37 @@ import { uiSettings } from '#toolkit';
 import { SoundMgr } from './SoundMgr.ts';
 
 const sound = SoundMgr.instance;
+/** Number of loops that repeats a sound until it is stopped. */
+const ENDLESS = 0;
 
 beforeEach(() => {
   SoundMgr.useSettings({ music: true, sound: true });
   sound.init('sounds/', 'mp3');
-  sound.playMusic('home');
 });
 
-test('while sound effects are turned off, only music plays', () => {
+test('sound effects can be turned off, and on again, while music plays', () => {
   SoundMgr.useSettings({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
-
-  sound.playSound('hit', 0);
-
-  expect(soundPlayer.playing).toEqual([]);
+  sound.playMusic('home');
+  sound.playSound('hit', ENDLESS);
   expect(soundPlayer.music).toBe('sounds/home.mp3');
   expect(soundPlayer.muted).toBe(false);
+  expect(soundPlayer.playing).toEqual([]);
   expect(uiSettings.playsClickSounds).toBe(false);
-});
-
-test('sound effects can be turned on again', () => {
-  SoundMgr.useSettings({ music: true, sound: false });
-  sound.init('sounds/', 'mp3');
 
   SoundMgr.useSettings({ music: true, sound: true });
   sound.unmuteAll();
-  sound.playSound('hit', 0);
-
+  sound.playSound('hit', ENDLESS);
   expect(soundPlayer.playing).toEqual(['sounds/hit.mp3']);
   expect(uiSettings.playsClickSounds).toBe(true);
+
   sound.stopSound('hit');
   expect(soundPlayer.playing).toEqual([]);
 });
 
-test('music that was requested while music is turned off is not remembered', () => {
+test('after music was turned off and on, the earlier music resumes, not the one requested meanwhile', () => {
+  sound.playMusic('home');
+
   SoundMgr.useSettings({ music: false, sound: true });
   sound.stopMusic();
   sound.playMusic('game');
@@ -45,6 +42,5 @@ test('music that was requested while music is turned off is not remembered', () 
 
   SoundMgr.useSettings({ music: true, sound: true });
   sound.resumeMusic();
-
   expect(soundPlayer.music).toBe('sounds/home.mp3');
 });

@@ -8,14 +8,26 @@ import { TableMgr } from './TableMgr.ts';
 
 beforeAll(loadTables);
 
-test('every table has been loaded', () => {
+test('every table finds its rows, and only seven lists of rows have no table', () => {
   const errorLog = vi.spyOn(console, 'error');
+  const rowsByName = Object.entries(globalThis.sdata ?? {});
 
+  // The first access to `inst` creates all tables. Those without rows are reported as errors.
   const tables = Object.values(TableMgr.inst).filter((member) => member instanceof Table);
 
-  expect(tables).toHaveLength(82);
-  expect(Object.keys(globalThis.sdata ?? {})).toHaveLength(89);
   expect(errorLog).not.toHaveBeenCalled();
+  expect(rowsByName).toHaveLength(tableFiles.length);
+  const usedRows = new Set<unknown>(tables.map((table) => table.getArr()));
+  const unusedNames = rowsByName.filter(([, rows]) => !usedRows.has(rows)).map(([name]) => name);
+  expect(unusedNames).toEqual([
+    'frog',
+    'attribute',
+    'attributeAdd',
+    'frogNum',
+    'qualityWeight',
+    'insect',
+    'DuVuEq',
+  ]);
 });
 
 test('all table files are loaded, except four that are not used', () => {
@@ -27,21 +39,23 @@ test('all table files are loaded, except four that are not used', () => {
   expect(files.sort()).toEqual([...loadedFiles, ...unusedFiles].sort());
 });
 
-test('getData finds rows by a number or text', () => {
-  const { sys_RivivuZivoRoleSkin, sys_roleLevelCard, sys_Weapon } = TableMgr.inst;
+test('getData finds a row by its key, as a number or text', () => {
+  const { sys_RivivuZivoRoleSkin: skins, sys_roleLevelCard: levels, sys_Weapon: weapons } = TableMgr.inst;
 
-  const skin = sys_RivivuZivoRoleSkin.getArr()[0]!;
-  expect(sys_RivivuZivoRoleSkin.getData(skin.ID)).toBe(skin);
-  expect(sys_RivivuZivoRoleSkin.getData(String(skin.ID))).toBe(skin);
-  expect(sys_roleLevelCard.getData(1)?.Level).toBe(1);
-  expect(sys_Weapon.getData(1)).toBeDefined();
+  const skin = skins.getArr()[0]!;
+  expect(skins.getData(skin.ID)).toBe(skin);
+  expect(skins.getData(String(skin.ID))).toBe(skin);
+  expect(weapons.getData(1)?.ID).toBe(1);
+  // The key of this table is the level. It has no ids.
+  expect(levels.getData(1)?.Level).toBe(1);
 });
 
 test('getArr keeps the order of the file', () => {
-  const { sys_RivivuZivoRoleSkin } = TableMgr.inst;
+  const idsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
 
-  expect(sys_RivivuZivoRoleSkin.getArr()[0]?.ID).toBe(1001);
-  expect(sys_RivivuZivoRoleSkin.length).toBe(30);
+  const ids = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr().map(({ ID }) => ID);
+
+  expect(ids).toEqual([...idsFrom(1001, 10), ...idsFrom(1, 20)]);
 });
 
 test('drops and materials are items that exist', () => {
@@ -60,6 +74,7 @@ test('drops and materials are items that exist', () => {
 
 test('skins that are sold for goods cost goods that exist', () => {
   const tables = TableMgr.inst;
+  // 1 and 2 stand for money. Any other pay type is the id of the goods.
   const skinsSoldForGoods = tables.sys_RivivuZivoRoleSkin.getArr().filter((skin) => skin.PayType > 2);
 
   const skinsWithUnknownPrice = skinsSoldForGoods.filter(

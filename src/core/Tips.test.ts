@@ -5,6 +5,9 @@ import { UiPackage, uiRoot } from '#toolkit';
 import { Tips } from './Tips.ts';
 
 const HEIGHT = 50;
+/** After this time, a toast begins to fade out. */
+const DISPLAY_MS = 2000;
+const FADE_MS = 300;
 const data: PackageData = {
   id: 'toastpkg',
   name: 'Loading',
@@ -31,14 +34,15 @@ test('toasts are stacked, and the others move up when the oldest disappears', ()
   Tips.showTips('second');
   expect(positions()).toEqual([top, secondPosition]);
 
-  // The first toast begins to shrink after two seconds.
-  runFor(1550);
+  const untilFirstFades = DISPLAY_MS - 500;
+  runFor(untilFirstFades + 50);
   const [oldest, next] = uiRoot.children;
-  expect(Tips.tipsList).toHaveLength(1);
   expect(oldest!.scaleX).toBeLessThan(1);
   expect(next!.y).toBeLessThan(secondPosition);
+  const toastsThatStay = Tips.tipsList;
+  expect(toastsThatStay).toEqual([next]);
 
-  runFor(350);
+  runFor(FADE_MS + 50);
   expect(positions()).toEqual([top]);
 
   // The second toast disappears half a second after the first one.
@@ -50,7 +54,7 @@ test('toasts disappear even while the game is paused', () => {
   gameClock.pause(Tips);
 
   Tips.showTips('paused');
-  runFor(2500);
+  runFor(DISPLAY_MS + FADE_MS + 200);
   gameClock.resume(Tips);
 
   expect(uiRoot.children).toHaveLength(0);

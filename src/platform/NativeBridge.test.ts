@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import { FakeShell } from './fakes/FakeShell.ts';
@@ -9,13 +9,18 @@ import { PlatformType } from './PlatformType.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from './shell/NativeMessage.ts';
 
 let shell: FakeShell;
-/** The replies that requests have received, such as "login 0". Code 0 means success. */
+/** The replies that requests have received, such as "login succeeded". */
 let replies: string[];
+
+const resultsByCode: Readonly<Record<number, string>> = { 0: 'succeeded', [-1]: 'failed' };
 
 const recordReply =
   (request: string) =>
   ({ code }: Outcome): number =>
-    replies.push(`${request} ${code}`);
+    replies.push(`${request} ${resultsByCode[code] ?? code}`);
+
+const sendScreenSize = (size: { width: number; height: number }): void =>
+  shell.sendMessage(Message.NativeSize, 0, size);
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -29,47 +34,56 @@ test('a reply reaches only the request of the same kind', () => {
   NativeBridge.hwLogin({}, recordReply('login'));
 
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
-  expect(replies).toEqual(['login 0']);
+  expect(replies).toEqual(['login succeeded']);
 
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-  expect(replies).toEqual(['login 0', 'video 0']);
+  expect(replies).toEqual(['login succeeded', 'video succeeded']);
 });
 
-test('only messages about the end of a rewarded video answer its request', () => {
+test('a request for a rewarded video is answered only when the reward is reported', () => {
   NativeBridge.ads('id', {}, recordReply('video'));
 
+  // Some shells report that the video has closed before they report its reward.
   shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
+  // These messages are about other ads.
   shell.sendMessage(Message.NativeIcon, Status.ADStatusShowRewardSuccess);
   shell.sendMessage(Message.FullScreenVideoAd, Status.ADStatusLoading);
-
   expect(replies).toEqual([]);
+
+  shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  expect(replies).toEqual(['video succeeded']);
 });
 
-test('a callback can send the same request again', () => {
+test('after a failed login, the callback can log in again and gets one reply', () => {
   NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, recordReply('second login')));
 
   shell.sendMessage(Message.HWLogin, Status.HWloginfail);
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
+  // The shell repeats its message, but no request is waiting any more.
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
 
-  expect(replies).toEqual(['second login 0']);
+  expect(replies).toEqual(['second login succeeded']);
 });
 
-test('a request fails at once without a bridge to the shell', () => {
-  startOnPlatform({ gameShell: new FakeShell('ohos') });
+test('a request fails at once in a shell without a bridge', () => {
+  const shellWithoutBridge = new FakeShell('ohos');
+  startOnPlatform({ gameShell: shellWithoutBridge });
 
   NativeBridge.hwLogin({}, recordReply('login'));
 
-  expect(replies).toEqual(['login -1']);
+  expect(replies).toEqual(['login failed']);
 });
 
 test('invalid and unknown messages of the shell are ignored', () => {
   shell.calls = [];
 
-  NativeBridge.NativeCallback('{"type": 10004, ');
+  const incompleteText = '{"type": 10004, ';
+  NativeBridge.NativeCallback(incompleteText);
   NativeBridge.NativeCallback('null');
-  shell.sendMessage(Message.OtherAd, Status.ADStatusLoadFailed);
-  shell.sendMessage(Message.OpenWebview, 0, { url: 'javascript:alert(1)' });
+  const unusedKindOfAd = Message.OtherAd;
+  shell.sendMessage(unusedKindOfAd, Status.ADStatusLoadFailed);
+  const unsafeUrl = 'javascript:alert(1)';
+  shell.sendMessage(Message.OpenWebview, 0, { url: unsafeUrl });
   expect(shell.calledMethods).toEqual([]);
 
   // Valid messages still work.
@@ -86,30 +100,31 @@ test('personal data in messages of the shell is not logged', () => {
   expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
 });
 
-test('banners and interstitials are shown only after the shell has sent its screen size', () => {
-  shell.sendMessage(Message.NativeSize, 0, { width: 0, height: 0 });
+test('banners and interstitials are shown only when the size of the screen is known', () => {
+  const unknownSize = { width: 0, height: 0 };
+  sendScreenSize(unknownSize);
   shell.calls = [];
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
   expect(shell.calls).toEqual([]);
 
-  shell.sendMessage(Message.NativeSize, 0, { width: 2400, height: 1080 });
+  sendScreenSize({ width: 2400, height: 1080 });
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
   expect(shell.calledMethods).toEqual(['loadBannerAd', 'loadInterstitialAd']);
 });
 
-test('banners and interstitials are not wider than the shorter side of the screen', () => {
+test('a banner is as wide as the shorter side of the screen, and an interstitial a little narrower', () => {
   const screen = { width: 2400, height: 1080 };
   stage.setSize(1600, 720);
-  const nativePixelsPerStageUnit = screen.height / stage.height;
-  shell.sendMessage(Message.NativeSize, 0, screen);
+  onTestFinished(() => stage.setSize(1280, 720));
+  sendScreenSize(screen);
   shell.calls = [];
 
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
-  stage.setSize(1280, 720);
 
+  const nativePixelsPerStageUnit = screen.height / stage.height;
   const bannerHeight = 200 * nativePixelsPerStageUnit;
   const interstitialSize = screen.height - 80;
   expect(shell.calls.map(({ params }) => params)).toEqual([
@@ -123,7 +138,7 @@ test.each([
   { format: '16:10', place: 'below the stage', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
   { format: '16:9', place: 'over the stage', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
 ])('on a $format screen, a banner appears $place', ({ width, height, banner }) => {
-  shell.sendMessage(Message.NativeSize, 0, { width, height });
+  sendScreenSize({ width, height });
 
   NativeBridge.showBannerAd('b');
 

@@ -9,6 +9,7 @@ import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
 import { LoginResult } from './runtime/loginPlayer.ts';
 import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
+import { VideoOutcome } from './VideoGate.ts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -17,8 +18,10 @@ beforeEach(() => {
 
 const SUCCESS = 0;
 
-/** Returns the code that an operation calls back with at once, or null if it doesn't. */
-function codeOf(run: (caller: object, callback: (outcome: { code: number }) => void) => void): number | null {
+/** Calls a function that replies at once, and returns the code of its reply. Returns null if there is none. */
+function callAndGetCode(
+  run: (caller: object, callback: (outcome: { code: number }) => void) => void,
+): number | null {
   const codes: number[] = [];
   run({}, ({ code }) => codes.push(code));
   expect(codes.length).toBeLessThan(2);
@@ -26,26 +29,20 @@ function codeOf(run: (caller: object, callback: (outcome: { code: number }) => v
 }
 
 test.each([
-  { reportedId: PlatformType.HwApk, platform: PlatformType.HwApk, ads: ApkAdSdk },
-  { reportedId: PlatformType.GoogleApk, platform: PlatformType.GoogleApk, ads: PcAdSdk },
-  { reportedId: PlatformType.Ohos, platform: PlatformType.Ohos, ads: PcAdSdk },
-  { reportedId: 99, platform: PlatformType.PC, ads: PcAdSdk },
-  { reportedId: '8', platform: PlatformType.PC, ads: PcAdSdk },
-  { reportedId: undefined, platform: PlatformType.PC, ads: PcAdSdk },
-])('an Android shell that reports id $reportedId is treated as platform $platform', (row) => {
-  startOnPlatform({ gameShell: new FakeShell('android', row.reportedId) });
+  { what: 'the id HwApk', id: PlatformType.HwApk, platform: 'HwApk', ads: ApkAdSdk },
+  { what: 'the id GoogleApk', id: PlatformType.GoogleApk, platform: 'GoogleApk', ads: PcAdSdk },
+  { what: 'the id Ohos', id: PlatformType.Ohos, platform: 'Ohos', ads: PcAdSdk },
+  { what: 'an unknown id', id: 99, platform: 'PC', ads: PcAdSdk },
+  { what: 'text instead of an id', id: '8', platform: 'PC', ads: PcAdSdk },
+  { what: 'no id', id: undefined, platform: 'PC', ads: PcAdSdk },
+] as const)('if an Android shell reports $what, the game runs on the platform $platform', (row) => {
+  startOnPlatform({ gameShell: new FakeShell('android', row.id) });
 
-  expect(PlatMgr.PLATFORM).toBe(row.platform);
+  expect(PlatMgr.PLATFORM).toBe(PlatformType[row.platform]);
   expect(PlatMgr.AdSdk).toBeInstanceOf(row.ads);
 });
 
-test('outside of mini-game runtimes, there is no subpackage to load', () => {
-  startOnPlatform({ gameShell: new FakeShell('android', PlatformType.HwApk) });
-
-  expect(codeOf(PlatMgr.loadSubpackage)).toBe(SUCCESS);
-});
-
-test('the HarmonyOS shell is recognised without asking for its platform', () => {
+test('the game recognises the HarmonyOS shell without asking it for its platform', () => {
   const shell = new FakeShell('ohos');
 
   startOnPlatform({ gameShell: shell });
@@ -55,13 +52,15 @@ test('the HarmonyOS shell is recognised without asking for its platform', () => 
   expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
-test('a quick game of an unknown manufacturer gives no reward without a video', () => {
+test('a quick game on an unknown phone runs as on an OPPO phone', () => {
   startOnPlatform({ userAgent: 'some phone', qg: new FakeRuntime() });
-
-  const videoCode = codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback));
-
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
-  expect(videoCode).not.toBe(SUCCESS);
+
+  const onVideoEnd = vi.fn();
+  PlatMgr.AdSdk.showRewardVideo({}, onVideoEnd);
+
+  // Only browsers give the reward without a video.
+  expect(onVideoEnd).toHaveBeenCalledExactlyOnceWith({ code: VideoOutcome.Failed });
 });
 
 /** The account service of Huawei, for a player with this data. */
@@ -105,7 +104,7 @@ test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
 ])('a Huawei login returns code $result after $login', ({ accounts, result }) => {
   startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
 
-  expect(codeOf(PlatMgr.login)).toBe(result);
+  expect(callAndGetCode(PlatMgr.login)).toBe(result);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });
 
@@ -128,7 +127,7 @@ test.each<{ network: string; methods: MiniGameRuntime; isOnline: boolean }>([
 ])('with $network, the player counts as online: $isOnline', ({ methods, isOnline }) => {
   startWeChat(methods);
 
-  expect(codeOf(PlatMgr.getNetworkType)).toBe(isOnline ? SUCCESS : 1);
+  expect(callAndGetCode(PlatMgr.getNetworkType)).toBe(isOnline ? SUCCESS : 1);
 });
 
 test.each<{ result: string; methods: MiniGameRuntime; code: number }>([
@@ -138,5 +137,11 @@ test.each<{ result: string; methods: MiniGameRuntime; code: number }>([
 ])('loading a subpackage that $result returns code $code', ({ methods, code }) => {
   startWeChat(methods);
 
-  expect(codeOf(PlatMgr.loadSubpackage)).toBe(code);
+  expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(code);
+});
+
+test('in an app shell, loading a subpackage succeeds at once, because there is only one package', () => {
+  startOnPlatform({ gameShell: new FakeShell('android', PlatformType.HwApk) });
+
+  expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(SUCCESS);
 });

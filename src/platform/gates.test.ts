@@ -11,15 +11,9 @@ import { NativeMsgType } from './shell/NativeMessage.ts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
-  settings.adParamsServer = '';
-  settings.regionUrl = '';
 });
 
-const readGates = () => ({
-  moreGames: canShowMoreGames(),
-  videoBox: canShowVideoBox(),
-  ads: canShowAds(),
-});
+const checkPlayerRegion = () => AdGate.SetTreasure();
 
 /** Replies to every request with the same text. */
 function serveText(reply: string) {
@@ -30,59 +24,74 @@ function serveText(reply: string) {
 
 const waitForReplies = () => new Promise((done) => setTimeout(done));
 
-const ALWAYS = 0;
-const NEVER = 10;
+/** The server sends one of these codes. A higher code allows more features. Null means that no code has arrived. */
+const AD_TYPE_CODES = [null, 0, 1, 2, 3, 9];
 
-/** The lowest ad-type code that opens each gate. */
+/** Codes at which a feature is shown. */
+const codesByRule = {
+  always: AD_TYPE_CODES,
+  'from code 2': [2, 3, 9],
+  'from code 3': [3, 9],
+  never: [],
+};
+
+/** Returns the codes at which the current platform shows a feature. */
+const codesThatAllow = (isFeatureShown: () => boolean) =>
+  AD_TYPE_CODES.filter((code) => {
+    AdGate.GGType = code === null ? [] : [code];
+    return isFeatureShown();
+  });
+
 test.each([
-  { platform: 'PC', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
-  { platform: 'WX', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
-  { platform: 'TT', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
-  { platform: 'VivoApk', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
-  { platform: 'HonorApk', moreGames: ALWAYS, videoBox: NEVER, ads: ALWAYS },
-  { platform: 'HwApk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
-  { platform: 'HwRpk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
-  { platform: 'XmApk', moreGames: ALWAYS, videoBox: NEVER, ads: NEVER },
-  { platform: 'HonorRpk', moreGames: 2, videoBox: 3, ads: 2 },
-  { platform: 'VivoRpk', moreGames: 2, videoBox: 3, ads: 2 },
-  { platform: 'xiaomiRpk', moreGames: 2, videoBox: 3, ads: 2 },
-  { platform: 'OppoApk', moreGames: ALWAYS, videoBox: 3, ads: 2 },
-  { platform: 'OppoRpk', moreGames: ALWAYS, videoBox: 3, ads: 2 },
+  { platform: 'PC', ads: 'always', moreGames: 'always', videoBox: 'never' },
+  { platform: 'WX', ads: 'always', moreGames: 'always', videoBox: 'never' },
+  { platform: 'TT', ads: 'always', moreGames: 'always', videoBox: 'never' },
+  { platform: 'VivoApk', ads: 'always', moreGames: 'always', videoBox: 'never' },
+  { platform: 'HonorApk', ads: 'always', moreGames: 'always', videoBox: 'never' },
+  { platform: 'HwApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
+  { platform: 'HwRpk', ads: 'never', moreGames: 'always', videoBox: 'never' },
+  { platform: 'XmApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
+  { platform: 'HonorRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
+  { platform: 'VivoRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
+  { platform: 'xiaomiRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
+  { platform: 'OppoApk', ads: 'from code 2', moreGames: 'always', videoBox: 'from code 3' },
+  { platform: 'OppoRpk', ads: 'from code 2', moreGames: 'always', videoBox: 'from code 3' },
 ] as const)(
-  '$platform opens its gates at the right ad-type codes',
-  ({ platform, moreGames, videoBox, ads }) => {
+  '$platform shows ads $ads, buttons to more games $moreGames, and the video box $videoBox',
+  ({ platform, ads, moreGames, videoBox }) => {
     startOnPlatform();
     environment.platform = PlatformType[platform];
 
-    for (const codes of [[], [0], [1], [2], [3], [9]]) {
-      AdGate.GGType = codes;
-      const [code = 0] = codes;
-
-      expect(readGates(), `code ${codes}`).toEqual({
-        moreGames: code >= moreGames,
-        videoBox: code >= videoBox,
-        ads: code >= ads,
-      });
-    }
+    expect(codesThatAllow(canShowAds)).toEqual(codesByRule[ads]);
+    expect(codesThatAllow(canShowMoreGames)).toEqual(codesByRule[moreGames]);
+    expect(codesThatAllow(canShowVideoBox)).toEqual(codesByRule[videoBox]);
   },
 );
 
 const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
 
 test.each([
-  { config: { showMore: tomorrow }, gates: { moreGames: false, videoBox: false, ads: true } },
-  { config: { showTime: tomorrow }, gates: { moreGames: true, videoBox: false, ads: false } },
-  // Only the buttons to more games need a valid date.
-  { config: { showMore: 'soon', showTime: 'soon' }, gates: { moreGames: false, videoBox: false, ads: true } },
-])('gates with a start date stay closed until this date: $config', ({ config, gates }) => {
+  [
+    'buttons to more games are hidden until their start date',
+    { showMore: tomorrow },
+    { more: false, ads: true },
+  ],
+  [
+    'buttons to more games are hidden if their start date is invalid',
+    { showMore: 'soon' },
+    { more: false, ads: true },
+  ],
+  ['ads are hidden until their start date', { showTime: tomorrow }, { more: true, ads: false }],
+  ['ads are shown if their start date is invalid', { showTime: 'soon' }, { more: true, ads: true }],
+])('%s', (_rule, config, shown) => {
   startOnPlatform({ config });
 
-  expect(readGates()).toEqual(gates);
+  expect({ more: canShowMoreGames(), ads: canShowAds() }).toEqual(shown);
 });
 
-/** Requests the ad-type codes, and returns the address of the request. */
-async function requestAdTypeCodes(reply: string): Promise<string | undefined> {
-  startOnPlatform({ config: { packages: ['a&b'], channels: ['c'] } });
+/** Requests the ad-type code of an app package. Returns the address of the request after the server has replied. */
+async function requestAdTypeCode(packageName: string, channel: string, reply: string) {
+  startOnPlatform({ config: { packages: [packageName], channels: [channel] } });
   settings.adParamsServer = 'https://data.test';
   const fetchSpy = serveText(reply);
   AdGate.requestAdParams();
@@ -91,45 +100,48 @@ async function requestAdTypeCodes(reply: string): Promise<string | undefined> {
   return fetchSpy.mock.calls[0]?.[0];
 }
 
-test('ad-type codes are requested for the packages and channels of the configuration', async () => {
-  const url = await requestAdTypeCodes('GG3');
+test('the request for an ad-type code contains the package name and the channel', async () => {
+  const url = await requestAdTypeCode('a&b', 'c', 'GG3');
 
   expect(url).toBe('https://data.test:15855/api/index/params?pkm=a%26b&canshu=c');
 });
 
 test.each([
-  { reply: 'GG3', code: 3 },
-  { reply: 'GG1#GG3&1', code: 3 },
-  { reply: 'GG2GD5', code: 2 },
-  { reply: 'GG1&7', code: 0 },
-  { reply: '<html>', code: 0 },
-])('the reply $reply means the ad-type code $code', async ({ reply, code }) => {
-  await requestAdTypeCodes(reply);
+  { reply: 'GG3', code: 3, reason: 'there is only one code' },
+  { reply: 'GG1#GG3&1', code: 3, reason: '&1 selects the second group' },
+  { reply: 'GG1&7', code: 0, reason: '&7 selects no group' },
+  { reply: 'GG2GD5', code: 2, reason: 'GD is another kind of code' },
+  { reply: '<html>', code: 0, reason: 'this is an error page' },
+])('the ad-type code in the reply $reply is $code, because $reason', async ({ reply, code }) => {
+  await requestAdTypeCode('package', 'channel', reply);
 
-  expect(AdGate.GGType).toEqual([code]);
+  const codesOfPackages = AdGate.GGType;
+  expect(codesOfPackages).toEqual([code]);
 });
 
-test('ads are blocked in some regions, which are checked when the shell has reported its platform', async () => {
-  const shell = new FakeShell('android', undefined);
+test("the player's region is checked when the platform is known, and can block ads", async () => {
+  const shell = new FakeShell('android');
   shell.hidesPlatform = true;
   startOnPlatform({ gameShell: shell, config: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
   const fetchSpy = serveText('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
 
-  AdGate.SetTreasure();
+  checkPlayerRegion();
   expect(fetchSpy).not.toHaveBeenCalled();
-  shell.sendMessage(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
 
+  shell.sendMessage(NativeMsgType.PlatformId, 0, { id: PlatformType.VivoApk });
   await vi.waitFor(() => expect(fetchSpy).toHaveBeenCalledOnce());
   await vi.waitFor(() => expect(canShowAds()).toBe(false));
 });
 
-test('no request is sent if the addresses of the services are missing', () => {
+test('no request is sent to services whose addresses are missing', () => {
   startOnPlatform({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
   const fetchSpy = serveText('');
+  settings.adParamsServer = '';
+  settings.regionUrl = '';
 
   AdGate.requestAdParams();
-  AdGate.SetTreasure();
+  checkPlayerRegion();
 
   expect(fetchSpy).not.toHaveBeenCalled();
 });
@@ -137,8 +149,8 @@ test('no request is sent if the addresses of the services are missing', () => {
 test("a request fails after five seconds on phones that can't abort requests", async () => {
   vi.stubGlobal('AbortSignal', {});
   vi.stubGlobal('fetch', () => new Promise(() => {}));
-  const onFail = vi.fn();
-  AdGate.MyHttpGet('https://data.test', onFail, onFail);
+  const [onSuccess, onFail] = [vi.fn(), vi.fn()];
+  AdGate.MyHttpGet('https://data.test', onSuccess, onFail);
 
   runFor(4900);
   await waitForReplies();
@@ -146,45 +158,50 @@ test("a request fails after five seconds on phones that can't abort requests", a
 
   runFor(200);
   await vi.waitFor(() => expect(onFail).toHaveBeenCalledOnce());
+  expect(onSuccess).not.toHaveBeenCalled();
 });
 
-test('the start continues if the browser lacks a feature that ad requests need', () => {
+test('a missing browser feature does not stop the start, but is logged', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   startOnPlatform({ config: { packages: ['a'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   vi.stubGlobal('URLSearchParams', undefined);
 
-  AdGate.requestAdParams();
+  expect(() => AdGate.requestAdParams()).not.toThrow();
 
   expect(console.error).toHaveBeenCalledOnce();
 });
 
-test.each([
-  // The spring holidays last from 28 January to 4 February.
-  ['2025-01-27T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
-  ['2025-01-28T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
-  ['2025-02-04T12:00', { isOffHours: true, isWeekday: true, isWorkingHours: true }],
-  ['2025-02-05T12:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
-  // A Saturday.
-  ['2025-06-21T12:00', { isOffHours: true, isWeekday: false, isWorkingHours: true }],
-  // A Wednesday.
-  ['2025-06-18T06:59', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
-  ['2025-06-18T07:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
-  ['2025-06-18T08:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
-  ['2025-06-18T09:00', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
-  ['2025-06-18T17:59', { isOffHours: false, isWeekday: true, isWorkingHours: true }],
-  ['2025-06-18T18:00', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
-  ['2025-06-18T19:59', { isOffHours: false, isWeekday: true, isWorkingHours: false }],
-  ['2025-06-18T20:00', { isOffHours: true, isWeekday: true, isWorkingHours: false }],
-])('off hours, weekdays and working hours are recognised at %s', (now, expected) => {
-  vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
+/** Returns the local times at which a check is true. */
+const timesWhen = (check: () => boolean, times: readonly string[]) =>
+  times.filter((time) => {
+    vi.useFakeTimers({ now: new Date(time), toFake: ['Date'] });
+    const isTrue = check();
+    vi.useRealTimers();
+    return isTrue;
+  });
 
-  const result = {
-    isOffHours: AdGate.isOffHours(),
-    isWeekday: AdGate.isWeekday(),
-    isWorkingHours: AdGate.isWorkingHours(),
-  };
-  vi.useRealTimers();
+const SATURDAY = '2025-06-21T12:00';
+/** The spring holidays are from Tuesday, 28 January, to Tuesday, 4 February. */
+const [FIRST_HOLIDAY, LAST_HOLIDAY] = ['2025-01-28T12:00', '2025-02-04T12:00'];
 
-  expect(result).toEqual(expected);
+test('off hours are from 20:00 to 7:00, at weekends and on public holidays', () => {
+  const offHours = ['2025-06-18T06:59', '2025-06-18T20:00', SATURDAY, FIRST_HOLIDAY, LAST_HOLIDAY];
+  const otherHours = ['2025-06-18T07:00', '2025-06-18T19:59', '2025-01-27T12:00', '2025-02-05T12:00'];
+
+  expect(timesWhen(AdGate.isOffHours, [...offHours, ...otherHours])).toEqual(offHours);
+});
+
+test('weekdays are from Monday to Friday, even on public holidays', () => {
+  const [monday, friday, sunday] = ['2025-06-16T12:00', '2025-06-20T12:00', '2025-06-22T12:00'];
+  const weekdays = [monday, friday, FIRST_HOLIDAY];
+
+  expect(timesWhen(AdGate.isWeekday, [...weekdays, SATURDAY, sunday])).toEqual(weekdays);
+});
+
+test('working hours are from 9:00 to 18:00, on every day', () => {
+  const workingHours = ['2025-06-18T09:00', '2025-06-18T17:59', SATURDAY, FIRST_HOLIDAY];
+  const otherHours = ['2025-06-18T08:59', '2025-06-18T18:00'];
+
+  expect(timesWhen(AdGate.isWorkingHours, [...workingHours, ...otherHours])).toEqual(workingHours);
 });

@@ -10,19 +10,20 @@ import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
 import { VideoOutcome } from './VideoGate.ts';
 
-const ALL_GATES_CODE = 3;
+/** The ad-type code that allows all ads. */
+const ALL_ADS_CODE = 3;
+/** Longer than the game waits for any reply about an ad. */
 const MAX_WAIT_MS = 31_000;
 
-type Fault = (name: string) => unknown;
+/** Replaces the methods of a platform. Gets the name of the called method. */
+type Fault = (method: string) => unknown;
 type Request = Readonly<Record<'success' | 'fail', () => void>>;
 
-const faults: Readonly<Record<string, Fault>> = {
-  'throws an error': (name) => {
-    throw new Error(`no ${name}`);
-  },
-  'returns nothing': () => undefined,
-  'creates ads without methods': (name) => (name.startsWith('create') ? {} : undefined),
+const throwError: Fault = (method) => {
+  throw new Error(`no ${method}`);
 };
+const returnNothing: Fault = () => undefined;
+const returnAdWithoutMethods: Fault = (method) => (method.startsWith('create') ? {} : undefined);
 
 /**
  * Returns an object whose methods all have the fault. If `createsAds` is set, `create…` still works, but its results
@@ -47,32 +48,40 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-/** Requests every kind of ad and a shortcut, and returns the result codes of the rewarded video. */
-async function makeAllRequests(): Promise<number[]> {
+/** Requests a shortcut and every kind of ad except the rewarded video. */
+function requestOtherAdsAndShortcut(): void {
   const { AdSdk } = PlatMgr;
-  AdGate.GGType = [ALL_GATES_CODE];
-  AdSdk.createRewardVideo();
+  AdGate.GGType = [ALL_ADS_CODE];
   AdSdk.showSplash();
   AdSdk.showLoopBanner();
   AdSdk.showInsert();
   for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
   AdSdk.hideBanner();
   PlatMgr.installShortcut();
-  const codes: number[] = [];
-  AdSdk.showRewardVideo({}, ({ code }) => codes.push(code));
-  await new Promise((done) => setTimeout(done));
-  runFor(MAX_WAIT_MS);
-  return codes;
 }
 
-const platforms = ['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx', 'android', 'ohos'] as const;
-const cases = platforms.flatMap((platform) =>
-  Object.keys(faults).flatMap((fault) =>
-    [true, false].map((createsAds) => ({ platform, fault, createsAds })),
-  ),
-);
+/** Requests a rewarded video, and returns all outcomes that the game receives. */
+async function outcomesOfVideo(): Promise<number[]> {
+  const outcomes: number[] = [];
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }) => outcomes.push(code));
+  await new Promise((done) => setTimeout(done));
+  runFor(MAX_WAIT_MS);
+  return outcomes;
+}
 
-function startFaultyPlatform(platform: (typeof platforms)[number], fault: Fault, createsAds: boolean): void {
+/** What can be wrong with a platform. If `createsAds` is set, ads can be created, but their methods have the fault. */
+const problems: Readonly<Record<string, { readonly fault: Fault; readonly createsAds: boolean }>> = {
+  'all methods throw errors': { fault: throwError, createsAds: false },
+  'all methods return nothing': { fault: returnNothing, createsAds: false },
+  'ads have no methods': { fault: returnAdWithoutMethods, createsAds: false },
+  'ads can be created, but all other methods throw errors': { fault: throwError, createsAds: true },
+  'ads can be created, but all other methods return nothing': { fault: returnNothing, createsAds: true },
+};
+
+const platforms = ['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx', 'android', 'ohos'] as const;
+
+function startWithProblem(platform: (typeof platforms)[number], problem: string): void {
+  const { fault, createsAds } = problems[problem]!;
   if (platform === 'android' || platform === 'ohos') {
     const shell = new FakeShell(platform, PlatformType.VivoApk);
     shell.sendSync = fault;
@@ -86,18 +95,19 @@ function startFaultyPlatform(platform: (typeof platforms)[number], fault: Fault,
   startOnPlatform({ userAgent: platform, [isQuickGame ? 'qg' : platform]: runtime });
 }
 
-test.each(cases)(
-  '$platform: the game continues when every call $fault (ads are created: $createsAds)',
-  async ({ platform, fault, createsAds }) => {
-    startFaultyPlatform(platform, faults[fault]!, createsAds);
+test.each(
+  platforms.flatMap((platform) => Object.keys(problems).map((problem) => [platform, problem] as const)),
+)('on the platform %s, the game continues when %s', async (platform, problem) => {
+  startWithProblem(platform, problem);
 
-    const videoCodes = await makeAllRequests();
+  PlatMgr.AdSdk.createRewardVideo();
+  requestOtherAdsAndShortcut();
+  const outcomes = await outcomesOfVideo();
 
-    expect(videoCodes).toHaveLength(1);
-    expect(videoCodes[0]).not.toBe(VideoOutcome.Watched);
-    expect(gameClock.paused).toBe(false);
-  },
-);
+  expect(gameClock.paused).toBe(false);
+  expect(outcomes).toHaveLength(1);
+  expect(outcomes[0]).not.toBe(VideoOutcome.Watched);
+});
 
 test('a reply without data is replaced by an empty object', () => {
   const success = vi.fn();

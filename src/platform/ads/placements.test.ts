@@ -7,9 +7,11 @@ import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
+import type { AdSection } from './AdSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
-const ALL_GATES_CODE = 3;
+/** Ad-type codes of the server. The first one forbids most ads. */
+const [FEW_ADS_CODE, ALL_ADS_CODE] = [0, 3];
 let runtime: FakeRuntime;
 
 beforeEach(() => {
@@ -17,16 +19,17 @@ beforeEach(() => {
   runtime = new FakeRuntime();
 });
 
-/** Starts a quick game. The phones of some brands use the runtime of another maker. */
-const startQuickGame = (maker: string, brand?: string): void => {
+/** Starts a quick game with these ad ids. The phones of some brands use the runtime of another maker. */
+function startQuickGame({ maker, brand }: { maker: string; brand?: string }, adIds: AdSection = {}): void {
   runtime = new FakeRuntime({ brand });
-  startOnPlatform({ userAgent: maker, qg: runtime });
-  AdGate.GGType = [ALL_GATES_CODE];
-};
+  startOnPlatform({ userAgent: maker, qg: runtime, config: adIds });
+  AdGate.GGType = [ALL_ADS_CODE];
+}
 
-const isRemoved = () => runtime.ads.map(({ isDestroyed }) => isDestroyed);
+/** The state of each ad that was created, the oldest first. */
+const adStates = () => runtime.ads.map(({ isDestroyed }) => (isDestroyed ? 'removed' : 'visible'));
 
-/** Returns all ads requested since the start, after pending errors have been reported. */
+/** Returns the kind and id of each requested ad, after pending errors have been reported. */
 async function requestedAds(): Promise<string[]> {
   await new Promise((done) => setTimeout(done));
   return runtime.ads.map(({ kind, id }) => `${kind} ${id}`);
@@ -46,128 +49,143 @@ test.each([
   expect(runtime.videoOptions).toEqual({ [row.idField]: 'video' });
 });
 
-test('a new banner replaces the previous one after twenty seconds', async () => {
-  startOnPlatform({ tt: runtime });
-  // The launcher and then a game ask for banners. There must not be two new ones per interval.
+test('a new banner replaces the previous one every twenty seconds, even if banners are requested twice', () => {
+  startOnPlatform({ tt: runtime, config: { bannerLoopTime: 20 } });
+
+  // The launcher and then a game request banners.
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
-  expect(isRemoved()).toEqual([true, false]);
+  expect(adStates()).toEqual(['removed', 'visible']);
 
   runFor(19_950);
-  expect(isRemoved()).toEqual([true, false]);
+  expect(adStates()).toEqual(['removed', 'visible']);
   runFor(100);
-  expect(isRemoved()).toEqual([true, true, false]);
+  expect(adStates()).toEqual(['removed', 'removed', 'visible']);
 });
 
-test('each failed banner moves on to the next id', async () => {
-  startOnPlatform({ tt: runtime });
-  runtime.failingIds.add('b0');
+test('after two failed banners, the next one uses the third id', async () => {
+  startOnPlatform({ tt: runtime, config: { banner: ['first', 'second', 'third'] } });
+  runtime.failingIds.add('first');
   // The second banner is requested before the first one has reported its failure.
   PlatMgr.AdSdk.showBanner();
   PlatMgr.AdSdk.showBanner();
-  expect(await requestedAds()).toEqual(['banner b0', 'banner b0']);
+  expect(await requestedAds()).toEqual(['banner first', 'banner first']);
 
   PlatMgr.AdSdk.showBanner();
 
-  const idAfterTwoFailures = 'b2';
-  expect((await requestedAds()).at(-1)).toBe(`banner ${idAfterTwoFailures}`);
-  expect(isRemoved()).toEqual([true, true, false]);
+  expect(await requestedAds()).toEqual(['banner first', 'banner first', 'banner third']);
+  expect(adStates()).toEqual(['removed', 'removed', 'visible']);
 });
 
-test.each(['tt', 'wx'])('the banner of %s is centred at the bottom of the screen', (global) => {
+test.each([
+  { platform: 'Douyin', global: 'tt' },
+  { platform: 'WeChat', global: 'wx' },
+])('on $platform, a banner moves to the bottom centre as soon as its size is known', ({ global }) => {
   startOnPlatform({ [global]: runtime });
   PlatMgr.AdSdk.showBanner();
-  const [banner] = runtime.ads;
+  const banner = runtime.ads[0]!;
   const size = { width: 300, height: 80 };
 
-  banner?.resize(undefined);
-  banner?.resize(size);
-  // Only the first size counts.
-  banner?.resize({ width: 200, height: 50 });
+  const unknownSize = undefined;
+  banner.resize(unknownSize);
+  banner.resize(size);
+  // Only the first known size counts.
+  banner.resize({ width: 200, height: 50 });
 
-  expect(banner?.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
+  expect(banner.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
 });
 
-test("WeChat's banner doesn't cover the buttons on its left and right", () => {
+/** A wider banner would cover the buttons on its left and right. */
+test("WeChat's banner is only as wide as the shorter side of the screen", () => {
   const screen = { width: 844, height: 390 };
   startOnPlatform({ wx: runtime });
   vi.stubGlobal('innerWidth', screen.width);
   vi.stubGlobal('innerHeight', screen.height);
 
   PlatMgr.AdSdk.showBanner();
-  const [banner] = runtime.ads;
-  expect(banner?.style.width).toBe(screen.height);
-  banner?.resize({ width: screen.height, height: 113 });
+  const banner = runtime.ads[0]!;
+  expect(banner.style.width).toBe(screen.height);
 
-  expect(banner?.style).toMatchObject({
-    left: (screen.width - screen.height) / 2,
-    top: screen.height - 113,
+  const size = { width: screen.height, height: 113 };
+  banner.resize(size);
+  expect(banner.style).toMatchObject({
+    left: (screen.width - size.width) / 2,
+    top: screen.height - size.height,
   });
 });
 
 test('after a failed interstitial, the next id is used', async () => {
-  startOnPlatform({ wx: runtime });
-  runtime.failingIds.add('i0');
+  startOnPlatform({ wx: runtime, config: { insert: ['first', 'second'] } });
+  runtime.failingIds.add('first');
   PlatMgr.AdSdk.showInsert();
   await requestedAds();
 
   PlatMgr.AdSdk.showInsert();
 
-  expect(await requestedAds()).toEqual(['insert i0', 'insert i1']);
+  expect(await requestedAds()).toEqual(['interstitial first', 'interstitial second']);
 });
 
 test('a native ad tries all ids until one works', async () => {
-  startQuickGame('vivo');
-  runtime.failingIds.add('o0').add('o1');
+  startQuickGame({ maker: 'vivo' }, { nativeOther: ['first', 'second', 'third', 'fourth'] });
+  runtime.failingIds.add('first').add('second');
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
 
-  expect(await requestedAds()).toEqual(['native o0', 'native o1', 'native o2']);
+  expect(await requestedAds()).toEqual(['native first', 'native second', 'native third']);
 });
 
 test('a new native ad replaces the previous one', async () => {
-  startQuickGame('vivo');
-  PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  startQuickGame({ maker: 'vivo' }, { nativeOther: ['in-game'], nativeResult: ['result'] });
 
+  PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
 
-  expect(await requestedAds()).toEqual(['native o0', 'native r0']);
-  expect(isRemoved()).toEqual([true, false]);
+  expect(await requestedAds()).toEqual(['native in-game', 'native result']);
+  expect(adStates()).toEqual(['removed', 'visible']);
 });
 
 test('Honor shows an interstitial with every attempt to show a native ad', async () => {
-  startQuickGame('oppo', 'honor');
-  runtime.failingIds.add('o0').add('o1').add('o2');
+  const honor = { maker: 'oppo', brand: 'honor' };
+  startQuickGame(honor, { insert: ['extra'], nativeOther: ['first', 'second'] });
+  runtime.failingIds.add('first').add('second');
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
 
-  const attempts = ['native o0', 'native o1', 'native o2'].flatMap((nativeAd) => ['insert i0', nativeAd]);
-  // For the last attempt, there is no native ad left.
-  expect(await requestedAds()).toEqual([...attempts, 'insert i0']);
+  expect(await requestedAds()).toEqual([
+    'interstitial extra',
+    'native first',
+    'interstitial extra',
+    'native second',
+    // For the last attempt, there is no native ad left.
+    'interstitial extra',
+  ]);
 });
 
-test('a closed gate blocks banners and native ads, except on result screens', async () => {
-  startQuickGame('oppo');
-  AdGate.GGType = [0];
+test('if the server forbids most ads, native ads appear only on result screens', async () => {
+  startQuickGame({ maker: 'oppo' }, { nativeResult: ['result'] });
+  AdGate.GGType = [FEW_ADS_CODE];
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
 
-  expect(await requestedAds()).toEqual(['native r0']);
+  expect(await requestedAds()).toEqual(['native result']);
 });
 
-test('repeated native ads start after half a minute and stop on request', async () => {
-  startQuickGame('xiaomi');
-
+test('a native ad appears every half minute until the game stops this', async () => {
+  startQuickGame({ maker: 'xiaomi' }, { nativeOther: ['in-game'] });
   PlatMgr.AdSdk.showLoopNative();
+
   runFor(29_000);
   expect(await requestedAds()).toEqual([]);
   runFor(2000);
+  expect(await requestedAds()).toEqual(['native in-game']);
+  runFor(30_000);
+  expect(await requestedAds()).toEqual(['native in-game', 'native in-game']);
+
   PlatMgr.AdSdk.stopLoopNative();
   runFor(60_000);
-
-  expect(await requestedAds()).toEqual(['native o0']);
+  expect(await requestedAds()).toHaveLength(2);
 });
 
 test.each([
@@ -192,23 +210,22 @@ test.each([
 });
 
 test.each([
-  { platform: PlatformType.VivoApk, methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD'] },
-  { platform: PlatformType.HwApk, methods: ['loadSplashAd', 'showNativeAD'] },
-  { platform: PlatformType.Apk11, methods: ['initBUAdSDK', 'addSplashAD', 'showNativeAD'] },
-  {
-    platform: PlatformType.HonorApk,
-    methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd'],
-  },
-])(
-  'the app shell with platform id $platform shows a splash and a native ad with its own methods',
-  ({ platform, methods }) => {
-    const shell = new FakeShell('android', platform);
-    startOnPlatform({ gameShell: shell });
-    shell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
+  { shell: 'VivoApk', methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD'] },
+  { shell: 'HwApk', methods: ['loadSplashAd', 'showNativeAD'] },
+  { shell: 'Apk11', methods: ['initBUAdSDK', 'addSplashAD', 'showNativeAD'] },
+  // This shell shows an interstitial with every native ad.
+  { shell: 'HonorApk', methods: ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd'] },
+] as const)(
+  'the app shell $shell shows a splash and a native ad with its own methods',
+  ({ shell, methods }) => {
+    const gameShell = new FakeShell('android', PlatformType[shell]);
+    startOnPlatform({ gameShell });
+    // The size of an interstitial depends on this.
+    gameShell.sendMessage(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
 
     PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.showNative(NativeAdType.Pause);
 
-    expect(shell.calledMethods).toEqual(['getPlatformId', ...methods]);
+    expect(gameShell.calledMethods).toEqual(['getPlatformId', ...methods]);
   },
 );

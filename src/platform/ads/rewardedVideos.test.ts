@@ -2,9 +2,10 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, input, loader, runFor, stage } from '#engine';
 import { uiRoot } from '#toolkit';
+import type { FakeVideo } from '../fakes/FakeRuntime.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
-import { startOnPlatform } from '../fakes/startOnPlatform.ts';
+import { AD_CONFIG_LOAD_MS, startOnPlatform } from '../fakes/startOnPlatform.ts';
 import type { Outcome } from '../outcome.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
@@ -109,9 +110,9 @@ function requestVideo(resumesMusic?: boolean): void {
   PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => outcomes.push(code), resumesMusic);
 }
 
-/** Checks that each request has got exactly one outcome. */
-function expectOutcomes(...outcomes: readonly VideoOutcome[]): void {
-  expect(outcomesByRequest).toEqual(outcomes.map((outcome) => [outcome]));
+/** Checks that each request has got exactly one outcome, or none if it is still pending. */
+function expectOutcomes(...outcomes: readonly (VideoOutcome | 'pending')[]): void {
+  expect(outcomesByRequest).toEqual(outcomes.map((outcome) => (outcome === 'pending' ? [] : [outcome])));
 }
 
 function touchGame(): void {
@@ -119,10 +120,14 @@ function touchGame(): void {
   input.up(1, 640, 360);
 }
 
-/** After this time, a press on the game means that the video has closed. */
+/** Some videos need this long to appear. */
+const SLOW_VIDEO_START_MS = 8000;
+/** After this time, a press on the game means that no video covers it any more. */
 const PRESS_DETECTS_END_MS = 14_000;
 /** Longer than the game waits for the outcome of a closed video. */
 const OUTCOME_TIMEOUT_MS = 2100;
+/** Some platforms report the outcome this long after the video has closed. */
+const LATE_REPORT_MS = 1500;
 /** Longer than the game waits until an Android shell has loaded a video. */
 const SHELL_LOAD_TIMEOUT_MS = 10_100;
 /** Longer than the pause before a runtime tries again to load a video. */
@@ -154,8 +159,9 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
 
     requestVideo();
     expect(gameClock.paused).toBe(true);
-    video.playToEnd();
 
+    video.playToEnd();
+    expect(gameClock.paused).toBe(false);
     expectOutcomes(VideoOutcome.Watched);
   });
 
@@ -168,14 +174,19 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(VideoOutcome.ClosedEarly);
   });
 
-  test('the reported end of a failed video gives no reward', () => {
+  test('a failed video gives no reward, and the next one works again', () => {
     video.finishLoading();
-
     requestVideo();
     video.fail();
+    expect(gameClock.paused).toBe(false);
+    // Some platforms also report the end of a failed video.
     video.playToEnd();
-
     expectOutcomes(VideoOutcome.Failed);
+
+    video.finishLoading();
+    requestVideo();
+    video.playToEnd();
+    expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
   });
 
   test('a request fails if there is no video', () => {
@@ -186,52 +197,44 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(outcomeWithoutVideo);
   });
 
-  test('the next video works after a failed one', () => {
+  test('a press on the game ends a video whose end is not reported, without a reward', () => {
     video.finishLoading();
     requestVideo();
-    video.fail();
 
-    video.finishLoading();
-    requestVideo();
-    video.playToEnd();
-
-    expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
-  });
-
-  test('a press on the game ends a video whose end is not reported', () => {
-    video.finishLoading();
-    requestVideo();
     runFor(PRESS_DETECTS_END_MS);
     touchGame();
     runFor(OUTCOME_TIMEOUT_MS);
+    expectOutcomes(VideoOutcome.ClosedEarly);
 
+    // The next video works again.
     video.finishLoading();
     requestVideo();
     video.playToEnd();
-
     expectOutcomes(VideoOutcome.ClosedEarly, VideoOutcome.Watched);
   });
 
-  test('a press before the video appears does not end the video', () => {
+  test('a press on the game before the video appears does not end the video', () => {
     video.finishLoading();
     requestVideo();
-    runFor(8000);
 
+    runFor(SLOW_VIDEO_START_MS);
     touchGame();
     runFor(OUTCOME_TIMEOUT_MS);
-    video.playToEnd();
+    expectOutcomes('pending');
 
+    video.playToEnd();
     expectOutcomes(VideoOutcome.Watched);
   });
 
-  test('a reward that is reported shortly after a press on the game still counts', () => {
+  test('a player who returns to the game before the reward is reported still gets one', () => {
     video.finishLoading();
     requestVideo();
-    runFor(PRESS_DETECTS_END_MS);
 
+    runFor(PRESS_DETECTS_END_MS);
     touchGame();
-    runFor(OUTCOME_TIMEOUT_MS - 600);
+    runFor(LATE_REPORT_MS);
     video.playToEnd();
+    // The platform reports the same reward twice.
     video.playToEnd();
 
     expectOutcomes(VideoOutcome.Watched);
@@ -243,6 +246,7 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     requestVideo();
     requestVideo();
     video.playToEnd();
+    // The platform reports the same reward twice, which must not reward the second request.
     video.playToEnd();
 
     expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
@@ -252,40 +256,35 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
 const startWeChat = () => startRuntime('', 'wx');
 const startHonor = () => startRuntime('oppo', 'qg', 'honor');
 
-/** Plays a video. The game may have requested that the music continues afterwards. Returns whether it does. */
+/** Plays a video, which stops the music. Returns whether the music continues afterwards. */
 function doesMusicContinue(
   video: VideoControls,
-  wish: 'requested' | 'not requested',
-  end: 'playToEnd' | 'fail',
-) {
+  { isRequested, end }: { isRequested: boolean; end: 'playToEnd' | 'fail' },
+): boolean {
   const resumeMusic = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
-  requestVideo(wish === 'requested');
+  requestVideo(isRequested);
   video[end]();
   return resumeMusic.mock.calls.length > 0;
 }
 
 test.each([
   { platform: 'WeChat', start: startWeChat },
-  { platform: 'Honor', start: startHonor },
   { platform: 'HarmonyOS', start: startHarmonyShell },
-])('on $platform, the music continues after every video if the game has requested it', ({ start }) => {
-  expect(doesMusicContinue(start(), 'requested', 'playToEnd')).toBe(true);
-  expect(doesMusicContinue(start(), 'requested', 'fail')).toBe(true);
+])('on $platform, music continues after a video only if the game requests it', ({ start }) => {
+  expect(doesMusicContinue(start(), { isRequested: true, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(start(), { isRequested: true, end: 'fail' })).toBe(true);
+  expect(doesMusicContinue(start(), { isRequested: false, end: 'playToEnd' })).toBe(false);
+  expect(doesMusicContinue(start(), { isRequested: false, end: 'fail' })).toBe(false);
 });
 
-test.each([
-  { platform: 'WeChat', start: startWeChat, continuesWhenWatched: false },
-  { platform: 'Honor', start: startHonor, continuesWhenWatched: true },
-  { platform: 'HarmonyOS', start: startHarmonyShell, continuesWhenWatched: false },
-])(
-  'on $platform, the music continues without a request after a watched video: $continuesWhenWatched',
-  ({ start, continuesWhenWatched }) => {
-    expect(doesMusicContinue(start(), 'not requested', 'playToEnd')).toBe(continuesWhenWatched);
-    expect(doesMusicContinue(start(), 'not requested', 'fail')).toBe(false);
-  },
-);
+test('on Honor, a game has to request its music only after failed videos', () => {
+  expect(doesMusicContinue(startHonor(), { isRequested: true, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { isRequested: true, end: 'fail' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { isRequested: false, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { isRequested: false, end: 'fail' })).toBe(false);
+});
 
 test.each([
   { place: 'a browser', platform: {} },
@@ -301,22 +300,30 @@ test.each([
   expectOutcomes(VideoOutcome.Watched);
 });
 
-test('a request for a video loads the ad configuration again if that failed at the start', () => {
-  const shell = new FakeShell('android', PlatformType.XmApk);
-  startOnPlatform({ gameShell: shell });
+/** Starts a shell while the ad configuration can't be loaded. Returns a function that makes loading work again. */
+function startWithoutAdConfig(gameShell: FakeShell): () => void {
+  startOnPlatform({ gameShell });
   const { source } = loader;
-  vi.spyOn(console, 'error').mockReturnValue();
   loader.release('res/ad.bin');
   loader.source = { ...source, bytes: (_path, answer) => answer(null, 'lost') };
   PlatMgr.init();
-  runFor(50);
+  runFor(AD_CONFIG_LOAD_MS);
+  return () => {
+    loader.source = source;
+  };
+}
 
-  loader.source = source;
+test('an ad configuration that could not be loaded at the start is loaded when a video is requested', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const shell = new FakeShell('android', PlatformType.XmApk);
+  const repairLoader = startWithoutAdConfig(shell);
+
+  repairLoader();
   requestVideo();
-  runFor(50);
+  runFor(AD_CONFIG_LOAD_MS);
 
   expect(shell.calledMethods.at(-1)).toBe('showRewardvideoAd');
-  expect(outcomesByRequest).toEqual([[]]);
+  expectOutcomes('pending');
 });
 
 test('the game stays paused after a video if it was paused before', () => {
@@ -334,17 +341,15 @@ test('the game stays paused after a video if it was paused before', () => {
 });
 
 /** Starts a runtime, which begins to load its first video. */
-function startWithFirstVideo({ userAgent = '', global }: { userAgent?: string; global: 'qg' | 'tt' | 'wx' }) {
+function startLoadingVideo(global: 'qg' | 'tt' | 'wx', userAgent = ''): FakeVideo {
   const runtime = new FakeRuntime();
   startOnPlatform({ userAgent, [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
-  return runtime;
+  return runtime.video;
 }
 
-const startDouyin = () => startWithFirstVideo({ global: 'tt' });
-
 test('a video that fails to load is requested again after ten seconds', () => {
-  const { video } = startDouyin();
+  const video = startLoadingVideo('tt');
   video.finishLoading();
   requestVideo();
   // At the end of a video, the next one begins to load.
@@ -363,9 +368,9 @@ test('a video that fails to load is requested again after ten seconds', () => {
 });
 
 test.each(['oppo', 'vivo'])(
-  'if %s does not report the first video, it is requested again after half a minute',
+  'if the runtime of %s does not report that a video has loaded, it is requested again after half a minute',
   (maker) => {
-    const { video } = startWithFirstVideo({ userAgent: maker, global: 'qg' });
+    const video = startLoadingVideo('qg', maker);
 
     runFor(29_900);
     expect(video.loadCount).toBe(1);
@@ -381,25 +386,22 @@ test.each(['oppo', 'vivo'])(
 test.each([
   {
     failure: 'throws an error',
-    load: () => {
+    failToLoad: () => {
       throw new Error('offline');
     },
   },
-  { failure: 'rejects a promise', load: () => Promise.reject('offline') },
-])('a video is requested again if the first load only $failure', async ({ load }) => {
-  const fake = new FakeRuntime();
-  startOnPlatform({ tt: fake });
-  fake.video.load = load;
+  { failure: 'rejects a promise', failToLoad: () => Promise.reject('offline') },
+])('a video is requested again if the first attempt to load it $failure', async ({ failToLoad }) => {
+  const tt = new FakeRuntime();
+  startOnPlatform({ tt });
+  vi.spyOn(tt.video, 'load').mockImplementationOnce(failToLoad);
   PlatMgr.AdSdk.createRewardVideo();
-  await Promise.resolve().then();
-  // From now on, loading works.
-  Reflect.deleteProperty(fake.video, 'load');
   await waitForPromises();
 
   runFor(LOAD_RETRY_MS);
-  fake.video.finishLoading();
+  tt.video.finishLoading();
   requestVideo();
-  fake.video.close({ isEnded: true });
+  tt.video.close({ isEnded: true });
 
   expectOutcomes(VideoOutcome.Watched);
 });
@@ -426,10 +428,7 @@ test('in an Android shell, the game is paused until the video has closed', () =>
   const shell = startVivoShell();
   requestVideo();
 
-  // The shell also reports that it could not load the next video.
-  shell.reportLoadFailure();
   shell.reportReward();
-  shell.reportLoadFailure();
   expectOutcomes(VideoOutcome.Watched);
   expect(gameClock.paused).toBe(true);
 
@@ -467,19 +466,25 @@ test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: Vide
   expect(gameClock.paused).toBe(false);
 });
 
-test('videos that an Android shell loads without a request are not shown', () => {
+test('other videos that an Android shell loads without a request do not disturb the requested one', () => {
   const shell = startVivoShell();
   const shownCount = () => shell.videoCalls().filter((method) => method === 'showRewardvideoAd').length;
+  const loadOtherVideos = (): void => {
+    shell.reportLoaded();
+    shell.reportLoadFailure();
+  };
 
   for (const requestCount of [1, 2]) {
     requestVideo();
-    shell.reportLoaded();
+    loadOtherVideos();
     shell.reportReward();
-    shell.reportClosed();
-    shell.reportLoaded();
+    loadOtherVideos();
+    expect(gameClock.paused).toBe(true);
 
-    expect(shownCount()).toBe(requestCount);
+    shell.reportClosed();
+    loadOtherVideos();
     expect(gameClock.paused).toBe(false);
+    expect(shownCount()).toBe(requestCount);
   }
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
@@ -512,31 +517,38 @@ test('a request fails while the previous video of an Android shell is still open
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
 });
 
-test('presses are ignored for three seconds after the runtime reports that a video is visible', async () => {
-  const { video } = startWithFirstVideo({ global: 'wx' });
-  video.finishLoading();
+/** Makes the runtime report that the next video is visible only when the returned function is called. */
+function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   let reportVisible = (): void => {};
   video.show = () => new Promise<void>((resolve) => (reportVisible = resolve));
+  return () => {
+    reportVisible();
+    return waitForPromises();
+  };
+}
+
+test('a press on the game does not end a video that has been visible for less than three seconds', async () => {
+  const video = startLoadingVideo('wx');
+  const reportVisible = delayVisibleReport(video);
+  video.finishLoading();
   requestVideo();
 
-  // This press would end the video if the runtime didn't report now that it has only just appeared.
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
-  reportVisible();
-  await waitForPromises();
-
+  // The press doesn't end the video, because it only appears now.
+  await reportVisible();
   runFor(2900);
   touchGame();
   runFor(OUTCOME_TIMEOUT_MS);
-  expect(outcomesByRequest).toEqual([[]]);
+  expectOutcomes('pending');
 
   touchGame();
   runFor(OUTCOME_TIMEOUT_MS);
   expectOutcomes(VideoOutcome.ClosedEarly);
 });
 
-test('an error that is reported twice does not affect the next video', () => {
-  const { video } = startDouyin();
+test('after an error that is reported twice, no other video is loaded while the next one plays', () => {
+  const video = startLoadingVideo('tt');
   video.finishLoading();
   requestVideo();
   video.fail();
@@ -544,15 +556,17 @@ test('an error that is reported twice does not affect the next video', () => {
 
   video.finishLoading();
   requestVideo();
-  // After the second error, another video would be loaded now if none were playing.
+  const loadCountBefore = video.loadCount;
   runFor(LOAD_RETRY_MS);
-  video.fail();
+  expect(video.loadCount).toBe(loadCountBefore);
 
+  // An error still ends the current video.
+  video.fail();
   expectOutcomes(VideoOutcome.Failed, VideoOutcome.Failed);
 });
 
 test('the game continues when a runtime throws instead of showing a video', async () => {
-  const { video } = startDouyin();
+  const video = startLoadingVideo('tt');
   video.finishLoading();
   video.show = () => {
     throw new Error('no room');

@@ -3,11 +3,12 @@ import type { AdId, AdRecord, AdRuntime, NativeAd } from '../runtime/AdRuntime.t
 /** Simulates native ads that we draw ourselves, and logs what is reported about them. */
 export class FakeNativeAds implements AdRuntime {
   readonly log: string[] = [];
-  private readonly loadListeners: ((ads?: readonly AdRecord[]) => void)[] = [];
+  /** Receives the reply to the latest request for each ad id. */
+  private readonly loadListeners = new Map<string | undefined, (adList: readonly AdRecord[]) => void>();
 
   readonly createNativeAd = ({ adUnitId }: AdId): NativeAd => ({
     load() {},
-    onLoad: (listener) => this.loadListeners.push((adList) => listener({ adList })),
+    onLoad: (listener) => this.loadListeners.set(adUnitId, (adList) => listener({ adList })),
     onError() {},
     offError() {},
     reportAdShow: ({ adId }) => this.log.push(`show ${adId}`),
@@ -15,8 +16,15 @@ export class FakeNativeAds implements AdRuntime {
     destroy: () => this.log.push(`free ${adUnitId}`),
   });
 
-  /** Replies to a request. The first one has number 0. */
-  answerRequest(request: number, ...ads: readonly AdRecord[]): void {
-    this.loadListeners[request]?.(ads);
+  /** Replies to the request for this id. */
+  sendAds(id: string, ...ads: readonly AdRecord[]): void {
+    const reply = this.loadListeners.get(id);
+    if (!reply) throw new Error(`no native ad ${id} was requested`);
+    reply(ads);
+  }
+
+  /** Replies that there is no ad for this id. */
+  sendNoAd(id: string): void {
+    this.sendAds(id);
   }
 }

@@ -120,7 +120,7 @@ export class FakeRuntime implements MiniGameRuntime {
     return this.createAd('banner', options);
   }
   createInterstitialAd(options: AdId): FakeAd {
-    return this.createAd('insert', options);
+    return this.createAd('interstitial', options);
   }
   createCustomAd(options: AdId): FakeAd {
     return this.createAd('native', options);

@@ -22,7 +22,7 @@ interface TestPlatform {
 }
 
 /** More than enough time to load the ad configuration. */
-const AD_CONFIG_LOAD_MS = 50;
+export const AD_CONFIG_LOAD_MS = 50;
 
 const defaultAdSection: AdSection = {
   appId: 'app',

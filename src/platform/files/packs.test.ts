@@ -2,7 +2,7 @@ import fs from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { strToU8, zipSync } from 'fflate';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loader, runFor } from '#engine';
 import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
@@ -16,13 +16,16 @@ import type { ResourcePackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 const SERVER_URL = 'https://cdn.test';
+const MAIN_PACK = '';
+/** The result if no pack can be used: files are read from the package itself. */
+const OWN_FILES: ResourcePackState = { isUpToDate: true, root: '' };
 let folder: string;
 let files: FakeFiles;
 
 const createZip = (contents: Record<string, string>): Uint8Array =>
   zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
 
-const loadPack = (ver: string, name = ''): Promise<ResourcePackState> =>
+const loadPack = (ver: string, name = MAIN_PACK): Promise<ResourcePackState> =>
   new Promise((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
 
 /** Returns the content of a file in the pack. */
@@ -33,7 +36,7 @@ const readPackFile = ({ root }: ResourcePackState, file = 'a.txt'): string | nul
 async function loadPackWithProgress(ver: string): Promise<{ pack: ResourcePackState; progress: number[] }> {
   const progress: number[] = [];
   const pack = await new Promise<ResourcePackState>((done) =>
-    ZipPackLoader.checkVersion(SERVER_URL, '', ver, done, (share) => progress.push(share)),
+    ZipPackLoader.checkVersion(SERVER_URL, MAIN_PACK, ver, done, (share) => progress.push(share)),
   );
   return { pack, progress };
 }
@@ -45,58 +48,69 @@ beforeEach(() => {
   files = new FakeFiles(path.join(folder, 'user'));
   fs.mkdirSync(files.env.USER_DATA_PATH);
   environment.runtime = files;
-  files.serverFiles.set(`${SERVER_URL}/1.0/res.zip`, createZip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
+  files.serverFiles.set(`${SERVER_URL}/1.0/res.zip`, createZip({ 'a.txt': 'main 1.0', 'fgui/b.txt': '' }));
 });
 
 afterEach(() => fs.rmSync(folder, { recursive: true }));
 
 test('a pack is downloaded only once', async () => {
-  const { progress } = await loadPackWithProgress('1.0');
-  expect(progress).toEqual([0, 0.5, 1]);
+  await loadPack('1.0');
 
   const pack = await loadPack('1.0');
 
-  expect(readPackFile(pack)).toBe('old');
+  expect(readPackFile(pack)).toBe('main 1.0');
   expect(files.downloadedUrls).toHaveLength(1);
 });
 
-test('a new version replaces the old one, but no other files', async () => {
+test('another version replaces the installed one, but no other files', async () => {
   await loadPack('1.0');
-  const otherFile = path.join(files.env.USER_DATA_PATH, 'save.json');
-  fs.writeFileSync(otherFile, 'mine');
-  files.serverFiles.set(`${SERVER_URL}/0.9/res.zip`, createZip({ 'a.txt': 'new' }));
+  const { USER_DATA_PATH: userFolder } = files.env;
+  fs.writeFileSync(`${userFolder}/save.json`, 'mine');
+  const olderVersion = '0.9';
+  files.serverFiles.set(`${SERVER_URL}/${olderVersion}/res.zip`, createZip({ 'a.txt': 'main 0.9' }));
 
-  const pack = await loadPack('0.9');
+  const pack = await loadPack(olderVersion);
 
   expect(pack.isUpToDate).toBe(true);
-  expect(readPackFile(pack)).toBe('new');
-  expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
-  expect(fs.readFileSync(otherFile, 'utf8')).toBe('mine');
+  expect(readPackFile(pack)).toBe('main 0.9');
+  expect(fs.existsSync(`${userFolder}/1.0`)).toBe(false);
+  expect(fs.readFileSync(`${userFolder}/save.json`, 'utf8')).toBe('mine');
 });
 
-test('two requests for the same pack share one download', async () => {
+test('two requests for the same pack share one download and its progress', async () => {
   files.downloadMs = 5 * 60_000;
 
-  void loadPack('1.0');
-  const { pack, progress } = await loadPackWithProgress('1.0');
+  const requests = [loadPackWithProgress('1.0'), loadPackWithProgress('1.0')];
 
-  expect(readPackFile(pack)).toBe('old');
-  expect(progress).toEqual([0, 0.5, 1]);
+  for (const { pack, progress } of await Promise.all(requests)) {
+    expect(readPackFile(pack)).toBe('main 1.0');
+    expect(progress).toEqual([0, 0.5, 1]);
+  }
   expect(files.downloadedUrls).toHaveLength(1);
 });
 
+/** Loads a pack until a part of it is unpacked, as if the app was closed then. */
+function loadPartOfPack(ver: string): Promise<void> {
+  return new Promise((stop) => {
+    const manager = files.getFileSystemManager();
+    manager.unzip = ({ targetPath }) => {
+      fs.writeFileSync(`${targetPath}/a.txt`, 'half');
+      stop();
+    };
+    files.getFileSystemManager = () => manager;
+    void loadPack(ver);
+  });
+}
+
 test('a partly unpacked pack is not used', async () => {
-  const { USER_DATA_PATH: user } = files.env;
-  fs.writeFileSync(`${user}/versions.json`, '{"ver": "1.0"}');
-  const manager = files.getFileSystemManager();
-  manager.unzip = ({ targetPath }) => fs.writeFileSync(`${targetPath}/a.txt`, 'half');
-  files.getFileSystemManager = () => manager;
+  const { USER_DATA_PATH: userFolder } = files.env;
+  // The same version was installed before, but its files have been deleted.
+  fs.writeFileSync(`${userFolder}/versions.json`, '{"ver": "1.0"}');
 
-  void loadPack('1.0');
-  await new Promise(setImmediate);
+  await loadPartOfPack('1.0');
 
-  expect(fs.readdirSync(`${user}/1.0`)).toEqual(['a.txt']);
-  expect(new ZipPack(FileSysMgr.getInstance()!, '').folder).toBeNull();
+  expect(fs.readdirSync(`${userFolder}/1.0`)).toEqual(['a.txt']);
+  expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).folder).toBeNull();
 });
 
 test.each([
@@ -111,10 +125,10 @@ test.each([
   const pack = await loadPack('2.0');
 
   expect(pack.isUpToDate).toBe(false);
-  expect(readPackFile(pack)).toBe('old');
+  expect(readPackFile(pack)).toBe('main 1.0');
   const allFiles = fs.readdirSync(folder, { recursive: true, encoding: 'utf8' });
   expect(allFiles.filter((file) => file.endsWith('evil.txt'))).toEqual([]);
-  expect(readPackFile(await loadPack('1.0'))).toBe('old');
+  expect(readPackFile(await loadPack('1.0'))).toBe('main 1.0');
 });
 
 test.each([
@@ -127,21 +141,21 @@ test.each([
 });
 
 test('each pack has its own versions', async () => {
-  files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea' }));
+  files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea 1.0' }));
 
   const mainPack = await loadPack('1.0');
   const seaPack = await loadPack('1.0', 'sea');
   const missingSeaPack = await loadPack('3.0', 'sea');
 
-  expect(readPackFile(mainPack)).toBe('old');
-  expect(readPackFile(seaPack)).toBe('sea');
+  expect(readPackFile(mainPack)).toBe('main 1.0');
+  expect(readPackFile(seaPack)).toBe('sea 1.0');
   expect(missingSeaPack.isUpToDate).toBe(false);
 });
 
 test("the package's own files are used if the runtime can't unpack archives", async () => {
   files.canUnzip = false;
 
-  expect(await loadPack('1.0')).toEqual({ isUpToDate: true, root: '' });
+  expect(await loadPack('1.0')).toEqual(OWN_FILES);
 });
 
 /** Starts Douyin, which loads all files except the first ones from a resource pack. */
@@ -154,28 +168,38 @@ function startDouyin(): void {
   startOnPlatform({ tt, config: { cdn: SERVER_URL } });
 }
 
-const loadSubpackage = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
+/** Downloads the resource pack, which contains everything from the launcher on. */
+const loadResourcePack = () =>
+  new Promise((done) =>
+    PlatMgr.loadSubpackage({}, ({ code }) => done(code === 0 ? 'loaded' : `error ${code}`)),
+  );
 
 test('Douyin reports an error if the resource pack is missing', async () => {
+  files.serverFiles.clear();
   startDouyin();
 
-  expect(await loadSubpackage()).toBe(1);
+  expect(await loadResourcePack()).toBe('error 1');
 });
 
-test('on Douyin, all files come from the downloaded pack', async () => {
-  startDouyin();
+/** Makes the loader read local files until the test ends. */
+function readLocalFiles(): void {
   const { root, source } = loader;
+  onTestFinished(() => void Object.assign(loader, { root, source }));
+  loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
+}
+
+test('on Douyin, all files come from the downloaded pack', async () => {
   const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
   const packedFiles = Object.fromEntries(paths.map((name) => [name, '"from the pack"']));
   files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip(packedFiles));
+  startDouyin();
+  readLocalFiles();
 
-  expect(await loadSubpackage()).toBe(0);
-  loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
+  expect(await loadResourcePack()).toBe('loaded');
   loader.load(paths.map((url) => ({ url, type: 'json' })));
   runFor(50);
 
   expect(paths.map((url) => loader.get(url))).toEqual(paths.map(() => 'from the pack'));
-  Object.assign(loader, { root, source });
 });
 
 test('loading a list of files fails if one of them is missing or outside of the folder', async () => {
@@ -190,27 +214,26 @@ test('loading a list of files fails if one of them is missing or outside of the 
   expect(files.downloadedUrls).toEqual([`${SERVER_URL}/deep/er/a.txt`, `${SERVER_URL}/gone.txt`]);
 });
 
-test('asynchronous file methods call back with a result, or with the path and the error', () => {
+test('file methods with a callback pass on their result, or details about the error', () => {
   const fileSys = FileSysMgr.getInstance()!;
   const folderPath = `${fileSys.GetUserData()}a/b/c`;
   const filePath = `${folderPath}/d.txt`;
-  const onResult = vi.fn();
+  const onReply = vi.fn((_hasSucceeded: boolean, _result: unknown) => {});
 
-  fileSys.MkDir(folderPath, onResult);
-  expect(onResult).toHaveBeenLastCalledWith(true, true);
+  fileSys.MkDir(folderPath, onReply);
+  expect(onReply).toHaveBeenLastCalledWith(true, true);
+  fileSys.WriteFile(filePath, 'four', 'utf8', onReply);
+  expect(onReply).toHaveBeenLastCalledWith(true, true);
+  fileSys.GetSize(filePath, onReply);
+  expect(onReply).toHaveBeenLastCalledWith(true, 'four'.length);
 
-  fileSys.WriteFile(filePath, 'four', 'utf8', onResult);
-  expect(onResult).toHaveBeenLastCalledWith(true, true);
+  const wrongSize = 5;
+  fileSys.CheckFileSize(filePath, wrongSize, onReply);
+  const bothSizes = { errMsg: expect.stringMatching(/5 4$/) };
+  expect(onReply).toHaveBeenLastCalledWith(false, expect.objectContaining(bothSizes));
+  const missingFile = `${folderPath}/gone`;
+  fileSys.ReadFile(missingFile, 'utf8', onReply);
+  expect(onReply).toHaveBeenLastCalledWith(false, expect.objectContaining({ url: missingFile }));
 
-  fileSys.GetSize(filePath, onResult);
-  expect(onResult).toHaveBeenLastCalledWith(true, 'four'.length);
-
-  fileSys.CheckFileSize(filePath, 5, onResult);
-  const wrongSize = { errMsg: expect.stringMatching(/5 4$/) };
-  expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(wrongSize));
-
-  fileSys.ReadFile(`${folderPath}/gone`, 'utf8', onResult);
-  const missingFile = { url: `${folderPath}/gone` };
-  expect(onResult).toHaveBeenLastCalledWith(false, expect.objectContaining(missingFile));
-  expect(onResult).toHaveBeenCalledTimes(5);
+  expect(onReply).toHaveBeenCalledTimes(5);
 });

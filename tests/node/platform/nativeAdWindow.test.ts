@@ -9,21 +9,27 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { NativeWin } from '#platform/ui/NativeAd.gen';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { servePackages } from '#tests/harness/servePackages';
+import type { Component } from '#toolkit';
 import { uiRoot } from '#toolkit';
 import nativeAd from '../../../src/platform/content/NativeAd.ts';
+
+const loadedAd = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
 
 let runtime: FakeRuntime;
 let ads: FakeNativeAds;
 
 const openAdWindows = () => uiRoot.children.filter((child) => child instanceof NativeWin);
-const loadedAd = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
+const titlesOfOpenAds = () => openAdWindows().map(({ m_panel }) => m_panel.m_title.text);
+
+const tap = (button: Component) => button.receive(new PointerEvent('click', 1, 0, 0, button, null));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   stage.addChild(uiRoot);
   ads = new FakeNativeAds();
   runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
-  startOnPlatform({ userAgent: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
+  const adIds = { nativePause: ['pause1', 'pause2'], nativeResult: ['result'] };
+  startOnPlatform({ userAgent: 'huawei', qg: runtime, config: adIds });
   servePackages(nativeAd);
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);
@@ -33,9 +39,8 @@ afterEach(() => uiRoot.disposeChildren());
 
 test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  const [firstRequest, secondRequest] = [0, 1];
-  ads.answerRequest(firstRequest);
-  ads.answerRequest(secondRequest, loadedAd);
+  ads.sendNoAd('pause1');
+  ads.sendAds('pause2', loadedAd);
 
   expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
   const { m_title, m_source, m_actionBtn } = openAdWindows()[0]!.m_panel;
@@ -48,35 +53,33 @@ test('a pause screen shows a banner and the first available native ad', () => {
 
 test('pressing the button of a native ad reports the click and closes the ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  ads.answerRequest(0, loadedAd);
-  const { m_actionBtn } = openAdWindows()[0]!.m_panel;
+  ads.sendAds('pause1', { ...loadedAd, adId: 7 });
 
-  m_actionBtn.receive(new PointerEvent('click', 1, 0, 0, m_actionBtn, null));
+  tap(openAdWindows()[0]!.m_panel.m_actionBtn);
 
   expect(openAdWindows()).toEqual([]);
-  expect(ads.log).toEqual(['show 7', 'click 7', 'free p0']);
+  expect(ads.log).toEqual(['show 7', 'click 7', 'free pause1']);
 });
 
 test('a native ad without a text for its button shows no button', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answerRequest(0, { ...loadedAd, clickBtnTxt: '' });
+  ads.sendAds('result', { ...loadedAd, clickBtnTxt: '' });
 
   expect(openAdWindows()[0]?.m_panel.m_actionBtn.visible).toBe(false);
 });
 
 test('a second native ad replaces the first one', () => {
-  PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answerRequest(0, loadedAd);
+  for (const title of ['first', 'second']) {
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+    ads.sendAds('result', { ...loadedAd, title });
 
-  PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answerRequest(1, loadedAd);
-
-  expect(openAdWindows()).toHaveLength(1);
+    expect(titlesOfOpenAds()).toEqual([title]);
+  }
 });
 
 test('a native ad closes when the app goes to the background', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result);
-  ads.answerRequest(0, loadedAd);
+  ads.sendAds('result', loadedAd);
 
   EventBus.Send(EventBus.PLAT_HIDE);
 
@@ -86,11 +89,11 @@ test('a native ad closes when the app goes to the background', () => {
 test('hiding the ads of a window cancels a native ad that is still loading', () => {
   const pauseWindow = {};
   PlatMgr.AdSdk.showNative(NativeAdType.Pause, pauseWindow);
-  const [firstRequest, secondRequest] = [0, 1];
-  ads.answerRequest(firstRequest);
+  // The second ad is requested because the first one is not available.
+  ads.sendNoAd('pause1');
 
   PlatMgr.AdSdk.hideNative(pauseWindow);
-  ads.answerRequest(secondRequest, loadedAd);
+  ads.sendAds('pause2', loadedAd);
 
   expect(openAdWindows()).toEqual([]);
 });
@@ -100,7 +103,7 @@ test('hiding the ads of a window keeps those of other windows', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Result, resultWindow);
 
   PlatMgr.AdSdk.hideNative(pauseWindow);
-  ads.answerRequest(0, loadedAd);
+  ads.sendAds('result', loadedAd);
   expect(openAdWindows()).toHaveLength(1);
 
   PlatMgr.AdSdk.hideNative(resultWindow);

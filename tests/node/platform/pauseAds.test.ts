@@ -44,15 +44,17 @@ test.each(quickGames)(
 );
 
 test.each(quickGames)(
-  'closing a window keeps the ad of the window that follows it ($maker $brand)',
+  'closing a window does not remove the ad of the next window ($maker $brand)',
   ({ maker, brand }) => {
     const runtime = startQuickGame(maker, brand);
     const [closedWindow, nextWindow] = [{}, {}];
     PlatMgr.AdSdk.showNative(NativeAdType.Pause, closedWindow);
     PlatMgr.AdSdk.showNative(NativeAdType.Pause, nextWindow);
+    const adsOfNextWindow = visibleAds(runtime);
+    expect(adsOfNextWindow).not.toEqual([]);
 
     PlatMgr.AdSdk.hideNative(closedWindow);
-    expect(visibleAds(runtime)).not.toEqual([]);
+    expect(visibleAds(runtime)).toEqual(adsOfNextWindow);
 
     PlatMgr.AdSdk.hideNative(nextWindow);
     expect(visibleAds(runtime)).toEqual([]);

@@ -20,15 +20,22 @@ import { MinerComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const D_KEY = 68;
 const ORE_ID = 101;
+const VIDEO_MS = 20_000;
 
 let shell: FakeShell;
 
 const sendStatus = (status: Status) => shell.sendMessage(Message.RewardAd, status);
+/** Requests a video that doubles the damage. It doesn't start before the shell has loaded it. */
+const requestVideo = () => click('MiningGameWnd/dbBtn');
+const startVideo = () => sendStatus(Status.ADStatusLoadSuccess);
+/** The reward is earned while the last picture of the video is still visible. */
+const earnReward = () => sendStatus(Status.ADStatusShowRewardSuccess);
+const closeVideo = () => sendStatus(Status.ADStatusShowClosed);
 const miner = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view.m_game.childrenOf(MinerComp)[0]!;
 const pauseState = () => ({ isPaused: gameClock.paused, isMuted: soundPlayer.muted });
 const videoRequests = () => shell.calledMethods.filter((method) => method === 'loadRewardVideoAd');
 
-/** Taps the position of a button, even if something covers it. */
+/** Taps the position of a button, even if something covers it, unlike `click`. */
 function pressAt(path: string): void {
   const { x, y, width, height } = driver.find(path)!;
   tapAt({ x: x + width / 2, y: y + height / 2 });
@@ -55,72 +62,76 @@ test('goods are sold only once when the player presses buttons while a video loa
   click('MiningSellRewardWindow/videoBtn');
   for (const button of ['videoBtn', 'okBtn', 'closeBtn']) pressAt(`MiningSellRewardWindow/${button}`);
   expect(videoRequests()).toHaveLength(1);
-  sendStatus(Status.ADStatusLoadSuccess);
-  runFor(20_000);
-  sendStatus(Status.ADStatusShowRewardSuccess);
-  sendStatus(Status.ADStatusShowClosed);
-  sendStatus(Status.ADStatusShowRewardSuccess);
+  startVideo();
+  runFor(VIDEO_MS);
+  earnReward();
+  closeVideo();
+  // Some shells report the reward again.
+  earnReward();
 
   expect(GameData.inst.MiningCoin).toBe(2 * priceWithoutVideo);
   expect(GameData.inst.MiningBag.map(({ id }) => id)).not.toContain(ORE_ID);
   expect(driver.windows().at(-1)).toBe('MiningGameWnd');
 });
 
-test('the game is paused and silent until the video has closed', () => {
+test('the game is paused and silent until the video has closed, and forgets pressed keys', () => {
   input.keyDown(D_KEY);
   runFor(200);
 
-  click('MiningGameWnd/dbBtn');
+  requestVideo();
   const { x, y } = miner();
   runFor(5000);
-  sendStatus(Status.ADStatusLoadSuccess);
-  runFor(5000);
-  sendStatus(Status.ADStatusShowRewardSuccess);
+  startVideo();
+  runFor(VIDEO_MS);
+  earnReward();
   expect(miner()).toMatchObject({ x, y });
   expect(pauseState()).toEqual({ isPaused: true, isMuted: true });
 
-  sendStatus(Status.ADStatusShowClosed);
+  closeVideo();
   runFor(1000);
-  // The key was released when the video started.
-  expect(miner().x).toBe(x);
   expect(pauseState()).toEqual({ isPaused: false, isMuted: false });
+  expect(miner().x).toBe(x);
 });
 
-test('a window that opens during a video can be used only after the video', () => {
+test('a window that opens while a video loads can be used only after that', () => {
   const price = 100;
-  click('MiningGameWnd/dbBtn');
+  requestVideo();
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: price, list: [] });
   runFor(500);
 
   pressAt('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(0);
 
-  sendStatus(Status.ADStatusLoadFailed);
+  const failToLoadVideo = () => sendStatus(Status.ADStatusLoadFailed);
+  failToLoadVideo();
   click('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(price);
 });
 
 test('music that starts during a video can be heard after the video', () => {
-  click('MiningGameWnd/dbBtn');
+  requestVideo();
+  startVideo();
 
   SoundMgr.instance.playMusic('Mining/another');
   runFor(500);
-  sendStatus(Status.ADStatusLoadFailed);
+  expect(soundPlayer.muted).toBe(true);
+  earnReward();
+  closeVideo();
 
   expect(soundPlayer.music).toContain('another');
   expect(soundPlayer.muted).toBe(false);
 });
 
 test.each([
-  { end: VideoOutcome.Watched, rewards: 1 },
-  { end: VideoOutcome.ClosedEarly, rewards: 0 },
-  { end: VideoOutcome.Failed, rewards: 0 },
-  { end: VideoOutcome.NotLoaded, rewards: 0 },
-])('a video with outcome $end gives $rewards rewards', ({ end, rewards }) => {
-  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.reportOutcome(end));
-  const reward = vi.fn();
+  { end: 'a watched video', outcome: VideoOutcome.Watched, rewardCount: 1 },
+  { end: 'a video that was closed early', outcome: VideoOutcome.ClosedEarly, rewardCount: 0 },
+  { end: 'a failed video', outcome: VideoOutcome.Failed, rewardCount: 0 },
+  { end: 'a video that has not loaded', outcome: VideoOutcome.NotLoaded, rewardCount: 0 },
+])('the number of rewards for $end is $rewardCount', ({ outcome, rewardCount }) => {
+  vi.spyOn(PlatMgr.AdSdk, 'playVideo').mockImplementation((gate) => gate.reportOutcome(outcome));
+  const giveReward = vi.fn();
 
-  watchVideo({}, reward);
+  watchVideo({}, giveReward);
 
-  expect(reward).toHaveBeenCalledTimes(rewards);
+  expect(giveReward).toHaveBeenCalledTimes(rewardCount);
 });

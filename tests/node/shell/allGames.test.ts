@@ -33,7 +33,7 @@ import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
-const content = await allContent();
+const contentOfAllGames = await allContent();
 
 const OPENING_MS = 6000;
 const [A, D, J, K, W] = [65, 68, 74, 75, 87];
@@ -62,6 +62,8 @@ const unknownEntries: readonly [entry: unknown, lists: string][] = [
   [{ id: UNKNOWN, num: 1, type: 1 }, 'rivivuZivoBag rivivuZivoWarehouse hjmwDbWarehouse'],
   [new ZavIrovEquipment(UNKNOWN, ZavIrovPlace.SKILL1), 'xBag xStorehouse'],
 ];
+/** Some values of `saveFromLaterVersion`. */
+const someUnknownValues = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
 const listsWithUnknownIds = Object.fromEntries(
   unknownEntries.flatMap(([entry, names]) => names.split(' ').map((name) => [name, [entry, entry]])),
 );
@@ -74,8 +76,13 @@ const saveFromLaterVersion = (): object => ({
 /** Unknown items have no pictures, which is reported. */
 const isAboutMissingPicture = ([message]: unknown[]) => String(message).startsWith('there is no ');
 
+/** Walks, jumps and attacks, in the games that have these keys. */
+function playWithKeys(): void {
+  for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
+}
+
 test.each(launchNames())('%s works with a save that has unknown levels and ids', (name) => {
-  startGame(name, ...content);
+  startGame(name, ...contentOfAllGames);
   const windowsOfNewPlayer = driver.windows();
   driver.goHome();
   const errorLog = vi.spyOn(console, 'error');
@@ -85,11 +92,10 @@ test.each(launchNames())('%s works with a save that has unknown levels and ids',
   runFor(OPENING_MS);
   expect(driver.windows()).toEqual(windowsOfNewPlayer);
 
-  for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
+  playWithKeys();
   expect(errorLog.mock.calls.filter((call) => !isAboutMissingPicture(call))).toEqual([]);
   // Values that this version doesn't know stay in the save, for the later version that wrote them.
-  const unknownValues = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
-  expect(GameData.inst.gameData).toMatchObject(unknownValues);
+  expect(GameData.inst.gameData).toMatchObject(someUnknownValues);
 });
 
 /** A game that must not change while one of its windows is open. */
@@ -98,8 +104,11 @@ interface PauseCase {
   readonly window: string;
   /** Steps from the first screen into the game: buttons to click, or milliseconds to walk to the right. */
   readonly steps?: readonly (string | number)[];
-  /** Opens the window in which a dead player can revive. Default: the game's pause window. */
-  readonly openReviveWindow?: () => BaseWindow;
+}
+
+/** A game that must not change while a dead player can revive in one of its windows. */
+interface ReviveCase extends PauseCase {
+  readonly openReviveWindow: () => BaseWindow;
 }
 
 const open =
@@ -140,6 +149,8 @@ const school = {
   steps: [2100, 'SchoolGameWnd/handBtn', 'SchoolModeWindow/mode1Btn', 'SchoolRoomListWindow/goOnBtn'],
 };
 
+const douLuo = { game: 'DouLuo', window: 'DouLuoGameWnd' };
+
 const pauseCases: readonly PauseCase[] = [
   { game: 'ZuriDevo', window: 'ZuriDevoGameWnd' },
   { game: 'ZovaraZuz', window: 'ZovaraZuzGame' },
@@ -152,17 +163,20 @@ const pauseCases: readonly PauseCase[] = [
   { game: 'HjmWorld', window: 'HjmWorldSoloWnd' },
   { game: 'RirUzav', window: 'RirUzavGameWnd', steps: [5000, 'RirUzavGameWnd/paoBtn'] },
   chineseFishing,
-  { ...rivivuZivo, openReviveWindow: open(RivivuZivoReviveWnd) },
   mao,
-  { ...mao, openReviveWindow: open(MaoRelifeWindow) },
   razorora,
-  { ...razorora, openReviveWindow: open(AnnoyingRelifeWnd) },
   school,
-  { ...school, openReviveWindow: open(SchoolReLifeWindow) },
   darevoriReziv,
+  douLuo,
+];
+
+const reviveCases: readonly ReviveCase[] = [
+  { ...rivivuZivo, openReviveWindow: open(RivivuZivoReviveWnd) },
+  { ...mao, openReviveWindow: open(MaoRelifeWindow) },
+  { ...razorora, openReviveWindow: open(AnnoyingRelifeWnd) },
+  { ...school, openReviveWindow: open(SchoolReLifeWindow) },
   { ...darevoriReziv, openReviveWindow: open(UwReviveWnd) },
-  { game: 'DouLuo', window: 'DouLuoGameWnd' },
-  { game: 'DouLuo', window: 'DouLuoGameWnd', openReviveWindow: open(DouLuoReliveWindow) },
+  { ...douLuo, openReviveWindow: open(DouLuoReliveWindow) },
   { ...duVu, openReviveWindow: open(ReLifeWnd) },
 ];
 
@@ -180,9 +194,10 @@ function* visibleState(object: DisplayObject, path = ''): Generator<string> {
 /** Boosts whose remaining time is shown on buttons. */
 const RUNNING_BOOSTS = { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 };
 
-/** Starts a game and plays it for a few seconds. */
-function playBriefly(game: string, steps: readonly (string | number)[]): void {
-  startGame(game, ...content);
+/** Starts a game, with a few boosts, and plays it for a few seconds. */
+function playBriefly({ game, steps = [] }: PauseCase): void {
+  Object.assign(GameData.inst, RUNNING_BOOSTS);
+  startGame(game, ...contentOfAllGames);
   for (const step of steps) {
     if (typeof step === 'number') holdKeys(step, D);
     else click(step);
@@ -191,25 +206,30 @@ function playBriefly(game: string, steps: readonly (string | number)[]): void {
   holdKeys(700, D, J);
 }
 
-test.each(
-  pauseCases.map((row) => ({
-    ...row,
-    pause: row.openReviveWindow ? 'in its revive window' : 'in its pause window',
-  })),
-)("$game doesn't change $pause", ({ game, window, steps = [], openReviveWindow }) => {
-  Object.assign(GameData.inst, RUNNING_BOOSTS);
-  playBriefly(game, steps);
+/** Checks that nothing on the screen of the game changes, behind the window that has just opened. */
+function expectGameToStandStill({ window }: PauseCase): void {
   const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
-
-  // A revive window normally opens when the player dies.
-  if (openReviveWindow) openReviveWindow();
-  else click(`${window}/pauseBtn`);
   // The game only stops at the end of the opening effect.
   runFor(1000);
   const stateAtPause = [...visibleState(view)];
   runFor(20_000);
-
   expect([...visibleState(view)]).toEqual(stateAtPause);
+}
+
+test.each(pauseCases)('$game stands still while its pause window is open', (row) => {
+  playBriefly(row);
+
+  click(`${row.window}/pauseBtn`);
+
+  expectGameToStandStill(row);
+});
+
+test.each(reviveCases)('$game stands still while a dead player can choose to revive', (row) => {
+  playBriefly(row);
+
+  row.openReviveWindow();
+
+  expectGameToStandStill(row);
 });
 
 /** Something that the player has paid for or earned, but not received when the page closes. */
@@ -274,15 +294,19 @@ const unsettledItems: readonly UnsettledItem[] = [
   },
 ];
 
-test.each(unsettledItems)('$game: $what is not lost when the page closes', (row) => {
-  startGame(row.game, ...content);
-  row.prepare();
+test.each(unsettledItems)(
+  '$game: after the page closes, the player gets $what back, but only once',
+  (row) => {
+    startGame(row.game, ...contentOfAllGames);
+    row.prepare();
 
-  for (let visit = 0; visit < 2; visit++) {
     reloadGame();
     expect(row.ownedAfterwards()).toEqual(row.expected);
-  }
-});
+
+    reloadGame();
+    expect(row.ownedAfterwards()).toEqual(row.expected);
+  },
+);
 
 /** A round that ends while a pop-up is still opening. */
 interface EndingCase {
@@ -348,16 +372,18 @@ const endingCases: readonly EndingCase[] = [
 ];
 
 test.each(endingCases)('$game: a pop-up that is still opening closes when the round ends', (row) => {
-  startGame(row.game, ...content);
+  startGame(row.game, ...contentOfAllGames);
   for (const step of row.steps ?? []) click(step);
   runFor(5000);
 
   row.openPopUp();
+  // No time passes, so the pop-up is still opening.
   row.endRound();
   click(row.leaveButton);
   runFor(1000);
 
   expect(driver.windows()).toEqual(row.remainingWindows);
+  // An open pop-up would pause the game.
   expect(gameClock.paused).toBe(false);
 });
 
@@ -456,16 +482,22 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   },
 ];
 
+/** Time between the two taps of an accidental double tap. */
+const DOUBLE_TAP_MS = 150;
+/** After this time, a tap is intended. */
+const NEXT_TAP_MS = 450;
+
 test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) => {
-  startGame(row.game, ...content);
-  click(row.goToTarget());
+  startGame(row.game, ...contentOfAllGames);
+  const target = row.goToTarget();
+  click(target);
   const position = input.pointer.clone();
 
-  runFor(150);
+  runFor(DOUBLE_TAP_MS);
   tapAt(position);
   expect(row.ownedAmount()).toBe(row.amountAfterDoubleTap);
 
-  runFor(450);
+  runFor(NEXT_TAP_MS);
   tapAt(position);
   expect(row.ownedAmount()).toBe(row.amountAfterNextTap);
 });

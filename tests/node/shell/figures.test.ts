@@ -4,7 +4,11 @@ import { Figure } from '#shell/Figure';
 import { loadPackages } from '#tests/harness/loadPackages';
 import figures from '../../../src/games/gallery/content/figures.ts';
 
-test('a figure moves and sends the events of its action on time, even without a screen', () => {
+/** The blow of a sword hits after 45 % of its duration. */
+const BLOW_MS = 480;
+const HIT_MS = 0.45 * BLOW_MS;
+
+test('a figure moves without a screen, and sends the events of its action on time', () => {
   loadPackages([], [figures]);
   const knight = stage.addChild(new Figure('gallery/fighters'));
   const received: string[] = [];
@@ -15,11 +19,11 @@ test('a figure moves and sends the events of its action on time, even without a 
   knight.play('blade', false, () => received.push('end'));
   const handXAtStart = handX();
 
-  runFor(100);
+  runFor(HIT_MS / 2);
   expect(handX()).not.toBe(handXAtStart);
   expect(received).toEqual([]);
-  runFor(250);
+  runFor(HIT_MS / 2 + 50);
   expect(received).toEqual(['hit']);
-  runFor(400);
+  runFor(BLOW_MS - HIT_MS);
   expect(received).toEqual(['hit', 'end']);
 });

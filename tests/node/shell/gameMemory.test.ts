@@ -62,12 +62,13 @@ test('a package stays loaded if the next window of its game opens within a secon
   expect(loadedGames()).toEqual(['Outer']);
 });
 
-test('a game that was started from another one is released alone', () => {
+test('closing a game keeps the game that it was started from, including its closed windows', () => {
   launchAndWait('Outer');
   const closedOuterWindow = windows.getOpenWindow(outer.First)!;
   closedOuterWindow.close();
   windows.openWindow(outer.Second);
   launchAndWait('Inner');
+  expect(loadedGames()).toEqual(['Outer', 'Inner']);
 
   windows.getOpenWindow(inner.First)?.close();
   runFor(RELEASE_MS);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Tips } from '#core/Tips';
 import { gameClock, Handler, loader, PointerEvent, runFor, runStep, stage } from '#engine';
 import type { PackageSource } from '#kit';
@@ -7,6 +7,7 @@ import { AdGate } from '#platform/AdGate';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
+import { VideoGate } from '#platform/VideoGate';
 import { addLaunch, launch, switchToGame } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
@@ -47,6 +48,11 @@ class SomeWnd extends BaseWindow {
   }
 }
 
+/** Launch names of the same game. It opens with a loading screen, or behind the current screen. */
+const WITH_LOADING_SCREEN = 'launchWithLoadingScreen';
+const WITHOUT_LOADING_SCREEN = 'launchWithoutLoadingScreen';
+/** Longer than a game needs to load. */
+const LOAD_MS = 500;
 const LOAD_FAILED_MESSAGE = '加载失败，请检查网络后重试';
 const windows = WindowMgr.Instance;
 const openNames = () => windows.stack.map(({ constructor: { name } }) => name);
@@ -55,12 +61,15 @@ const clickPart = (name: string) => {
   const button = windows.stack.at(-1)?.view.getChild(name);
   button?.receive(new PointerEvent('click', 1, 0, 0, button, null));
 };
-/** Stands for the game: returns a component, so that its class can be checked. */
-const openFirstWindow = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
+/** Starts the game. Returns one of its components, so that its class can be checked. */
+const openGame = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
 
-/** Makes packages available. Those of the shell are also loaded. */
-function serve(...more: readonly PackageSource[]): void {
-  servePackages(home, loading, ...more);
+/** Makes only the packages of the shell available, and loads them. No game can be loaded. */
+const serveNoGame = () => serve();
+
+/** Makes packages available in addition to those of the shell, which are also loaded. */
+function serve(...packages: readonly PackageSource[]): void {
+  servePackages(home, loading, ...packages);
   for (const { folder, name } of [home, loading]) UiPackageLoader.Instance.Load(`${folder}/${name}`);
   runFor(50);
   HomeUiBinder.bindAll();
@@ -75,24 +84,206 @@ beforeEach(() => {
   windows.clearAll();
   // Wait until the toasts of the last test have gone.
   runFor(3000);
-  openFirstWindow.mockClear();
+  openGame.mockClear();
   const common = {
     path: 'subpack2/fgui/SomeGame',
     bindAll: () => UiPackage.register(GeneratedComponent.URL, GeneratedComponent),
     customClasses: [CustomComponent],
-    open: openFirstWindow,
+    open: openGame,
   };
-  addLaunch('launchSome', common);
-  // Starts the same game without a loading screen.
-  addLaunch('launchWithoutScreen', { ...common, skipsLoadingScreen: true });
+  addLaunch(WITH_LOADING_SCREEN, common);
+  addLaunch(WITHOUT_LOADING_SCREEN, { ...common, skipsLoadingScreen: true });
 });
 
-/** Starts a platform on which the player taps a video box open before each game. */
-function startWithVideoBox(): FakeRuntime {
+function launchAndWait(name: string, ...args: readonly unknown[]): void {
+  launch(name, ...args);
+  runFor(LOAD_MS);
+}
+
+test.each([
+  { problem: 'is missing', reply: null },
+  { problem: 'is an error message of the server', reply: new TextEncoder().encode('{"code":404}') },
+])('the player can go back, and later retry, if the package of a game $problem', ({ reply }) => {
+  serveNoGame();
+  loader.source.bytes = (_path, answer) => answer(reply);
+  launchAndWait(WITH_LOADING_SCREEN, 'first visit');
+  clickPart('backBtn');
+
+  launchAndWait(WITH_LOADING_SCREEN, 'second visit');
+  serve(game);
+  clickPart('againBtn');
+  runFor(LOAD_MS);
+
+  expect(openGame.mock.calls).toEqual([['second visit']]);
+  expect(openNames()).toEqual([]);
+});
+
+test('a game without a loading screen shows a message if its package is missing', () => {
+  serveNoGame();
+
+  launchAndWait(WITHOUT_LOADING_SCREEN);
+
+  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
+  expect(openNames()).toEqual([]);
+});
+
+test.each([
+  { name: WITH_LOADING_SCREEN, windowsWhileLoading: ['PackageLoadingWnd'] },
+  { name: WITHOUT_LOADING_SCREEN, windowsWhileLoading: [] },
+])('a second launch is ignored while a game is loading ($name)', ({ name, windowsWhileLoading }) => {
+  serve(game);
+
+  launch(name, 'first');
+  launch(name, 'ignored');
+  expect(openNames()).toEqual(windowsWhileLoading);
+  runFor(LOAD_MS);
+  launchAndWait(name, 'after loading');
+
+  expect(openGame.mock.calls).toEqual([['first'], ['after loading']]);
+  expect(openNames()).toEqual([]);
+});
+
+test.each([WITH_LOADING_SCREEN, WITHOUT_LOADING_SCREEN])(
+  'a game uses its custom classes at every start (%s)',
+  (name) => {
+    serve(game);
+
+    launchAndWait(name);
+    launchAndWait(name);
+
+    const componentClasses = openGame.mock.results.map(({ value: component }) => component.constructor);
+    expect(componentClasses).toEqual([CustomComponent, CustomComponent]);
+  },
+);
+
+test('a pop-up opened while a game is loading closes when the game starts', () => {
+  serve(game);
+  launch(WITHOUT_LOADING_SCREEN);
+
+  const openPopUp = showPrivacy;
+  openPopUp();
+  runFor(LOAD_MS);
+
+  expect(openGame).toHaveBeenCalledOnce();
+  expect(openNames()).toEqual([]);
+  // An open pop-up would pause the game.
+  expect(gameClock.paused).toBe(false);
+});
+
+test('launching a missing game shows a message', () => {
+  serveNoGame();
+
+  launch('launchNothing');
+
+  expect(toasts()).toEqual(['敬请期待！']);
+});
+
+test('openGameList brings a list that is already open to the front', () => {
+  serveNoGame();
+  windows.openWindow(GameListWnd);
+  windows.openWindow(LauncherWnd);
+
+  launchAndWait('openGameList');
+
+  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
+});
+
+class CurrentGameWnd extends SomeWnd {}
+class NextGameWnd extends SomeWnd {}
+
+/** Starts a game from the launcher, and opens the game list above it. */
+function openGameListInGame(): void {
+  serve(game);
+  windows.openWindow(LauncherWnd);
+  const path = 'subpack2/fgui/SomeGame';
+  addLaunch('launchCurrent', { path, bindAll() {}, open: () => windows.openWindow(CurrentGameWnd) });
+  addLaunch('launchNext', { path, bindAll() {}, open: () => windows.openWindow(NextGameWnd) });
+  // The prefix "launch" can be left out.
+  launchAndWait('Current');
+  launchAndWait('openGameList');
+  expect(openNames()).toEqual(['LauncherWnd', 'CurrentGameWnd', 'GameListWnd']);
+}
+
+test('switchToGame closes the current game and opens the next one', () => {
+  openGameListInGame();
+
+  switchToGame('launchNext');
+  runFor(LOAD_MS);
+
+  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'NextGameWnd']);
+});
+
+test('switchToGame keeps the current game open if the next one is unknown or has no package', () => {
+  openGameListInGame();
+  const windowsBefore = openNames();
+
+  switchToGame('launchUnknown');
+  runFor(LOAD_MS);
+  expect(openNames()).toEqual(windowsBefore);
+
+  addLaunch('launchWithoutPackage', { path: 'subpack2/fgui/LostGame', bindAll() {}, open: openGame });
+  switchToGame('launchWithoutPackage');
+  runFor(LOAD_MS);
+  expect(openNames()).toEqual([...windowsBefore, 'PackageLoadingWnd']);
+  clickPart('backBtn');
+  expect(openNames()).toEqual(windowsBefore);
+});
+
+test('a game can launch another one while it opens', () => {
+  serve(game);
+  const path = 'subpack2/fgui/SomeGame';
+  const openInnerGame = vi.fn();
+  addLaunch('launchInner', { path, bindAll() {}, open: openInnerGame });
+  addLaunch('launchOuter', { path, bindAll() {}, open: () => launch('launchInner', 'from within') });
+
+  launchAndWait('launchOuter');
+
+  expect(openInnerGame.mock.calls).toEqual([['from within']]);
+  // The loading screens of both games have closed.
+  expect(openNames()).toEqual([]);
+});
+
+test('a window whose package fails to load can be opened again', () => {
+  class LoadingWnd extends SomeWnd {
+    override packageURL = 'subpack2/fgui/SomeGame';
+  }
+  serveNoGame();
+  windows.openWindow(LoadingWnd);
+  runFor(LOAD_MS);
+  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
+  expect(windows.hasWindow(LoadingWnd)).toBeNull();
+
+  serve(game);
+  windows.openWindow(LoadingWnd);
+  runFor(LOAD_MS);
+
+  expect(openNames()).toEqual(['LoadingWnd']);
+});
+
+test('the loading screen closes even if the game throws an error', () => {
+  serve(game);
+  openGame.mockImplementationOnce(() => {
+    throw new Error('no such map');
+  });
+
+  launch(WITH_LOADING_SCREEN);
+
+  expect(() => runFor(LOAD_MS)).toThrow('no such map');
+  expect(openNames()).toEqual([]);
+});
+
+/** Fast taps that open the video box. */
+const TAPS_TO_OPEN_BOX = 5;
+
+/** Starts a vivo phone, on which a video box opens before each game. The first video is ready. */
+function startWithVideoBox() {
   const runtime = new FakeRuntime();
   startOnPlatform({ userAgent: 'vivo', qg: runtime });
   AdGate.GGType = [3];
-  return runtime;
+  PlatMgr.AdSdk.createRewardVideo();
+  runtime.video.finishLoading();
+  onTestFinished(() => VideoGate.unblockGame());
+  return { video: runtime.video, showVideo: vi.spyOn(runtime.video, 'show') };
 }
 
 function tapVideoBox(taps: number): void {
@@ -102,252 +293,68 @@ function tapVideoBox(taps: number): void {
   }
 }
 
-test.each([
-  { problem: 'is missing', reply: null },
-  { problem: 'is an error message of the server', reply: new TextEncoder().encode('{"code":404}') },
-])('the player can go back, and later retry, if the package of a game $problem', ({ reply }) => {
-  serve();
-  loader.source.bytes = (_path, answer) => answer(reply);
-  launch('launchSome', 'first visit');
-  runFor(500);
-  clickPart('backBtn');
-
-  launch('launchSome', 'second visit');
-  runFor(500);
-  serve(game);
-  clickPart('againBtn');
-  runFor(500);
-
-  expect(openFirstWindow.mock.calls).toEqual([['second visit']]);
-  expect(openNames()).toEqual([]);
-});
-
-test('a game without a loading screen shows a message if its package is missing', () => {
-  serve();
-
-  launch('launchWithoutScreen');
-  runFor(500);
-
-  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
-  expect(openNames()).toEqual([]);
-});
-
-test.each([
-  { name: 'launchSome', windowsWhileLoading: ['PackageLoadingWnd'] },
-  { name: 'launchWithoutScreen', windowsWhileLoading: [] },
-])('a second launch is ignored while a game is loading ($name)', ({ name, windowsWhileLoading }) => {
-  serve(game);
-
-  launch(name, 'first');
-  launch(name, 'ignored');
-  expect(openNames()).toEqual(windowsWhileLoading);
-  runFor(500);
-  launch(name, 'after loading');
-  runFor(500);
-
-  expect(openFirstWindow.mock.calls).toEqual([['first'], ['after loading']]);
-  expect(openNames()).toEqual([]);
-});
-
-test.each(['launchSome', 'launchWithoutScreen'])(
-  'a game uses its custom classes at every start (%s)',
-  (name) => {
-    serve(game);
-
-    for (let visit = 0; visit < 2; visit++) {
-      launch(name);
-      runFor(500);
-    }
-
-    // The game is a mock that returns a component of its package.
-    const componentClasses = openFirstWindow.mock.results.map(({ value }) => value.constructor);
-    expect(componentClasses).toEqual([CustomComponent, CustomComponent]);
-  },
-);
-
-test('a pop-up opened while a game is loading closes when the game starts', () => {
-  serve(game);
-  launch('launchWithoutScreen');
-
-  showPrivacy();
-  runFor(500);
-
-  expect(openFirstWindow).toHaveBeenCalledOnce();
-  expect(openNames()).toEqual([]);
-  expect(gameClock.paused).toBe(false);
-});
-
-test('launching a missing game shows a message', () => {
-  serve();
-
-  launch('launchNothing');
-
-  expect(toasts()).toEqual(['敬请期待！']);
-});
-
-test('openGameList brings a list that is already open to the front', () => {
-  serve();
-  windows.openWindow(GameListWnd);
-  windows.openWindow(LauncherWnd);
-
-  launch('openGameList');
-  runFor(500);
-
-  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
-});
-
-/** Starts a game from the launcher, and opens the game list above it. */
-function openGameListInGame(): void {
-  serve(game);
-  windows.openWindow(LauncherWnd);
-  const open = () => windows.openWindow(SomeWnd);
-  addLaunch('launchSome', { path: 'subpack2/fgui/SomeGame', bindAll() {}, open });
-  addLaunch('launchLost', { path: 'subpack2/fgui/LostGame', bindAll() {}, open });
-  for (const name of ['launchSome', 'openGameList']) {
-    launch(name);
-    runFor(500);
-  }
-}
-
-test('switchToGame closes the current game when the next one has loaded', () => {
-  openGameListInGame();
-
-  switchToGame('launchSome');
-  runFor(500);
-
-  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
-});
-
-test('switchToGame keeps the current game open if the next one is unknown or has no package', () => {
-  openGameListInGame();
-  const windowsBefore = ['LauncherWnd', 'SomeWnd', 'GameListWnd'];
-
-  switchToGame('launchNothing');
-  runFor(500);
-  expect(openNames()).toEqual(windowsBefore);
-
-  switchToGame('launchLost');
-  runFor(500);
-  clickPart('backBtn');
-  expect(openNames()).toEqual(windowsBefore);
-});
-
-test('a game can launch another one while it opens', () => {
-  serve(game);
-  const open = () => launch('launchSome', 'from within');
-  addLaunch('launchFirst', { path: 'subpack2/fgui/SomeGame', bindAll() {}, open });
-
-  launch('launchFirst');
-  runFor(500);
-
-  expect(openFirstWindow.mock.calls).toEqual([['from within']]);
-  expect(openNames()).toEqual([]);
-});
-
-test('a window whose package fails to load can be opened again', () => {
-  class LoadingWnd extends SomeWnd {
-    override packageURL = 'subpack2/fgui/SomeGame';
-  }
-  serve();
-  windows.openWindow(LoadingWnd);
-  runFor(500);
-  expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
-  expect(windows.hasWindow(LoadingWnd)).toBeNull();
-
-  serve(game);
-  windows.openWindow(LoadingWnd);
-  runFor(500);
-
-  expect(openNames()).toEqual(['LoadingWnd']);
-});
-
-test('the loading screen closes even if the game throws an error', () => {
-  serve(game);
-  openFirstWindow.mockImplementationOnce(() => {
-    throw new Error('no such map');
-  });
-
-  launch('launchSome');
-
-  expect(() => runFor(500)).toThrow('no such map');
-  expect(openNames()).toEqual([]);
-});
-
-test('on some platforms, a game and a video start when the player has tapped a box five times', () => {
-  const { video } = startWithVideoBox();
+test('on vivo phones, a game and a video start when the player has tapped a box five times', () => {
+  const { showVideo } = startWithVideoBox();
   serve(game, videoBox);
-  PlatMgr.AdSdk.createRewardVideo();
-  video.finishLoading();
-  const showVideo = vi.spyOn(video, 'show');
-  launch('Some');
-  runFor(500);
+  launchAndWait(WITH_LOADING_SCREEN);
   expect(openNames()).toEqual(['BoxVideoWnd']);
 
-  tapVideoBox(4);
-  expect(openFirstWindow).not.toHaveBeenCalled();
+  tapVideoBox(TAPS_TO_OPEN_BOX - 1);
+  expect(openGame).not.toHaveBeenCalled();
 
-  tapVideoBox(1);
-  expect(openFirstWindow).toHaveBeenCalledOnce();
+  // The last tap is one too many, and must not start the game twice.
+  tapVideoBox(2);
+  expect(openGame).toHaveBeenCalledOnce();
   expect(showVideo).toHaveBeenCalledOnce();
-  video.close({ isEnded: false });
 });
 
-test('the next game gets its own video box, even while the previous box is closing', () => {
-  const { video } = startWithVideoBox();
+test('a game gets its own video box, even while the box of the previous game is closing', () => {
+  const { video, showVideo } = startWithVideoBox();
   serve(game, videoBox);
-  PlatMgr.AdSdk.createRewardVideo();
-  const showVideo = vi.spyOn(video, 'show');
-  const launchAndOpenBox = (): void => {
-    video.finishLoading();
-    launch('Some');
-    runFor(500);
+  const launchAndTapBox = (): void => {
+    launchAndWait(WITH_LOADING_SCREEN);
     expect(openNames()).toEqual(['BoxVideoWnd']);
-    // One tap more than necessary, which must not start the game twice.
-    tapVideoBox(6);
+    tapVideoBox(TAPS_TO_OPEN_BOX);
     video.close({ isEnded: false });
+    video.finishLoading();
   };
 
-  launchAndOpenBox();
+  launchAndTapBox();
   runFor(500);
-  // The box of the first game is still closing.
-  expect(openNames()).toEqual(['BoxVideoWnd']);
-  launchAndOpenBox();
+  const closingWindows = openNames();
+  expect(closingWindows).toEqual(['BoxVideoWnd']);
+  launchAndTapBox();
   runFor(1500);
 
-  expect(openFirstWindow).toHaveBeenCalledTimes(2);
+  expect(openGame).toHaveBeenCalledTimes(2);
   expect(showVideo).toHaveBeenCalledTimes(2);
   expect(openNames()).toEqual([]);
 });
 
-test('the video box opens after many slow taps, too', () => {
+test('the box before a game also opens for players who tap slowly', () => {
   startWithVideoBox();
   serve(game, videoBox);
-  launch('Some');
+  launchAndWait(WITH_LOADING_SCREEN);
 
-  for (let tap = 0; tap < 15; tap++) {
-    runFor(500);
+  const slowTaps = 3 * TAPS_TO_OPEN_BOX;
+  for (let tap = 0; tap < slowTaps; tap++) {
     clickPart('openBtn');
+    runFor(500);
   }
 
-  expect(openFirstWindow).toHaveBeenCalledOnce();
+  expect(openGame).toHaveBeenCalledOnce();
 });
 
-test('a game starts at once on platforms without a video box', () => {
-  serve();
+test.each([
+  { reason: 'the platform does not use it', startPlatform: () => startOnPlatform() },
+  { reason: 'its package is missing', startPlatform: startWithVideoBox },
+])('a game starts without the video box if $reason', ({ startPlatform }) => {
+  startPlatform();
+  serveNoGame();
   const startGame = vi.fn();
 
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
-
-  expect(startGame).toHaveBeenCalledOnce();
-});
-
-test('a game starts without the video box if the package of the box is missing', () => {
-  startWithVideoBox();
-  serve();
-  const startGame = vi.fn();
-
-  VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
-  runFor(500);
+  runFor(LOAD_MS);
 
   expect(startGame).toHaveBeenCalledOnce();
   expect(openNames()).toEqual([]);

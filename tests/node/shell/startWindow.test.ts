@@ -128,29 +128,36 @@ test('pressing start twice in the Huawei shell logs in only once', () => {
 
   click(view.m_startBtn);
   click(view.m_startBtn);
+  // The service reports once for each press.
   reportServiceReady();
   reportServiceReady();
 
   expect(loginCount()).toBe(1);
+  // The player sees no message about a failed login.
   expect(view.m_type.selectedPage).toBe('start');
 });
 
-test('pressing start while a login in the Huawei shell is pending logs in again', () => {
+test('while a login in the Huawei shell is running, pressing start begins another one', () => {
   const { view, reportServiceReady, loginCount } = openInHuaweiShell();
-  click(view.m_startBtn);
-  reportServiceReady();
+  const pressStartAndLogIn = (): void => {
+    click(view.m_startBtn);
+    reportServiceReady();
+  };
 
-  click(view.m_startBtn);
-  reportServiceReady();
+  pressStartAndLogIn();
+  expect(loginCount()).toBe(1);
+  pressStartAndLogIn();
 
   expect(loginCount()).toBe(2);
+  // The player sees no message about the first login, which counts as failed then.
   expect(view.m_type.selectedPage).toBe('start');
 });
 
-test('a login in the Huawei shell that succeeds late makes another one unnecessary', () => {
+test('pressing start again in the Huawei shell does not log in again if the first login succeeds meanwhile', () => {
   const { view, reportServiceReady, acceptLogin, loginCount } = openInHuaweiShell();
   click(view.m_startBtn);
   reportServiceReady();
+  expect(loginCount()).toBe(1);
 
   click(view.m_startBtn);
   acceptLogin();
@@ -160,10 +167,12 @@ test('a login in the Huawei shell that succeeds late makes another one unnecessa
   expect(onStart).toHaveBeenCalledOnce();
 });
 
-test('the package for app shells contains sounds in the right format', () => {
+test('the package for app shells contains sounds in the format that the game loads there', () => {
   startOnPlatform({ gameShell: new FakeShell('ohos') });
 
-  expect(targets.shell.content.sounds).toContain(SoundMgr.type);
+  const { type: loadedFormat } = SoundMgr;
+  const { sounds: packagedFormats } = targets.shell.content;
+  expect(packagedFormats).toContain(loadedFormat);
 });
 
 test('on HarmonyOS, the game starts after a successful login', () => {
@@ -183,7 +192,8 @@ test("the privacy text contains the company's name", () => {
 
   const { m_ys: privacyPanel, m_mode: mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
 
+  // Without a callback, the window doesn't ask for consent.
+  expect(mode.selectedPage).toBe('reads');
   expect(privacyPanel.m_content.text).toContain('某公司');
   expect(privacyPanel.m_content.text).not.toContain('XXX');
-  expect(mode.selectedPage).toBe('reads');
 });

@@ -46,6 +46,11 @@ export class ScriptSandbox {
     this.errors.push(messages.map(String).join(' '));
   };
 
+  /** Returns the errors and warnings so far, and forgets them. */
+  takeErrors(): string[] {
+    return this.errors.splice(0);
+  }
+
   readonly run = (file: string): void => {
     this.scripts.push(path.normalize(file));
     const code = readFileSync(path.join(this.folder, file), 'utf8');

@@ -104,14 +104,14 @@ test('a build clears the folder, but keeps the settings of WeChat’s developer 
 const adapterScripts = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
 
 const runtimes = [
-  { globals: ['wx'], loads: adapterScripts('wechat') },
-  { globals: ['swan', 'swanGlobal'], loads: adapterScripts('baidu') },
-  { globals: ['swan', 'swanGlobal', 'wx'], loads: adapterScripts('baidu') },
-  { globals: ['swan', 'wx'], loads: adapterScripts('wechat') },
-  { globals: ['qg'], loads: [] },
+  { globals: ['wx'], adapters: adapterScripts('wechat') },
+  { globals: ['swan', 'swanGlobal'], adapters: adapterScripts('baidu') },
+  { globals: ['swan', 'swanGlobal', 'wx'], adapters: adapterScripts('baidu') },
+  { globals: ['swan', 'wx'], adapters: adapterScripts('wechat') },
+  { globals: ['qg'], adapters: [] },
 ];
 
-describe.each(runtimes)('scripts in a runtime with the global objects $globals', ({ globals, loads }) => {
+describe.each(runtimes)('scripts in a runtime with the global objects $globals', ({ globals, adapters }) => {
   let sandbox: ScriptSandbox;
 
   beforeAll(() => {
@@ -120,12 +120,12 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
     sandbox = start(globals, { page }).sandbox;
   });
 
-  test('scripts run in the right order', () => {
+  test('the adapters run first, then the engine, the tables and the game code', () => {
     const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
 
     expect(sandbox.scripts).toEqual([
       'game.js',
-      ...loads,
+      ...adapters,
       'index.js',
       ...libraries.map((name) => `libs/${name}.js`),
       ...tableFiles.map((name) => `table/${name}.js`),
@@ -133,17 +133,17 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
     ]);
   });
 
-  test('scripts define the tables and only a few global objects', () => {
+  test('scripts define global tables, but hide the driver and the engine', () => {
     expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
-    // The driver and the engine are accessible only if the page address asks for it.
+    // These are global only if the page address asks for it.
     expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
-    expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(
-      tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
-    );
+    // One table has a capital letter that the name of its file lacks.
+    const tableNames = tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name));
+    expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(tableNames);
   });
 });
 
-test('WeChat starts with the launcher, where font, sounds and touches work', async () => {
+test('in WeChat, the launcher has its font and music, and reacts to touches', async () => {
   const { host, sandbox, tap } = start(['wx']);
 
   await tap('LauncherWnd/gamesBtn');
@@ -151,10 +151,12 @@ test('WeChat starts with the launcher, where font, sounds and touches work', asy
 
   expect(sandbox.scripts).toContain('subpack2/game.js');
   expect(host.fonts).toEqual(['res/font.ttf']);
-  expect(host.video.loadCount).toBe(1);
+  const firstRewardedVideo = host.video;
+  expect(firstRewardedVideo.loadCount).toBe(1);
   const music = host.sounds.find(({ loop }) => loop);
   expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
 
+  // WeChat has stopped all sounds in the background.
   host.returnToForeground();
   expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
@@ -171,20 +173,21 @@ test('the canvas has the proportions of the screen on a tablet', async () => {
   expect(screen!.width / screen!.height).toBeCloseTo(tablet.windowWidth / tablet.windowHeight, 2);
 });
 
-test('the rotated stage starts below the menu of the platform', async () => {
-  const [screenHeight, menuBottom] = [640, 44];
-  const { sandbox } = start(['wx']);
+test('on a phone in portrait mode, the rotated stage starts below the menu of the platform', async () => {
+  const phone = { windowWidth: 360, windowHeight: 640 };
+  const { host, sandbox } = start(['wx'], { size: phone });
 
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 
-  const launcherArea = { y: menuBottom, height: screenHeight - menuBottom };
+  const menuBottom = host.getMenuButtonBoundingClientRect().bottom;
+  const launcherArea = { y: menuBottom, height: phone.windowHeight - menuBottom };
   expect(sandbox.driver.find('LauncherWnd')).toMatchObject(launcherArea);
 });
 
-test('the menu of the platform covers no buttons', async () => {
-  const screenWidth = 812;
-  const menuLeft = screenWidth - 100;
-  const { sandbox, tap } = start(['wx'], { size: { windowWidth: screenWidth, windowHeight: 375 } });
+test('on a phone in landscape mode, the menu of the platform covers no buttons', async () => {
+  const phone = { windowWidth: 812, windowHeight: 375 };
+  const { host, sandbox, tap } = start(['wx'], { size: phone });
+  const menuLeft = host.getMenuButtonBoundingClientRect().left;
   const rightEdgeOf = (path: string) => {
     const { x, width } = sandbox.driver.find(path)!;
     return x + width;
@@ -202,70 +205,81 @@ test('after a failed download, a retry loads the subpackage of a game', async ()
   const { host, sandbox, tap } = start(['wx'], { missing: ['zuriDevo'] });
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
-  expect(sandbox.errors.splice(0)).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
+  expect(sandbox.takeErrors()).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
 
   host.missingFiles.clear();
   await tap('PackageLoadingWnd/againBtn');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 
   expect(sandbox.scripts.at(-1)).toBe('games/zuriDevo/game.js');
-  const [launcherMusic, gameMusic] = host.sounds.filter(({ loop }) => loop);
-  expect(launcherMusic!.isPlaying).toBe(false);
-  expect(gameMusic!.isPlaying).toBe(true);
   expect(sandbox.errors).toEqual([]);
 });
 
-test('sliding a finger from one arrow button to the other changes the direction', async () => {
+test('the music of a game replaces that of the launcher', async () => {
+  const { host, sandbox, tap } = start(['wx']);
+
+  await tap('LauncherWnd/zuriDevo');
+  await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+
+  const [launcherMusic, gameMusic] = host.sounds.filter(({ loop }) => loop);
+  expect(launcherMusic!.isPlaying).toBe(false);
+  expect(gameMusic!.isPlaying).toBe(true);
+});
+
+test('a finger that slides from the left arrow button to the right one moves the player to the right', async () => {
   const { host, sandbox, tap } = start(['wx']);
   await tap('LauncherWnd/zuriDevo');
   const leftButton = await sandbox.waitFor('ZuriDevoGameWnd/left1');
   const rightButton = await sandbox.waitFor('ZuriDevoGameWnd/right1');
-  // The game is rotated on a phone in portrait mode, so moving right increases y.
-  const playerY = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
-  const startY = playerY();
+  // The phone is in portrait mode, where the rotated game has its right side at the bottom.
+  const distanceToTheRight = () => sandbox.driver.find('ZuriDevoGameWnd/Player1')!.y;
+  const distanceAtStart = distanceToTheRight();
 
   host.drag(leftButton, rightButton);
-  for (let i = 0; i < 10; i++) await sandbox.runFrame();
+  for (let frame = 0; frame < 10; frame++) await sandbox.runFrame();
 
-  expect(playerY()).toBeGreaterThan(startY);
+  expect(distanceToTheRight()).toBeGreaterThan(distanceAtStart);
 });
 
-test('a sound that two games share is in the package only once', async () => {
-  const { host, sandbox } = start(['wx']);
-  const sharedPaths = sandbox.evaluate('twins') as Record<string, string>;
+/** Returns the stored file of a sound. The package contains a list of sounds that are stored for several games. */
+function locateSound({ host, sandbox }: ReturnType<typeof start>, game: string, name: string) {
+  const storedPaths = sandbox.evaluate('twins') as Record<string, string>;
   const unusedSource = { bytes: () => {}, picture: () => {} };
-  const files = new SubpackageFiles(unusedSource, host, {}, sharedPaths);
-  const locateJingle = (game: string) =>
-    new Promise((resolve) => files.locate(`subpack2/sound/${game}/lose.mp3`, resolve));
+  const files = new SubpackageFiles(unusedSource, host, {}, storedPaths);
+  return new Promise((resolve) => files.locate(`subpack2/sound/${game}/${name}`, resolve));
+}
+
+test('a sound that two games share is in the package only once', async () => {
+  const device = start(['wx']);
 
   const storedJingles = (await filesIn(folder)).filter((file) => file.endsWith('lose.mp3'));
 
   expect(storedJingles).toHaveLength(1);
-  expect(await locateJingle('zuriDevo')).toBe(storedJingles[0]);
-  expect(await locateJingle('Zorerav')).toBe(storedJingles[0]);
+  expect(await locateSound(device, 'zuriDevo', 'lose.mp3')).toBe(storedJingles[0]);
+  expect(await locateSound(device, 'Zorerav', 'lose.mp3')).toBe(storedJingles[0]);
 });
 
-test.each([{ unansweredRequests: 'subpackages' }, { unansweredRequests: 'files' }, { corruptsFiles: true }])(
-  'a game can be loaded again after a failure: %o',
-  async (failure) => {
-    const { host, sandbox, tap } = start(['wx']);
-    await sandbox.waitFor('LauncherWnd/zuriDevo');
+test.each([
+  { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' } },
+  { problem: 'a file never arrives', fault: { unansweredRequests: 'files' } },
+  { problem: 'files are damaged', fault: { corruptsFiles: true } },
+])('the player can load a game again if $problem', async ({ fault }) => {
+  const { host, sandbox, tap } = start(['wx']);
+  await sandbox.waitFor('LauncherWnd/zuriDevo');
 
-    Object.assign(host, failure);
-    await tap('LauncherWnd/zuriDevo');
-    await sandbox.waitFor('PackageLoadingWnd/againBtn');
+  Object.assign(host, fault);
+  await tap('LauncherWnd/zuriDevo');
+  await sandbox.waitFor('PackageLoadingWnd/againBtn');
 
-    Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
-    await tap('PackageLoadingWnd/againBtn');
-    await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
-  },
-);
+  Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
+  await tap('PackageLoadingWnd/againBtn');
+  await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+});
 
-test('missing methods are added in older engines before the game starts', async () => {
+test('built-in methods that an old JavaScript engine lacks are added before our engine runs', async () => {
   const { sandbox, tap } = start(['wx'], { isOldEngine: true });
-  const { scripts } = sandbox;
-  const scriptsAfterAdapter = scripts.slice(scripts.indexOf('index.js'));
-  expect(scriptsAfterAdapter.slice(0, 3)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
+  const libraries = sandbox.scripts.filter((script) => script.startsWith('libs/'));
+  expect(libraries.slice(0, 2)).toEqual(['libs/methods.js', 'libs/engine.js']);
 
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
@@ -273,7 +287,7 @@ test('missing methods are added in older engines before the game starts', async 
   expect(sandbox.errors).toEqual([]);
 });
 
-test('no script contains syntax that older engines do not know', async () => {
+test('no script contains optional chaining, which old JavaScript engines do not know', async () => {
   const optionalChaining = /\?\.[a-z[(]/i;
   const scripts = (await filesIn(folder)).filter((file) => file.endsWith('.js'));
   expect(scripts).toContain('js/bundle.js');
@@ -378,49 +392,50 @@ test('Baidu asks for consent only at the first start', async () => {
   expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 
-const shellGlobals = (os: ShellOs, platform?: PlatformType) => ({ gameShell: new FakeShell(os, platform) });
+const webPage = { globals: [], page: fakePage(folder, '') };
+const quickGame = (maker: string) => ({ globals: ['qg'], page: fakePage(folder, maker) });
+const appShell = (os: ShellOs, platform?: PlatformType) => ({
+  globals: [],
+  page: { ...fakePage(folder, ''), gameShell: new FakeShell(os, platform) },
+});
 
 test.each([
-  { on: 'a web page', first: 'PrivacyWnd' },
-  { on: 'an OPPO quick game', qg: 'oppo', first: 'PrivacyWnd' },
-  { on: 'a Huawei quick game', qg: 'huawei', first: 'PrivacyWnd' },
-  { on: 'a vivo quick game', qg: 'vivo', first: 'LoadingScreenWnd' },
-  { on: 'Douyin', globals: ['tt'], first: 'PrivacyWnd' },
-  { on: 'an Android shell', more: shellGlobals('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
-  { on: 'the HarmonyOS shell', more: shellGlobals('ohos'), first: 'LoadingScreenWnd' },
-])('the first window on $on is $first, after 3 s', async ({ qg, globals, more, first }) => {
-  const page = { ...fakePage(folder, qg ?? ''), ...more };
-
-  const { sandbox } = start(qg ? ['qg'] : (globals ?? []), { page });
+  { on: 'a web page', device: webPage, first: 'PrivacyWnd' },
+  { on: 'an OPPO quick game', device: quickGame('oppo'), first: 'PrivacyWnd' },
+  { on: 'a Huawei quick game', device: quickGame('huawei'), first: 'PrivacyWnd' },
+  { on: 'a vivo quick game', device: quickGame('vivo'), first: 'LoadingScreenWnd' },
+  { on: 'Douyin', device: { ...webPage, globals: ['tt'] }, first: 'PrivacyWnd' },
+  { on: 'an Android shell', device: appShell('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
+  { on: 'the HarmonyOS shell', device: appShell('ohos'), first: 'LoadingScreenWnd' },
+])('the first window on $on is $first, which opens after at least 3 s', async ({ device, first }) => {
+  const { sandbox } = start(device.globals, { page: device.page });
 
   expect(await sandbox.waitForFirstWindow()).toBe(first);
   expect(sandbox.now).toBeGreaterThanOrEqual(3000);
   expect(sandbox.errors).toEqual([]);
 });
 
-test('the loading screen appears as soon as its UI package can be loaded', async () => {
+test('the start continues by itself when a missing UI package can be loaded', async () => {
   const { host, sandbox } = start(['wx'], { missing: ['res/fgui/Loading.json'] });
-  for (let i = 0; i < 10; i++) await sandbox.runFrame();
+  for (let frame = 0; frame < 10; frame++) await sandbox.runFrame();
+  expect(sandbox.driver.windows()).toEqual([]);
 
   host.missingFiles.clear();
 
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 });
 
-test.each([
-  { missing: ['subpack2'] },
-  { missing: ['res/fgui/Home.json'] },
-  { unansweredRequests: 'subpackages' } as const,
-])(
-  'the loading screen offers a retry (missing: $missing, unanswered: $unansweredRequests)',
-  async (device) => {
-    const { host, sandbox, tap } = start(['wx'], device);
-    await sandbox.waitFor('retryBtn');
-    expect(sandbox.driver.windows()).toEqual([]);
+test.each<{ problem: string; device: DeviceOptions }>([
+  { problem: 'the subpackage is missing', device: { missing: ['subpack2'] } },
+  { problem: 'the UI package is missing', device: { missing: ['res/fgui/Home.json'] } },
+  { problem: 'the subpackage never arrives', device: { unansweredRequests: 'subpackages' } },
+])('the loading screen offers a retry if $problem', async ({ device }) => {
+  const { host, sandbox, tap } = start(['wx'], device);
+  await sandbox.waitFor('retryBtn');
+  expect(sandbox.driver.windows()).toEqual([]);
 
-    host.missingFiles.clear();
-    host.unansweredRequests = null;
-    await tap('retryBtn');
-    await sandbox.waitFor('LauncherWnd/gamesBtn');
-  },
-);
+  host.missingFiles.clear();
+  host.unansweredRequests = null;
+  await tap('retryBtn');
+  await sandbox.waitFor('LauncherWnd/gamesBtn');
+});

@@ -10,150 +10,151 @@ import { settings } from '../../settings.ts';
 import { AdReport } from './AdReport.ts';
 import { NativeAdList } from './NativeAdList.ts';
 
+/** Replies of the service that knows which players came through a paid ad. */
 const CAME_THROUGH_PAID_AD = '{"code": 1}';
+const CAME_WITHOUT_PAID_AD = '{"code": 0}';
+
 const DEVICE_ID = 'id &1';
 const MINUTE_MS = 60_000;
 const runtimeWithId = {
   getOAID: ({ success }: RequestCallbacks<{ oaid?: string }>) => success?.({ oaid: DEVICE_ID }),
 };
-/** The reports that were sent. */
-let sentForms: URLSearchParams[];
 let adReport = new AdReport(runtimeWithId);
 
-/** Starts the reports. The paid-media service says whether the player came through a paid ad. */
-async function startReports(paidMediaReply: string): Promise<void> {
+/** Starts the reports, as each visit does. Returns the list of reports, which grows during the visit. */
+async function startVisit(paidMediaReply: string): Promise<readonly URLSearchParams[]> {
   interfaceClock.clearAll(adReport);
   adReport = new AdReport(runtimeWithId);
-  sentForms = [];
+  const reports: URLSearchParams[] = [];
   vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
     if (url !== settings.reportUrl) return new Response(paidMediaReply);
-    sentForms.push(new URLSearchParams(body.toString()));
+    reports.push(new URLSearchParams(body.toString()));
     return new Response('{"status": 1}');
   });
   adReport.init('app');
   // Waits for the replies.
   await new Promise((done) => setTimeout(done, 5));
+  return reports;
 }
 
-const sentActions = (): (string | null)[] => sentForms.map((form) => form.get('action'));
+const actionsIn = (reports: readonly URLSearchParams[]) => reports.map((report) => report.get('action'));
+
+function watchVideos(count: number): void {
+  for (let i = 0; i < count; i++) adReport.videoUpdate();
+}
+
+const agreeToPrivacy = () => GameData.inst.setSecret();
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   GameData.inst.clearData();
-  GameData.inst.setSecret();
+  agreeToPrivacy();
   settings.paidMediaUrl = 'https://media.test';
   settings.reportUrl = 'https://report.test';
 });
 
-test('first start, play time and the first events are reported for players from paid ads', async () => {
-  await startReports(CAME_THROUGH_PAID_AD);
+test('the first start, the first five videos and the play time are reported for players from paid ads', async () => {
+  const reports = await startVisit(CAME_THROUGH_PAID_AD);
 
-  for (let i = 0; i < 7; i++) adReport.videoUpdate();
+  watchVideos(7);
   runFor(MINUTE_MS + 1000);
 
-  expect(sentActions()).toEqual(['active', 'video1', 'video2', 'video3', 'video4', 'video5', 'time1']);
-  expect(sentForms[0]?.get('oaid')).toBe(DEVICE_ID);
+  const videos = ['video1', 'video2', 'video3', 'video4', 'video5'];
+  expect(actionsIn(reports)).toEqual(['active', ...videos, 'time1']);
+  // The id of the device is part of the report, but never in the console.
+  expect(reports[0]?.get('oaid')).toBe(DEVICE_ID);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain(DEVICE_ID);
 });
 
-test('the next visit continues to count events and play time', async () => {
-  const lastReportedEvent = 5;
-  await startReports(CAME_THROUGH_PAID_AD);
-  for (let event = 1; event <= lastReportedEvent; event++) adReport.videoUpdate();
+test('videos and play time are counted over all visits', async () => {
+  await startVisit(CAME_THROUGH_PAID_AD);
+  watchVideos(5);
   runFor(MINUTE_MS);
 
-  const noReply = '';
-  await startReports(noReply);
-  adReport.videoUpdate();
+  const unusedReply = '';
+  const reportsOfSecondVisit = await startVisit(unusedReply);
+  const sixthVideo = 1;
+  watchVideos(sixthVideo);
   runFor(4 * MINUTE_MS - 1000);
-  expect(sentActions()).toEqual([]);
+  expect(actionsIn(reportsOfSecondVisit)).toEqual([]);
 
   // Now the player has played for five minutes in both visits together.
   runFor(2000);
-  expect(sentActions()).toEqual(['time5']);
+  expect(actionsIn(reportsOfSecondVisit)).toEqual(['time5']);
 });
 
 test('after all data is cleared, nothing is reported without new consent', async () => {
-  await startReports(CAME_THROUGH_PAID_AD);
+  const reports = await startVisit(CAME_THROUGH_PAID_AD);
+  expect(actionsIn(reports)).toEqual(['active']);
 
   GameData.inst.clearData();
-  adReport.videoUpdate();
+  watchVideos(1);
   runFor(MINUTE_MS + 1000);
-  expect(sentActions()).toEqual(['active']);
+  expect(reports).toHaveLength(1);
   expect(storage.read('adreport')).toBeNull();
-  await startReports(CAME_THROUGH_PAID_AD);
-  expect(sentActions()).toEqual([]);
+  expect(await startVisit(CAME_THROUGH_PAID_AD)).toEqual([]);
 
-  GameData.inst.setSecret();
-  await startReports(CAME_THROUGH_PAID_AD);
-  expect(sentActions()).toEqual(['active']);
+  agreeToPrivacy();
+  expect(actionsIn(await startVisit(CAME_THROUGH_PAID_AD))).toEqual(['active']);
 });
+
+/** Says in the storage whether a player came through a paid ad. */
+const PAID_AD_KEY = 'ismailiang';
+const NO_PAID_AD = '2';
 
 test.each([
-  // The player did not come through a paid ad. This is remembered.
-  { reply: '{"code": 0}', storedStatus: '2' },
-  // The reply is unclear, so the next visit asks again.
-  { reply: '<html>', storedStatus: null },
-])('a player is not reported if the paid-media service replies $reply', async ({ reply, storedStatus }) => {
-  await startReports(reply);
+  { player: 'came without a paid ad', reply: CAME_WITHOUT_PAID_AD, remembered: NO_PAID_AD },
+  // The next visit asks again.
+  { player: 'came in an unknown way', reply: '<html>', remembered: null },
+])('nothing is reported about a player who $player', async ({ reply, remembered }) => {
+  const reports = await startVisit(reply);
 
-  adReport.videoUpdate();
+  watchVideos(1);
   runFor(MINUTE_MS + 1000);
 
-  expect(sentForms).toEqual([]);
-  expect(storage.read('ismailiang')).toBe(storedStatus);
+  expect(reports).toEqual([]);
+  expect(storage.read(PAID_AD_KEY)).toBe(remembered);
 });
 
-test.each([{ hasConsent: true }, { hasConsent: false }])(
-  'an advertising id is stored only if the player has agreed (agreed: $hasConsent)',
-  ({ hasConsent }) => {
-    startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
-    GameData.inst.clearData();
-    if (hasConsent) GameData.inst.setSecret();
-    settings.paidMediaUrl = '';
+test('the advertising id is stored only after the player has agreed to the privacy text', () => {
+  const storedId = () => storage.read('adreport');
+  startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), runtimeWithId) });
+  // Only the id matters here, so nothing is requested.
+  settings.paidMediaUrl = '';
+  GameData.inst.clearData();
 
-    PlatMgr.AdSdk.createRewardVideo();
+  PlatMgr.AdSdk.createRewardVideo();
+  expect(storedId()).toBeNull();
 
-    expect(storage.read('adreport') !== null).toBe(hasConsent);
-  },
-);
+  agreeToPrivacy();
+  PlatMgr.AdSdk.createRewardVideo();
+  expect(storedId()).toContain(DEVICE_ID);
+});
 
-test('a new native ad replaces the previous one, even while that is loading', () => {
+test('a request for a native ad replaces the previous one, which is still loading', () => {
   const runtime = new FakeNativeAds();
   const nativeAd = new NativeAdList(runtime);
   const [onFirstLoaded, onSecondLoaded] = [vi.fn(), vi.fn()];
-  const [firstRequest, secondRequest] = [0, 1];
 
   nativeAd.CreateNativeAd('first', onFirstLoaded);
   nativeAd.CreateNativeAd('second', onSecondLoaded);
-  runtime.answerRequest(firstRequest, { adId: 1 });
-  runtime.answerRequest(secondRequest, { adId: 2 });
+  runtime.sendAds('first', { adId: 1 });
+  runtime.sendAds('second', { adId: 2 });
 
   expect(runtime.log).toEqual(['free first']);
   expect(onFirstLoaded).not.toHaveBeenCalled();
   expect(onSecondLoaded).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test('the last native ad of a reply is used', () => {
+test('the last native ad of a reply is reported as shown, then as clicked once', () => {
   const runtime = new FakeNativeAds();
   const nativeAd = new NativeAdList(runtime);
   nativeAd.CreateNativeAd('pause', () => {});
-  const [firstAd, lastAd] = [{ adId: 2 }, { adId: 3 }];
-  runtime.answerRequest(0, firstAd, lastAd);
+  runtime.sendAds('pause', { adId: 2 }, { adId: 3 });
 
   nativeAd.ReportAdShow();
-
-  expect(runtime.log).toEqual(['show 3']);
-});
-
-test('the first click on a native ad is reported and removes the ad', () => {
-  const runtime = new FakeNativeAds();
-  const nativeAd = new NativeAdList(runtime);
-  nativeAd.CreateNativeAd('pause', () => {});
-  runtime.answerRequest(0, { adId: 3 });
-  nativeAd.ReportAdShow();
-
   nativeAd.ReportAdClick();
+  // The first click has removed the ad.
   nativeAd.ReportAdClick();
 
   expect(runtime.log).toEqual(['show 3', 'click 3', 'free pause']);
@@ -162,9 +163,9 @@ test('the first click on a native ad is reported and removes the ad', () => {
 test('an empty reply means that no native ad has loaded', () => {
   const runtime = new FakeNativeAds();
   const onLoaded = vi.fn();
-  new NativeAdList(runtime).CreateNativeAd('id', onLoaded);
+  new NativeAdList(runtime).CreateNativeAd('pause', onLoaded);
 
-  runtime.answerRequest(0);
+  runtime.sendNoAd('pause');
 
   expect(onLoaded).toHaveBeenCalledExactlyOnceWith(false);
 });

@@ -24,16 +24,18 @@ beforeEach(() => {
   shell.sendOhosMessage(VIDEO_LOADED);
 });
 
-test('a video that ends without a code gives no reward', () => {
+test('a video gives no reward if the shell reports its end without an outcome', () => {
   playVideo();
 
-  shell.sendOhosMessage(VIDEO_ENDED);
+  const outcome = undefined;
+  shell.sendOhosMessage(VIDEO_ENDED, outcome);
 
   expect(outcomes).toEqual([VideoOutcome.Failed]);
 });
 
-test('a watched video is paid even if the shell immediately rejects the request for the next one', () => {
+test('a watched video gives its reward even if the shell cannot load the next one', () => {
   playVideo();
+  // At the end of a video, the game requests the next one. The shell answers at once with a failure.
   const rejectRequest = () => shell.sendOhosMessage(VIDEO_ENDED, VideoOutcome.Failed);
   vi.spyOn(shell, 'sendSync').mockImplementationOnce(rejectRequest);
 
