@@ -148,7 +148,7 @@ test.each([
   const { TargetReward: rewardForTaggedFish } = secondLake;
   const expectMoneyForBothFish = () => {
     const moneyForCarp = GameData.inst.CFishCoin - rewardForTaggedFish;
-    // Prices are rounded to 0.1 yuan.
+    // The weight is random, and prices are rounded to 0.1 yuan.
     expect(moneyForCarp).toBeGreaterThan(minCarpPrice! - 0.1);
     expect(moneyForCarp).toBeLessThan(maxCarpPrice! + 0.1);
   };
@@ -277,6 +277,7 @@ describe('on the lake', () => {
 
     input.keyDown(D_KEY);
     runFor(1000);
+    expect(boat().x, 'position with both keys held').toBeGreaterThan(lakeX + 100);
     input.keyUp(A_KEY);
     runFor(14_000);
     expect(boat().x).toBeCloseTo(lakeX + lakeWidth + MAX_SAIL_OVERSHOOT_PX, -1);
@@ -355,8 +356,9 @@ describe('on the lake', () => {
     expect(newFishCount).toBeGreaterThan(30);
     expect(visibleFishOfKind(TAGGED_FISH_ID), 'fish that can be caught only once').toEqual([]);
 
+    visibleFish()[0]!.visible = false;
     landCatch(CARP_ID);
-    expect(visibleFish(), 'fish in a lake that is not empty').toHaveLength(newFishCount);
+    expect(visibleFish(), 'fish in a lake that is not empty').toHaveLength(newFishCount - 1);
 
     catchAllFish();
     expect(visibleFish(), 'fish after the lake was empty again').toHaveLength(newFishCount);

@@ -88,6 +88,7 @@ function dive(...boosts: readonly number[]): void {
   runFor(300);
   const { m_list } = windows.getOpenWindow(DivaZaveLevelListWindow)!.view;
   for (const boost of boosts) m_list.rowAt(boost)?.getChild('videoBtn')?.onClick?.(null!);
+  // Without remaining offers, the window closes by itself.
   const remainingOffers = m_list.count - boosts.length;
   if (remainingOffers > 0) click('DivaZaveLevelListWindow/btnClose');
   runFor(200);

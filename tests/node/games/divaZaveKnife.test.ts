@@ -175,17 +175,12 @@ describe('the board', () => {
   const [REFUSE, WATCH_VIDEO] = ['btnClose', 'videoBtn'];
 
   test.each([
-    { player: 'a slow beginner', pxPerStep: 15, answerToKnifeOffer: REFUSE, minPercent: 100 },
-    { player: 'a hasty beginner', pxPerStep: 45, answerToKnifeOffer: REFUSE, minPercent: 50 },
-    {
-      player: 'a frantic beginner with a better knife',
-      pxPerStep: 60,
-      answerToKnifeOffer: WATCH_VIDEO,
-      minPercent: 100,
-    },
+    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: REFUSE }],
+    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: REFUSE }],
+    ['a frantic beginner with a better knife', 100, { pxPerStep: 60, answerToKnifeOffer: WATCH_VIDEO }],
   ])(
-    '$player gets at least $minPercent percent of the meat from the first three fish',
-    ({ pxPerStep, answerToKnifeOffer, minPercent }) => {
+    '%s gets at least %i percent of the meat from the first three fish',
+    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
       const meat = { kept: 0, lost: 0 };
       openBoard(SARDINE, SARDINE, SARDINE);
 
@@ -402,28 +397,11 @@ describe('cleaning monsters', () => {
   const coinsForTurtle = DivaZaveCleanFishList[0]!.Coin;
 
   test.each([
-    {
-      title: 'the player gets the coins for a cleaned monster when closing the result',
-      leaveResultWindow: () => click('DivaZaveCleanResultWindow/exitBtn'),
-      expectedCoins: coinsForTurtle,
-    },
-    {
-      title: 'the player gets the coins for a cleaned monster even if the page is closed before the result',
-      leaveResultWindow: () => {},
-      expectedCoins: coinsForTurtle,
-    },
-    {
-      title:
-        'the player gets the coins for a cleaned monster if the page is closed during the video for more',
-      leaveResultWindow: closePageDuringVideo,
-      expectedCoins: coinsForTurtle,
-    },
-    {
-      title: 'the player gets no coins for a cleaned monster after cancelling the video for more',
-      leaveResultWindow: cancelVideo,
-      expectedCoins: 0,
-    },
-  ])('$title', ({ leaveResultWindow, expectedCoins }) => {
+    ['gets', 'when closing the result', () => click('DivaZaveCleanResultWindow/exitBtn')],
+    ['gets', 'even if the page is closed before the result', () => {}],
+    ['gets', 'even if the page is closed during the video for more coins', closePageDuringVideo],
+    ['does not get', 'after cancelling the video for more coins', cancelVideo],
+  ])('the player %s the coins for a cleaned monster %s', (getsCoins, _, leaveResultWindow) => {
     const { view } = windows.openWindow(CleanFishWnd, { mapId: OTHER_MAP_ID, clearIndex: 0 });
     runFor(ENTRY_MS);
     const isCleanMonsterAnnounced = () => view.m_okHand.visible;
@@ -433,6 +411,7 @@ describe('cleaning monsters', () => {
     leaveResultWindow();
     reloadGame();
 
+    const expectedCoins = getsCoins === 'gets' ? coinsForTurtle : 0;
     expect(savedData().getCoinDivaZave(OTHER_MAP_ID)).toBe(expectedCoins);
   });
 });

@@ -91,9 +91,9 @@ describe('Zorerav', () => {
   const OTHER_FINGER = 2;
 
   test.each([
-    { control: 'key', hold: () => input.keyDown(D) },
-    { control: 'button', hold: () => press('ZoreravGameWnd/rightBtn', OTHER_FINGER) },
-  ])('a $control that is held while the level restarts moves the player at once', ({ hold }) => {
+    ['key', () => input.keyDown(D)],
+    ['button', () => press('ZoreravGameWnd/rightBtn', OTHER_FINGER)],
+  ])('a %s that is held while the level restarts moves the player at once', (_, hold) => {
     hold();
     loseLevel();
     runFor(500);
@@ -134,24 +134,21 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test.each(bothLevels)(
-    'every fire of $levelName throws the player back and makes them dizzy',
-    ({ level }) => {
-      startLevel(level);
-      removeHunter();
-      const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
+  test.each(bothLevels)('every fire of %s throws the player back and makes them dizzy', (_, { level }) => {
+    startLevel(level);
+    removeHunter();
+    const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
 
-      for (const fire of fires) {
-        dropOn(fire, -2);
-        runFor(250);
-        expect(isDizzy(), fire.name).toBe(true);
+    for (const fire of fires) {
+      dropOn(fire, -2);
+      runFor(250);
+      expect(isDizzy(), fire.name).toBe(true);
 
-        for (let ms = 0; ms < 6000 && isDizzy(); ms += 100) runFor(100);
-        expect(isDizzy(), `${fire.name}, some time later`).toBe(false);
-        expect(hero.x, fire.name).toBeLessThan(fire.x - 200);
-      }
-    },
-  );
+      for (let ms = 0; ms < 6000 && isDizzy(); ms += 100) runFor(100);
+      expect(isDizzy(), `${fire.name}, some time later`).toBe(false);
+      expect(hero.x, fire.name).toBeLessThan(fire.x - 200);
+    }
+  });
 
   test('a walking enemy turns back at the posts on both sides', () => {
     const [walker, leftPost, rightPost] = [levelObject('man1'), levelObject('redP1'), levelObject('redP2')];
@@ -259,9 +256,9 @@ describe('Zorerav', () => {
   });
 
   test.each([
-    { levelName: 'the first level', level: 0, title: '闯关成功！' },
-    { levelName: 'the last level', level: 1, title: '全部通关！' },
-  ])('the result window has the title $title after $levelName', ({ level, title }) => {
+    ['闯关成功！', 'the first level', 0],
+    ['全部通关！', 'the last level', 1],
+  ])('the result window has the title %s after %s', (title, _, level) => {
     game.m_level = level;
 
     reachGoal();

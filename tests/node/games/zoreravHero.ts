@@ -34,10 +34,11 @@ function findHero(): void {
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
+/** Rows for `test.each`. */
 export const bothLevels = [
-  { levelName: 'the first level', level: 0, nextLevel: 1 },
-  { levelName: 'the last level', level: 1, nextLevel: 0 },
-];
+  ['the first level', { level: 0, nextLevel: 1 }],
+  ['the last level', { level: 1, nextLevel: 0 }],
+] as const;
 
 /** Starts a level from the beginning. */
 export function startLevel(level: number): void {

@@ -130,8 +130,8 @@ describe.each([
   }
 
   test.each(bothLevels)(
-    'the player has more than 150 ms to time the jump over the first fire of $levelName',
-    ({ level }) => {
+    'the player has more than 150 ms to time the jump over the first fire of %s',
+    (_, { level }) => {
       const jumpTimesMs = Array.from({ length: 30 }, (_, step) => step * STEP_MS);
 
       const successfulTimesMs = jumpTimesMs.filter((ms) => passesFirstFire(level, ms));
@@ -141,22 +141,19 @@ describe.each([
   );
 });
 
-test.each(bothLevels)(
-  'a player who runs into some fires can still win $levelName',
-  ({ level, nextLevel }) => {
-    const SECTION_WIDTH_PX = 2000;
-    startPlatformer(ZoreravGameWnd);
-    startLevel(level);
-    const firesInEverySecondSection = game.m_map!.children.filter(
-      ({ name, x }) => levelMarkerOf(name) === 'fire' && Math.floor(x / SECTION_WIDTH_PX) % 2 === 0,
-    );
+test.each(bothLevels)('a player who runs into some fires can still win %s', (_, { level, nextLevel }) => {
+  const SECTION_WIDTH_PX = 2000;
+  startPlatformer(ZoreravGameWnd);
+  startLevel(level);
+  const firesInEverySecondSection = game.m_map!.children.filter(
+    ({ name, x }) => levelMarkerOf(name) === 'fire' && Math.floor(x / SECTION_WIDTH_PX) % 2 === 0,
+  );
 
-    input.keyDown(D);
-    const knockBackCount = runToEnd(pressJumpKey, { unseenObjects: firesInEverySecondSection });
-    input.releaseAll();
+  input.keyDown(D);
+  const knockBackCount = runToEnd(pressJumpKey, { unseenObjects: firesInEverySecondSection });
+  input.releaseAll();
 
-    expect(knockBackCount).toBeGreaterThan(3);
-    closeResult();
-    expect(game.m_level).toBe(nextLevel);
-  },
-);
+  expect(knockBackCount).toBeGreaterThan(3);
+  closeResult();
+  expect(game.m_level).toBe(nextLevel);
+});
