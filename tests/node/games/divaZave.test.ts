@@ -26,7 +26,6 @@ import { DivaZaveCatchListWindow } from '../../../src/games/divaZave/sea/DivaZav
 import { DivaZaveFishScript } from '../../../src/games/divaZave/sea/DivaZaveFishScript.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
 import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZaveLevelListWindow.ts';
-import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
 import rirUzavContent from '../../../src/games/rirUzav/content/rirUzav.ts';
@@ -88,7 +87,6 @@ function dive(...boosts: readonly number[]): void {
   runFor(300);
   const { m_list } = windows.getOpenWindow(DivaZaveLevelListWindow)!.view;
   for (const boost of boosts) m_list.rowAt(boost)?.getChild('videoBtn')?.onClick?.(null!);
-  // Without remaining offers, the window closes by itself.
   const remainingOffers = m_list.count - boosts.length;
   if (remainingOffers > 0) click('DivaZaveLevelListWindow/btnClose');
   runFor(200);
@@ -343,9 +341,12 @@ describe('diving', () => {
     expect(caughtFish()).toEqual({ stored: 2, shown: '2' });
   });
 
-  test('a hook that is twice as strong catches a fish with half of the hits', () => {
-    const fish = diveWithOneFish();
-    save().setHookLevel(FIRST_SEA);
+  test.each([
+    ['bought', () => save().setHookLevel(FIRST_SEA), []],
+    ['borrowed for a video', () => {}, [BETTER_HOOK]],
+  ])('a better hook that the player has %s catches a fish with half of the hits', (_, buyHook, boosts) => {
+    buyHook();
+    const fish = diveWithOneFish(...boosts);
 
     hitFish(fish, hitsPerFish / 2);
 
@@ -401,24 +402,22 @@ describe('diving', () => {
     save().setRodLevel(FIRST_SEA);
     const boostedRod = DivaZaveRodLevels[save().getRodLevel(FIRST_SEA) + 2]!;
 
-    dive(BETTER_ROD);
+    // The window with the offers closes when the player has taken all of them.
+    dive(BETTER_ROD, BETTER_HOOK, LIGHTNING_BALL);
 
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(`/${boostedRod.Length * METRES_PER_LINE_PIECE}米`);
   });
 
-  test('a lightning ball catches fish beside the hook', () => {
-    const fish = diveWithOneFish(BETTER_ROD, BETTER_HOOK, LIGHTNING_BALL);
+  test('a lightning ball hits a fish beside the hook every half second', () => {
+    const fish = diveWithOneFish(LIGHTNING_BALL);
     const { m_hook: hook } = scene();
-    const besideHook = () => new Point(hook.x + 100, hook.y + 60);
-    // A caught fish reappears beside the hook.
-    vi.spyOn(Rocks.prototype, 'randomFreePosition').mockImplementation(besideHook);
 
-    for (let i = 0; i < 20; i++) {
-      fish.position.copyFrom(besideHook());
-      runFor(100);
+    for (let ms = 0; ms < hitsPerFish * 500 - 100; ms += 50) {
+      fish.moveTo(hook.x + 100, hook.y + HOOK_LENGTH_PX);
+      runFor(50);
     }
 
-    expect(save().getFishListNum(FIRST_SEA)).toBeGreaterThan(1);
+    expect(save().getFishListNum(FIRST_SEA)).toBe(1);
   });
 
   test('the player can dive with unlimited bait, but not without bait', () => {
