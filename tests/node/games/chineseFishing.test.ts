@@ -257,14 +257,19 @@ describe('on the lake', () => {
 
   // ---- The boat and the line
 
-  test('the left button steers the boat to the left', () => {
-    const { x: startX } = boat();
+  test('the boat sails to the left and tilts while the player holds the left button', () => {
+    const { x: startX, m_ship: hull } = boat();
 
     press('ChineseFishingGameWnd/leftBtn');
     runFor(600);
-    liftFinger();
-
     expect(boat().x).toBeLessThan(startX - 50);
+    expect(hull.angle).toBeCloseTo(20);
+
+    liftFinger();
+    const { x: stopX } = boat();
+    runFor(1000);
+    expect(boat().x).toBe(stopX);
+    expect(hull.angle).toBeCloseTo(0);
   });
 
   test('the key that was pressed last steers the boat, up to the ends of the lake', () => {
@@ -282,16 +287,6 @@ describe('on the lake', () => {
     runFor(14_000);
     expect(boat().x).toBeCloseTo(lakeX + lakeWidth + MAX_SAIL_OVERSHOOT_PX, -1);
     input.releaseAll();
-  });
-
-  test('the boat tilts while it sails', () => {
-    const { m_ship: hull } = boat();
-
-    holdKeys(1000, A_KEY);
-    expect(hull.angle).toBeCloseTo(20);
-
-    runFor(1000);
-    expect(hull.angle).toBeCloseTo(0);
   });
 
   test('the fishing line goes down only while the player holds the key', () => {

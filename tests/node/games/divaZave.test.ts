@@ -376,6 +376,7 @@ describe('diving', () => {
       diveWithoutFish();
       catchFish(TREASURE);
       runUntilHookIsBack();
+      expect(ui().m_diveInfo.m_nowNum.text, 'catches of this dive').toBe('1');
 
       click('DivaZaveCatchListWindow/videoBtn');
 
