@@ -412,9 +412,10 @@ describe('diving', () => {
   test('a lightning ball hits a fish beside the hook every half second', () => {
     const fish = diveWithOneFish(LIGHTNING_BALL);
     const { m_hook: hook } = scene();
+    const TOO_FAR_FOR_HOOK_PX = 150;
 
     for (let ms = 0; ms < hitsPerFish * 500 - 100; ms += 50) {
-      fish.moveTo(hook.x + 100, hook.y + HOOK_LENGTH_PX);
+      fish.moveTo(hook.x + TOO_FAR_FOR_HOOK_PX, hook.y + HOOK_LENGTH_PX);
       runFor(50);
     }
 

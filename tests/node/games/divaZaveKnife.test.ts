@@ -236,6 +236,10 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
+  const moveAcrossFish = (pointerId: number) => {
+    for (let x = BOARD_LEFT_X; x < BOARD_RIGHT_X; x += 15) input.move(pointerId, x, FISH_MIDDLE_Y);
+  };
+
   test('the knife does not cut on its way to the left or to another finger', () => {
     openBoard(ANCHOVY);
 
@@ -244,21 +248,19 @@ describe('the board', () => {
 
     input.down(FINGER, BOARD_LEFT_X, FISH_MIDDLE_Y);
     input.down(OTHER_FINGER, BOARD_RIGHT_X, FISH_MIDDLE_Y);
-    input.move(FINGER, BOARD_LEFT_X + 40, FISH_MIDDLE_Y);
+    // The knife now follows the other finger.
+    moveAcrossFish(FINGER);
     expect(cutMeatAmount()).toBe(0);
   });
 
   test('moving the mouse cuts a fish only while the mouse button is pressed', () => {
-    const moveMouseAcross = () => {
-      for (let x = BOARD_LEFT_X; x < BOARD_RIGHT_X; x += 15) input.move(MOUSE_ID, x, FISH_MIDDLE_Y);
-    };
     openBoard(ANCHOVY);
 
-    moveMouseAcross();
+    moveAcrossFish(MOUSE_ID);
     expect(cutMeatAmount()).toBe(0);
 
     input.down(MOUSE_ID, BOARD_LEFT_X, FISH_MIDDLE_Y);
-    moveMouseAcross();
+    moveAcrossFish(MOUSE_ID);
     expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
