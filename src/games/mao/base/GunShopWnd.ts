@@ -144,7 +144,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (m_menu1.selectedPage !== 'guns') return gunsTab;
     const gun = recommendedFirstGun();
     if (!gun || this.isSelectedGunAsGoodAs(gun)) return m_buyBtn;
-    // The gun has no row while the list shows another type.
+    // The gun has no row if the list shows another type or has scrolled past it.
     const rowOfGun = m_list.rowAt(this.m_datas.indexOf(gun));
     return rowOfGun ?? gunTypeTabs.rowAt(gun.GunType);
   }

@@ -55,7 +55,7 @@ export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<Di
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 
-    // Equipment and collections.
+    // Equipment, collections and gifts.
     [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
     [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
     [view.m_ktBtn, () => windows.openWindow(MaoBoxWindow)],
@@ -65,7 +65,7 @@ export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<Di
     [view.m_flBtn0, () => windows.openWindow(BenefitWnd, { gift: 0 })],
     [view.m_flBtn1, () => windows.openWindow(BenefitWnd, { gift: 1 })],
 
-    // Other games.
+    // Other games, and the button that leaves this one.
     [view.m_fishBtn, () => launch('launchRirUzav')],
     [view.m_godWpBtn, () => launch('launchZezOzovud')],
     [view.m_hxsyBtn, () => launch('launchChemistry')],

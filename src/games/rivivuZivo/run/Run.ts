@@ -126,7 +126,7 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox.position);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    // Two players share their skins, so the box has the same loot for both.
+    // Two players share their skins, so it doesn't matter for which of them the loot is chosen.
     const box = this.addBox(specialBox, randomSpecialLoot(this.screens[0].role.own));
     box.isLocked = true;
   }
@@ -144,7 +144,7 @@ export class Run extends Script<Component> {
     player.zIndex = FRONT_Z_INDEX;
     player.m_roleIndex.selectedIndex = role.roleIndexPage;
     this.players.push(player);
-    // Each map shows its own copy of the player.
+    // With two maps, the second one shows a copy of the player.
     for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
     player.addScript(new RivivuZivoPlayer(role, this, hpBar));
   }

@@ -22,7 +22,8 @@ const BEST_GOODS_QUALITY = 7;
 /** Returns a random index. An index with a higher weight is returned more often. */
 function randomIndexByWeight(weights: readonly number[]): number {
   const totalWeight = weights.reduce((sum, weight) => sum + weight, 0);
-  // From 0 to `totalWeight - 1`, so index 0 has one chance more than its weight, and the last index one less.
+  // From 0 to `totalWeight - 1`, so index 0 has one chance more than its weight. The last index with a weight has one
+  // less.
   let remainingWeight = Utils.MakeRandomInt(totalWeight);
   for (const [index, weight] of weights.entries()) {
     remainingWeight -= weight;

@@ -62,10 +62,4 @@ export class Aim extends Script<HeroView> {
 }
 
 /** Sent with `MVC_ATK_Create_Bullet`. The angle is needed only if there may be no target. */
-export type ShotRequest = [
-  damage: number,
-  gunId: number,
-  target: Target | null,
-  muzzle: Point,
-  degrees?: number,
-];
+type ShotRequest = [damage: number, gunId: number, target: Target | null, muzzle: Point, degrees?: number];

@@ -40,7 +40,7 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
-  /** Keeps each player in the middle of their half of the screen, which shows its own copy of the player. */
+  /** Keeps each player in the middle of their half of the screen. The second half shows copies of the players. */
   protected override update(): void {
     const { m_tempPoint: reusedPoint } = this;
     this.m_gameUIs.forEach(({ m_ui }, i) => {
