@@ -6,6 +6,7 @@ import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../src/games/chineseFishing/content/figures.ts';
 import '../../src/games/chineseFishing/launch.ts';
 import { playFor } from './Diary.ts';
+import type { PlayStyle } from './players/chineseFishing.ts';
 import {
   actOnce,
   clumsy,
@@ -15,6 +16,8 @@ import {
   steady,
 } from './players/chineseFishing.ts';
 
+const play = (minutes: number, style: PlayStyle) =>
+  playFor(minutes, { ...style, act: () => actOnce(style), milestones });
 const startNewGame = () => startGame('ChineseFishing', content, ...figures);
 
 beforeEach(startNewGame);
@@ -31,23 +34,23 @@ test.each([1, 2, 3, 4, 5])(
   },
 );
 
-test('a steady player sees something new at least every ten minutes until the last lake', () => {
-  const median = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[2];
+test('a steady player sees something new every ten minutes, but needs time for the last two lakes', () => {
+  const middleOfFive = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[2];
 
   // Luck makes a difference, so five players play.
   const diaries = [1, 2, 3, 4, 5].map((seed) => {
     startNewGame();
     seedRandom(seed);
-    return playFor(35, { ...steady, act: () => actOnce(steady), milestones });
+    return play(35, steady);
   });
 
-  expect(median(diaries.map(({ longestWaitMinutes }) => longestWaitMinutes))).toBeLessThan(10);
-  expect(median(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
-  expect(median(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
+  expect(middleOfFive(diaries.map((diary) => diary.longestWaitMinutes))).toBeLessThan(10);
+  expect(middleOfFive(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
+  expect(middleOfFive(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
 });
 
 test('a clumsy player reaches lake 4 within an hour', () => {
-  const diary = playFor(60, { ...clumsy, act: () => actOnce(clumsy), milestones });
+  const diary = play(60, clumsy);
 
   expect(diary.minutesTo('lake 4')).toBeLessThan(60);
 });

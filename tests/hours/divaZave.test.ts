@@ -9,17 +9,21 @@ import knifeFigures from '../../src/games/divaZave/content/knifeFigures.ts';
 import '../../src/games/divaZave/launch.ts';
 import { clumsy, isDone, LAST_SEA, playOn, steady, treasureHunter } from './players/divaZave.ts';
 
+const MAX_MINUTES_PER_SEA = 180;
+/** Names of milestones: the knife has reached this level. */
+const [KNIFE_LEVEL_3, KNIFE_LEVEL_5] = ['锋利 3', '锋利 5'];
+
 beforeEach(() => {
   startGame('DivaZave', content, ...figures, ...knifeFigures);
 });
 
 test.each([0, LAST_SEA])(
-  'a steady player reaches a milestone every ten minutes until sea %i is complete',
+  'a steady player completes sea %i without waiting longer than eleven minutes for a milestone',
   (mapId) => {
     GameData.inst.unLockMap(mapId);
     EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [mapId]);
 
-    const diary = playOn(180, steady);
+    const diary = playOn(MAX_MINUTES_PER_SEA, steady);
 
     expect(isDone()).toBe(true);
     // Most waits are shorter than eight minutes; a few are longer by chance.
@@ -30,11 +34,11 @@ test.each([0, LAST_SEA])(
 test('a clumsy player upgrades the knife five times within 45 minutes', () => {
   const diary = playOn(60, clumsy);
 
-  expect(diary.minutesTo('锋利 5')).toBeLessThan(45);
+  expect(diary.minutesTo(KNIFE_LEVEL_5)).toBeLessThan(45);
 });
 
-test('diving only for treasures is hardly faster than cutting fish', () => {
+test('a player who keeps only treasures needs more than five minutes for three knife upgrades', () => {
   const diary = playOn(60, treasureHunter);
 
-  expect(diary.minutesTo('锋利 3')).toBeGreaterThan(5);
+  expect(diary.minutesTo(KNIFE_LEVEL_3)).toBeGreaterThan(5);
 });

@@ -24,8 +24,8 @@ import { ChineseFishingPauseWnd } from './windows/ChineseFishingPauseWnd.ts';
 import { FishResultWnd } from './windows/FishResultWnd.ts';
 import { RewardWnd } from './windows/RewardWnd.ts';
 
-/** Interval at which another gourd with tools appears in the lake. */
-const GOURD_INTERVAL_MS = 30_000;
+/** Interval at which a bonus item appears in the lake: another gourd with tools. */
+const BONUS_ITEM_INTERVAL_MS = 30_000;
 
 /** One fishing trip. The player can sell everything that is caught before the time is up. */
 export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
@@ -88,7 +88,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     this.boat.init();
     this.fishingLine.init();
     this.addTripScripts();
-    gameClock.loop(GOURD_INTERVAL_MS, this, this.spawnBonusItem);
+    gameClock.loop(BONUS_ITEM_INTERVAL_MS, this, this.spawnBonusItem);
   }
 
   /** Adds the scripts that exist for one trip only. */
@@ -145,8 +145,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private keepForSale(fish: ChineseFish): void {
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.m_fishList.push({ fish, weight });
-    const { byWeight, reward } = saleValueOf(this.m_fishList, this.m_ChineseLevel.Level);
-    unpaidYuan.value = Math.max(unpaidYuan.value, byWeight + reward);
+    const { priceByWeight, reward } = saleValueOf(this.m_fishList, this.m_ChineseLevel.Level);
+    unpaidYuan.value = Math.max(unpaidYuan.value, priceByWeight + reward);
     this.showCatchCount();
   }
 

@@ -23,12 +23,12 @@ export const priceOf = ({ fish, weight }: LandedFish): number =>
 export function saleValueOf(
   landedFish: readonly LandedFish[],
   level: number,
-): { byWeight: number; reward: number } {
+): { priceByWeight: number; reward: number } {
   const fishSoldByWeight = landedFish.filter(({ fish }) => !isTagged(fish));
   const totalPrice = fishSoldByWeight.reduce((sum, each) => sum + priceOf(each), 0);
   const hasTaggedFish = landedFish.some(({ fish }) => isTagged(fish));
   const rewardOfLake = TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward || 0;
-  return { byWeight: Utils.FomatFloat(totalPrice, 1), reward: hasTaggedFish ? rewardOfLake : 0 };
+  return { priceByWeight: Utils.FomatFloat(totalPrice, 1), reward: hasTaggedFish ? rewardOfLake : 0 };
 }
 
 /**

@@ -19,7 +19,7 @@ const [LEFT_KEY, RIGHT_KEY, LINE_KEY] = [65, 68, 83];
 const [HORIZONTAL_TOLERANCE_PX, VERTICAL_TOLERANCE_PX] = [20, 60] as const;
 
 /** How often the player makes a decision, and whether they steer to the best fish or only lower the line. */
-interface PlayStyle {
+export interface PlayStyle {
   readonly decisionIntervalMs: number;
   readonly steersToFish: boolean;
 }

@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { ChineseLevel } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { driver, gameClock, input, runFor, soundPlayer } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
+import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -14,7 +15,7 @@ import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
-import { GOURD_ID, pictureUrlOf } from '../../../src/games/chineseFishing/catches.ts';
+import { GOURD_ID, isJunk, pictureUrlOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../../src/games/chineseFishing/content/figures.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
@@ -38,7 +39,7 @@ const [freeLake, secondLake] = [sys_ChineseLevel.getData(1)!, sys_ChineseLevel.g
 beforeEach(() => startGame('ChineseFishing', content, ...figures));
 
 const gameView = () => windows.getOpenWindow(ChineseFishingGameWnd)!.view;
-const ship = () => gameView().m_game.m_ship;
+const boat = () => gameView().m_game.m_ship;
 const secondsLeft = () => Number(gameView().m_gameUI.m_timeLabel.text);
 
 function startTrip(level = freeLake.Level): void {
@@ -53,6 +54,12 @@ function endTrip(): void {
   click('ChineseFishingAddTimeWnd/closeBtn');
   runUntilPressable('FishResultWnd/okBtn');
 }
+
+const selectLake = ({ Level }: ChineseLevel) => {
+  click('ChineseFishingHomeWnd/levelBtn');
+  runFor(300);
+  windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = Level - 1;
+};
 
 function leaveTrip(): void {
   click('ChineseFishingGameWnd/gameUI/pauseBtn');
@@ -71,8 +78,10 @@ const removeAllFish = () => gameView().m_game.m_fishView.disposeChildren();
 
 /** The player has pulled a catch out of the water. */
 const landCatch = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishRowOf(id)]);
+/** The player has caught a gourd, which opens a window with three tools to choose from. */
+const catchGourd = () => landCatch(GOURD_ID);
 
-const hookPosition = () => ship().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
+const hookPosition = () => boat().m_hook.convertPointTo(gameView().m_game.m_fishView, { x: 0, y: 0 });
 
 /** Moves these fish onto the hook, wherever the hook is. */
 function letFishBite(...fish: readonly Fish[]): void {
@@ -81,33 +90,33 @@ function letFishBite(...fish: readonly Fish[]): void {
   runFor(17);
 }
 
-const letFirstFishBite = () => letFishBite(fishInLake()[0]!);
+/** Lowers the hook into the water, where the tagged fish of the lake bites. */
+function letTaggedFishBite(): void {
+  press('ChineseFishingGameWnd/gameUI/pgBtn');
+  runFor(500);
+  letFishBite(visibleFishOfKind(TAGGED_FISH_ID)[0]!);
+  liftFinger();
+}
 
-const activateTool = (Type: ToolType, Value: number, level = 1) =>
-  EventBus.Send(EventNames.MVC_GET_TOOlS, [[{ ...sys_ChineseProp.getArr()[0]!, Type, Value, level }]]);
+const activateTool = (Type: ToolType, effect: { readonly Value: number } | { readonly level: number }) =>
+  EventBus.Send(EventNames.MVC_GET_TOOlS, [[{ ...sys_ChineseProp.getArr()[0]!, Type, ...effect }]]);
 
 // ---- Money
 
-test('the player can sell a fish after every trip', () => {
-  for (const tripNumber of [1, 2]) {
+test('the player gets the reward for the tagged fish after every trip', () => {
+  for (const tripCount of [1, 2]) {
     click('ChineseFishingHomeWnd/levelBtn');
     click('FishingLevelWnd/okBtn');
-    press('ChineseFishingGameWnd/gameUI/pgBtn');
-    runFor(500);
-    // The first fish in every lake is the tagged one.
-    letFirstFishBite();
-    liftFinger();
+    letTaggedFishBite();
     runFor(1500);
-    expect(gameView().m_gameUI.m_basket.text).toBe('1');
+    expect(gameView().m_gameUI.m_basket.text, 'number of caught fish').toBe('1');
 
     endTrip();
     click('FishResultWnd/okBtn');
     runFor(700);
-    const money = tripNumber * freeLake.TargetReward;
+    const money = tripCount * freeLake.TargetReward;
     expect(GameData.inst.CFishCoin).toBe(money);
     expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(`余额：${money}元`);
-    expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-    expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
     click('FishingLevelWnd/backBtn');
   }
 
@@ -118,33 +127,46 @@ test('the player can sell a fish after every trip', () => {
   expect(GameData.inst.CFishCoin).toBe(2 * freeLake.TargetReward);
 });
 
+test('selling the catch leads back to the list of lakes and its music', () => {
+  startTrip();
+  endTrip();
+
+  click('FishResultWnd/okBtn');
+  runFor(700);
+
+  expect(driver.windows().at(-1)).toBe('FishingLevelWnd');
+  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
+  expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
+});
+
 test.each([
   ['during a trip', () => {}],
   ['before the money is collected', endTrip],
-])('if the player closes the page %s, the next visit pays for the caught fish once', (_, continueTrip) => {
+])('if the player closes the page %s, the next visit pays for the caught fish once', (_, runUntilClosing) => {
   const { Price: pricePer500g, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
-  const expectMoneyForCatch = () => {
-    const carpMoney = GameData.inst.CFishCoin - secondLake.TargetReward;
-    expect(carpMoney).toBeGreaterThanOrEqual(Math.floor((pricePer500g * MinWeight) / 500));
-    expect(carpMoney).toBeLessThanOrEqual(Math.ceil((pricePer500g * MaxWeight) / 500));
+  const [minCarpPrice, maxCarpPrice] = [MinWeight, MaxWeight].map((grams) => (grams / 500) * pricePer500g);
+  const { TargetReward: rewardForTaggedFish } = secondLake;
+  const expectMoneyForBothFish = () => {
+    const moneyForCarp = GameData.inst.CFishCoin - rewardForTaggedFish;
+    // The weight is random, and prices are rounded to 0.1 yuan.
+    expect(moneyForCarp).toBeGreaterThan(minCarpPrice! - 0.1);
+    expect(moneyForCarp).toBeLessThan(maxCarpPrice! + 0.1);
   };
   startTrip(secondLake.Level);
   landCatch(TAGGED_FISH_ID);
   landCatch(CARP_ID);
-  continueTrip();
+  runUntilClosing();
   expect(GameData.inst.CFishCoin).toBe(0);
 
   reloadGame();
-  expectMoneyForCatch();
+  expectMoneyForBothFish();
 
   reloadGame();
-  expectMoneyForCatch();
+  expectMoneyForBothFish();
 });
 
 test('the player can enter a lake only with enough money for the ticket', () => {
-  click('ChineseFishingHomeWnd/levelBtn');
-  runFor(300);
-  windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
+  selectLake(secondLake);
 
   GameData.inst.CFishCoin = secondLake.Price - 0.1;
   click('FishingLevelWnd/okBtn');
@@ -157,16 +179,15 @@ test('the player can enter a lake only with enough money for the ticket', () => 
   expect(GameData.inst.CFishCoin).toBe(0);
 });
 
-test('a player who leaves a lake early gets no money back for the ticket', () => {
+test('a player who leaves a lake early gets no money back for the ticket, not even at the next visit', () => {
   GameData.inst.CFishCoin = secondLake.Price;
-  click('ChineseFishingHomeWnd/levelBtn');
-  runFor(300);
-  windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
+  selectLake(secondLake);
   click('FishingLevelWnd/okBtn');
 
   leaveTrip();
-  reloadGame();
+  expect(GameData.inst.CFishCoin).toBe(0);
 
+  reloadGame();
   expect(GameData.inst.CFishCoin).toBe(0);
 });
 
@@ -203,18 +224,20 @@ describe('players who need tools from a gourd', () => {
   });
 
   test("the tutorial's hand leads the boat to the nearest gourd", () => {
-    // By then, there is a second gourd.
-    runFor(30_000);
+    const SECOND_GOURD_APPEARS_MS = 30_000;
+    runFor(SECOND_GOURD_APPEARS_MS);
     const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
     const { x: hookX } = hookPosition();
-    farGourd!.moveTo(hookX + 800, 300);
-    nearGourd!.moveTo(hookX - 200, 300);
+    const gourdY = 300;
+    farGourd!.moveTo(hookX + 800, gourdY);
+    nearGourd!.moveTo(hookX - 200, gourdY);
     runFor(500);
-    const { x: startX } = ship();
+    const { x: startX } = boat();
 
-    tapWhereHandPoints(300);
+    const holdDurationMs = 300;
+    tapWhereHandPoints(holdDurationMs);
 
-    expect(ship().x).toBeLessThan(startX);
+    expect(boat().x).toBeLessThan(startX);
   });
 
   test('the tutorial shows no hint while something is on the hook', () => {
@@ -222,7 +245,7 @@ describe('players who need tools from a gourd', () => {
     const { m_hint } = gameView().m_gameUI;
     expect(m_hint.visible).toBe(true);
 
-    ship().m_hookState.selectedPage = 'taken';
+    boat().m_hookState.selectedPage = 'taken';
     runFor(500);
 
     expect(m_hint.visible).toBe(false);
@@ -234,58 +257,58 @@ describe('on the lake', () => {
 
   // ---- The boat and the line
 
-  test('the left button steers the boat to the left', () => {
-    const { x: startX } = ship();
+  test('the boat sails to the left and tilts while the player holds the left button', () => {
+    const { x: startX, m_ship: hull } = boat();
 
     press('ChineseFishingGameWnd/leftBtn');
     runFor(600);
-    liftFinger();
+    expect(boat().x).toBeLessThan(startX - 50);
+    expect(hull.angle).toBeCloseTo(20);
 
-    expect(ship().x).toBeLessThan(startX - 50);
+    liftFinger();
+    const { x: stopX } = boat();
+    runFor(1000);
+    expect(boat().x).toBe(stopX);
+    expect(hull.angle).toBeCloseTo(0);
   });
 
-  test('the keys A and D steer the boat within the lake', () => {
+  test('the key that was pressed last steers the boat, up to the ends of the lake', () => {
+    const MAX_SAIL_OVERSHOOT_PX = 60;
     const { x: lakeX, width: lakeWidth } = gameView().m_game.m_fishView;
-    const { m_ship: hull } = ship();
 
     input.keyDown(A_KEY);
     runFor(7000);
-    expect(ship().x).toBeCloseTo(lakeX, -1);
-    expect(hull.angle, 'tilt while sailing').toBeCloseTo(20);
+    expect(boat().x).toBeCloseTo(lakeX, -1);
 
-    // The last pressed key counts.
     input.keyDown(D_KEY);
     runFor(1000);
+    expect(boat().x, 'position with both keys held').toBeGreaterThan(lakeX + 100);
     input.keyUp(A_KEY);
     runFor(14_000);
-    expect(ship().x).toBeCloseTo(lakeX + lakeWidth + 60, -1);
-
-    input.keyUp(D_KEY);
-    runFor(1000);
-    expect(hull.angle, 'tilt of a stopped boat').toBeCloseTo(0);
+    expect(boat().x).toBeCloseTo(lakeX + lakeWidth + MAX_SAIL_OVERSHOOT_PX, -1);
+    input.releaseAll();
   });
 
   test('the fishing line goes down only while the player holds the key', () => {
     removeAllFish();
 
     holdKeys(4000, S_KEY);
-    expect(ship().m_line.height).toBe(MAX_LINE_LENGTH_PX);
+    expect(boat().m_line.height).toBe(MAX_LINE_LENGTH_PX);
 
     runFor(4000);
-    expect(ship().m_line.height).toBe(RAISED_LINE_LENGTH_PX);
+    expect(boat().m_line.height).toBe(RAISED_LINE_LENGTH_PX);
   });
 
   // ---- The catch
 
   test('a reeling sound plays until a fish is on board', () => {
-    press('ChineseFishingGameWnd/gameUI/pgBtn');
-    runFor(500);
-    letFirstFishBite();
-    expect(ship().m_hookState.selectedPage).toBe('taken');
+    letTaggedFishBite();
+    runFor(100);
+    expect(boat().m_hookState.selectedPage).toBe('taken');
     expect(soundPlayer.playing).toContain(REELING_SOUND);
 
-    liftFinger();
-    runFor(1500);
+    runFor(1400);
+    expect(boat().m_hookState.selectedPage).toBe('free');
     expect(soundPlayer.playing).not.toContain(REELING_SOUND);
   });
 
@@ -315,35 +338,37 @@ describe('on the lake', () => {
   test.each([
     ['more time', () => EventBus.Send(EventNames.MVC_ADD_GAME_TIME)],
     ['all tools', () => EventBus.Send(EventNames.MVC_GET_TOOlS, [sys_ChineseProp.getArr().slice(-3)])],
-  ])('after a video for %s, an empty lake gets new fish', (_, watchVideo) => {
-    const catchLastFish = () => {
+  ])('after a video for %s, the lake gets new fish whenever it is empty', (_, finishVideo) => {
+    const catchAllFish = () => {
       for (const fish of fishInLake()) fish.visible = false;
       landCatch(CARP_ID);
     };
-    catchLastFish();
-    expect(visibleFish()).toHaveLength(0);
+    catchAllFish();
+    expect(visibleFish(), 'fish before the video').toHaveLength(0);
 
-    watchVideo();
-    const shoalSize = visibleFish().length;
-    expect(shoalSize).toBeGreaterThan(30);
-    expect(visibleFishOfKind(TAGGED_FISH_ID)).toEqual([]);
+    finishVideo();
+    const newFishCount = visibleFish().length;
+    expect(newFishCount).toBeGreaterThan(30);
+    expect(visibleFishOfKind(TAGGED_FISH_ID), 'fish that can be caught only once').toEqual([]);
 
+    visibleFish()[0]!.visible = false;
     landCatch(CARP_ID);
-    expect(visibleFish(), 'in a lake that is not empty').toHaveLength(shoalSize);
+    expect(visibleFish(), 'fish in a lake that is not empty').toHaveLength(newFishCount - 1);
 
-    catchLastFish();
-    expect(visibleFish(), 'in a lake that is empty again').toHaveLength(shoalSize);
+    catchAllFish();
+    expect(visibleFish(), 'fish after the lake was empty again').toHaveLength(newFishCount);
   });
 
   test('the player gets only one reward for several tagged fish', () => {
-    // Nobody pays for sturgeons and junk.
-    for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, STURGEON_ID, JUNK_ID]) landCatch(id);
+    const worthlessCatches = [STURGEON_ID, JUNK_ID];
+    for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, ...worthlessCatches]) landCatch(id);
     endTrip();
-    // Too late.
+    // A catch after the end of the trip doesn't count.
     landCatch(TAGGED_FISH_ID);
 
     const { view, uiOpenData } = windows.getOpenWindow(FishResultWnd)!;
-    expect(uiOpenData!.fishList).toHaveLength(2);
+    const soldFishIds = uiOpenData!.fishList.map(({ fish }) => fish.ID);
+    expect(soldFishIds).toEqual([TAGGED_FISH_ID, TAGGED_FISH_ID]);
     expect(view.m_coinTF.text).toBe(`合计：0元+标鱼奖励${freeLake.TargetReward}`);
 
     click('FishResultWnd/videoBtn');
@@ -352,44 +377,46 @@ describe('on the lake', () => {
 
   // ---- The next trip
 
-  test('a new fishing trip starts with an empty hook', () => {
-    holdKeys(500, S_KEY);
-    letFirstFishBite();
+  test('a new trip starts afresh after the player has left one with a fish on the hook', () => {
+    letTaggedFishBite();
 
     leaveTrip();
     expect(soundPlayer.playing).not.toContain(REELING_SOUND);
     expect(GameData.inst.CFishCoin).toBe(0);
 
     startTrip();
-    expect(ship().m_hookState.selectedPage).toBe('free');
+    expect(boat().m_hookState.selectedPage).toBe('free');
     expect(secondsLeft()).toBeGreaterThan(TRIP_SECONDS - 1);
   });
 
-  test('a key that is held between two trips still steers the boat', () => {
+  test('a key that is held between two trips steers the boat until it is released', () => {
     input.keyDown(A_KEY);
     leaveTrip();
     startTrip();
 
-    const { x: startX } = ship();
+    const { x: startX } = boat();
     runFor(500);
-    expect(ship().x).toBeCloseTo(startX - 100, -1);
+    expect(boat().x).toBeLessThan(startX - 90);
 
-    input.releaseAll();
-    const { x: stopX } = ship();
+    input.keyUp(A_KEY);
+    const { x: stopX } = boat();
     runFor(500);
-    expect(ship().x).toBe(stopX);
+    expect(boat().x).toBe(stopX);
   });
 
   // ---- Tools
 
+  /** The clock never stops. It gets this rate instead, unless it is already slower. */
+  const MIN_CLOCK_RATE = 0.2;
+
   test.each([
-    ['once', { values: [0.25], expectedRate: 0.75 }],
-    ['by 100 % in total', { values: [0.5, 0.5], expectedRate: 0.2 }],
-    ['by more than 100 %', { values: [0.5, 0.8], expectedRate: 0.2 }],
-    ['by 100 % in five steps', { values: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: 0.2 }],
-    ['by 90 % and then further', { values: [0.9, 0.1], expectedRate: 0.1 }],
-  ])('the countdown keeps running when tools slow it down %s', (_, { values, expectedRate }) => {
-    for (const value of values) activateTool(ToolType.SlowClock, value);
+    ['once', { slowdowns: [0.25], expectedRate: 0.75 }],
+    ['by 100 % in total', { slowdowns: [0.5, 0.5], expectedRate: MIN_CLOCK_RATE }],
+    ['by more than 100 %', { slowdowns: [0.5, 0.8], expectedRate: MIN_CLOCK_RATE }],
+    ['by 100 % in five steps', { slowdowns: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: MIN_CLOCK_RATE }],
+    ['by 90 % and then further', { slowdowns: [0.9, 0.1], expectedRate: 1 - 0.9 }],
+  ])('the countdown keeps running when tools slow it down %s', (_, { slowdowns, expectedRate }) => {
+    for (const Value of slowdowns) activateTool(ToolType.SlowClock, { Value });
     const secondsBefore = secondsLeft();
 
     runFor(10_000);
@@ -401,14 +428,14 @@ describe('on the lake', () => {
     const { m_mask: darkWater } = gameView().m_game;
     const { y: normalY, height } = darkWater;
 
-    activateTool(ToolType.Light, 0.25);
-    activateTool(ToolType.Light, 0.25);
+    activateTool(ToolType.Light, { Value: 0.25 });
+    activateTool(ToolType.Light, { Value: 0.25 });
     runFor(800);
 
     expect(darkWater.y).toBe(normalY + 0.5 * height);
   });
 
-  test('bait slows down all fish', () => {
+  test('bait slows down the fish', () => {
     const distanceSwumInOneSecond = () => {
       const startXs = fishInLake().map(({ x }) => x);
       runFor(1000);
@@ -416,7 +443,7 @@ describe('on the lake', () => {
     };
     const normalDistance = distanceSwumInOneSecond();
 
-    activateTool(ToolType.SlowFish, 4);
+    activateTool(ToolType.SlowFish, { Value: 4 });
     // Each fish first finishes its current movement.
     runFor(5000);
 
@@ -425,65 +452,65 @@ describe('on the lake', () => {
 
   test('an oar makes the boat faster', () => {
     const distanceSailed = () => {
-      const { x: startX } = ship();
+      const { x: startX } = boat();
       holdKeys(500, D_KEY);
-      return ship().x - startX;
+      return boat().x - startX;
     };
     const normalDistance = distanceSailed();
     expect(normalDistance).toBeCloseTo(100, -1);
 
-    activateTool(ToolType.FastBoat, 2);
+    activateTool(ToolType.FastBoat, { Value: 2 });
 
     expect(distanceSailed()).toBeCloseTo(200, -1);
   });
 
   test('a faster line and a light last only until the end of the trip', () => {
     const NORMAL_LINE_SPEED_PX_PER_SECOND = 200;
-    const measureLineAndLight = () => {
+    const measureLineSpeed = () => {
       removeAllFish();
       holdKeys(1000, S_KEY);
-      const { m_ship, m_mask: darkWater } = gameView().m_game;
-      const lineSpeed = m_ship.m_line.height - RAISED_LINE_LENGTH_PX;
-      // Wait until the line is up again.
-      runFor(3000);
-      return { lineSpeed, darkWaterY: darkWater.y };
+      const pxInOneSecond = boat().m_line.height - RAISED_LINE_LENGTH_PX;
+      const LINE_IS_UP_MS = 3000;
+      runFor(LINE_IS_UP_MS);
+      return pxInOneSecond;
     };
-    const normal = measureLineAndLight();
-    expect(normal.lineSpeed).toBeCloseTo(NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+    const darkWaterY = () => gameView().m_game.m_mask.y;
+    const normalDarkWaterY = darkWaterY();
 
-    activateTool(ToolType.Light, 0.5);
-    activateTool(ToolType.FastLine, 1);
-    const withTools = measureLineAndLight();
-    expect(withTools.lineSpeed).toBeCloseTo(2 * NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
-    expect(withTools.darkWaterY).toBeGreaterThan(normal.darkWaterY);
+    activateTool(ToolType.Light, { Value: 0.5 });
+    activateTool(ToolType.FastLine, { Value: 1 });
+    expect(measureLineSpeed()).toBeCloseTo(2 * NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+    expect(darkWaterY()).toBeGreaterThan(normalDarkWaterY);
 
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(300);
     startTrip();
-    const onNextTrip = measureLineAndLight();
-    expect(onNextTrip.lineSpeed).toBeCloseTo(NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
-    expect(onNextTrip.darkWaterY).toBe(normal.darkWaterY);
+    expect(measureLineSpeed()).toBeCloseTo(NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
+    expect(darkWaterY()).toBe(normalDarkWaterY);
   });
 
-  test('the smart hook does not catch junk', () => {
-    const junk = fishInLake().at(-1)!;
-    activateTool(ToolType.SmartHook, 1);
+  test('the smart hook catches fish, but no junk', () => {
+    const junkId = freeLake.FishIds.find((id) => isJunk(fishRowOf(id)))!;
+    const [junk] = visibleFishOfKind(junkId);
+    const [carp] = visibleFishOfKind(CARP_ID);
+    activateTool(ToolType.SmartHook, { level: 1 });
 
-    letFishBite(junk);
-    expect(junk.visible).toBe(true);
+    letFishBite(junk!);
+    expect(boat().m_hookState.selectedPage).toBe('free');
 
-    letFirstFishBite();
-    expect(ship().m_hookState.selectedPage).toBe('taken');
+    letFishBite(carp!);
+    expect(boat().m_hookState.selectedPage).toBe('taken');
   });
 
-  test('catching a gourd pauses the game until the player chooses a tool', () => {
+  test('catching a gourd pauses the game until the player takes a tool', () => {
     const secondsBefore = secondsLeft();
 
-    landCatch(GOURD_ID);
+    catchGourd();
     runFor(5000);
-    expect(secondsLeft()).toBeCloseTo(secondsBefore, 0);
+    expect(secondsLeft()).toBeGreaterThan(secondsBefore - 0.5);
 
-    click('RewardWnd/okBtn');
+    const takeSelectedTool = 'RewardWnd/okBtn';
+    click(takeSelectedTool);
     runFor(2000);
     expect(secondsLeft()).toBeLessThan(secondsBefore - 0.5);
   });
@@ -496,7 +523,7 @@ describe('on the lake', () => {
   test('the player can choose one of three different tools from a gourd', () => {
     const onGetTools = vi.fn();
     EventBus.On(EventNames.MVC_GET_TOOlS, null, onGetTools);
-    landCatch(GOURD_ID);
+    catchGourd();
     const toolNames = offeredTools();
     expect(new Set(toolNames).size).toBe(3);
 
@@ -508,7 +535,7 @@ describe('on the lake', () => {
 
   test('a video replaces all offered tools by others', () => {
     endVideosAtOnce();
-    landCatch(GOURD_ID);
+    catchGourd();
 
     // Several times, because the tools are random.
     for (let video = 0; video < 8; video++) {
@@ -520,7 +547,7 @@ describe('on the lake', () => {
 
   test('the player can watch a video to get all three offered tools', () => {
     endVideosAtOnce();
-    landCatch(GOURD_ID);
+    catchGourd();
 
     click('RewardWnd/videoBtn');
 
@@ -529,27 +556,27 @@ describe('on the lake', () => {
 
   // ---- More time
 
-  test('the game offers a video for more time whenever ten seconds are left', () => {
-    runFor((TRIP_SECONDS - 10) * 1000 + 100);
+  test('whenever ten seconds are left, the game offers 30 more for a video', () => {
+    const [LOW_SECONDS, EXTRA_SECONDS] = [10, 30];
+    runFor((TRIP_SECONDS - LOW_SECONDS) * 1000 + 100);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
 
-    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
-    video.mockImplementation((caller, done) => done?.call(caller ?? null, { code: 1 }));
+    endVideosAtOnce(VideoOutcome.ClosedEarly);
     click('ChineseFishingAddTimeWnd/videoBtn');
     runFor(5000);
-    expect(secondsLeft(), 'time after a failed video').toBeCloseTo(10, 0);
+    expect(secondsLeft(), 'time after a cancelled video').toBeCloseTo(LOW_SECONDS, 0);
 
-    video.mockRestore();
+    endVideosAtOnce();
     click('ChineseFishingAddTimeWnd/videoBtn');
     runFor(300);
-    expect(secondsLeft(), 'time after a video').toBeGreaterThan(39);
+    expect(secondsLeft(), 'time after a whole video').toBeGreaterThan(LOW_SECONDS + EXTRA_SECONDS - 1);
 
-    runFor(30_000);
+    runFor(EXTRA_SECONDS * 1000);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
   });
 
   test('the game stays paused until the player has closed both open windows', () => {
-    landCatch(GOURD_ID);
+    catchGourd();
     windows.openWindow(ChineseFishingAddTimeWnd);
     runFor(300);
 

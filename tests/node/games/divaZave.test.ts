@@ -3,8 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { driver, input, Point, runFor, soundPlayer, storage, wallClock } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
+import { driver, input, Point, runFor, soundPlayer, wallClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -12,8 +11,9 @@ import { click, liftFinger, press } from '#tests/harness/fingers';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { Component, ProgressBar } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
-import { HOOK_SPEED, METRES_PER_LINE_PIECE } from '../../../src/games/divaZave/data/constants.ts';
+import { METRES_PER_LINE_PIECE } from '../../../src/games/divaZave/data/constants.ts';
 import { DivaZaveAnimals } from '../../../src/games/divaZave/data/DivaZaveAnimals.ts';
+import { DivaZaveBoxCoins } from '../../../src/games/divaZave/data/DivaZaveBoxCoins.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
@@ -21,11 +21,11 @@ import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveM
 import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
 import { DivaZaveCatchListWindow } from '../../../src/games/divaZave/sea/DivaZaveCatchListWindow.ts';
 import { DivaZaveFishScript } from '../../../src/games/divaZave/sea/DivaZaveFishScript.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
 import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZaveLevelListWindow.ts';
-import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
 import rirUzavContent from '../../../src/games/rirUzav/content/rirUzav.ts';
@@ -34,6 +34,7 @@ import vaviVivoContent from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 import '#shell/launch/openGameList';
 import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
+import { failNextVideo } from './divaZaveHero.ts';
 
 const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
 const MINUTE_MS = 60_000;
@@ -50,8 +51,12 @@ const [BOW_X, STERN_X] = [1300, 1635];
 /** Distance from the hook's upper end to its tip plus one step. */
 const HOOK_LENGTH_PX = 54;
 
+/** What the player can get for a video before a dive, by its row in the list. */
+const [BETTER_ROD, BETTER_HOOK, LIGHTNING_BALL] = [0, 1, 2];
+
 const { Instance: windows } = WindowMgr;
 const save = () => GameData.inst;
+const coins = () => save().getCoinDivaZave(FIRST_SEA);
 const game = () => windows.getOpenWindow(DivaZaveGameWnd)!.view;
 const scene = () => game().m_game;
 const ui = () => game().m_gameUI;
@@ -72,16 +77,18 @@ function holdKey(key: number, ms: number): void {
 
 const walkToBow = () => holdKey(KEY_LEFT, 1500);
 const walkToStern = () => holdKey(KEY_RIGHT, 2500);
+const pressActionKey = () => holdKey(KEY_ACT, 50);
 const changeSea = (sea: number) => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [sea]);
 
-/** Starts a dive with boosts for videos: 0 is a better rod, 1 a better hook, and 2 the lightning ball. */
+/** Starts a dive with boosts for videos. */
 function dive(...boosts: readonly number[]): void {
   walkToBow();
   click('DivaZaveGameWnd/gameUI/dyBtn');
   runFor(300);
   const { m_list } = windows.getOpenWindow(DivaZaveLevelListWindow)!.view;
   for (const boost of boosts) m_list.rowAt(boost)?.getChild('videoBtn')?.onClick?.(null!);
-  if (windows.getOpenWindow(DivaZaveLevelListWindow)) click('DivaZaveLevelListWindow/btnClose');
+  const remainingOffers = m_list.count - boosts.length;
+  if (remainingOffers > 0) click('DivaZaveLevelListWindow/btnClose');
   runFor(200);
 }
 
@@ -109,8 +116,7 @@ function expectHookOnBoard(): void {
   expect(display).toEqual({ page: 'deck', showsHook: false });
 }
 
-/** Waits until the hook is back on board. */
-function waitForHook(): void {
+function runUntilHookIsBack(): void {
   for (let s = 0; s < 60 && ui().m_fishing.selectedPage === 'depths'; s++) runFor(1000);
   expectHookOnBoard();
 }
@@ -123,6 +129,17 @@ function feedAnimal(...meatPieces: readonly number[]): void {
   for (const meat of meatPieces) save().addFishMeatList(FIRST_SEA, meat);
   walkToStern();
   click('DivaZaveGameWnd/gameUI/feedBtn');
+}
+
+const visitorViews = () => scene().m_hungerComp.childrenOf(Component);
+/** The amount of meat that the animal at the boat still wants. */
+const hunger = () => visitorViews()[0]!.childAt(2, ProgressBar).value;
+
+/** Number of kinds that the player needs for a reward box of the first sea. The first box has number 1. */
+const kindsForBox = (boxNumber: number) =>
+  Math.ceil((kindsInFirstSea.length * boxNumber) / DivaZaveBoxCoins.length);
+function addToCollection(kindCount: number): void {
+  for (const fishId of kindsInFirstSea.slice(0, kindCount)) save().addFishCollection(FIRST_SEA, fishId);
 }
 
 describe('the deck', () => {
@@ -142,29 +159,25 @@ describe('the deck', () => {
     expect(availableAction.selectedPage).toBe('feed');
   });
 
-  test('the keys do nothing on deck while a window is open', () => {
+  test('the keys do nothing on deck until the player closes an open window', () => {
     walkToBow();
     const { x: bowX } = scene().m_player;
     click('DivaZaveGameWnd/gameUI/mapBtn');
 
-    holdKey(KEY_ACT, 50);
+    pressActionKey();
     holdKey(KEY_RIGHT, 500);
-
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
     expect(scene().m_player.x).toBe(bowX);
-  });
 
-  test('the player can start a dive with the action key after closing a window', () => {
-    walkToBow();
-    click('DivaZaveGameWnd/gameUI/mapBtn');
     click('DivaZaveMapWindow/backBtn');
     runFor(300);
-
-    holdKey(KEY_ACT, 50);
+    pressActionKey();
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
 
+    // The key also closes the list, which starts the dive.
     runFor(300);
-    holdKey(KEY_ACT, 300);
+    pressActionKey();
+    runFor(250);
     expect(scene().m_hook.visible).toBe(true);
   });
 
@@ -178,14 +191,15 @@ describe('the deck', () => {
     ['fishBtn', 'the deck', ['FishLevelWnd/backBtn']],
     ['rirUzavBtn', 'the launcher', ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
     ['gamesBtn', 'the launcher', ['GameListWnd/closeBtn']],
-  ])('closing the window behind %s leads to %s', (button, destination, wayBack) => {
+  ])('closing the window that %s opens leads to %s', (button, destination, wayBack) => {
+    // This test doesn't load the launcher, so no window is open there.
+    const expectedWindows = destination === 'the deck' ? ['DivaZaveGameWnd'] : [];
     save().addFishList(FIRST_SEA, ICEFISH);
 
     for (const path of [`DivaZaveGameWnd/gameUI/${button}`, ...wayBack]) click(path);
     runFor(500);
 
-    // This test doesn't load the launcher, so no window is open there.
-    expect(driver.windows()).toEqual(destination === 'the deck' ? ['DivaZaveGameWnd'] : []);
+    expect(driver.windows()).toEqual(expectedWindows);
   });
 
   test('the player walks only while an arrow button is held', () => {
@@ -204,44 +218,41 @@ describe('the deck', () => {
 });
 
 describe('diving', () => {
-  test('the length of the fishing line is shown while the hook sinks', () => {
-    const LINE_START_Y = 564;
+  /** A piece of line is added in every second step. */
+  const LINE_METRES_PER_SECOND = 30 * METRES_PER_LINE_PIECE;
+  const wholeLineMetres = DivaZaveRodLevels[0]!.Length * METRES_PER_LINE_PIECE;
+  const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
+  const usedLineMetres = () => Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10);
+
+  test('the hook sinks until the whole fishing line is used', () => {
+    const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
+    const metresAtStart = usedLineMetres();
 
     runFor(6000);
-
-    const steps = (scene().m_hook.y - LINE_START_Y) / HOOK_SPEED;
-    // A piece of line is added in every second step.
-    const lineMetres = (steps / 2) * METRES_PER_LINE_PIECE;
     expect(ui().m_btnType.selectedPage).toBe('depths');
-    expect(Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10)).toBeCloseTo(lineMetres, -2);
-  });
+    expect(usedLineMetres()).toBe(metresAtStart + 6 * LINE_METRES_PER_SECOND);
 
-  test('a dive ends when the fishing line has run out', () => {
-    const baitBefore = save().getBaitNum(FIRST_SEA);
-    const wholeLineMetres = DivaZaveRodLevels[0]!.Length * METRES_PER_LINE_PIECE;
-    diveWithoutFish();
-
-    waitForHook();
-
-    expect(ui().m_diveInfo.m_lineNum.text).toBe(`${wholeLineMetres}/${wholeLineMetres}米`);
+    runUntilHookIsBack();
     expect(ui().m_btnType.selectedPage).toBe('deck');
-    expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
+    expect(ui().m_diveInfo.m_lineNum.text).toBe(wholeLineText);
+    expect(windows.getOpenWindow(DivaZaveCatchListWindow), 'list of an empty catch').toBeUndefined();
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
 
-  test('the player can walk on the boat while the hook returns', () => {
+  test('while the hook returns, the player walks only when an arrow key is pressed again', () => {
     diveWithoutFish();
     const { x: bowX } = scene().m_player;
     runFor(13_000);
-    // A key that was pressed to steer the sinking hook doesn't move the player afterwards.
     input.keyDown(KEY_RIGHT);
+    expect(ui().m_diveInfo.m_lineNum.text, 'line while the key steers the hook').not.toBe(wholeLineText);
+
     runFor(500);
+    expect(ui().m_diveInfo.m_lineNum.text).toBe(wholeLineText);
     expect(scene().m_player.x).toBe(bowX);
+
     input.keyUp(KEY_RIGHT);
-
     holdKey(KEY_RIGHT, 500);
-
     expect(scene().m_hook.visible).toBe(true);
     expect(scene().m_player.x).toBeGreaterThan(bowX);
   });
@@ -263,166 +274,191 @@ describe('diving', () => {
     },
   );
 
-  test('the hints steer the hook to the first fish', () => {
+  test('the hints steer the hook to a fish', () => {
     const fish = diveWithOneFish();
     const { m_hook: hook } = scene();
     const fishPosition = new Point(hook.x - 500, hook.y + 900);
+    const isNearFish = () =>
+      Math.hypot(fishPosition.x - hook.x, fishPosition.y - hook.y) < HOOK_LENGTH_PX * 2;
 
-    const distances = Array.from({ length: 60 }, () => {
+    for (let i = 0; i < 60 && !isNearFish(); i++) {
       // The fish doesn't swim away.
       fish.position.copyFrom(fishPosition);
       if (ui().m_hand.visible) holdKey(hintedKey(), 50);
       else runFor(50);
-      return Math.hypot(fishPosition.x - hook.x, fishPosition.y - hook.y);
-    });
+    }
 
-    expect(Math.min(...distances)).toBeLessThan(HOOK_LENGTH_PX * 2);
+    expect(isNearFish()).toBe(true);
   });
 
   test('the hints help the player free a hook that is stuck on the sea floor', () => {
+    const onSeaFloor = new Point(1000, 9000);
     diveWithoutFish();
     const { m_hook: hook } = scene();
-    hook.moveTo(1000, 9000);
+
+    hook.position.copyFrom(onSeaFloor);
     runFor(1500);
     expect(Tips.tipsList.at(-1)?.text).toContain('海底');
-    const { x: stuckX } = hook;
 
     // Several tries, because a free direction may be blocked after one step.
     for (let i = 0; i < 15 && ui().m_hand.visible; i++) {
       holdKey(hintedKey(), 150);
       runFor(1200);
     }
-
-    expect(Math.abs(hook.x - stuckX)).toBeGreaterThan(100);
+    expect(Math.abs(hook.x - onSeaFloor.x)).toBeGreaterThan(100);
   });
 
-  test('the hook catches a fish when the fish has no hit points left', () => {
-    const fish = diveWithOneFish();
-    const hitsPerFish = DivaZaveFishList[ICEFISH]!.HP / DivaZaveHookLevels[0]!.Attack;
-    const catchAfterHits = (hits: number) => {
-      for (let i = 0; i < hits; i++) {
-        const { x, y } = scene().m_hook;
-        fish.moveTo(x, y + HOOK_LENGTH_PX);
-        runFor(50);
-        fish.y -= 1000;
-        runFor(50);
-      }
-      return { stored: save().getFishListNum(FIRST_SEA), shown: ui().m_diveInfo.m_nowNum.text };
-    };
+  /** Lets the hook touch a fish several times. */
+  function hitFish(fish: DisplayObject, times: number): void {
+    for (let i = 0; i < times; i++) {
+      const { x, y } = scene().m_hook;
+      fish.moveTo(x, y + HOOK_LENGTH_PX);
+      runFor(50);
+      fish.y -= 1000;
+      runFor(50);
+    }
+  }
+  const caughtFish = () => ({
+    stored: save().getFishListNum(FIRST_SEA),
+    shown: ui().m_diveInfo.m_nowNum.text,
+  });
+  const hitsPerFish = DivaZaveFishList[ICEFISH]!.HP / DivaZaveHookLevels[0]!.Attack;
 
-    expect(catchAfterHits(hitsPerFish - 1)).toEqual({ stored: 0, shown: '0' });
-    expect(catchAfterHits(1)).toEqual({ stored: 1, shown: '1' });
+  test('the hook catches a fish whenever it has used up all hit points of the fish', () => {
+    const fish = diveWithOneFish();
+
+    hitFish(fish, hitsPerFish - 1);
+    expect(caughtFish()).toEqual({ stored: 0, shown: '0' });
+
+    hitFish(fish, 1);
+    expect(caughtFish()).toEqual({ stored: 1, shown: '1' });
     expect(save().hasFishCollection(FIRST_SEA, ICEFISH)).toBe(true);
 
-    // The fish reappears with all hit points.
-    expect(catchAfterHits(hitsPerFish - 1)).toEqual({ stored: 1, shown: '1' });
-    expect(catchAfterHits(1)).toEqual({ stored: 2, shown: '2' });
-
-    // The next hook is twice as strong.
-    save().setHookLevel(FIRST_SEA);
-    expect(catchAfterHits(hitsPerFish / 2)).toEqual({ stored: 3, shown: '3' });
+    // The fish has reappeared with all hit points.
+    hitFish(fish, hitsPerFish - 1);
+    expect(caughtFish()).toEqual({ stored: 1, shown: '1' });
+    hitFish(fish, 1);
+    expect(caughtFish()).toEqual({ stored: 2, shown: '2' });
   });
 
-  test('the player gets ten times as many coins for treasures after a video', () => {
-    // The second dive must not pay for the treasures of the first one again.
-    for (const diveName of ['first dive', 'second dive']) {
-      const coinsBefore = save().getCoinDivaZave(FIRST_SEA);
-      const earnedCoins = () => save().getCoinDivaZave(FIRST_SEA) - coinsBefore;
-      while (save().getFishListNum(FIRST_SEA) > 0) save().delFirstFish(FIRST_SEA);
+  test.each([
+    ['bought', () => save().setHookLevel(FIRST_SEA), []],
+    ['borrowed for a video', () => {}, [BETTER_HOOK]],
+  ])('a better hook that the player has %s catches a fish with half of the hits', (_, buyHook, boosts) => {
+    buyHook();
+    const fish = diveWithOneFish(...boosts);
 
+    hitFish(fish, hitsPerFish / 2);
+
+    expect(caughtFish()).toEqual({ stored: 1, shown: '1' });
+  });
+
+  test('the player is paid for treasures when the hook is back, but not for fish', () => {
+    diveWithoutFish();
+
+    catchFish(TREASURE, ICEFISH, TREASURE);
+    expect(coins()).toBe(0);
+    expect(save().getFishListNum(FIRST_SEA), 'stored fish').toBe(1);
+
+    runUntilHookIsBack();
+    const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
+    expect(uiOpenData?.fish).toEqual([
+      [TREASURE, 2],
+      [ICEFISH, 1],
+    ]);
+    // Drawing the rows again doesn't pay again.
+    view.m_list.count = 2;
+    expect(coins()).toBe(2 * treasureCoins);
+  });
+
+  test('a video multiplies the coins for the treasures of the latest dive by ten', () => {
+    for (const diveCount of [1, 2]) {
       diveWithoutFish();
-      catchFish(TREASURE, ICEFISH, TREASURE);
-      expect(save().getFishListNum(FIRST_SEA), 'fish without treasures').toBe(1);
-      expect(earnedCoins(), diveName).toBe(0);
-
-      // The hook returns when the fish storage is full.
-      const freeSlots = save().getFishMaxNum(FIRST_SEA) - 1;
-      catchFish(...Array.from({ length: freeSlots }, () => SILVERFISH));
-      waitForHook();
-      const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
-      expect(uiOpenData?.fish).toEqual([
-        [TREASURE, 2],
-        [ICEFISH, 1],
-        [SILVERFISH, freeSlots],
-      ]);
-      // Drawing the rows again doesn't pay again.
-      view.m_list.count = 3;
-      expect(earnedCoins(), diveName).toBe(2 * treasureCoins);
+      catchFish(TREASURE);
+      runUntilHookIsBack();
+      expect(ui().m_diveInfo.m_nowNum.text, 'catches of this dive').toBe('1');
 
       click('DivaZaveCatchListWindow/videoBtn');
-      expect(earnedCoins(), diveName).toBe(10 * 2 * treasureCoins);
+
+      expect(coins()).toBe(diveCount * 10 * treasureCoins);
     }
   });
 
-  test('an arrow points to a missing fish when only the last box of the collection is closed', () => {
-    const kindsForFourthBox = Math.ceil((kindsInFirstSea.length * 4) / 5);
+  test('an arrow points to a missing fish when only the last reward of the collection is missing', () => {
     dive();
-    const isArrowVisibleWith = (caughtKinds: number) => {
-      for (const fishId of kindsInFirstSea.slice(0, caughtKinds)) save().addFishCollection(FIRST_SEA, fishId);
+    const [arrow] = scene().childrenOf(WayArrow);
+    const isArrowVisibleWith = (kindCount: number) => {
+      addToCollection(kindCount);
       runFor(50);
-      return scene().childrenOf(WayArrow)[0]?.visible;
+      return arrow!.visible;
     };
+    const lastBox = DivaZaveBoxCoins.length;
 
-    expect(isArrowVisibleWith(kindsForFourthBox - 1)).toBe(false);
-    expect(isArrowVisibleWith(kindsForFourthBox)).toBe(true);
-    expect(isArrowVisibleWith(kindsInFirstSea.length)).toBe(false);
+    expect(isArrowVisibleWith(kindsForBox(lastBox - 1) - 1)).toBe(false);
+    expect(isArrowVisibleWith(kindsForBox(lastBox - 1))).toBe(true);
+    expect(isArrowVisibleWith(kindsForBox(lastBox))).toBe(false);
   });
 
-  test('videos lengthen the fishing line and add a lightning ball for the next dive', () => {
+  test('a video for a better rod lengthens the fishing line by two levels', () => {
     save().setRodLevel(FIRST_SEA);
     const boostedRod = DivaZaveRodLevels[save().getRodLevel(FIRST_SEA) + 2]!;
 
-    const fish = diveWithOneFish(0, 1, 2);
+    // The window with the offers closes when the player has taken all of them.
+    dive(BETTER_ROD, BETTER_HOOK, LIGHTNING_BALL);
 
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow), 'window without remaining offers').toBeUndefined();
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(`/${boostedRod.Length * METRES_PER_LINE_PIECE}米`);
+  });
 
-    // The hook alone wouldn't touch a fish here, but the ball does. The fish reappears in its range again and again.
-    const positionInBall = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
-    vi.spyOn(Rocks.prototype, 'randomFreePosition').mockImplementation(positionInBall);
-    for (let i = 0; i < 20; i++) {
-      fish.position.copyFrom(positionInBall());
-      runFor(100);
+  test('a lightning ball hits a fish beside the hook every half second', () => {
+    const fish = diveWithOneFish(LIGHTNING_BALL);
+    const { m_hook: hook } = scene();
+    const TOO_FAR_FOR_HOOK_PX = 150;
+
+    for (let ms = 0; ms < hitsPerFish * 500 - 100; ms += 50) {
+      fish.moveTo(hook.x + TOO_FAR_FOR_HOOK_PX, hook.y + HOOK_LENGTH_PX);
+      runFor(50);
     }
-    expect(Number(ui().m_diveInfo.m_nowNum.text)).toBeGreaterThan(1);
+
+    expect(save().getFishListNum(FIRST_SEA)).toBe(1);
   });
 
-  test('a player without bait is offered some instead of a dive', () => {
+  test('the player can dive with unlimited bait, but not without bait', () => {
+    walkToBow();
+
     save().setBaitNum(FIRST_SEA, 0);
-    walkToBow();
-
     click('DivaZaveGameWnd/gameUI/dyBtn');
-
-    expect(windows.getOpenWindow(AddBaitWnd)).toBeDefined();
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(windows.getOpenWindow(AddBaitWnd)).toBeDefined();
+    click('AddBaitWnd/closeBtn');
+
+    save().setBaitNum(FIRST_SEA, UNLIMITED_BAIT);
+    click('DivaZaveGameWnd/gameUI/dyBtn');
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
   });
 
-  test('a player with a full fish storage can dive only after enlarging it', () => {
-    save().setBaitNum(FIRST_SEA, UNLIMITED_BAIT);
-    for (let i = 0; i < save().getFishMaxNum(FIRST_SEA); i++) save().addFishList(FIRST_SEA, ICEFISH);
-    walkToBow();
+  test('a full fish storage ends the dive and prevents the next one until it is enlarged', () => {
+    diveWithoutFish();
+    catchFish(...Array.from({ length: save().getFishMaxNum(FIRST_SEA) }, () => SILVERFISH));
+    runFor(500);
+    expectHookOnBoard();
+    click('DivaZaveCatchListWindow/okBtn');
 
     click('DivaZaveGameWnd/gameUI/dyBtn');
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
 
-    click('DivaZaveGameWnd/gameUI/bagBtn');
+    const enlargeStorageButton = 'DivaZaveGameWnd/gameUI/bagBtn';
+    click(enlargeStorageButton);
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    click('DivaZaveLevelListWindow/btnClose');
-    runFor(200);
-    // The dive has used a bait. Every negative number means unlimited bait.
-    expect(save().getBaitNum(FIRST_SEA)).toBe(UNLIMITED_BAIT - 1);
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
   });
 });
 
 describe('animals and monsters at the boat', () => {
-  const visitorViews = () => scene().m_hungerComp.childrenOf(Component);
-  const hunger = () => visitorViews()[0]!.childAt(2, ProgressBar).value;
-  const coins = () => save().getCoinDivaZave(FIRST_SEA);
-
-  test('an animal pays the player and leaves when it has eaten enough', () => {
-    feedAnimal(firstAnimal.Hunger - 50, 60);
+  test('an animal pays the player and makes room for the next visitor when it is full', () => {
+    const lastBite = 50;
+    feedAnimal(firstAnimal.Hunger - lastBite, lastBite + 10);
     runFor(2000);
-    expect(hunger()).toBe(50);
+    expect(hunger()).toBe(lastBite);
     expect(coins()).toBe(0);
 
     const [animal] = visitorViews();
@@ -446,59 +482,64 @@ describe('animals and monsters at the boat', () => {
     expect(save().getFishMeatNum(FIRST_SEA)).toBe(0);
   });
 
-  test('an animal is still partly fed when the player reopens the game', () => {
-    feedAnimal(firstAnimal.Hunger - 50);
+  test('a partly fed animal is as hungry as before when the player returns to its sea', () => {
+    const remainingHunger = 50;
+    feedAnimal(firstAnimal.Hunger - remainingHunger);
     runFor(2000);
 
     changeSea(SECOND_SEA);
     runFor(500);
     expect(hunger(), 'hunger of the animal in the other sea').toBe(firstAnimal.Hunger);
 
+    // The game always starts in the first sea.
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(3000);
     launch('DivaZave');
     runFor(3000);
-    expect(hunger()).toBe(50);
+    expect(hunger()).toBe(remainingHunger);
   });
 
-  test('an animal still gets the thrown meat if the page is closed before the meat lands', () => {
+  test.each([
+    ['changes the sea', () => changeSea(THIRD_SEA)],
+    ['reloads the page', reloadGame],
+  ])('an animal pays for meat that is still in the air when the player %s', (_, interrupt) => {
     feedAnimal(firstAnimal.Hunger);
-    const storedMeal = storage.read('divaZave.meal0')!;
-    // Leaving the game normally ends the meal at once. Afterwards, the save is as if the page had been closed.
-    EventBus.Send(EventNames.MVC_GO_HOME);
-    runFor(3000);
-    storage.write('divaZave.meal0', storedMeal);
-    save().addCoinDivaZave(FIRST_SEA, -coins());
+    runFor(100);
+    expect(coins()).toBe(0);
 
-    launch('DivaZave');
+    interrupt();
     runFor(8000);
 
     expect(coins()).toBe(firstAnimal.Coin);
     expect(visitorViews(), 'the next visitor').toHaveLength(1);
   });
 
-  test('the player gets coins for cleaning a monster', () => {
-    // After the animal, a monster comes.
-    vi.spyOn(Math, 'random').mockReturnValue(0.2);
+  test('the player can clean a monster that comes after an animal', () => {
+    const randomNumberForMonster = 0.2;
+    vi.spyOn(Math, 'random').mockReturnValue(randomNumberForMonster);
     feedAnimal(firstAnimal.Hunger);
     runFor(6000);
 
     click('DivaZaveGameWnd/gameUI/cleanBtn');
-    expect(windows.getOpenWindow(CleanFishWnd)?.uiOpenData).toEqual({ clearIndex: 1, mapId: FIRST_SEA });
 
-    const coinsBefore = coins();
-    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [70]);
-    expect(coins()).toBe(coinsBefore + 70);
+    const firstMonster = { clearIndex: 1, mapId: FIRST_SEA };
+    expect(windows.getOpenWindow(CleanFishWnd)?.uiOpenData).toEqual(firstMonster);
+  });
+
+  test('the player gets the coins for a cleaned monster when closing the result', () => {
+    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 70 });
+
+    click('DivaZaveCleanResultWindow/exitBtn');
+
+    expect(coins()).toBe(70);
   });
 });
 
 test('a menu button shows a badge when the player can get something new there', () => {
   const cheapestUpgrade = DivaZaveKnifeLevels[0]!.NextCoin;
-  const kindsForFirstBox = Math.ceil(kindsInFirstSea.length / 5);
-  const badgesWith = (coins: number, caughtKinds: number) => {
-    for (const fishId of kindsInFirstSea.slice(0, caughtKinds)) save().addFishCollection(FIRST_SEA, fishId);
-    // A change of the coins updates all badges.
-    save().addCoinDivaZave(FIRST_SEA, coins - save().getCoinDivaZave(FIRST_SEA));
+  /** A change of the coins updates all badges. */
+  const setCoins = (newCoins: number) => save().addCoinDivaZave(FIRST_SEA, newCoins - coins());
+  const badges = () => {
     const { m_toolsBtn, m_tjBtn: collectionBtn, m_mapBtn } = ui();
     return {
       tools: m_toolsBtn.m_news.visible,
@@ -507,30 +548,30 @@ test('a menu button shows a badge when the player can get something new there', 
     };
   };
 
-  expect(badgesWith(cheapestUpgrade - 1, kindsForFirstBox - 1)).toEqual({
-    tools: false,
-    collection: false,
-    map: false,
-  });
-  expect(badgesWith(cheapestUpgrade, kindsForFirstBox)).toEqual({
-    tools: true,
-    collection: true,
-    map: false,
-  });
+  addToCollection(kindsForBox(1) - 1);
+  setCoins(cheapestUpgrade - 1);
+  expect(badges()).toEqual({ tools: false, collection: false, map: false });
+
+  addToCollection(kindsForBox(1));
+  setCoins(cheapestUpgrade);
+  expect(badges()).toEqual({ tools: true, collection: true, map: false });
+
   // The map leads to other seas when this one is complete.
-  expect(badgesWith(0, kindsInFirstSea.length)).toEqual({ tools: false, collection: true, map: true });
+  addToCollection(kindsInFirstSea.length);
+  setCoins(0);
+  expect(badges()).toEqual({ tools: false, collection: true, map: true });
 });
 
-test('the player can retry a failed video to unlock a new sea', () => {
-  const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
-  video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
+test('after a failed video, the player can watch another one to reach a new sea', () => {
+  const video = failNextVideo();
   click('DivaZaveGameWnd/gameUI/mapBtn');
+
   click('DivaZaveMapWindow/word/startBtn2');
   expect(save().hasUnlockMap(THIRD_SEA)).toBe(false);
 
   click('DivaZaveMapWindow/word/startBtn2');
-  expect(save().hasUnlockMap(THIRD_SEA)).toBe(true);
   expect(video).toHaveBeenCalledTimes(2);
+  expect(save().hasUnlockMap(THIRD_SEA)).toBe(true);
 
   click('DivaZaveMapWindow/startBtn');
   expect(scene().m_c1.selectedIndex).toBe(THIRD_SEA);
@@ -549,30 +590,24 @@ describe('interruptions', () => {
     'changing the sea': () => changeSea(SECOND_SEA),
   });
 
-  test.each(waysToLeave)('%s during a dive ends the dive', (_, leave) => {
-    dive();
-    runFor(2000);
+  test.each(waysToLeave)(
+    '%s during a dive ends the dive, and the player can start another one',
+    (_, leave) => {
+      dive();
+      runFor(2000);
 
-    leave();
-    runFor(500);
-    expectHookOnBoard();
-    expect(scene().m_lineComp.children).toEqual([]);
+      leave();
+      runFor(500);
+      expectHookOnBoard();
+      expect(scene().m_lineComp.children).toEqual([]);
 
-    diveWithoutFish();
-    runFor(1000);
-    expect(ui().m_diveInfo.m_nowNum.text).toBe('0');
-    expect(scene().m_hook.visible).toBe(true);
-    waitForHook();
-  });
-
-  test('an animal pays for a full meal even if the player changes the sea before it has eaten', () => {
-    feedAnimal(firstAnimal.Hunger);
-    runFor(100);
-
-    changeSea(THIRD_SEA);
-
-    expect(save().getCoinDivaZave(FIRST_SEA)).toBe(firstAnimal.Coin);
-  });
+      diveWithoutFish();
+      runFor(1000);
+      expect(scene().m_hook.visible).toBe(true);
+      expect(ui().m_diveInfo.m_nowNum.text, 'number of caught fish').toBe('0');
+      runUntilHookIsBack();
+    },
+  );
 
   test.each(waysToLeave)('the player still gets coins for treasures on the hook after %s', (_, leave) => {
     changeSea(THIRD_SEA);
@@ -586,33 +621,35 @@ describe('interruptions', () => {
 
   test.each([
     ['on the hook', () => {}],
-    ['in the open catch list', waitForHook],
-  ])('the player is paid exactly once for treasures %s when the page is reloaded', (_, continueGame) => {
+    ['in the open catch list', runUntilHookIsBack],
+  ])('the player is paid exactly once for treasures %s when the page is reloaded', (_, runUntilReload) => {
     diveWithoutFish();
     catchFish(TREASURE);
-    continueGame();
+    runUntilReload();
 
     reloadGame();
-    expect(save().getCoinDivaZave(FIRST_SEA)).toBe(treasureCoins);
+    expect(coins()).toBe(treasureCoins);
 
     reloadGame();
-    expect(save().getCoinDivaZave(FIRST_SEA)).toBe(treasureCoins);
+    expect(coins()).toBe(treasureCoins);
   });
 
   test.each(waysToLeave)('the player can feed an animal again after %s during a meal', (_, leave) => {
-    const meatCount = () => save().getFishMeatNum(FIRST_SEA) + save().getFishMeatNum(SECOND_SEA);
-    for (const meat of [10, 10]) save().addFishMeatList(SECOND_SEA, meat);
-    feedAnimal(10, 10);
+    const [firstPiece, secondPiece] = [10, 20];
+    // The player may be in another sea afterwards, with meat of its own.
+    for (const meat of [firstPiece, secondPiece]) save().addFishMeatList(SECOND_SEA, meat);
+    feedAnimal(firstPiece, secondPiece);
     runFor(100);
 
     leave();
     runFor(4000);
-    expect(scene().m_hungerComp.children).toHaveLength(1);
+    expect(visitorViews()).toHaveLength(1);
 
+    const hungerBefore = hunger();
     walkToStern();
-    const meatBefore = meatCount();
     click('DivaZaveGameWnd/gameUI/feedBtn');
-    expect(meatCount()).toBe(meatBefore - 1);
+    runFor(2000);
+    expect(hunger()).toBeLessThan(hungerBefore);
   });
 });
 

@@ -1,5 +1,7 @@
 import type { PointData } from 'pixi.js';
+import { vi } from 'vitest';
 import { input, stage } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -10,6 +12,7 @@ import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd
 import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const FINGER = 2;
+const VIDEO_FAILED = 1;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
 /** X positions on deck, in px: where the player dives, cuts fish, and feeds or cleans a visitor. */
 const DECK_POSITIONS = { dive: 1320, cut: 1430, visitor: 1630 } as const;
@@ -24,6 +27,12 @@ const MIN_TURN = 0.1;
 const TURNING_RADIUS_PX = 95;
 /** X positions where a stroke with the knife starts and ends, and the distance of the blade above the finger, px. */
 const [STROKE_START_X, STROKE_END_X, BLADE_ABOVE_FINGER_PX] = [150, 1130, 110];
+
+/** Makes the next rewarded video fail. Later ones work again. */
+export const failNextVideo = () =>
+  vi
+    .spyOn(PlatMgr.AdSdk, 'showRewardVideo')
+    .mockImplementationOnce((_caller, onEnd) => onEnd?.({ code: VIDEO_FAILED }));
 
 export interface PlayStyle {
   readonly decisionIntervalMs: number;

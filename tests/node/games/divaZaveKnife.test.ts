@@ -17,6 +17,7 @@ import { DivaZaveBoxCoins } from '../../../src/games/divaZave/data/DivaZaveBoxCo
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
+import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
 import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
 import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
@@ -24,6 +25,7 @@ import { Knife } from '../../../src/games/divaZave/knife/board/Knife.ts';
 import { findTouchedPieces, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
+import { DivaZaveBoxRewardWindow } from '../../../src/games/divaZave/knife/DivaZaveBoxRewardWindow.ts';
 import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
 import { DivaZaveCutResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCutResultWindow.ts';
 import { DivaZaveKnifeTrialWindow } from '../../../src/games/divaZave/knife/DivaZaveKnifeTrialWindow.ts';
@@ -31,6 +33,7 @@ import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import '../../../src/games/divaZave/launch.ts';
 import { FishKill1 } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
+import { failNextVideo } from './divaZaveHero.ts';
 
 const [OTHER_MAP_ID, MAP_ID] = [0, 1];
 /** Each piece needs one stroke with the first knife. */
@@ -38,16 +41,19 @@ const ANCHOVY = 0;
 /** Each piece needs two strokes with the first knife. */
 const SARDINE = 1;
 const GIANT = 20;
-const FINGER = 1;
+const MIN_MEAT_OF_SMALL_FISH = 40;
+const [FINGER, OTHER_FINGER] = [1, 2];
+/** Time until the first fish lies on the board. */
 const ENTRY_MS = 1100;
+const [BOARD_LEFT_X, BOARD_RIGHT_X] = [60, 1240];
 /** A stroke at this height crosses the middle of small fish. */
 const FISH_MIDDLE_Y = 420;
 
 const { Instance: windows } = WindowMgr;
 const savedData = () => GameData.inst;
 const cutResult = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
-/** The meat that the player has cut off the current fish: 12 if the board shows "12/40". */
-const cutMeat = () => Number.parseInt(windows.getOpenWindow(DivaZaveWnd)!.view.m_fishScale.text, 10);
+/** The amount of meat that the player has cut off the current fish: 12 if the board shows "12/40". */
+const cutMeatAmount = () => Number.parseInt(windows.getOpenWindow(DivaZaveWnd)!.view.m_fishScale.text, 10);
 
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 afterEach(() => {
@@ -61,26 +67,45 @@ function openBoard(...fishIds: readonly number[]) {
   return view;
 }
 
-/** Draws the knife across the board. The device reports a move every `stepsPerMove` steps. */
-function stroke(y: number, { pxPerStep = 15, stepsPerMove = 1 } = {}): void {
-  input.down(FINGER, 60, y);
-  for (let x = 60; x < 1240; x += pxPerStep * stepsPerMove) {
-    input.move(FINGER, x, y);
-    runFor(STEP_MS * stepsPerMove);
+interface Stroke {
+  readonly y?: number;
+  readonly fromX?: number;
+  readonly toX?: number;
+  readonly pxPerStep?: number;
+  /** How often the device reports the position of the finger. */
+  readonly reportsPerSecond?: number;
+}
+
+/** Slides a finger across the board, by default through the middle of a small fish from left to right. */
+function stroke({
+  y = FISH_MIDDLE_Y,
+  fromX = BOARD_LEFT_X,
+  toX = BOARD_RIGHT_X,
+  pxPerStep = 15,
+  reportsPerSecond = 60,
+}: Stroke = {}): void {
+  const msPerReport = 1000 / reportsPerSecond;
+  const pxPerReport = (pxPerStep * msPerReport) / STEP_MS;
+  const direction = Math.sign(toX - fromX);
+  input.down(FINGER, fromX, y);
+  for (let distance = 0; distance < Math.abs(toX - fromX); distance += pxPerReport) {
+    input.move(FINGER, fromX + direction * distance, y);
+    runFor(msPerReport);
   }
-  input.up(FINGER, 1240, y);
+  input.up(FINGER, toX, y);
 }
 
 /** Strokes at different heights until the work on the board is done. */
-function strokeUntil(isDone: () => boolean, pxPerStep?: number): void {
+function strokeUntil(isDone: () => boolean, speed?: Pick<Stroke, 'pxPerStep'>): void {
   for (let i = 0; i < 60 && !isDone(); i++) {
-    stroke(300 + (i % 10) * 45, { pxPerStep });
+    stroke({ y: 300 + (i % 10) * 45, ...speed });
     runFor(100);
   }
   expect(isDone()).toBe(true);
 }
 
-const cutWholeFish = (pxPerStep?: number) => strokeUntil(() => cutResult() !== undefined, pxPerStep);
+const cutWholeFish = (speed?: Pick<Stroke, 'pxPerStep'>) =>
+  strokeUntil(() => cutResult() !== undefined, speed);
 
 /** After their first fish, players no longer get a better knife for free. */
 function endBeginnerHelp(): void {
@@ -102,42 +127,28 @@ describe('the board', () => {
     (pxPerStep) => {
       openBoard(ANCHOVY, SARDINE);
 
-      cutWholeFish(pxPerStep);
+      cutWholeFish({ pxPerStep });
 
-      expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
-      expect(cutResult()!.get).toBeGreaterThan(40);
-      expect(savedData().getFishListNum(MAP_ID)).toBe(1);
+      const { get: meat, lost, Exit: hasLeftBoard } = cutResult()!;
+      expect({ lost, hasLeftBoard }).toEqual({ lost: 0, hasLeftBoard: false });
+      expect(meat).toBeGreaterThan(MIN_MEAT_OF_SMALL_FISH);
+      expect(savedData().getFishListNum(MAP_ID), 'remaining fish').toBe(1);
     },
   );
 
   test('the player gets the meat of a fish twice after a video', () => {
+    const takeMeatFromSave = () => savedData().getFirstFishMeat(MAP_ID);
     openBoard(ANCHOVY);
     cutWholeFish();
     const { get: meat } = cutResult()!;
 
     click('DivaZaveCutResultWindow/videoBtn');
 
-    expect(savedData().getFirstFishMeat(MAP_ID)).toBe(meat);
-    expect(savedData().getFirstFishMeat(MAP_ID)).toBe(meat);
+    expect([takeMeatFromSave(), takeMeatFromSave()]).toEqual([meat, meat]);
   });
 
-  test('a giant fish takes at least three times as many knife strokes as a small fish', () => {
-    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) savedData().setKnifeLevel(MAP_ID);
-    const countStrokes = (fishId: number) => {
-      openBoard(fishId);
-      let strokeCount = 0;
-      for (; !cutResult() && strokeCount < 100; strokeCount++) {
-        // From top to bottom, repeatedly.
-        stroke(240 + (strokeCount % 5) * 110, { pxPerStep: 60 });
-        runFor(500);
-      }
-      runFor(1000);
-      expect(cutResult()).toMatchObject({ lost: 0 });
-      expect(cutMeat()).toBeGreaterThan(0);
-      click('DivaZaveCutResultWindow/exitBtn');
-      runFor(500);
-      return strokeCount;
-    };
+  test('a giant fish takes more than three times as many knife strokes as a small fish', () => {
+    for (const _nextLevel of DivaZaveKnifeLevels.slice(1)) savedData().setKnifeLevel(MAP_ID);
 
     const strokesForSmallFish = countStrokes(ANCHOVY);
     const strokesForGiant = countStrokes(GIANT);
@@ -145,134 +156,144 @@ describe('the board', () => {
     expect(strokesForGiant).toBeGreaterThan(3 * strokesForSmallFish);
   });
 
-  /** Cuts up the fish on the board and returns the meat that was kept and lost. */
-  const cutFishAndCountMeat = (pxPerStep: number) => {
-    cutWholeFish(pxPerStep);
-    const { get: kept, lost } = cutResult()!;
-    return { kept, lost };
-  };
-  /** The window appears only if the fish is too hard for the player's knife. */
-  const answerKnifeOffer = (button: 'btnClose' | 'videoBtn') => {
-    if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${button}`);
-    runFor(300);
-  };
+  /** Cuts up a fish from top to bottom, repeatedly. Returns the number of strokes. */
+  function countStrokes(fishId: number): number {
+    openBoard(fishId);
+    let strokeCount = 0;
+    for (; !cutResult() && strokeCount < 100; strokeCount++) {
+      stroke({ y: 240 + (strokeCount % 5) * 110, pxPerStep: 60 });
+      runFor(500);
+    }
+    runFor(1000);
+    expect(cutResult()).toMatchObject({ lost: 0 });
+    expect(cutMeatAmount()).toBeGreaterThan(0);
+    click('DivaZaveCutResultWindow/exitBtn');
+    runFor(500);
+    return strokeCount;
+  }
+
+  const [REFUSE, WATCH_VIDEO] = ['btnClose', 'videoBtn'];
 
   test.each([
-    { player: 'a slow beginner', pxPerStep: 15, takesBetterKnife: false, minPercent: 100 },
-    { player: 'a hasty beginner', pxPerStep: 45, takesBetterKnife: false, minPercent: 50 },
-    {
-      player: 'a frantic beginner with a better knife',
-      pxPerStep: 60,
-      takesBetterKnife: true,
-      minPercent: 100,
-    },
+    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: REFUSE }],
+    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: REFUSE }],
+    ['a frantic beginner with a better knife', 100, { pxPerStep: 60, answerToKnifeOffer: WATCH_VIDEO }],
   ])(
-    '$player gets at least $minPercent percent of the meat from the first three fish',
-    ({ pxPerStep, takesBetterKnife, minPercent }) => {
+    '%s gets at least %i percent of the meat from the first three fish',
+    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
+      const meat = { kept: 0, lost: 0 };
       openBoard(SARDINE, SARDINE, SARDINE);
 
-      const meatOfEachFish = [1, 2, 3].map((fishNumber) => {
-        answerKnifeOffer(takesBetterKnife ? 'videoBtn' : 'btnClose');
-        const meat = cutFishAndCountMeat(pxPerStep);
-        click(`DivaZaveCutResultWindow/${fishNumber < 3 ? 'nextBtn' : 'exitBtn'}`);
+      for (const buttonAfterFish of ['nextBtn', 'nextBtn', 'exitBtn']) {
+        // The offer appears only if the fish is too hard for the player's knife.
+        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow))
+          click(`DivaZaveKnifeTrialWindow/${answerToKnifeOffer}`);
+        runFor(300);
+        cutWholeFish({ pxPerStep });
+        meat.kept += cutResult()!.get;
+        meat.lost += cutResult()!.lost;
+        click(`DivaZaveCutResultWindow/${buttonAfterFish}`);
         runFor(ENTRY_MS);
-        return meat;
-      });
+      }
 
-      const keptMeat = meatOfEachFish.reduce((sum, { kept }) => sum + kept, 0);
-      const allMeat = meatOfEachFish.reduce((sum, { kept, lost }) => sum + kept + lost, 0);
-      expect((100 * keptMeat) / allMeat).toBeGreaterThanOrEqual(minPercent);
+      expect((100 * meat.kept) / (meat.kept + meat.lost)).toBeGreaterThanOrEqual(minPercent);
     },
   );
 
   test('every knife cuts with its whole blade during fast strokes', () => {
-    const pxPerMove = 70;
-    /** Draws a knife across a column with a piece in every pixel. Returns the height of the part that is cut. */
-    const cutHeightOf = (knife: Knife, layer: DisplayObject) => {
-      const column = Array.from({ length: 400 }, (_, y) => new Piece(new DisplayObject().moveTo(500, y), 1));
-      let cutHeight = 0;
-      for (let x = 0; x < 1000; x += pxPerMove) {
-        knife.moveTo(x, 400);
-        const blade = knife.bladePointsIn(layer);
-        cutHeight += findTouchedPieces(column, blade, { x: pxPerMove, y: 0 }, 50).length;
-      }
-      return cutHeight;
-    };
-
-    const bladeShares = DivaZaveKnifeLevels.map(({ Level }) => {
+    for (const { Level } of DivaZaveKnifeLevels) {
       const layer = new DisplayObject();
       const knife = new Knife(layer, Level);
       const [knifeView] = layer.children;
-      return cutHeightOf(knife, layer) / knifeView!.height;
-    });
+      // The rest of the picture is the handle and the space above the blade.
+      const minBladeHeight = 0.42 * knifeView!.height;
 
-    // The rest of the picture is the handle and the space above the blade.
-    expect(Math.min(...bladeShares)).toBeGreaterThan(0.42);
+      expect(cutHeightOf(knife, layer), `knife level ${Level}`).toBeGreaterThan(minBladeHeight);
+    }
   });
+
+  /** Moves a knife quickly across a column with a piece in every pixel. Returns the height of the part that is cut. */
+  function cutHeightOf(knife: Knife, layer: DisplayObject): number {
+    const [columnX, columnHeight, pxPerMove, pieceSearchMargin] = [500, 400, 70, 50];
+    const column = Array.from(
+      { length: columnHeight },
+      (_, y) => new Piece(new DisplayObject().moveTo(columnX, y), 1),
+    );
+    let cutPieceCount = 0;
+    for (let knifeX = 0; knifeX < 2 * columnX; knifeX += pxPerMove) {
+      knife.moveTo(knifeX, columnHeight);
+      const blade = knife.bladePointsIn(layer);
+      cutPieceCount += findTouchedPieces(column, blade, { x: pxPerMove, y: 0 }, pieceSearchMargin).length;
+    }
+    return cutPieceCount;
+  }
 
   test('the player can start a knife stroke on the progress bar', () => {
     const { x, y, width, height } = openBoard(GIANT).m_bar;
-    const [barMiddleX, barMiddleY] = [x + width / 2, y + height / 2];
 
-    input.down(FINGER, barMiddleX, barMiddleY);
-    for (let fingerX = barMiddleX; fingerX < 1240; fingerX += 15) {
-      input.move(FINGER, fingerX, barMiddleY);
-      runFor(STEP_MS);
-    }
-    input.up(FINGER, 1240, y);
+    stroke({ fromX: x + width / 2, y: y + height / 2 });
 
-    expect(cutMeat()).toBeGreaterThan(0);
+    expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
-  test('the player cannot cut a fish with knife strokes from right to left', () => {
+  const moveAcrossFish = (pointerId: number) => {
+    for (let x = BOARD_LEFT_X; x < BOARD_RIGHT_X; x += 15) input.move(pointerId, x, FISH_MIDDLE_Y);
+  };
+
+  test('the knife does not cut on its way to the left or to another finger', () => {
     openBoard(ANCHOVY);
 
-    input.down(FINGER, 1200, FISH_MIDDLE_Y);
-    for (let x = 1200; x > 60; x -= 15) input.move(FINGER, x, FISH_MIDDLE_Y);
-    expect(cutMeat()).toBe(0);
+    stroke({ fromX: BOARD_RIGHT_X, toX: BOARD_LEFT_X });
+    expect(cutMeatAmount()).toBe(0);
 
-    // The way from one finger to another is no stroke, either.
-    input.down(FINGER + 1, 1200, FISH_MIDDLE_Y + 40);
-    input.move(FINGER, 100, FISH_MIDDLE_Y);
-    expect(cutMeat()).toBe(0);
+    input.down(FINGER, BOARD_LEFT_X, FISH_MIDDLE_Y);
+    input.down(OTHER_FINGER, BOARD_RIGHT_X, FISH_MIDDLE_Y);
+    // The knife now follows the other finger.
+    moveAcrossFish(FINGER);
+    expect(cutMeatAmount()).toBe(0);
   });
 
   test('moving the mouse cuts a fish only while the mouse button is pressed', () => {
-    const moveMouseAcross = () => {
-      for (let x = 60; x < 1240; x += 15) input.move(MOUSE_ID, x, FISH_MIDDLE_Y);
-    };
     openBoard(ANCHOVY);
-    moveMouseAcross();
-    expect(cutMeat()).toBe(0);
 
-    // The untouched fish stays in the storage, so it is on the board again.
-    click('DivaZaveWnd/closeBtn');
-    runFor(500);
-    expect(savedData().getFishListNum(MAP_ID)).toBe(1);
-    openBoard();
+    moveAcrossFish(MOUSE_ID);
+    expect(cutMeatAmount()).toBe(0);
 
-    input.down(MOUSE_ID, 60, FISH_MIDDLE_Y);
-    moveMouseAcross();
-    expect(cutMeat()).toBeGreaterThan(0);
+    input.down(MOUSE_ID, BOARD_LEFT_X, FISH_MIDDLE_Y);
+    moveAcrossFish(MOUSE_ID);
+    expect(cutMeatAmount()).toBeGreaterThan(0);
   });
+
+  /** Otherwise, a fast stroke only knocks half of the hard scales loose. */
+  const letFastStrokesKnockAllScalesLoose = () => vi.spyOn(Math, 'random').mockReturnValue(0.9);
 
   test.each([
-    ['slow strokes', 'cut off', { pxPerStep: 12, stepsPerMove: 2 }],
-    ['slow strokes at ten frames per second', 'cut off', { pxPerStep: 14, stepsPerMove: 6 }],
-    ['fast strokes', 'waste', { pxPerStep: 40, stepsPerMove: 0.25 }],
-  ])('two %s %s hard scales', (_, result, speed) => {
+    { reportsPerSecond: 30, pxPerStep: 12 },
+    { reportsPerSecond: 10, pxPerStep: 14 },
+  ])('two slow strokes cut off hard scales at $reportsPerSecond frames per second', (speed) => {
     openBoardWithHardFish();
-    // Every fast stroke knocks the scales loose.
-    vi.spyOn(Math, 'random').mockReturnValue(0.9);
+    letFastStrokesKnockAllScalesLoose();
 
-    for (let i = 0; i < 2; i++) stroke(FISH_MIDDLE_Y, speed);
+    stroke(speed);
+    stroke(speed);
 
-    expect(cutMeat() > 0).toBe(result === 'cut off');
+    expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
-  test('a new player is offered a better knife after cutting the first fish', () => {
+  test('scales that a fast stroke has knocked loose give no meat', () => {
+    const fastStroke = { reportsPerSecond: 240, pxPerStep: 40 };
+    openBoardWithHardFish();
+    letFastStrokesKnockAllScalesLoose();
+
+    stroke(fastStroke);
+    stroke(fastStroke);
+
+    expect(cutMeatAmount()).toBe(0);
+  });
+
+  test('a new player can cut the first fish with a lent knife, and is offered one for the second fish', () => {
     openBoard(SARDINE, SARDINE);
-    cutWholeFish(60);
+    cutWholeFish({ pxPerStep: 60 });
     expect(cutResult()).toMatchObject({ lost: 0 });
 
     click('DivaZaveCutResultWindow/nextBtn');
@@ -284,25 +305,27 @@ describe('the board', () => {
   test('the first knife needs two strokes to cut through hard fish scales', () => {
     openBoardWithHardFish();
     const { m_mouseComp: board } = windows.getOpenWindow(DivaZaveWnd)!.view;
+    const scaleStates = () => {
+      const [_body, ...scales] = board.childrenOf(FishKill1)[0]!.childrenOf(Component);
+      return new Set(scales.map((scale) => scale.controllerAt(0).selectedPage));
+    };
 
-    stroke(FISH_MIDDLE_Y);
+    stroke();
     runFor(1000);
-    expect(cutMeat()).toBe(0);
-    const [, ...scales] = board.childrenOf(FishKill1)[0]!.childrenOf(Component);
-    const scalePages = scales.map((scale) => scale.controllerAt(0).selectedPage);
-    expect(new Set(scalePages)).toEqual(new Set(['whole', 'cracked']));
+    expect(cutMeatAmount()).toBe(0);
+    expect(scaleStates()).toEqual(new Set(['whole', 'cracked']));
 
-    stroke(FISH_MIDDLE_Y);
-    expect(cutMeat()).toBeGreaterThan(0);
+    stroke();
+    expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
   test('a knife from a video cuts through hard fish scales with one stroke', () => {
     openBoardWithHardFish();
 
     EventBus.Send(EventNames.MVC_VIDEO_KNIFE);
-    stroke(FISH_MIDDLE_Y);
+    stroke();
 
-    expect(cutMeat()).toBeGreaterThan(0);
+    expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
   test('the player is offered the weakest knife that is strong enough for the fish', () => {
@@ -332,16 +355,16 @@ describe('the board', () => {
   test('the player can skip a fish while it slides onto the cutting board', () => {
     for (const fishId of [ANCHOVY, ANCHOVY]) savedData().addFishList(MAP_ID, fishId);
     windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
-    runFor(300);
+    runFor(ENTRY_MS / 4);
 
     click('DivaZaveWnd/nextBtn');
-    expect(cutResult()).toMatchObject({ get: 0 });
+    expect(cutResult()?.get, 'meat of the skipped fish').toBe(0);
     expect(savedData().getFishMeatNum(MAP_ID)).toBe(0);
 
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(500);
-    stroke(FISH_MIDDLE_Y);
-    expect(cutMeat(), 'meat of the next fish').toBeGreaterThan(0);
+    stroke();
+    expect(cutMeatAmount(), 'meat of the next fish').toBeGreaterThan(0);
   });
 });
 
@@ -373,24 +396,24 @@ describe('cleaning monsters', () => {
     runFor(100);
   }
 
-  const [turtle] = DivaZaveCleanFishList;
+  const coinsForTurtle = DivaZaveCleanFishList[0]!.Coin;
 
   test.each([
-    ['pays for each barnacle', turtle!.Coin, () => click('DivaZaveCleanResultWindow/exitBtn')],
-    ['also pays when the page is closed first', turtle!.Coin, () => {}],
-    ['also pays when the page is closed during the video for more coins', turtle!.Coin, closePageDuringVideo],
-    ['pays nothing when the player cancels the video for more coins', 0, cancelVideo],
-  ])('a cleaned monster %s', (_, expectedCoins, leaveResultWindow) => {
+    ['gets', 'when closing the result', () => click('DivaZaveCleanResultWindow/exitBtn')],
+    ['gets', 'even if the page is closed before the result', () => {}],
+    ['gets', 'even if the page is closed during the video for more coins', closePageDuringVideo],
+    ['does not get', 'after cancelling the video for more coins', cancelVideo],
+  ])('the player %s the coins for a cleaned monster %s', (getsCoins, _, leaveResultWindow) => {
     const { view } = windows.openWindow(CleanFishWnd, { mapId: OTHER_MAP_ID, clearIndex: 0 });
     runFor(ENTRY_MS);
-    const { m_bar: progress } = view.m_ground;
-    strokeUntil(() => progress.value === progress.max);
-    expect(view.m_okHand.visible).toBe(true);
+    const isCleanMonsterAnnounced = () => view.m_okHand.visible;
+    strokeUntil(isCleanMonsterAnnounced);
 
     click('CleanFishWnd/okBtn');
     leaveResultWindow();
     reloadGame();
 
+    const expectedCoins = getsCoins === 'gets' ? coinsForTurtle : 0;
     expect(savedData().getCoinDivaZave(OTHER_MAP_ID)).toBe(expectedCoins);
   });
 });
@@ -418,8 +441,7 @@ describe('shop and collection', () => {
 
   test('a failed video does not upgrade the knife, but the next video does', () => {
     windows.openWindow(ToolsWnd, { mapId: MAP_ID });
-    const FAILED = { code: 1 };
-    vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementationOnce((_caller, done) => done?.(FAILED));
+    failNextVideo();
 
     pressUpgradeButton();
     expect(savedData().getKnifeLevel(MAP_ID)).toBe(0);
@@ -432,6 +454,7 @@ describe('shop and collection', () => {
     const lastLevel = DivaZaveKnifeLevels.length - 1;
     const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
 
+    // Without coins, the button starts a video.
     for (let level = 0; level < lastLevel; level++) pressUpgradeButton();
 
     expect(savedData().getKnifeLevel(MAP_ID)).toBe(lastLevel);
@@ -461,52 +484,55 @@ describe('shop and collection', () => {
 
   test('the player gets unlimited bait after the third video', () => {
     const startBait = savedData().getBaitNum(MAP_ID);
-    const [firstPack = 0, secondPack = 0, unlimitedBait] = DIVAZAVE_BAIT_PACKS;
+    const [firstPack, secondPack, unlimitedBait] = DIVAZAVE_BAIT_PACKS;
     const watchVideo = () => {
       click('AddBaitWnd/videoBtn');
-      return { bait: savedData().getBaitNum(MAP_ID), packs: savedData().getBuyBaitNum(MAP_ID) };
+      return { bait: savedData().getBaitNum(MAP_ID), limitedPacks: savedData().getBuyBaitNum(MAP_ID) };
     };
     windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
 
-    expect(watchVideo()).toEqual({ bait: startBait + firstPack, packs: 1 });
-    expect(watchVideo()).toEqual({ bait: startBait + firstPack + secondPack, packs: 2 });
-    expect(watchVideo()).toEqual({ bait: unlimitedBait, packs: 2 });
+    expect(watchVideo()).toEqual({ bait: startBait + firstPack!, limitedPacks: 1 });
+    expect(watchVideo()).toEqual({ bait: startBait + firstPack! + secondPack!, limitedPacks: 2 });
+    expect(watchVideo()).toEqual({ bait: unlimitedBait, limitedPacks: 2 });
 
     runFor(300);
     expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
   });
 
-  test('the player can open each reward box of the fish collection only once', () => {
-    // The first box opens with six kinds. The window is already known from before, with the box still closed.
-    for (const fishId of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fishId);
-    windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
-    runFor(300);
-    savedData().addFishCollection(MAP_ID, 5);
-    const { view } = windows.openWindow(CollectionWnd, { mapId: MAP_ID });
-    expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
+  test('the player can open a reward box only once, after catching enough kinds of fish', () => {
+    const kindsForFirstBox = Math.ceil(DivaZaveMapFishLists[MAP_ID]!.length / DivaZaveBoxCoins.length);
+    const coinsWithVideo = 10 * DivaZaveBoxCoins[0]!.Coin;
+    const coins = () => savedData().getCoinDivaZave(MAP_ID);
 
+    for (let kind = 1; kind < kindsForFirstBox; kind++) savedData().addFishCollection(MAP_ID, kind);
+    windows.openWindow(CollectionWnd, { mapId: MAP_ID });
+    click('CollectionWnd/boxBtn0');
+    click('CollectionWnd/btnClose');
+    runFor(300);
+    expect(coins()).toBe(0);
+
+    savedData().addFishCollection(MAP_ID, kindsForFirstBox);
+    windows.openWindow(CollectionWnd, { mapId: MAP_ID });
     click('CollectionWnd/boxBtn0');
     click('DivaZaveBoxRewardWindow/videoBtn');
     runFor(300);
-    const coinsWithVideo = 10 * DivaZaveBoxCoins[0]!.Coin;
-    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(coinsWithVideo);
+    expect(coins()).toBe(coinsWithVideo);
 
-    // The first box is already open, and the second one is still closed.
     click('CollectionWnd/boxBtn0');
-    click('CollectionWnd/boxBtn1');
-    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(coinsWithVideo);
+    expect(windows.getOpenWindow(DivaZaveBoxRewardWindow)).toBeUndefined();
+    expect(coins()).toBe(coinsWithVideo);
   });
 });
 
-test('every fish and tool has a picture', () => {
+test('every fish and tool has its picture and its component', () => {
   const { components, pictures = {} } = content;
   const neededPictures = [
     ...DivaZaveFishList.map(({ Img }) => Img),
     ...DivaZaveKnifeLevels.map(({ img }) => img),
     ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].map(({ res }) => res),
   ];
+  // Fish, monsters and knives also have a component for the cutting board. Treasures are never cut up.
   const neededComponents = [
-    // Treasures have none. They never lie on the cutting board.
     ...DivaZaveFishList.flatMap(({ KillComp }) => KillComp ?? []),
     ...DivaZaveCleanFishList.map(({ KillComp }) => KillComp),
     ...DivaZaveKnifeLevels.map(({ res }) => res),

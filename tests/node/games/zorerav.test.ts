@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -16,9 +15,9 @@ import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWn
 import {
   A,
   bothLevels,
+  closeResult,
   D,
   dropOn,
-  findHero,
   game,
   hero,
   levelObject,
@@ -30,38 +29,46 @@ import {
   topWindow,
 } from './zoreravHero.ts';
 
-const endLevel = (hasWon: boolean) => EventBus.Send(EventNames.MVC_Show_Result, [hasWon]);
+const reachGoal = () => EventBus.Send(EventNames.MVC_Show_Result, [true]);
+const loseLevel = () => EventBus.Send(EventNames.MVC_Show_Result, [false]);
+const isDizzy = () => player.knockBack.isActive;
+/** Otherwise, the hunter would catch a player who stands still. */
+const removeHunter = () => levelObject('boss1').dispose();
 
 describe('Zorerav', () => {
   beforeEach(() => startPlatformer(ZoreravGameWnd));
 
   // ---- Controls
 
-  test('the player moves in the direction of the key that was pressed last', () => {
-    const xBefore = hero.x;
+  test('the player runs in the direction of the key that was pressed last', () => {
+    const { x: startX } = hero;
+
     input.keyDown(A);
     input.keyDown(D);
-    input.keyUp(A);
-
     runFor(300);
+    const { x: xWithBothKeys } = hero;
+    expect(xWithBothKeys).toBeGreaterThan(startX + 50);
 
-    expect(hero.x).toBeGreaterThan(xBefore + 100);
+    input.keyUp(A);
+    runFor(300);
+    expect(hero.x).toBeGreaterThan(xWithBothKeys + 50);
     input.releaseAll();
   });
 
   test('pressing the jump key again in the air does not change the jump', () => {
-    const floorY = hero.y;
-    tap(SPACE);
-    runFor(150);
+    const NORMAL_HEIGHT_AFTER_250_MS = 146;
+    const { y: floorY } = hero;
 
-    tap(SPACE);
-    runFor(100);
-    const HEIGHT_AFTER_250_MS = 146;
-    expect(floorY - hero.y).toBeCloseTo(HEIGHT_AFTER_250_MS, 0);
+    for (const pressInTheAir of [() => {}, () => tap(SPACE)]) {
+      tap(SPACE);
+      runFor(150);
+      pressInTheAir();
+      runFor(100);
+      expect(floorY - hero.y).toBeCloseTo(NORMAL_HEIGHT_AFTER_250_MS, 0);
 
-    runFor(400);
-    expect(hero.y).toBeCloseTo(floorY, 0);
-    expect(player.canJump).toBe(true);
+      runFor(400);
+      expect(hero.y).toBeCloseTo(floorY, 0);
+    }
   });
 
   test('the player stops rising when the jump button is released', () => {
@@ -81,75 +88,81 @@ describe('Zorerav', () => {
     }
   });
 
+  const OTHER_FINGER = 2;
+
   test.each([
-    { control: 'key', hold: () => input.keyDown(D) },
-    { control: 'button', hold: () => press('ZoreravGameWnd/rightBtn', 2) },
-  ])('a $control that is held while the level restarts moves the player at once', ({ hold }) => {
+    ['key', () => input.keyDown(D)],
+    ['button', () => press('ZoreravGameWnd/rightBtn', OTHER_FINGER)],
+  ])('a %s that is held while the level restarts moves the player at once', (_, hold) => {
     hold();
-    endLevel(false);
+    loseLevel();
     runFor(500);
-    click('ZoreravResultWnd/closeBtn');
-    findHero();
-    const xAtStart = hero.x;
+    closeResult();
+    const { x: startX } = hero;
 
     runFor(500);
 
-    expect(hero.x).toBeGreaterThan(xAtStart + 100);
+    expect(hero.x).toBeGreaterThan(startX + 100);
     input.releaseAll();
   });
 
   // ---- Obstacles
 
-  test("a dizzy player can't move, and afterwards follows the key that is held", () => {
-    dropOn(levelObject('fire1'));
+  function runUntilHeroLiesStill(): void {
     runFor(250);
-    for (let lastX = 0; Math.abs(hero.x - lastX) > 0.1; runStep()) lastX = hero.x;
-    const xOnGround = hero.x;
+    let previousX = 0;
+    while (Math.abs(hero.x - previousX) > 0.1) {
+      previousX = hero.x;
+      runStep();
+    }
+  }
+
+  test("a dizzy player can't run or jump, and afterwards follows the key that is held", () => {
+    dropOn(levelObject('fire1'));
+    runUntilHeroLiesStill();
+    const { x: dizzyX, y: dizzyY } = hero;
 
     input.keyDown(D);
     tap(SPACE);
     runFor(200);
-    expect(player.knockBack.isActive).toBe(true);
-    expect(hero.x).toBeCloseTo(xOnGround, 0);
+    expect(isDizzy()).toBe(true);
+    expect(hero.x).toBeCloseTo(dizzyX, 0);
+    expect(hero.y).toBeCloseTo(dizzyY, 0);
 
     runFor(1500);
-    expect(hero.x).toBeGreaterThan(xOnGround + 100);
+    expect(hero.x).toBeGreaterThan(dizzyX + 100);
     input.releaseAll();
   });
 
-  test.each(bothLevels)('the player can continue after any fire of $levelName', ({ level }) => {
+  test.each(bothLevels)('every fire of %s throws the player back and makes them dizzy', (_, { level }) => {
     startLevel(level);
-    levelObject('boss1').dispose();
+    removeHunter();
     const fires = game.m_map!.children.filter(({ name }) => levelMarkerOf(name) === 'fire');
 
     for (const fire of fires) {
       dropOn(fire, -2);
       runFor(250);
-      expect(player.knockBack.isActive, fire.name).toBe(true);
+      expect(isDizzy(), fire.name).toBe(true);
 
-      for (let ms = 0; ms < 6000 && player.knockBack.isActive; ms += 100) runFor(100);
-      expect(player.knockBack.isActive, fire.name).toBe(false);
+      for (let ms = 0; ms < 6000 && isDizzy(); ms += 100) runFor(100);
+      expect(isDizzy(), `${fire.name}, some time later`).toBe(false);
       expect(hero.x, fire.name).toBeLessThan(fire.x - 200);
     }
   });
 
   test('a walking enemy turns back at the posts on both sides', () => {
-    const POST_WIDTH = 40;
-    const [walker, leftPost, rightPost] = ['man1', 'redP1', 'redP2'].map(levelObject) as [
-      DisplayObject,
-      DisplayObject,
-      DisplayObject,
-    ];
+    const [walker, leftPost, rightPost] = [levelObject('man1'), levelObject('redP1'), levelObject('redP2')];
+    removeHunter();
+    // Walkers start when the player has passed them.
     hero.x = rightPost.x + 400;
-    levelObject('boss1').dispose();
 
     const walkerXs = Array.from({ length: 80 }, () => {
       runFor(100);
       return walker.x;
     });
 
-    expect(Math.min(...walkerXs) - leftPost.x - POST_WIDTH).toBeCloseTo(0, -1);
-    expect(Math.max(...walkerXs) + walker.width - rightPost.x).toBeCloseTo(0, -1);
+    expect(Math.min(...walkerXs)).toBeCloseTo(leftPost.x + leftPost.width, -1);
+    expect(Math.max(...walkerXs) + walker.width).toBeCloseTo(rightPost.x, -1);
   });
 
   // ---- The hunter
@@ -180,7 +193,7 @@ describe('Zorerav', () => {
     const oldHunter = letHunterCatchPlayer();
     expect(oldHunter.x).toBeGreaterThan(waitingX);
 
-    click('ZoreravResultWnd/closeBtn');
+    closeResult();
     runFor(1000);
 
     expect(oldHunter.disposed).toBe(true);
@@ -191,8 +204,8 @@ describe('Zorerav', () => {
     const FIRST_LEVEL = 0;
     letHunterCatchPlayer();
 
-    endLevel(true);
-    click('ZoreravResultWnd/closeBtn');
+    reachGoal();
+    closeResult();
     runFor(1000);
 
     expect(game.m_level).toBe(FIRST_LEVEL);
@@ -207,85 +220,94 @@ describe('Zorerav', () => {
     return Math.abs(m_jumpBtn.x - m_hand.x) < 5 ? 'jump' : 'unknown';
   };
 
-  test("the tutorial's hand shows how to run until the player holds the button", () => {
-    expect(buttonAtHand()).toBe('run');
-    holdKeys(200, D);
+  test("the tutorial's hand shows how to run to players who stand still or only tap the button", () => {
+    const [TAP_MS, SHORT_RUN_MS, LONG_RUN_MS] = [100, 200, 400];
+    expect(buttonAtHand(), 'at the start').toBe('run');
+    holdKeys(SHORT_RUN_MS, D);
     expect(buttonAtHand()).toBe('none');
 
-    // A player who only taps the button needs help again.
     for (let taps = 0; taps < 4; taps++) {
-      holdKeys(100, D);
+      holdKeys(TAP_MS, D);
       runFor(100);
     }
-    expect(buttonAtHand()).toBe('run');
+    expect(buttonAtHand(), 'after four taps').toBe('run');
 
-    holdKeys(400, D);
+    holdKeys(LONG_RUN_MS, D);
     runFor(100);
     expect(buttonAtHand()).toBe('none');
   });
 
   test("the tutorial's hand points at the jump button when the player is stuck at an obstacle", () => {
-    levelObject('boss1').dispose();
+    const buttonAtHandWhenStuck = () => {
+      runFor(3000);
+      return buttonAtHand();
+    };
+    removeHunter();
 
     for (const fire of ['fire1', 'fire3']) {
       hero.x = levelObject(fire).x - 150;
-      runFor(3000);
-      expect(buttonAtHand(), fire).toBe('jump');
+      expect(buttonAtHandWhenStuck(), fire).toBe('jump');
     }
 
-    const flag = levelObject('save1');
-    hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
-    runFor(3000);
-    expect(buttonAtHand(), 'flag').toBe('jump');
+    const checkpoint = levelObject('save1');
+    const groundY = checkpoint.y + checkpoint.height;
+    hero.moveTo(checkpoint.x - hero.width - 20, groundY - hero.height);
+    expect(buttonAtHandWhenStuck(), 'checkpoint').toBe('jump');
   });
 
   test.each([
-    { levelName: 'the first level', level: 0, title: '闯关成功！' },
-    { levelName: 'the last level', level: 1, title: '全部通关！' },
-  ])('the result window has the title $title after $levelName', ({ level, title }) => {
+    ['闯关成功！', 'the first level', 0],
+    ['全部通关！', 'the last level', 1],
+  ])('the result window has the title %s after %s', (title, _, level) => {
     game.m_level = level;
 
-    endLevel(true);
+    reachGoal();
 
     const { view } = WindowMgr.Instance.stack.at(-1)!;
     expect(view.getController('result')?.selectedPage).toBe('won');
     expect(view.getChild('title')?.text).toBe(title);
   });
 
-  test('the background is wide enough for the end of the longest level', () => {
-    const { m_backdrop } = game.view;
+  test('the background is wide enough for the end of the first level, which is the longest', () => {
+    const { m_backdrop: backdrop } = game.view;
     hero.x = levelObject('end').x - 200;
     runFor(1500);
 
-    for (const { x, width } of [m_backdrop.m_far, m_backdrop.m_near]) {
-      expect(x + width).toBeGreaterThanOrEqual(m_backdrop.width);
+    for (const { x, width } of [backdrop.m_far, backdrop.m_near]) {
+      const rightEdge = x + width;
+      expect(rightEdge).toBeGreaterThanOrEqual(backdrop.width);
     }
   });
 
   // ---- Checkpoints
 
+  const offerCheckpoint = () => dropOn(levelObject('save2'));
+  const buyCheckpoint = () => {
+    offerCheckpoint();
+    click('ZoreravSaveWnd/saveBtn');
+  };
+  const checkpointButton = 'ZoreravGameWnd/saveBtn';
+
   test('the player has no checkpoint after declining to buy one', () => {
-    dropOn(levelObject('save2'));
+    offerCheckpoint();
     click('ZoreravSaveWnd/closeBtn');
 
-    click('ZoreravGameWnd/saveBtn');
+    click(checkpointButton);
 
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
   test('the player gets a checkpoint only after watching the whole video', () => {
-    dropOn(levelObject('save2'));
     makeNextVideoLast(2000);
 
-    click('ZoreravSaveWnd/saveBtn');
+    buyCheckpoint();
     expect(game.m_hasSavePoint).toBe(false);
     runFor(2000);
     expect(game.m_hasSavePoint).toBe(true);
   });
 
   test('the player loses a checkpoint when the level restarts', () => {
-    dropOn(levelObject('save2'));
-    click('ZoreravSaveWnd/saveBtn');
+    buyCheckpoint();
     expect(game.m_hasSavePoint).toBe(true);
 
     game.onReGame(false);
@@ -293,44 +315,47 @@ describe('Zorerav', () => {
     expect(game.m_hasSavePoint).toBe(false);
   });
 
-  test('when the player returns to a checkpoint, the hunter is 700 px behind them', () => {
-    const [flag, hunter] = [levelObject('save2'), levelObject('boss1')];
-    hunter.x = flag.x - 300;
-    dropOn(flag);
-    click('ZoreravSaveWnd/saveBtn');
+  test('a player who returns to a checkpoint is 700 px ahead of the hunter', () => {
+    const [checkpoint, hunter] = [levelObject('save2'), levelObject('boss1')];
+    hunter.x = checkpoint.x - 300;
+    buyCheckpoint();
     hero.x = 200;
     runFor(500);
-    hunter.x = flag.x + 300;
+    hunter.x = checkpoint.x + 300;
 
-    click('ZoreravGameWnd/saveBtn');
+    click(checkpointButton);
     click('ZoreravGoWnd/goBtn');
 
-    expect(hero.x).toBe(flag.x);
-    expect(Math.abs(flag.x - 700 - hunter.x)).toBeLessThan(50);
+    expect(hero.x).toBe(checkpoint.x);
+    expect(Math.abs(checkpoint.x - 700 - hunter.x)).toBeLessThan(50);
     // The checkpoint isn't offered again, and the hunter doesn't catch the player at once.
     runFor(1000);
     expect(topWindow()).toBe('ZoreravGameWnd');
   });
 
   test('opening the game ZoreravMeat unloads the package of the game Zorerav', () => {
+    expect(UiPackage.get('Zorerav')).not.toBeNull();
     EventBus.Send(EventNames.MVC_GO_HOME);
 
     launch('ZoreravMeat');
     runFor(4000);
 
+    const newMap = WindowMgr.Instance.getOpenWindow(ZoreravMeatGameWnd)!.m_map!;
+    const personToRescue = newMap.getChild('ren1');
     expect(topWindow()).toBe('ZoreravMeatGameWnd');
-    expect(WindowMgr.Instance.getOpenWindow(ZoreravMeatGameWnd)!.m_map!.getChild('ren1')).toBeTruthy();
+    expect(personToRescue).toBeTruthy();
     expect(UiPackage.get('Zorerav')).toBeNull();
   });
 });
 
-test("the player's long arm rescues a person in range", () => {
+test("the player's long arm rescues a person in range, even while the player runs away", () => {
+  const JUST_IN_RANGE_PX = 190;
   startPlatformer(ZoreravMeatGameWnd);
   const [nearPerson, farPerson] = [levelObject('ren1'), levelObject('ren2')];
-  const farPersonXBefore = farPerson.x;
+  const { x: farPersonStartX } = farPerson;
   const hasArm = () => hero.children.some(({ name }) => name === 'Cj');
 
-  hero.moveTo(nearPerson.x - 190, nearPerson.y - 10);
+  hero.moveTo(nearPerson.x - JUST_IN_RANGE_PX, nearPerson.y - 10);
   runStep();
   expect(hasArm()).toBe(true);
   expect(nearPerson.disposed).toBe(false);
@@ -338,9 +363,8 @@ test("the player's long arm rescues a person in range", () => {
   holdKeys(3000, A);
   expect(hasArm()).toBe(false);
   expect(nearPerson.disposed).toBe(true);
-  expect(game.view.m_gameUI.m_bar.m_tf.text).toBe('1/59');
+  expect(game.view.m_gameUI.m_bar.m_tf.text, 'number of rescued people').toBe('1/59');
 
-  // The other person is still running to and fro.
   expect(farPerson.disposed).toBe(false);
-  expect(farPerson.x).not.toBe(farPersonXBefore);
+  expect(farPerson.x, 'position of a person who runs to and fro').not.toBe(farPersonStartX);
 });

@@ -2,6 +2,7 @@ import type { DisplayObject } from '#engine';
 import { input, runStep } from '#engine';
 import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
 import { shouldJump } from '#tests/harness/shouldJump';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/zorerav/content/figures.ts';
@@ -27,21 +28,28 @@ export function startPlatformer(type: WindowClass<PlatformerGameWnd>): void {
   findHero();
 }
 
-/** Call this after each restart of the level, because it creates a new player. */
-export function findHero(): void {
+/** Updates `hero` and `player`, because each start of a level creates new ones. */
+function findHero(): void {
   hero = levelObject('player');
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
+/** Rows for `test.each`. */
 export const bothLevels = [
-  { levelName: 'the first level', level: 0 },
-  { levelName: 'the last level', level: 1 },
-];
+  ['the first level', { level: 0, nextLevel: 1 }],
+  ['the last level', { level: 1, nextLevel: 0 }],
+] as const;
 
 /** Starts a level from the beginning. */
 export function startLevel(level: number): void {
   game.m_level = level;
   game.onReGame(false);
+  findHero();
+}
+
+/** Closes the result window, which starts the next level or the same one again. */
+export function closeResult(): void {
+  click(`${topWindow()}/closeBtn`);
   findHero();
 }
 
@@ -60,7 +68,10 @@ export function tap(code: number): void {
  * Runs to the right and jumps over all obstacles until a window opens. The player sees `unseenObjects` only after they
  * have been knocked back there. Returns the number of knockbacks.
  */
-export function runToEnd(jump: () => void, unseenObjects: readonly DisplayObject[] = []): number {
+export function runToEnd(
+  jump: () => void,
+  { unseenObjects = [] }: { readonly unseenObjects?: readonly DisplayObject[] } = {},
+): number {
   let knockBackCount = 0;
   let seenObjects = game.m_map!.children.filter((object) => !unseenObjects.includes(object));
   for (let i = 0; i < MAX_RUN_STEPS && topWindow() === game.constructor.name; i++) {

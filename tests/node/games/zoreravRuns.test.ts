@@ -1,14 +1,14 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { driver, gameClock, input, runFor, STEP_MS } from '#engine';
-import { click, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
 import '../../../src/games/zorerav/launch.ts';
 import { levelMarkerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
   bothLevels,
+  closeResult,
   D,
-  findHero,
   game,
   hero,
   levelObject,
@@ -21,7 +21,10 @@ import {
   topWindow,
 } from './zoreravHero.ts';
 
+const [FIRST_LEVEL, LAST_LEVEL] = [0, 1];
 const JUMP_BUTTON_TAP_MS = 100;
+const OTHER_FINGER = 2;
+const pressJumpKey = () => tap(SPACE);
 
 /** The text above the level: its number, or how many people the player has rescued. */
 const progressText = () => game.view.m_gameUI.m_bar.m_tf.text;
@@ -69,45 +72,46 @@ describe.each([
     }
   });
 
-  /** Runs to the goal and checks that the player was never knocked back. */
-  function winLevel(jump: () => void): void {
+  /** Runs to the goal and jumps over every obstacle. Checks that the player was never knocked back. */
+  function winLevelByJumping(jump: () => void): void {
     const knockBackCount = runToEnd(jump);
     input.releaseAll();
     expect(knockBackCount).toBe(0);
     expect(topWindow()).toBe(resultWindow);
   }
 
-  function jumpWithButton(): void {
+  function pressJumpButton(): void {
     if (!player.canJump) return;
-    press(`${gameWindow.name}/jumpBtn`, 2);
-    gameClock.once(JUMP_BUTTON_TAP_MS, player, liftFinger, [2]);
+    press(`${gameWindow.name}/jumpBtn`, OTHER_FINGER);
+    gameClock.once(JUMP_BUTTON_TAP_MS, player, liftFinger, [OTHER_FINGER]);
   }
 
-  test('a steady player can win the first level with the keys', () => {
+  test('the player can win the first level with the keys', () => {
     expect(progressText()).toBe(levels[0]!.startText);
     runUntilPressable(`${gameWindow.name}/rightBtn`);
 
     input.keyDown(D);
-    winLevel(() => tap(SPACE));
+    winLevelByJumping(pressJumpKey);
 
     expect(progressText()).toMatch(levels[0]!.endText);
     expect(driver.find(`${resultWindow}/title`)?.text).toBe('闯关成功！');
-    click(`${resultWindow}/closeBtn`);
-    expect(game.m_level).toBe(1);
+    closeResult();
+    expect(game.m_level).toBe(LAST_LEVEL);
   });
 
-  test('a steady player can win the last level with the buttons', () => {
-    startLevel(1);
+  test('the player can win the last level with the buttons', () => {
+    startLevel(LAST_LEVEL);
     expect(progressText()).toBe(levels[1]!.startText);
     runUntilPressable(`${gameWindow.name}/rightBtn`);
 
     press(`${gameWindow.name}/rightBtn`);
-    winLevel(jumpWithButton);
+    winLevelByJumping(pressJumpButton);
 
     expect(progressText()).toMatch(levels[1]!.endText);
     expect(driver.find(`${resultWindow}/title`)?.text).toBe('全部通关！');
-    click(`${resultWindow}/closeBtn`);
-    expect(progressText()).toBe(levels[0]!.startText);
+    closeResult();
+    expect(game.m_level, 'level after the last one').toBe(FIRST_LEVEL);
+    expect(progressText()).toBe(levels[FIRST_LEVEL]!.startText);
   });
 
   /** Runs towards the first fire and jumps after this time. Returns whether the player gets over it. */
@@ -126,8 +130,8 @@ describe.each([
   }
 
   test.each(bothLevels)(
-    'the player has more than 150 ms to time the jump over the first fire of $levelName',
-    ({ level }) => {
+    'the player has more than 150 ms to time the jump over the first fire of %s',
+    (_, { level }) => {
       const jumpTimesMs = Array.from({ length: 30 }, (_, step) => step * STEP_MS);
 
       const successfulTimesMs = jumpTimesMs.filter((ms) => passesFirstFire(level, ms));
@@ -137,22 +141,19 @@ describe.each([
   );
 });
 
-test('a player who runs into some fires can still win both levels', () => {
+test.each(bothLevels)('a player who runs into some fires can still win %s', (_, { level, nextLevel }) => {
   const SECTION_WIDTH_PX = 2000;
   startPlatformer(ZoreravGameWnd);
-  for (const nextLevel of [1, 0]) {
-    // The player doesn't see the fires in every second section of the level.
-    const unseenFires = game.m_map!.children.filter(
-      ({ name, x }) => levelMarkerOf(name) === 'fire' && Math.floor(x / SECTION_WIDTH_PX) % 2 === 0,
-    );
+  startLevel(level);
+  const firesInEverySecondSection = game.m_map!.children.filter(
+    ({ name, x }) => levelMarkerOf(name) === 'fire' && Math.floor(x / SECTION_WIDTH_PX) % 2 === 0,
+  );
 
-    input.keyDown(D);
-    const knockBackCount = runToEnd(() => tap(SPACE), unseenFires);
-    input.releaseAll();
+  input.keyDown(D);
+  const knockBackCount = runToEnd(pressJumpKey, { unseenObjects: firesInEverySecondSection });
+  input.releaseAll();
 
-    expect(knockBackCount).toBeGreaterThan(3);
-    click('ZoreravResultWnd/closeBtn');
-    expect(game.m_level).toBe(nextLevel);
-    findHero();
-  }
+  expect(knockBackCount).toBeGreaterThan(3);
+  closeResult();
+  expect(game.m_level).toBe(nextLevel);
 });

@@ -26,6 +26,7 @@ const CATCH_OFFSET_Y = 34;
 const FISH_SHAKE_COUNT = 5;
 
 const REELING_SOUND = 'ChineseFish/ReeelingIn';
+const ENDLESS_LOOPS = 0;
 
 /** The fishing line with its hook and catch. */
 export class FishingLine extends Script<Ship> {
@@ -44,10 +45,10 @@ export class FishingLine extends Script<Ship> {
     EventBus.On(EventNames.MVC_THROW_ROD, this, this.onThrowRod);
     EventBus.On(EventNames.MVC_CFISH_CATCH, this, this.onFishCatch);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    const { owner, m_boWenSk: rings } = this;
+    const { owner, m_boWenSk: waterRings } = this;
     owner.addScript(new Angler());
-    rings.visible = false;
-    owner.m_fish.addChild(rings);
+    waterRings.visible = false;
+    owner.m_fish.addChild(waterRings);
   }
 
   /** Resets the line before each trip, because tools last for one trip only. */
@@ -122,7 +123,7 @@ export class FishingLine extends Script<Ship> {
   private onFishCatch(fish: ChineseFish): void {
     const { m_hookState, m_fish, m_t2: struggle } = this.owner;
     SoundMgr.instance.playSound('ChineseFish/bite');
-    SoundMgr.instance.playSound(REELING_SOUND, 0);
+    SoundMgr.instance.playSound(REELING_SOUND, ENDLESS_LOOPS);
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
     showCatchPicture(m_fish, fish);

@@ -19,7 +19,7 @@ const LOW_TIME_MS = 10_000;
 /** The scene gets darker during the last part of a trip. */
 const DUSK_DURATION_MS = 30_000;
 const [DAY_TINT, DUSK_TINT] = [0xffffff, 0xf0ac92];
-/** Tools can slow the clock down, but never stop it. */
+/** A tool that would stop the clock slows it down to this rate instead. */
 const MIN_CLOCK_RATE = 0.2;
 
 const NORMAL_TIME_DIGITS: LetterSet = {
@@ -95,14 +95,16 @@ export class TripClock extends Script<GameWnd> {
     this.m_gameTime += EXTRA_TIME_MS;
   }
 
-  /** The player has got tools from a gourd. Some slow down the clock. */
+  /** The player has got tools from a gourd. Some slow down the clock, but it never stops. */
   private onGetTools(tools: readonly ChineseProp[]): void {
-    for (const { Type, Value } of tools) {
+    for (const { Type, Value: slowdown } of tools) {
       if (Type !== ToolType.SlowClock) continue;
-      // Without rounding, the rate could stay slightly above 0, and the trip would never end.
-      const newRate = Utils.FomatFloat(this.m_timerRate - Value, 2);
+      // Rounded, because a rate that is meant to be 0 could stay slightly above it, and the trip would never end.
+      const newRate = Utils.FomatFloat(this.m_timerRate - slowdown, 2);
+      // If the rate is already below the minimum, it stays there.
+      const lowestRate = Math.min(MIN_CLOCK_RATE, this.m_timerRate);
       const wouldStop = newRate <= 0;
-      this.m_timerRate = wouldStop ? Math.min(MIN_CLOCK_RATE, this.m_timerRate) : newRate;
+      this.m_timerRate = wouldStop ? lowestRate : newRate;
     }
   }
 }

@@ -23,15 +23,16 @@ export class TripGuide extends Guide<Group> {
     super(view.m_gameUI.m_hintTF, view.m_gameUI.m_hand);
   }
 
-  /** The guide's step is either to catch any fish, or to go to a certain catch. */
   protected nextHint(): GuideHint | null {
     const { m_hookState, m_line: line } = this.view.m_game.m_ship;
     const hasCatch = m_hookState.selectedPage === 'taken';
     const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_LENGTH_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
+
     const step = this.getGuideStep();
     if (step === 'fish') return this.fishingHint(hasCatch, line.height);
-    return step && !hasCatch ? this.directionHintTo(step) : null;
+    if (step === null || hasCatch) return null;
+    return this.directionHintTo(step);
   }
 
   /** Explains how to catch any fish. */

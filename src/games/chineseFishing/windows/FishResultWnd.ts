@@ -36,12 +36,12 @@ export class FishResultWnd extends PopUp<View, TripResult> {
   protected override onShow(): void {
     super.onShow();
     const { fishList, level } = this.uiOpenData ?? { fishList: [], level: 1 };
-    const { byWeight, reward } = saleValueOf(fishList, level);
+    const { priceByWeight, reward } = saleValueOf(fishList, level);
     this.m_fishList = fishList;
     this.m_targetCoin = reward;
-    this.m_coin = byWeight;
+    this.m_coin = priceByWeight;
     // If the page is closed before the player presses a button, the money is paid at the next visit.
-    unpaidYuan.value = this.totalYuan;
+    unpaidYuan.value = priceByWeight + reward;
     this.showSale();
   }
 

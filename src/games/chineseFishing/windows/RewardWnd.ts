@@ -23,12 +23,14 @@ export class RewardWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_okBtn, m_videoBtn, m_refreshBtn, m_c1: selection } = this.view;
-    this.addButton(m_okBtn, () => this.selectedTool && this.giveTools([this.selectedTool]));
-    this.addVideoButton(m_videoBtn, () => this.giveTools(this.offeredTools));
-    this.addVideoButton(m_refreshBtn, () => this.getTool());
-    selection.onChange(this, () => this.showToolInfo());
+    const { m_okBtn, m_videoBtn, m_refreshBtn: otherToolsBtn, m_c1: selection } = this.view;
     this.m_allTools = [...TableMgr.inst.sys_ChineseProp.getArr()];
+    this.addButton(m_okBtn, () => {
+      if (this.selectedTool) this.giveTools([this.selectedTool]);
+    });
+    this.addVideoButton(m_videoBtn, () => this.giveTools(this.offeredTools));
+    this.addVideoButton(otherToolsBtn, () => this.getTool());
+    selection.onChange(this, () => this.showToolInfo());
   }
 
   protected override onShow(): void {
@@ -41,7 +43,7 @@ export class RewardWnd extends PopUp<View> {
     return this.offeredTools[this.view.m_c1.selectedIndex - FIRST_TOOL_PAGE];
   }
 
-  /** Offers three tools and selects the first one. */
+  /** Offers three tools, which differ from those offered before, and selects the first one. */
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1: selection } = this.view;
     this.offeredTools = this.chooseRandomTools();

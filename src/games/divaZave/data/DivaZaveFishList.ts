@@ -13,3 +13,5 @@ export const DivaZaveFishList: readonly DivaZaveFishRecord[] = [
   ...treasures,
   ...polarFish,
 ].map((fish, Level) => ({ Level, ...fish }));
+
+export const isTreasure = ({ KillComp }: DivaZaveFishRecord): boolean => !KillComp;

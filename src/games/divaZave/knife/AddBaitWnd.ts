@@ -27,20 +27,20 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** The player has watched a video. After the pack with unlimited bait, there is nothing left to offer. */
+  /** The player has watched a video for a pack of bait. */
   private addBaitPack(): void {
     const { m_mapId: mapId } = this;
     const save = GameData.inst;
     const packCount = save.getBuyBaitNum(mapId);
     const baitInPack = DIVAZAVE_BAIT_PACKS[packCount] ?? UNLIMITED_BAIT;
-    const isPackLimited = baitInPack > 0;
-    if (isPackLimited) {
-      save.setBaitNum(mapId, save.getBaitNum(mapId) + baitInPack);
-      save.setBuyBaitNum(mapId, packCount + 1);
-    } else {
+    if (baitInPack === UNLIMITED_BAIT) {
       save.setBaitNum(mapId, UNLIMITED_BAIT);
+      // There is nothing left to offer.
       this.close();
+      return;
     }
+    save.setBaitNum(mapId, save.getBaitNum(mapId) + baitInPack);
+    save.setBuyBaitNum(mapId, packCount + 1);
     this.showPackCount();
   }
 

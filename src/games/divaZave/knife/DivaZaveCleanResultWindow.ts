@@ -26,11 +26,12 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
 
   protected override onShow(): void {
     super.onShow();
+    const { m_info, m_c1: finishedWork, m_videoBtn } = this.view;
     const { Coin } = this.uiOpenData!;
-    this.view.m_info.text = `获得${Coin}金币`;
-    this.view.m_c1.selectedPage = 'clean';
+    m_info.text = `获得${Coin}金币`;
+    finishedWork.selectedPage = 'clean';
     // Without coins, a video would bring nothing.
-    this.view.m_videoBtn.enabled = Coin > 0;
+    m_videoBtn.enabled = Coin > 0;
   }
 
   /** Tells the main window how many coins to pay. */

@@ -26,16 +26,17 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
     this.addVideoButton(this.view.m_videoBtn, () => this.doubleMeat());
   }
 
+  /** Shows the meat. The player can go on with the next fish, unless they have left the cutting board. */
   protected override onShow(): void {
     super.onShow();
-    const { view } = this;
+    const { m_c1: nextStep, m_c2: meatAmount, m_videoBtn: doubleMeatBtn } = this.view;
     const { mapId, Exit: hasLeftBoard, get: meat, lost: lostMeat } = this.uiOpenData!;
     const canCutNextFish = GameData.inst.getFishListNum(mapId) > 0 && !hasLeftBoard;
-    view.m_c1.selectedPage = canCutNextFish ? 'next' : 'last';
-    view.m_c2.selectedPage = 'single';
-    view.m_videoBtn.text = '获取双份';
+    nextStep.selectedPage = canCutNextFish ? 'next' : 'last';
+    meatAmount.selectedPage = 'single';
+    doubleMeatBtn.text = '获取双份';
     // Without meat, a video would bring nothing.
-    view.m_videoBtn.enabled = meat > 0;
+    doubleMeatBtn.enabled = meat > 0;
     this.showMeat(meat, lostMeat);
   }
 

@@ -61,11 +61,11 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.view.m_table.zIndex = -2;
     this.view.m_mouseComp.zIndex = -1;
     this.setCloseButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_nextBtn, () => this.clearFish(false));
+    this.addButton(this.view.m_nextBtn, () => this.clearFish({ hasLeftBoard: false }));
   }
 
   protected override onHide(): void {
-    this.clearFish(true);
+    this.clearFish({ hasLeftBoard: true });
     super.onHide();
   }
 
@@ -84,28 +84,32 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     return fishId === undefined ? null : (DivaZaveFishList[fishId] ?? null);
   }
 
-  /** Plays the sound of the player's knife. */
+  /** Each new fish is announced by the sound of the player's knife. */
   private playKnifeSound(): void {
     const soundIndex = Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND);
     SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_KNIFE_SOUND_INDEX) + 1}`);
   }
 
-  /** A slow stroke damages the piece. A fast one may knock it loose, so that its meat is lost. */
+  /**
+   * A slow stroke damages the piece, which shows the hit for a short time. A fast one may knock it loose, so that its
+   * meat is lost.
+   */
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
+    const { m_fishScaleList: remainingHitDisplayMs } = this;
     if (!isFastStroke) {
       this.effects.playHitSound('DivaZave/kill1', HIT_SOUND_INTERVAL_MS);
-      this.m_fishScaleList.set(piece, HIT_DISPLAY_DURATION_MS);
+      remainingHitDisplayMs.set(piece, HIT_DISPLAY_DURATION_MS);
       showPieceState(piece, PieceState.Hit);
       return;
     }
     this.effects.playHitSound('DivaZave/hardHit', HIT_SOUND_INTERVAL_MS);
-    this.m_fishScaleList.delete(piece);
+    remainingHitDisplayMs.delete(piece);
     piece.isLoose = isKnockedLooseByChance();
     showPieceState(piece, piece.isLoose ? PieceState.Loose : PieceState.Cracked);
   }
 
   protected override onFinished(): void {
-    gameClock.once(RESULT_DELAY_MS, this, this.clearFish, [false]);
+    gameClock.once(RESULT_DELAY_MS, this, this.clearFish, [{ hasLeftBoard: false }]);
   }
 
   /** Pieces show a hit for a short time. Then they look cracked. */
@@ -121,15 +125,18 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
   }
 
-  /** Removes the fish from the board. If the player leaves the board, an untouched fish stays in the storage. */
-  private clearFish(hasLeftBoard: boolean): void {
-    // The player may press the button before the delay after the last piece has ended.
+  /**
+   * Removes the fish from the board and turns it into meat. But if the player leaves the board before they have touched
+   * the fish, it stays in the storage.
+   */
+  private clearFish({ hasLeftBoard }: { readonly hasLeftBoard: boolean }): void {
+    // After the last cut, a timer also calls this, but the player may have pressed the button first.
     gameClock.clear(this, this.clearFish);
     const fish = this.m_fish;
     if (!fish) return;
     this.removeFish();
-    const staysInStorage = hasLeftBoard && !fish.m_isTouched;
-    if (!staysInStorage) this.turnIntoMeat(fish, hasLeftBoard);
+    if (hasLeftBoard && !fish.m_isTouched) return;
+    this.turnIntoMeat(fish, hasLeftBoard);
   }
 
   /** Cut pieces become meat, the others are lost. Then the result is shown. */

@@ -92,7 +92,7 @@ export abstract class KnifeWnd<
   /** Called when no piece is left that can be cut off. */
   protected abstract onFinished(): void;
 
-  /** Connects the knife with its effects and with the hand that shows beginners the first stroke. */
+  /** Adds effects and controls. The tutorial's hand moves the knife, until the player's input hides the hand. */
   protected override onConstruct(): void {
     const { m_mouseComp: board, m_hand: tutorialHand } = this.view;
     this.effects = new CutEffects(this.view, this.progressBar);
@@ -100,20 +100,22 @@ export abstract class KnifeWnd<
 
     const moveKnife = (x: number, y: number) => this.knifeControl.m_knife?.moveTo(x, y);
     const tutorial = tutorialHand.addScript(new StrokeTutorial(() => this.findTutorialFish(), moveKnife));
-
-    const onMove = (movement: PointData) => this.onMove(movement);
-    const onInput = () => tutorial.hideAfterInput();
-    this.knifeControl = board.addScript(new KnifeControl(onMove, onInput));
+    this.knifeControl = board.addScript(
+      new KnifeControl({
+        onStroke: (movement) => this.onMove(movement),
+        onInput: () => tutorial.hideAfterInput(),
+      }),
+    );
   }
 
   protected override onShow(): void {
     super.onShow();
     this.m_mapId = this.uiOpenData!.mapId;
     this.knifeChoice = new KnifeChoice(this.m_mapId);
+    this.lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.lastTooWeakHintMs = Number.NEGATIVE_INFINITY;
     this.showFish(FIRST_FISH_ENTRY_DURATION_MS);
   }
 
@@ -143,13 +145,13 @@ export abstract class KnifeWnd<
     this.m_fish = fish;
     this.sections = new FishSections(fish, this.view.m_mouseComp);
     this.showProgress(fish);
-    this.slideOntoBoard(fish, this.sections.fishPosition, entryDurationMs);
+    this.slideOntoBoard(fish, this.sections.targetFishPosition, entryDurationMs);
   }
 
   private createNextFish(): FishOnBoard | null {
     const record = this.prepareNextFish();
     const fishView = record?.KillComp && UIHelper.getComp('GameDivaZave', record.KillComp);
-    return fishView ? new FishOnBoard(fishView, record) : null;
+    return fishView ? new FishOnBoard(fishView, record, this.pieceSearchMargin) : null;
   }
 
   /** The fish comes from below and stops at this position. */
@@ -158,6 +160,7 @@ export abstract class KnifeWnd<
     this.isFishInPlace = false;
     fishView.touchable = false;
     board.addChild(fishView.moveTo(x, board.height));
+    // Keeps the fish in the middle when the size of the window changes.
     board.pin(fishView, 'middle', 'start');
     Tween.to(fishView, { y }, ms, { ease: 'linear', done: () => this.onFishInPlace(record) });
   }
@@ -203,23 +206,22 @@ export abstract class KnifeWnd<
     else if (movement.x < 0) this.effects.endStroke();
   }
 
-  /** Hits the pieces that the blade has touched on its way. */
+  /** Hits the pieces that the blade has touched on its way. Those that are too hard for the knife resist. */
   private cutFish(fish: FishOnBoard, movement: PointData): void {
     const { m_knife: knife } = this.knifeControl;
     if (!knife) return;
     this.effects.extendTrail(knife);
     const blade = knife.bladePointsIn(fish.view);
-    const { Atk: damage } = knife.record;
-    const { cutPieces, resistingPieces } = fish.cut(blade, movement, this.pieceSearchMargin, damage);
+    const { cutPieces, resistingPieces } = fish.cut(blade, movement, knife.record.Atk);
     const hasHitPiece = cutPieces.length + resistingPieces.length > 0;
     if (!hasHitPiece) return;
     this.showHits(cutPieces, resistingPieces);
     this.hasCutPiece ||= cutPieces.length > 0;
-    this.continueWithNextPieces(fish);
+    this.finishOrContinueFish(fish);
   }
 
-  /** If no piece is left, the fish hops and the work is done. */
-  private continueWithNextPieces(fish: FishOnBoard): void {
+  /** If no piece is left, the fish hops and the work is done. Otherwise, a giant fish may slide to its next section. */
+  private finishOrContinueFish(fish: FishOnBoard): void {
     this.showProgress(fish);
     this.sections?.slideToNextSection();
     if (!fish.isFishFinished) return;

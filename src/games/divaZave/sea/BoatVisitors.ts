@@ -79,10 +79,11 @@ export class BoatVisitors extends Script<GameScene> {
   /** Brings an animal and shows how much meat it wants. */
   private showHunger(animalIndex: number, hunger: number): void {
     this.lastVisitors.animalIndex = animalIndex;
-    const { Name, Hunger } = DivaZaveAnimals[animalIndex]!;
-    const hungerBar = hungerBarOf(this.showVisitor('animal', `Animal${animalIndex}`));
+    const { Name, Hunger: fullHunger } = DivaZaveAnimals[animalIndex]!;
+    const animalView = this.showVisitor('animal', `Animal${animalIndex}`);
+    const hungerBar = hungerBarOf(animalView);
     hungerBar.m_name.text = Name;
-    hungerBar.max = Hunger;
+    hungerBar.max = fullHunger;
     hungerBar.value = hunger;
   }
 
@@ -110,7 +111,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.throwSavedMeat();
   }
 
-  /** Lets the visitor leave, then brings another one. */
+  /** Lets the visitor leave, then brings an animal or a monster. */
   private moveOut(): void {
     this.hasVisitorArrived = false;
     this.owner.m_moveOut.play({
@@ -134,7 +135,7 @@ export class BoatVisitors extends Script<GameScene> {
     const { currentVisitor: visitor } = this;
     const isAnimalWaiting = this.hasVisitorArrived && visitor?.kind === 'animal';
     if (!isAnimalWaiting) return;
-    // This also removes the meat from the save.
+    // This removes the meat from the save. The saved meal keeps it until the animal has eaten it.
     const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
     const hunger = hungerBarOf(visitor.view).value;
     saveMeal(this.mapId, { animalIndex: this.lastVisitors.animalIndex, hunger, thrownMeat });
@@ -154,17 +155,18 @@ export class BoatVisitors extends Script<GameScene> {
     SoundMgr.instance.playSound('DivaZave/eat');
     this.isFeeding = true;
     gameClock.once(BITE_DELAY_MS, animalView, () => {
-      animalView.controllerAt(0).selectedPage = 'eats';
+      stateOf(animalView).selectedPage = 'eats';
     });
     meatFlight.play({ done: () => this.finishBite(animalView) });
   }
 
   /** The animal has eaten the meat. When it is full, it pays and leaves. */
   private finishBite(animalView: Component): void {
-    animalView.controllerAt(0).selectedPage = 'waits';
+    stateOf(animalView).selectedPage = 'waits';
     this.isFeeding = false;
     const coins = eatThrownMeat(this.mapId);
     hungerBarOf(animalView).value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
+    // Animals only pay when they are full.
     const isFull = coins > 0;
     if (!isFull) return;
     this.getCoin(coins);
@@ -181,11 +183,11 @@ export class BoatVisitors extends Script<GameScene> {
       WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monsterIndex, mapId });
   }
 
-  /** The player has left the cleaning result: pays the coins, if there are any, and lets the monster leave. */
+  /** The player has closed the result of cleaning a monster: pays the coins, if any, and lets the monster leave. */
   onClearFishEnd(coins: number): void {
     unpaidCoins[this.mapId]!.clear();
     if (coins > 0) {
-      if (this.currentVisitor) this.currentVisitor.view.controllerAt(0).selectedPage = 'clean';
+      if (this.currentVisitor) stateOf(this.currentVisitor.view).selectedPage = 'clean';
       this.getCoin(coins);
     }
     this.moveOut();
@@ -204,4 +206,6 @@ export class BoatVisitors extends Script<GameScene> {
   }
 }
 
+/** Controls whether an animal waits or eats, and whether a monster is clean. */
+const stateOf = (visitorView: Component) => visitorView.controllerAt(0);
 const hungerBarOf = (animalView: Component): HungerBar => animalView.childAt(2, HungerBar);

@@ -29,6 +29,7 @@ export class Camera extends Script<GameWnd> {
     // If the screen has become wider, the old position may be beyond the edge of the sea.
     const startX = Math.max(scene.x, width - scene.width);
     const startY = scene.y;
+    // The scene jumps to its target position only so that this position can be read.
     this.scrollToTarget();
     const { x: targetX, y: targetY } = scene;
     scene.moveTo(
@@ -43,28 +44,28 @@ export class Camera extends Script<GameWnd> {
     this.moveBackground();
   }
 
-  /** Moves the target to the middle of the screen. On deck, the view stays far enough to the right. */
+  /** Moves the target to the middle of the screen. On deck, the scene stays far enough to the left. */
   private scrollToTarget(): void {
     const { m_game: scene, width } = this.owner;
     const target = this.getTarget();
     scrollMapTo(scene, target);
     const isOnDeck = target === scene.m_player;
     if (!isOnDeck) return;
-    const xForMinCenter = width / 2 - MIN_SCREEN_CENTER_X_ON_DECK;
-    const xAtRightEndOfSea = width - scene.width;
-    // Moves the scene far enough to the left, but on a very wide screen only to the right end of the sea.
-    scene.x = Math.min(scene.x, Math.max(xForMinCenter, xAtRightEndOfSea));
+    const sceneXAtRightEndOfSea = width - scene.width;
+    const maxSceneX = Math.max(width / 2 - MIN_SCREEN_CENTER_X_ON_DECK, sceneXAtRightEndOfSea);
+    scene.x = Math.min(scene.x, maxSceneX);
   }
 
   /** The sky moves only vertically. The distant layers of the water follow the camera partly. */
   private moveBackground(): void {
-    const { m_bgComp, m_game } = this.owner;
-    const { m_far, m_near, m_deeper } = m_game.m_map.m_bg;
-    const { x, y } = m_game;
-    m_bgComp.y = y;
+    const { m_bgComp: sky, m_game: scene } = this.owner;
+    const { m_far, m_near, m_deeper: darkness } = scene.m_map.m_bg;
+    const { x, y } = scene;
+    const surfaceY = scene.m_hookPoint.y;
+    sky.y = y;
     m_far.moveTo(-x * PARALLAX_SHARES.far, -y * PARALLAX_SHARES.far);
     m_near.moveTo(-x * PARALLAX_SHARES.near, -y * PARALLAX_SHARES.near);
     // The darkness at the bottom of the screen moves with the camera, but never above the surface.
-    m_deeper.y = Math.max(m_game.m_hookPoint.y, -y);
+    darkness.y = Math.max(surfaceY, -y);
   }
 }

@@ -52,13 +52,14 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.close();
   }
 
+  /** Shows how many were caught, and the value of each: coins for a treasure, or meat for each piece of a fish. */
   private renderListItem(item: CatchItem, [fishId, count]: Catch): void {
     const { Img, xx: grade, value } = DivaZaveFishList[fishId]!;
     item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);
     item.m_numTF.text = `×${count}`;
     item.m_xx.selectedIndex = grade;
     item.m_ground.m_xx.selectedIndex = grade;
-    item.m_coin.selectedIndex = treasureCoinsOf(fishId) > 0 ? 1 : 0;
+    item.m_coin.selectedPage = treasureCoinsOf(fishId) > 0 ? 'treasure' : 'fish';
     item.m_coinTF.text = `×${value}`;
   }
 }

@@ -117,22 +117,25 @@ export class DivaZaveFishScript extends Script<FishItem> {
       this.getCaught();
       return;
     }
+    // The hook has to leave the fish before it can hit again. A lightning ball doesn't.
     this.canBeHit = false;
+    if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
     this.owner.m_img.tint = HIT_TINT;
     gameClock.once(HIT_FLASH_DURATION_MS, this, this.endHitFlash);
     this.updateHpBar();
-    if (this.hook.hasLightningBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
 
-  /** Keeps the bar horizontal above the fish. */
+  /** Shows the hit points of a damaged fish. The bar stays horizontal when the fish turns. */
   private updateHpBar(): void {
     const { m_life: hpBar, angle, scaleY } = this.owner;
     const fullHp = this.record.HP;
     hpBar.visible = this.hp < fullHp;
     hpBar.max = fullHp;
     hpBar.value = this.hp;
-    hpBar.scaleY = Math.sign(scaleY);
-    hpBar.angle = -angle * Math.sign(scaleY);
+    // -1 while the fish swims to the left, which mirrors it and its bar.
+    const mirrorFactor = Math.sign(scaleY);
+    hpBar.scaleY = mirrorFactor;
+    hpBar.angle = -angle * mirrorFactor;
   }
 
   private endHitFlash(): void {

@@ -69,7 +69,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.setUpButtons(ui);
     ui.m_diveInfo.addScript(new StayBelowTips());
     availableAction.onChange(this, this.showAvailableAction);
-    ui.m_fishing.onChange(this, ({ selectedPage }) => playSeaMusic(selectedPage === 'depths'));
+    ui.m_fishing.onChange(this, ({ selectedPage }) => playSeaMusic({ isDiving: selectedPage === 'depths' }));
     this.setUpSteering(ui);
     PlatMgr.AdSdk.showLoopBanner();
   }
@@ -108,7 +108,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   override onReturn(): void {
     const { mapId, dive } = this.session;
-    playSeaMusic(dive.isHookOut);
+    playSeaMusic({ isDiving: dive.isHookOut });
     updateBadges(this.view.m_gameUI, mapId);
     // The game clock stops during videos, so the coins are cleared only when a video for more coins is over.
     gameClock.frameOnce(1, this, this.clearUnpaidCoins);
@@ -149,7 +149,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.camera = view.addScript(new Camera(() => this.session.cameraTarget));
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.session));
     this.updateDiveDisplay();
-    playSeaMusic(false);
+    playSeaMusic({ isDiving: false });
     // Pays for a dive or a cleaning that was interrupted when the page was closed.
     payUnpaidCoins(mapId);
     this.updateLabels(mapId);
@@ -166,12 +166,13 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   /** Shows the sky and the water of a sea. */
   private showSea(mapId: number): void {
     const { m_bgComp: background, m_game: scene } = this.view;
+    const { m_c1: waveColor } = scene;
     const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
     sky.setSize(background.width, sky.height);
     background.addChild(sky);
     background.pin(sky, 'stretch', 'start');
     scene.m_map.m_bg.m_sea.selectedIndex = mapId;
-    scene.m_c1.selectedIndex = mapId;
+    waveColor.selectedIndex = mapId;
   }
 
   /** Ends the session of the current sea. */

@@ -29,8 +29,8 @@ interface OpenData {
 
 /** Offers better tackle for the next dive, each for a video. The dive starts when the window closes. */
 export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
-  /** Boosts that the player has got from videos: extra rod levels, extra hook levels, and 1 for the lightning ball. */
-  private takenBonuses: [rod: number, hook: number, ball: number] = [0, 0, 0];
+  /** What the player has got from videos for the next dive. The lightning ball has no levels, so it counts as 1. */
+  private takenExtraLevels: [rod: number, hook: number, ball: number] = [0, 0, 0];
   private offeredBoosts: Boost[] = [];
 
   constructor() {
@@ -45,19 +45,19 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     );
   }
 
-  /** Tools at their last level are not offered. */
+  /** A rod or hook at its last level can't get extra levels, so no boost is offered for it. */
   protected override onShow(): void {
     super.onShow();
-    this.takenBonuses = [0, 0, 0];
+    this.takenExtraLevels = [0, 0, 0];
     const allBoosts = [Boost.Rod, Boost.Hook, Boost.Ball];
-    this.offeredBoosts = allBoosts.filter((boost) => this.bonusFromVideo(boost) > 0);
+    this.offeredBoosts = allBoosts.filter((boost) => this.extraLevelsFromVideo(boost) > 0);
     this.view.m_list.width = this.offeredBoosts.length * BOOST_OFFER_WIDTH_PX;
     this.view.m_list.count = this.offeredBoosts.length;
   }
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.Send(EventNames.MVC_FISH_VIDEO_PROPERTY, this.takenBonuses);
+    EventBus.Send(EventNames.MVC_FISH_VIDEO_PROPERTY, this.takenExtraLevels);
     this.uiOpenData?.handler.run();
   }
 
@@ -72,7 +72,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   /** Returns the extra levels from a video, or 1 for the lightning ball. */
-  private bonusFromVideo(boost: Boost): number {
+  private extraLevelsFromVideo(boost: Boost): number {
     if (boost === Boost.Ball) return 1;
     const lastLevel = this.levelTableOf(boost).length - 1;
     return Math.min(MAX_BONUS_LEVELS, lastLevel - this.currentLevelOf(boost));
@@ -90,17 +90,17 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   private showBoostedLevel(item: VideoToolItem, tool: Boost.Rod | Boost.Hook): void {
-    const level = this.currentLevelOf(tool) + this.bonusFromVideo(tool);
+    const level = this.currentLevelOf(tool) + this.extraLevelsFromVideo(tool);
     item.m_levelTF.text = `等级：${level + 1}`;
     item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(tool)[level]!.res);
   }
 
   /** The window closes when the player has taken all boosts. */
   private takeBoost(item: VideoToolItem, boost: Boost): void {
-    this.takenBonuses[boost] = this.bonusFromVideo(boost);
+    this.takenExtraLevels[boost] = this.extraLevelsFromVideo(boost);
     item.m_videoBtn.text = '已获取';
     item.m_videoBtn.enabled = false;
-    const hasTakenAll = this.offeredBoosts.every((offered) => this.takenBonuses[offered] > 0);
+    const hasTakenAll = this.offeredBoosts.every((offered) => this.takenExtraLevels[offered] > 0);
     if (hasTakenAll) this.close();
   }
 }

@@ -24,12 +24,13 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
 
   protected override onConstruct(): void {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
+    const { m_c1: selectedSea } = m_word;
+    selectedSea.onChange(this, this.refreshMaps);
     for (const [mapId, card] of this.seaCards.entries()) {
       card.m_c1.selectedIndex = mapId;
-      // The selected card can be pressed again, because its video may have failed.
-      this.addButton(card, () => this.offerUnlockVideo(mapId));
+      // Pressing a card also selects its sea. After a failed video, the player can press the card again.
+      this.addButton(card, () => this.offerVideoIfLocked(mapId));
     }
-    m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () =>
       WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.selectedMapId }),
     );
@@ -54,7 +55,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private offerUnlockVideo(mapId: number): void {
+  private offerVideoIfLocked(mapId: number): void {
     if (!GameData.inst.hasUnlockMap(mapId)) watchVideo(this, () => this.unlockSea(mapId));
   }
 

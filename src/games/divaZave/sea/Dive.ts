@@ -8,7 +8,7 @@ import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HOOK_SPEED, METRES_PER_LINE_PIECE } from '../data/constants.ts';
-import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveFishList, isTreasure } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
@@ -125,7 +125,7 @@ export class Dive extends Script<GameScene> {
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
-    // The catch list window pays these coins.
+    // The catch list window pays for treasures. These coins were stored only in case the page was closed.
     unpaidCoins[mapId]!.clear();
     const fish = [...fishCounts];
     if (fish.length > 0)
@@ -143,15 +143,14 @@ export class Dive extends Script<GameScene> {
     this.bonusRodLevels = bonusRodLevels;
   }
 
-  /** The hook has caught a fish or a treasure. */
+  /** The hook has caught a fish or a treasure. Both count for this dive and for the collection, but only fish are stored. */
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
     // If the page is closed during the dive, the player gets these coins at the next start.
     unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
     GameData.inst.addFishCollection(this.mapId, fishId);
-    const isTreasure = !DivaZaveFishList[fishId]!.KillComp;
-    if (!isTreasure) GameData.inst.addFishList(this.mapId, fishId);
+    if (!isTreasure(DivaZaveFishList[fishId]!)) GameData.inst.addFishList(this.mapId, fishId);
     if (this.isFishStorageFull && this.isHookSinking) this.endDiveWithFullStorage();
   }
 

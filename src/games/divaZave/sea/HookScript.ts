@@ -35,7 +35,7 @@ export class HookScript extends Script<HookComp> {
   /** Extra levels of the hook for this dive. */
   private bonusHookLevels = 0;
   private _hasLightningBall = false;
-  private lightningBall: Figure | null = null;
+  private lightningBallFigure: Figure | null = null;
   private stuckSteps = 0;
 
   constructor(
@@ -67,6 +67,7 @@ export class HookScript extends Script<HookComp> {
     const currentAngle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
     const freeAngle = this.findFreeAngle(currentAngle);
     if (freeAngle === null) return DivaZaveDirection.None;
+    // The hook hangs down, so a larger angle is further to the left.
     return freeAngle > currentAngle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
@@ -99,19 +100,21 @@ export class HookScript extends Script<HookComp> {
   override destroy(): void {
     Tween.stop(this.owner);
     Tween.stop(this.owner.m_line);
-    this.lightningBall?.dispose();
+    this.lightningBallFigure?.dispose();
     this.hideHook();
   }
 
-  /** Turns and sinks by one step. If the hook gets stuck at the sea floor, a tip tells the player to steer sideways. */
+  /** Turns and sinks by one step. If the hook gets stuck at the sea floor, a message tells the player to steer sideways. */
   override update(): void {
     if (this.isRetract) return;
     const { owner } = this;
     this.turnHook();
     this.sinkUnlessBlocked();
-    const needsHintNow = this.stuckSteps === MIN_STUCK_STEPS_FOR_HINT;
-    if (needsHintNow && owner.y > MIN_SEA_FLOOR_Y) Tips.showTips('到海底了！往左右两边走！');
     this.tipPosition.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
+
+    const isAtSeaFloor = owner.y > MIN_SEA_FLOOR_Y;
+    const hasJustGotStuck = this.stuckSteps === MIN_STUCK_STEPS_FOR_HINT;
+    if (isAtSeaFloor && hasJustGotStuck) Tips.showTips('到海底了！往左右两边走！');
   }
 
   private turnHook(): void {
@@ -163,18 +166,18 @@ export class HookScript extends Script<HookComp> {
     owner.visible = true;
     owner.icon = UIHelper.getItemURL('GameDivaZave', this.record.res);
     if (!this.hasLightningBall) this.removeLightningBall();
-    else if (!this.lightningBall) this.addLightningBall();
+    else if (!this.lightningBallFigure) this.addLightningBall();
   }
 
   private addLightningBall(): void {
-    this.lightningBall = new Figure('DivaZave/ball');
-    this.lightningBall.scale.set(LIGHTNING_BALL_SCALE);
-    this.owner.m_ballPoint.addChild(this.lightningBall);
+    this.lightningBallFigure = new Figure('DivaZave/ball');
+    this.lightningBallFigure.scale.set(LIGHTNING_BALL_SCALE);
+    this.owner.m_ballPoint.addChild(this.lightningBallFigure);
   }
 
   private removeLightningBall(): void {
-    this.lightningBall?.dispose();
-    this.lightningBall = null;
+    this.lightningBallFigure?.dispose();
+    this.lightningBallFigure = null;
   }
 
   /** The fishing has ended: pulls the hook to a point of the scene at 1 px per ms. */

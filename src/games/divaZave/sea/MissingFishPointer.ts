@@ -27,9 +27,12 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     super(scene.m_hook, ARROW_DISTANCE_FROM_HOOK_PX);
   }
 
-  /** A tip explains the arrow when it appears for the first time. */
+  /**
+   * Needed while the hook sinks and only the last reward box is closed: then the arrow points at the nearest missing fish.
+   * A message explains the arrow when it appears for the first time.
+   */
   override update(): void {
-    const needsArrow = !this.hook.isRetract && this.isOnlyLastBoxClosed;
+    const needsArrow = !this.hook.isRetract && this.isOnlyLastRewardBoxClosed;
     this.goal = needsArrow ? this.findNearestMissingFish() : null;
     // Shows or hides the arrow.
     super.update();
@@ -38,7 +41,7 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
     Tips.showTips('跟着箭头，去找图鉴里还缺的！');
   }
 
-  private get isOnlyLastBoxClosed(): boolean {
+  private get isOnlyLastRewardBoxClosed(): boolean {
     const boxStates = boxStatesOf(this.mapId);
     return boxStates.at(-1) === 'closed' && boxStates.at(-2) !== 'closed';
   }

@@ -53,20 +53,19 @@ export class SailorGuide extends PointingHand {
   private deckHint(): DisplayObject | null {
     const { ui } = this;
     const { mapId, visitors } = this.session;
+    if (this.idleMs < IDLE_MS_BEFORE_HINT || !isNewcomer(mapId)) return null;
     const save = GameData.inst;
-    const needsHint = this.idleMs >= IDLE_MS_BEFORE_HINT && isNewcomer(mapId);
-    if (!needsHint) return null;
     const nextKnifePrice = DivaZaveKnifeLevels[knifeLevel(mapId)]!.NextCoin;
     if (save.getCoinDivaZave(mapId) >= nextKnifePrice) return ui.m_toolsBtn;
-    // Monsters wait in the same place as hungry animals.
-    if (visitors.visitorKind === 'monster') return this.hintForAction(DeckAction.Feed, ui.m_cleanBtn);
-    if (save.getFishMeatNum(mapId) > 0) return this.hintForAction(DeckAction.Feed, ui.m_feedBtn);
-    if (save.getFishListNum(mapId) > 0) return this.hintForAction(DeckAction.Cut, ui.m_ccBtn);
-    return this.hintForAction(DeckAction.Dive, ui.m_dyBtn);
+    // Monsters are cleaned in the same place where animals are fed.
+    if (visitors.visitorKind === 'monster') return this.hintAtPlaceOf(DeckAction.Feed, ui.m_cleanBtn);
+    if (save.getFishMeatNum(mapId) > 0) return this.hintAtPlaceOf(DeckAction.Feed, ui.m_feedBtn);
+    if (save.getFishListNum(mapId) > 0) return this.hintAtPlaceOf(DeckAction.Cut, ui.m_ccBtn);
+    return this.hintAtPlaceOf(DeckAction.Dive, ui.m_dyBtn);
   }
 
-  /** Returns the action's button, or the arrow button that leads there. */
-  private hintForAction(action: DeckAction, button: DisplayObject): DisplayObject {
+  /** Returns the button if the player stands in the right place for an action, or else the arrow that leads there. */
+  private hintAtPlaceOf(action: DeckAction, button: DisplayObject): DisplayObject {
     const direction = this.sailor.directionTo(action);
     if (direction === DivaZaveDirection.None) return button;
     return direction === DivaZaveDirection.Left ? this.ui.m_leftBtn : this.ui.m_rightBtn;

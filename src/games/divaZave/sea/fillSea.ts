@@ -1,6 +1,6 @@
 import { UIHelper } from '#shell/UIHelper';
 import { findItem } from '#toolkit';
-import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveFishList, isTreasure } from '../data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { FishItem } from '../ui/GameDivaZave.gen.ts';
@@ -13,12 +13,11 @@ export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks
   const { m_fishComp: fishLayer, m_map } = scene;
   for (const fishId of DivaZaveMapFishLists[mapId]!) {
     const record = DivaZaveFishList[fishId]!;
-    const isTreasure = !record.KillComp;
     for (let i = 0; i < record.fishMax; i++) {
       const fish = createFish(record.Img);
       fish.position.copyFrom(rocks.randomFreePosition(m_map.width, record.Depth));
       // Fish swim in front of treasures.
-      fishLayer.addChildAt(fish, isTreasure ? 0 : fishLayer.children.length);
+      fishLayer.addChildAt(fish, isTreasure(record) ? 0 : fishLayer.children.length);
       fish.addScript(new DivaZaveFishScript(record, hook, rocks));
     }
   }

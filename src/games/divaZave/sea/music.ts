@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 const WAVES_SOUND = 'DivaZave/seaWave';
 
 /** On deck there is music with waves, under water only music. */
-export function playSeaMusic(isDiving: boolean): void {
+export function playSeaMusic({ isDiving }: { readonly isDiving: boolean }): void {
   SoundMgr.instance.ensureMusic(isDiving ? 'DivaZave/diveBgm' : 'DivaZave/bgm');
   stopWavesSound();
   if (!isDiving) SoundMgr.instance.playSound(WAVES_SOUND, 0);

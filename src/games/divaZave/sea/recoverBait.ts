@@ -9,10 +9,11 @@ const MAX_RECOVERED_BAIT = 10;
 export function recoverBait(mapId: number): void {
   const save = GameData.inst;
   const now = DateUtil.getCrtTime();
-  const recoveredBait = Math.floor((now - save.RecoverBaitTime) / BAIT_RECOVERY_MS);
+  const elapsedMs = now - save.RecoverBaitTime;
+  const recoveredBait = Math.floor(elapsedMs / BAIT_RECOVERY_MS);
   if (recoveredBait === 0) return;
   save.RecoverBaitTime = now;
-  const wasClockSetBack = recoveredBait < 0;
+  const wasClockSetBack = elapsedMs < 0;
   if (wasClockSetBack) return;
 
   const bait = save.getBaitNum(mapId);

@@ -1,11 +1,10 @@
-import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveFishList, isTreasure } from '../data/DivaZaveFishList.ts';
 import type { Catch } from './Dive.ts';
 
 /** Returns the coins for one treasure, or 0 for a fish. */
 export function treasureCoinsOf(fishId: number): number {
-  const { KillComp, value } = DivaZaveFishList[fishId]!;
-  const isTreasure = !KillComp;
-  return isTreasure ? value : 0;
+  const record = DivaZaveFishList[fishId]!;
+  return isTreasure(record) ? record.value : 0;
 }
 
 export const totalTreasureCoins = (catches: readonly Catch[]): number =>

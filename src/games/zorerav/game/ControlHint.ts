@@ -71,8 +71,8 @@ export class ControlHint extends Script<Component> {
     const gap = x - owner.x - owner.width;
     const isClose = gap > -OVERLAP_TOLERANCE_PX && gap < MAX_OBSTACLE_DISTANCE_PX;
     // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
-    const isAboveFeet = isHazard(name) || y < owner.y + owner.height - OVERLAP_TOLERANCE_PX;
+    const isHighEnough = isHazard(name) || y < owner.y + owner.height - OVERLAP_TOLERANCE_PX;
     const isBelowHead = y + height > owner.y;
-    return isObstacle(name) && isAboveFeet && isBelowHead && isClose;
+    return isObstacle(name) && isHighEnough && isBelowHead && isClose;
   }
 }

@@ -41,7 +41,7 @@ export class KnockBack extends Script<Component> {
     return this.remainingDizzyMs > 0;
   }
 
-  /** Throws the player up, and a moment later also back. */
+  /** Starts a knockback: throws the player up, a moment later also back, and makes them dizzy. */
   start(): void {
     const { velocity } = this.body;
     velocity.x = 0;

@@ -28,15 +28,17 @@ export class LevelCamera extends Script {
     this.update();
   }
 
-  /** Follows the player, but never shows what is beyond the ends of the level. */
+  /** Moves the level so that the player stays in view, but never shows what is beyond the ends of the level. */
   override update(): void {
-    const { owner, player, backdrop } = this;
+    const { owner: level, player, backdrop } = this;
+    const screenWidth = backdrop.width;
     // When the player stops, the camera keeps looking in the last direction.
     this.lookDirection = player.m_move || this.lookDirection;
-    this.lookAheadPx += (this.lookDirection * LOOK_AHEAD_PX - this.lookAheadPx) * LOOK_AHEAD_SHARE_PER_STEP;
+    const targetLookAheadPx = this.lookDirection * LOOK_AHEAD_PX;
+    this.lookAheadPx += (targetLookAheadPx - this.lookAheadPx) * LOOK_AHEAD_SHARE_PER_STEP;
     const centerX = player.owner.x + player.owner.width / 2 + this.lookAheadPx;
-    const minLevelX = backdrop.width - owner.width;
-    owner.x = clamp(backdrop.width / 2 - centerX, minLevelX, 0);
+    const levelXAtRightEnd = screenWidth - level.width;
+    level.x = clamp(screenWidth / 2 - centerX, levelXAtRightEnd, 0);
     this.scrollScenery(backdrop.m_far, FAR_SCROLL_SHARE);
     this.scrollScenery(backdrop.m_near, NEAR_SCROLL_SHARE);
   }

@@ -21,6 +21,7 @@ export class LevelProgressBar extends Script<LevelProgressView> {
     this.update();
   }
 
+  /** Moves two faces along the bar: the player's, and that of the last hunter that they have passed. */
   override update(): void {
     const { owner, player, hunters } = this;
     if (!player) return;

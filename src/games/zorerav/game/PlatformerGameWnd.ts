@@ -113,7 +113,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
-  /** A finger can slide from one arrow to the other, so both are tracked together. */
+  /** A finger can slide from one arrow to the other. Then the new direction replaces the old one. */
   private trackArrowButtons(): void {
     const { m_leftBtn, m_rightBtn } = this.view.m_gameUI;
     const buttonsWithKeys = [
@@ -189,7 +189,10 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
-  /** Gives an object of the level the behaviour that its name asks for. Scenery has none. */
+  /**
+   * Gives an object of the level the behaviour that its name asks for: "man" is a walker, "ren" a person to rescue, and
+   * "boss" a hunter. Scenery has no behaviour.
+   */
   private addScriptFor(child: DisplayObject): void {
     const marker = levelMarkerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));

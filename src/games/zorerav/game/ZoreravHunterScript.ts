@@ -40,6 +40,7 @@ export class ZoreravHunterScript extends Script {
     EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
     owner.addScript(new Body());
     this.m_sk = owner.addChild(new Figure(this.config.figures.hunter).moveTo(owner.width / 2, owner.height));
+    // The figure's only animation.
     this.m_sk.play('gongji');
   }
 

@@ -111,9 +111,12 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   override update(ms: number): void {
     const { knockBack, owner } = this;
-    this.allowNextJump();
-    const hasRecovered = knockBack.isActive && knockBack.updateRecovery(ms);
-    if (hasRecovered) this.standUp();
+    this.allowNextJumpOnGround();
+    if (knockBack.isActive) {
+      const hasRecovered = knockBack.updateRecovery(ms);
+      if (hasRecovered) this.standUp();
+    }
+    // Not `else`, because a player who has just stood up runs in the same step.
     if (!knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.playerFigureScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
@@ -123,7 +126,7 @@ export class ZoreravPlayerScript extends Script<Component> {
    * Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
    * may not leave the ground at all, and so doesn't touch it again.
    */
-  private allowNextJump(): void {
+  private allowNextJumpOnGround(): void {
     if (this.m_body.grounded && this.m_body.velocity.y >= 0) this.canJump = true;
   }
 
@@ -141,9 +144,13 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   // ---- Contacts
 
-  /** The player has touched an object. Its name says what it is; `markers.ts` lists the words. */
+  /**
+   * The player has touched an object. Its name says what it is, for example "boss" for a hunter; `markers.ts` lists the
+   * words.
+   */
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
+    // Touching anything ends a jump.
     this.canJump = true;
     if (isHazard(name)) this.startKnockBack();
     else if (name.includes('boss')) this.loseToHunter();

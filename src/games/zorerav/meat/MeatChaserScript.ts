@@ -31,12 +31,19 @@ export class MeatChaserScript extends Script {
   override awake(): void {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Get_Ren, this, this.onGetRen);
-    const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
-    this.m_body = owner.addScript(new Body({ ...bodyOptions, density: PERSON_DENSITY }));
+    this.m_body = owner.addScript(
+      new Body({
+        type: 'dynamic',
+        fixedRotation: true,
+        friction: 0,
+        gravityScale: 10,
+        density: PERSON_DENSITY,
+      }),
+    );
     this.m_sk = owner.addChild(new Figure(PERSON_FIGURE).moveTo(owner.width / 2, owner.height));
     this.m_sk.skin = Utils.MakeRandomInt(SKIN_COUNT);
     this.m_sk.play('paodong');
-    // The person waits until the figure has loaded.
+    // The person waits until the figure has loaded, then runs to the right.
     this.m_sk.listen('appear', this, () => this.startRunning(1));
   }
 

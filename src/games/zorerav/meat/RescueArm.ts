@@ -35,13 +35,14 @@ export class RescueArm extends Script<Cj> {
     return false;
   }
 
-  /** Returns whether the arm has reached the person, who may have moved meanwhile. */
+  /** Stretches the player's arm towards the person to rescue. Returns whether it has reached them. */
   private extendArm(player: DisplayObject): boolean {
-    const { owner, person } = this;
-    owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
-    const distance = Utils.GetDistance(player.x, player.y, person.x, person.y);
-    if (owner.width < distance) {
-      owner.width += this.speed;
+    const { owner: arm, person: personToRescue } = this;
+    // In each step, because both may have moved.
+    arm.rotation = Utils.GetAngle(personToRescue.x, personToRescue.y, player.x, player.y);
+    const distance = Utils.GetDistance(player.x, player.y, personToRescue.x, personToRescue.y);
+    if (arm.width < distance) {
+      arm.width += this.speed;
       return false;
     }
     this.grabPerson();

@@ -84,8 +84,8 @@ export class Combo extends Script<KnifeCombo> {
     this.shownCount = pieceCount;
     owner.visible = true;
     owner.m_count.text = `连切 ×${pieceCount}`;
-    const scale =
-      COUNT_SCALE.min + Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerScaleUnit;
+    const growth = Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerScaleUnit;
+    const scale = COUNT_SCALE.min + growth;
     owner.scale.set(scale * NEW_COUNT_ENLARGEMENT);
     Tween.to(owner, { scaleX: scale, scaleY: scale }, COUNT_SHRINK_DURATION_MS, { replace: true });
   }

@@ -26,6 +26,7 @@ export class FishOnBoard {
   constructor(
     readonly view: Component,
     readonly record: CuttableRecord,
+    private readonly pieceSearchMargin: number,
   ) {
     this.pieces = view.children.slice(1).map((piece) => new Piece(piece, record.ScaleHp));
     this.m_allScale = this.pieces.length * record.value;
@@ -51,17 +52,13 @@ export class FishOnBoard {
     return this.cuttablePieces.length === 0;
   }
 
-  /**
-   * Cuts with a blade that has just moved by `movement`. Returns the pieces that come off, and
-   * those that were hit but stay.
-   */
+  /** Cuts with a blade that has just moved by `movement`. Returns the pieces that come off, and those that resist. */
   cut(
     blade: readonly PointData[],
     movement: PointData,
-    pieceSearchMargin: number,
     damage: number,
   ): { cutPieces: Piece[]; resistingPieces: Piece[] } {
-    const touched = findTouchedPieces(this.pieces, blade, movement, pieceSearchMargin);
+    const touched = findTouchedPieces(this.pieces, blade, movement, this.pieceSearchMargin);
     for (const piece of touched) piece.hp -= damage;
     const cutPieces = touched.filter(({ hp }) => hp <= 0);
     for (const piece of cutPieces) remove(this.pieces, piece);

@@ -36,8 +36,8 @@ export class FishSections {
     this.currentSection = this.sections[0] ?? wholeFish;
   }
 
-  /** Position of the fish on the board that shows the current section. */
-  get fishPosition(): PointData {
+  /** Position at which the fish shows its current section on the board. */
+  get targetFishPosition(): PointData {
     const { width, height } = this.board;
     const { x, y } = this.currentSection.center;
     return { x: width / 2 - x, y: height / 2 - y };
@@ -48,7 +48,7 @@ export class FishSections {
     const nextSection = this.findNearestUnfinishedSection();
     if (!nextSection || nextSection === this.currentSection) return;
     this.currentSection = nextSection;
-    Tween.to(this.fish.view, this.fishPosition, SECTION_SLIDE_DURATION_MS, {
+    Tween.to(this.fish.view, this.targetFishPosition, SECTION_SLIDE_DURATION_MS, {
       ease: 'quadInOut',
       replace: true,
     });

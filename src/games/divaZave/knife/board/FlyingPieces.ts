@@ -28,7 +28,7 @@ const RANDOM_SPEED_FACTORS = {
 interface FlyingPiece {
   readonly object: DisplayObject;
   readonly startScale: number;
-  /** Where the flight to the counter starts. */
+  /** Latest position while the piece flies up. The flight to the counter starts there. */
   readonly throwEnd: Point;
   /** Speed in px per ms. */
   velocityX: number;
@@ -55,7 +55,7 @@ export class FlyingPieces extends Script {
     this.flyingPieces.push({
       object,
       startScale: object.scaleX,
-      throwEnd: new Point(),
+      throwEnd: new Point(startPosition.x, startPosition.y),
       velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * THROW_SIDEWAYS_PX_PER_MS * force,
       velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * THROW_UPWARD_PX_PER_MS * force,
       spinDegreesPerMs: randomFactor(RANDOM_SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,

@@ -5,6 +5,13 @@ import type { Component } from '#toolkit';
 import { Knife } from './Knife.ts';
 import { StrokeSpeed } from './StrokeSpeed.ts';
 
+interface KnifeListeners {
+  /** Called with the movement of a pressed knife in px. */
+  readonly onStroke: (movement: PointData) => void;
+  /** Called with every input, even if the knife isn't pressed. */
+  readonly onInput: () => void;
+}
+
 /** Moves the knife with a finger or the mouse. It cuts while pressed. */
 export class KnifeControl extends Script<Component> {
   m_knife: Knife | null = null;
@@ -14,11 +21,7 @@ export class KnifeControl extends Script<Component> {
   private lastY = 0;
   private readonly strokeSpeed = new StrokeSpeed();
 
-  /** `onMove` is called with the movement of a pressed knife in px, `onInput` with every input. */
-  constructor(
-    private readonly onMove: (movement: PointData) => void,
-    private readonly onInput: () => void,
-  ) {
+  constructor(private readonly listeners: KnifeListeners) {
     super();
   }
 
@@ -45,33 +48,34 @@ export class KnifeControl extends Script<Component> {
   }
 
   override pointerDown(event: PointerEvent): void {
-    this.followPointer(event);
+    this.startFollowing(event);
     this.m_knife?.moveTo(event.x, event.y);
   }
 
-  /** The knife follows one finger. Others are ignored until this one is lifted. */
+  /** The knife follows one finger. When this one is lifted, another one can take over. */
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    const isOtherPointer = id !== this.pointerId;
-    if (isOtherPointer && this.isKnifePressed) return;
-    if (isOtherPointer) this.followPointer(event);
+    if (id !== this.pointerId) {
+      if (this.isKnifePressed) return;
+      this.startFollowing(event);
+    }
 
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
     this.m_knife?.moveTo(x, y);
-    this.onInput();
+    this.listeners.onInput();
     if (!this.isKnifePressed) return;
     this.strokeSpeed.addPosition(x, input.now());
-    this.onMove(movement);
+    this.listeners.onStroke(movement);
   }
 
   /** Another finger or the mouse now moves the knife, starting from its own position. */
-  private followPointer({ id, x, y }: PointerEvent): void {
+  private startFollowing({ id, x, y }: PointerEvent): void {
     this.pointerId = id;
     this.m_lastX = x;
     this.lastY = y;
     this.strokeSpeed.startStroke(x, input.now());
-    this.onInput();
+    this.listeners.onInput();
   }
 }

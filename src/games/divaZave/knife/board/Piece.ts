@@ -39,7 +39,10 @@ export function findTouchedPieces(
   return piecesNearBlade.filter((piece) => moveBladeOver(piece, blade, movement));
 }
 
-/** Follows the blade step by step along its movement. Returns whether it has newly touched the piece. */
+/**
+ * Follows the blade step by step until it arrives where it is now, at `blade`. Returns whether it has newly touched the
+ * piece on the way.
+ */
 function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
   const stepCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
   let hasTouched = false;
@@ -49,10 +52,9 @@ function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: Poin
       x: (movement.x * remainingSteps) / stepCount,
       y: (movement.y * remainingSteps) / stepCount,
     };
-    const isUnderBlade = wasUnderBlade(piece.object, blade, remainingWay);
-    const hasJustArrived = isUnderBlade && !piece.isUnderBlade;
-    if (hasJustArrived) hasTouched = true;
-    piece.isUnderBlade = isUnderBlade;
+    const isCovered = wasUnderBlade(piece.object, blade, remainingWay);
+    if (isCovered && !piece.isUnderBlade) hasTouched = true;
+    piece.isUnderBlade = isCovered;
   }
   return hasTouched;
 }
