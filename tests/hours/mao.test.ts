@@ -17,7 +17,7 @@ function startGameWithSeed(seed: number): void {
   seedRandom(seed);
 }
 
-test('a steady player makes progress every ten minutes and defeats all bosses within an hour', () => {
+test('a steady player usually makes progress every ten minutes and defeats all bosses within an hour', () => {
   const diaries = [1, 2, 3].map((seed) => {
     startGameWithSeed(seed);
     return playMinutes(steadyPlayer, 60);
@@ -28,7 +28,7 @@ test('a steady player makes progress every ten minutes and defeats all bosses wi
   const [, medianWait] = longestWaits.toSorted((a, b) => a - b);
   expect(medianWait).toBeLessThan(10);
   for (const diary of diaries) {
-    // Depending on luck, the first boss is defeated after 4 to 14 minutes.
+    // New players need some time until they are strong enough for a boss.
     expect(diary.minutesTo('boss 1')).toBeGreaterThan(4);
     expect(diary.minutesTo(`boss ${LAST_BOSS}`)).toBeLessThan(60);
   }
@@ -47,9 +47,11 @@ test('looting without a gun earns clearly less than fighting', () => {
 });
 
 test('players who attack a boss at once, from afar, rarely win', () => {
+  const minutes = 10;
   const seedsWithWin = [1, 2, 3, 4, 5, 6].filter((seed) => {
     startGameWithSeed(seed);
-    return playMinutes(distantPlayer, 10).minutesTo('boss 1') < 10;
+    return playMinutes(distantPlayer, minutes).minutesTo('boss 1') < minutes;
   });
+
   expect(seedsWithWin.length).toBeLessThan(3);
 });

@@ -10,7 +10,7 @@ const [KATANA, SHOTGUN, FLAMING_SWORD, GATLING_GUN] = ['武士刀', '霰弹枪',
 
 beforeEach(() => startGame('RivivuZivo', content));
 
-test('a steady player can buy or unlock something at least every ten minutes', () => {
+test('a steady player makes progress every ten minutes and gets a Gatling gun within 45 minutes', () => {
   const diary = play(45, steady);
 
   expect(diary.longestWaitMinutes).toBeLessThan(10);
@@ -23,7 +23,7 @@ test('a clumsy player gets a good sword within 45 minutes', () => {
   expect(minutesToWeapon(diary, KATANA)).toBeLessThan(45);
 });
 
-test('a player who watches videos and avoids fights makes hardly faster progress', () => {
+test('a player who watches two videos and avoids fights still has to wait for the better weapons', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
@@ -31,7 +31,7 @@ test('a player who watches videos and avoids fights makes hardly faster progress
 
   const diary = play(60, evasive);
 
-  // The money from two videos buys the eighth weapon, but not the tenth.
+  // The money from the videos is enough for the katana, but not for the shotgun.
   expect(minutesToWeapon(diary, KATANA)).toBeLessThan(1);
   expect(minutesToWeapon(diary, SHOTGUN)).toBeGreaterThan(3);
   expect(minutesToWeapon(diary, FLAMING_SWORD)).toBeGreaterThan(25);

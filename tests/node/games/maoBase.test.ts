@@ -8,7 +8,7 @@ import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, tapAt } from '#tests/harness/fingers';
+import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { Camp } from '../../../src/games/mao/base/camp/Camp.ts';
@@ -18,6 +18,7 @@ import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
 import { MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { GoodsType } from '../../../src/games/mao/goods/GoodsType.ts';
+import { GunType, TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import '../../../src/games/mao/launch.ts';
@@ -48,12 +49,12 @@ function followHandUntil(isDone: () => boolean): void {
   expect(isDone()).toBe(true);
 }
 
-/** Follows the hand into a raid and goes home at once. Returns the cat's gun, and whether it was loaded in the raid. */
+/** Follows the hand into a raid and goes home at once. Returns the cat's gun, and whether it had bullets in the raid. */
 function followHandIntoRaid() {
   followHandUntil(isRaidOpen);
   const { GunData: gun, rounds = 0 } = game().WearEq.Gun_1 ?? {};
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  return { gun: gun?.Name, isLoaded: rounds > 0 };
+  return { gun: gun?.Name, hasBullets: rounds > 0 };
 }
 
 test("the tutorial's hand leads a new player to a gun, bullets and the first raid", () => {
@@ -62,30 +63,34 @@ test("the tutorial's hand leads a new player to a gun, bullets and the first rai
   expect(game().getPackage(GoodsType.Bullet, 1)).toBeGreaterThan(30);
 });
 
-test('after the first raid, the hand leads the player to equip a helmet and sell the loot', () => {
+test("after the first raid, the tutorial's hand leads the player to equip a helmet and sell the loot", () => {
   followHandUntil(isRaidOpen);
-  game().addMaoGoodsToPackage(GoodsType.TradeGood, 1, 1);
-  game().addMaoGoodsToPackage(GoodsType.Helmet, 1, 1);
+  const [tradeGood, helmet] = [1, 1];
+  game().addMaoGoodsToPackage(GoodsType.TradeGood, tradeGood, 1);
+  game().addMaoGoodsToPackage(GoodsType.Helmet, helmet, 1);
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
   const coinsBefore = game().CoinMao;
 
   followHandUntil(() => game().CoinMao > coinsBefore);
 
-  expect(game().WearEq.HelmetID).toBe(1);
+  expect(game().WearEq.HelmetID).toBe(helmet);
 });
 
-test('the hand leads a player without coins to sell loot and buy bullets', () => {
+test('the hand leads a player without coins to buy bullets only if there is loot to sell', () => {
   game().CoinMao = 0;
   game().wearEq(GoodsType.Weapon, RIFLE);
+  expect(followHandIntoRaid().hasBullets).toBe(false);
+
   game().addWarehouse(GoodsType.TradeGood, 3, 1);
-  expect(followHandIntoRaid().isLoaded).toBe(true);
+  expect(followHandIntoRaid().hasBullets).toBe(true);
+  expect(game().getWarehouse(GoodsType.TradeGood)).toEqual([]);
 });
 
-test('the hand leads a player without coins and loot into a raid without bullets', () => {
-  game().CoinMao = 0;
-  game().wearEq(GoodsType.Weapon, RIFLE);
-  expect(followHandIntoRaid().isLoaded).toBe(false);
-});
+/** Without this, the hand leads players without a gun to a gift that contains one. */
+function markGunGiftAsCollected(): void {
+  const giftWithGun = 0;
+  game().addGift(giftWithGun);
+}
 
 /** Returns the gun that does the most damage if the player spends all coins on it and its bullets. */
 function strongestGunFor(coins: number): MaoGun {
@@ -100,20 +105,23 @@ function strongestGunFor(coins: number): MaoGun {
 }
 
 test.each([
-  { coins: 3000, isLoaded: false },
-  { coins: 25_000, isLoaded: true },
-  { coins: 90_000, isLoaded: true },
-])('with $coins coins, the hand leads the player to the strongest affordable gun', ({ coins, isLoaded }) => {
-  const giftWithGun = 0;
-  game().addGift(giftWithGun);
-  game().CoinMao = coins;
-  expect(followHandIntoRaid()).toEqual({ gun: strongestGunFor(coins).Name, isLoaded });
-});
+  { coins: 3000, hasBullets: false },
+  { coins: 25_000, hasBullets: true },
+  { coins: 90_000, hasBullets: true },
+])(
+  'with $coins coins, the hand leads the player to the strongest affordable gun',
+  ({ coins, hasBullets }) => {
+    markGunGiftAsCollected();
+    game().CoinMao = coins;
+
+    expect(followHandIntoRaid()).toEqual({ gun: strongestGunFor(coins).Name, hasBullets });
+  },
+);
 
 test('the hand leads the player to equip a gun that is already in the bag', () => {
-  const giftWithGun = 0;
-  game().addGift(giftWithGun);
+  markGunGiftAsCollected();
   game().addPackage(GoodsType.Weapon, BEST_GUN, 1, 0);
+
   expect(followHandIntoRaid().gun).toBe(sys_MaoGun.getData(BEST_GUN)!.Name);
 });
 
@@ -126,20 +134,23 @@ test('the start window warns the player about missing equipment before a boss ra
     click('MaoStartWindow/backBtn');
     return text;
   };
-  const wearArmour = () => {
-    game().wearEq(GoodsType.Helmet, 42);
-    game().wearEq(GoodsType.Armour, 42);
-  };
+  const [bullet, bestMedicalKit, heavyHelmet, heavyArmour] = [1, 5, 42, 42];
 
   expect(warning()).toContain('没有枪');
+
   game().wearEq(GoodsType.Weapon, RIFLE);
   expect(warning()).toContain('子弹不够');
-  game().addPackage(GoodsType.Bullet, 1, 300, 0);
+
+  game().addMaoGoodsToPackage(GoodsType.Bullet, bullet, 300);
   expect(warning()).toContain('头盔和护甲');
-  wearArmour();
+
+  game().wearEq(GoodsType.Helmet, heavyHelmet);
+  game().wearEq(GoodsType.Armour, heavyArmour);
   expect(warning()).toContain('医疗包');
-  game().addPackage(GoodsType.Drug, 5, 3, 60);
+
+  game().addMaoGoodsToPackage(GoodsType.Drug, bestMedicalKit, 3);
   expect(warning()).toContain('火力更猛的枪');
+
   game().wearEq(GoodsType.Weapon, BEST_GUN);
   expect(warning()).toBe('');
 });
@@ -193,23 +204,19 @@ test('the home window shows the map that the player has selected', () => {
   expect(home().view.m_levelBtn.m_level.selectedIndex).toBe(2);
 });
 
-test('each boss poster opens the start window for a raid against that boss', () => {
-  const bossByPoster = { bossBtn0: 2, bossBtn1: 3, bossBtn2: 5, bossBtn3: 6 };
-  game().GameLevel = 2;
-  for (const [poster, boss] of Object.entries(bossByPoster)) {
-    click(`MaoHomeWnd/${poster}`);
-    const raid = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!.uiOpenData;
-    expect(raid).toEqual({ map: 2, Boss: true, yx: false, level: boss });
-    click('MaoStartWindow/backBtn');
-  }
-});
-
 test('each button of the home window opens the right window', () => {
-  const raid = { map: 0, Boss: false, yx: false };
+  game().GameLevel = 2;
+  const raid = { map: 2, Boss: false, yx: false };
+  const nightRaid = { ...raid, yx: true };
+  const bossRaid = (level: number) => ({ ...raid, Boss: true, level });
   const windowsByButton = {
     startGameBtn: { name: 'MaoStartWindow', data: raid },
     levelBtn: { name: 'MaoStartWindow', data: raid },
-    yxGameBtn: { name: 'MaoStartWindow', data: { ...raid, yx: true } },
+    yxGameBtn: { name: 'MaoStartWindow', data: nightRaid },
+    bossBtn0: { name: 'MaoStartWindow', data: bossRaid(2) },
+    bossBtn1: { name: 'MaoStartWindow', data: bossRaid(3) },
+    bossBtn2: { name: 'MaoStartWindow', data: bossRaid(5) },
+    bossBtn3: { name: 'MaoStartWindow', data: bossRaid(6) },
     bossBtn: { name: 'MaoBossSelectWindow', data: null },
     gunShopBtn: { name: 'GunShopWnd', data: null },
     eqBtn: { name: 'MaoEquipmentWindow', data: null },
@@ -220,24 +227,30 @@ test('each button of the home window opens the right window', () => {
     flBtn0: { name: 'BenefitWnd', data: { gift: 0 } },
     flBtn1: { name: 'BenefitWnd', data: { gift: 1 } },
   };
+
   for (const [button, expectedWindow] of Object.entries(windowsByButton)) {
     click(`MaoHomeWnd/${button}`);
     const name = windowNames().at(-1);
     const data = WindowMgr.Instance.topFullWindow?.uiOpenData;
     expect({ name, data }, button).toEqual(expectedWindow);
-    click(`${name}/${name === 'MaoStartWindow' ? 'backBtn' : 'closeBtn'}`);
+    clickFirstAvailable('closeBtn', 'backBtn');
   }
 });
 
 test('buttons in the home window open other games', () => {
   const gamesByButton = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   const openedGames: string[] = [];
-  for (const [button, name] of Object.entries(gamesByButton)) {
+  const replaceGame = (name: string) => {
     const open = () => openedGames.push(name);
     addLaunch(name, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, skipsLoadingScreen: true });
+  };
+
+  for (const [button, name] of Object.entries(gamesByButton)) {
+    replaceGame(name);
     click(`MaoHomeWnd/${button}`);
     runFor(500);
   }
+
   expect(openedGames).toEqual(Object.values(gamesByButton));
 });
 
@@ -255,20 +268,28 @@ test('opening the start window restarts the music after a video has stopped it',
 
 // ---- The shop and the warehouse
 
+const riflesForSale = sys_MaoGun
+  .getArr()
+  .filter((gun) => gun.GunType === GunType.Gun_tj && gun.Quality <= TOP_ORDINARY_QUALITY);
+
+test('the shop opens with its rifles, and the supplies start with drugs', () => {
+  click('MaoHomeWnd/gunShopBtn');
+  const { m_list } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!.view;
+  expect(m_list.count).toBe(riflesForSale.length);
+
+  click('GunShopWnd/supplies');
+  expect(m_list.count).toBe(sys_Drug.getArr().length);
+});
+
 test('the player can buy the first gun of the shop', () => {
-  const rifles = sys_MaoGun.getArr().filter(({ GunType, Quality }) => GunType === 0 && Quality <= 5);
-  const [firstRifle] = rifles;
+  const [firstRifle] = riflesForSale;
   game().CoinMao = firstRifle!.Price;
 
   click('MaoHomeWnd/gunShopBtn');
-  const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
-  expect({ listedGuns: view.m_list.count, selectedGun: view.m_goodsInfo.text }).toEqual({
-    listedGuns: rifles.length,
-    selectedGun: firstRifle!.Name,
-  });
-
+  expect(WindowMgr.Instance.getOpenWindow(GunShopWnd)!.view.m_goodsInfo.text).toBe(firstRifle!.Name);
   click('GunShopWnd/buyBtn');
   click('MaoBuyAmountWindow/okBtn');
+
   expect({ coins: game().CoinMao, storedGuns: game().getWarehouse(GoodsType.Weapon) }).toEqual({
     coins: 0,
     storedGuns: [{ type: GoodsType.Weapon, id: firstRifle!.ID, num: 1 }],
@@ -278,12 +299,12 @@ test('the player can buy the first gun of the shop', () => {
 test('the shop offers the player more coins when they cannot afford an item', () => {
   game().CoinMao = 0;
   click('MaoHomeWnd/gunShopBtn');
-  click('GunShopWnd/supplies');
-  const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
-  expect(view.m_list.count).toBe(sys_Drug.getArr().length);
 
-  click('GunShopWnd/xhList/子弹');
+  click('GunShopWnd/supplies');
+  const bulletsTab = 'GunShopWnd/xhList/子弹';
+  click(bulletsTab);
   click('GunShopWnd/buyBtn');
+
   expect(windowNames().at(-1)).toBe('MaoCoinWindow');
 });
 
@@ -296,14 +317,16 @@ function openFilledWarehouse() {
   return WindowMgr.Instance.getOpenWindow(MaoEquipmentWindow)!.view;
 }
 
-test('each page of the warehouse lists different goods', () => {
+test('each page of the warehouse lists only its own kind of goods', () => {
   const view = openFilledWarehouse();
   const entryCountOn = (page: string) => {
     view.m_menu1.selectedPage = page;
     return view.m_list.count;
   };
+
   expect({
     all: entryCountOn('all'),
+    // These two pages open with their first category.
     rifles: entryCountOn('guns'),
     helmets: entryCountOn('armour'),
     loot: entryCountOn('loot'),
@@ -313,17 +336,17 @@ test('each page of the warehouse lists different goods', () => {
 
 test('the player can equip a helmet from the warehouse and take it off', () => {
   const view = openFilledWarehouse();
+  view.m_menu1.selectedPage = 'armour';
   const helmet = sys_Helmet.getData(1)!;
+  const nameInTwoLines = helmet.Name.replace('[', '\n[');
   const state = () => ({
     wornHelmet: game().WearEq.HelmetID,
     slotText: view.m_tk.text,
     storedHelmets: view.m_list.count,
   });
-  view.m_menu1.selectedPage = 'armour';
 
   click(`MaoEquipmentWindow/list/${helmet.Name}`);
   click('MaoGoodsActionWindow/eqBtn');
-  const nameInTwoLines = helmet.Name.replace('[', '\n[');
   expect(state()).toEqual({ wornHelmet: helmet.ID, slotText: nameInTwoLines, storedHelmets: 0 });
 
   click('MaoEquipmentWindow/tk');
@@ -333,17 +356,18 @@ test('the player can equip a helmet from the warehouse and take it off', () => {
 
 test('the player can sell loot from the warehouse', () => {
   const view = openFilledWarehouse();
-  const tradeGood = sys_Goods.getData(1)!;
-  const coinsBefore = game().CoinMao;
   view.m_menu1.selectedPage = 'loot';
+  const tradeGood = sys_Goods.getData(1)!;
+  const storedCount = () => game().getWarehouse(GoodsType.TradeGood)[0]!.num;
+  const [coinsBefore, storedBefore] = [game().CoinMao, storedCount()];
 
   click(`MaoEquipmentWindow/list/${tradeGood.Name}`);
   click('MaoGoodsActionWindow/sellBtn');
   click('MaoSellWindow/okBtn');
 
-  expect({ coins: game().CoinMao, stored: game().getWarehouse(GoodsType.TradeGood)[0]?.num }).toEqual({
+  expect({ coins: game().CoinMao, stored: storedCount() }).toEqual({
     coins: coinsBefore + tradeGood.Price,
-    stored: 2,
+    stored: storedBefore - 1,
   });
 });
 
@@ -351,19 +375,22 @@ test("deleting the saved data resets the player's coins, map and gift", () => {
   const startCoins = game().CoinMao;
   click('MaoHomeWnd/giftBtn');
   game().GameLevel = 3;
+  // The button is hidden on most platforms.
   home().view.m_zxBtn.visible = true;
 
   click('MaoHomeWnd/zxBtn');
   click('ClearAllWnd/noBtn');
   expect(game().GameLevel).toBe(3);
+  expect(game().CoinMao).toBeGreaterThan(startCoins);
 
   click('MaoHomeWnd/zxBtn');
   click('ClearAllWnd/yesBtn');
   runFor(1100);
   const { m_levelBtn, m_giftBtn, m_coin } = home().view;
+  const typeOfFirstGift = 'gun';
   expect({
     coins: m_coin.text,
     map: m_levelBtn.m_level.selectedIndex,
     gift: m_giftBtn.m_type.selectedPage,
-  }).toEqual({ coins: `${startCoins}`, map: 0, gift: 'gun' });
+  }).toEqual({ coins: `${startCoins}`, map: 0, gift: typeOfFirstGift });
 });

@@ -27,43 +27,58 @@ const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
 const game = () => GameData.inst;
 
 test('the catalogue lists all goods of each category', () => {
-  const { inst: tables } = TableMgr;
+  const {
+    sys_Accessory,
+    sys_Clothing,
+    sys_Drug,
+    sys_Goods,
+    sys_Helmet,
+    sys_MaoBullet,
+    sys_MaoGun,
+    sys_Package,
+  } = TableMgr.inst;
   const { view } = open(MaoCatalogueWindow);
+
   const listedCounts = Array.from({ length: view.m_menuList.count }, (_, category) => {
     view.m_menuList.onClickRow?.(view, category);
     return view.m_itemList.count;
   });
 
-  const guns = tables.sys_MaoGun.getArr();
-  const accessories = tables.sys_Accessory.getArr();
+  const gunCounts = gunTypeNames.map(
+    (_name, type) => sys_MaoGun.getArr().filter(({ GunType }) => GunType === type).length,
+  );
+  const accessoryCounts = accessoryNames.map(
+    (_name, type) => sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === type).length,
+  );
+  // In the order of the menu.
   expect(listedCounts).toEqual([
-    tables.sys_Goods.getArr().length,
-    ...gunTypeNames.map((_name, type) => guns.filter(({ GunType }) => GunType === type).length),
-    tables.sys_Helmet.getArr().length,
-    tables.sys_Clothing.getArr().length,
-    tables.sys_Package.getArr().length,
-    ...accessoryNames.map(
-      (_name, type) => accessories.filter(({ AccessoryType }) => AccessoryType === type).length,
-    ),
-    tables.sys_Drug.getArr().length,
-    tables.sys_MaoBullet.getArr().length,
+    sys_Goods.length,
+    ...gunCounts,
+    sys_Helmet.length,
+    sys_Clothing.length,
+    sys_Package.length,
+    ...accessoryCounts,
+    sys_Drug.length,
+    sys_MaoBullet.length,
   ]);
 });
 
 // ---- Reward boxes
 
-test('the player can watch videos to upgrade a reward box to the highest level', () => {
+test('the player can pay for a reward box, and watch videos to upgrade it to the highest level', () => {
   game().CoinMao = MaoConst.KanTanCoin;
   const { view } = open(MaoBoxWindow);
-  const { m_level: boxLevel } = view.m_box;
+  const { m_c1: boxState, m_box } = view;
+  const level = () => m_box.m_level.selectedIndex;
+  const watchVideoForNextLevel = () => click('MaoBoxWindow/upBoxBtn');
 
   click('MaoBoxWindow/ktBtn');
-  expect({ coins: game().CoinMao, page: view.m_c1.selectedPage }).toEqual({ coins: 0, page: 'found' });
+  expect({ coins: game().CoinMao, boxState: boxState.selectedPage }).toEqual({ coins: 0, boxState: 'found' });
 
-  for (let level = boxLevel.selectedIndex; level < MAX_BOX_LEVEL; level++) click('MaoBoxWindow/upBoxBtn');
-  expect({ level: boxLevel.selectedIndex, page: view.m_c1.selectedPage }).toEqual({
+  for (let levelsLeft = MAX_BOX_LEVEL - level(); levelsLeft > 0; levelsLeft--) watchVideoForNextLevel();
+  expect({ level: level(), boxState: boxState.selectedPage }).toEqual({
     level: MAX_BOX_LEVEL,
-    page: 'top',
+    boxState: 'top',
   });
 });
 
@@ -84,11 +99,11 @@ test('a video doubles the mecha pieces in the best reward box', () => {
 
 test('the player is offered coins when they cannot pay for a reward box', () => {
   game().CoinMao = MaoConst.KanTanCoin - 1;
-  const { view } = open(MaoBoxWindow);
+  const { m_c1: boxState } = open(MaoBoxWindow).view;
 
   click('MaoBoxWindow/ktBtn');
 
-  expect(view.m_c1.selectedPage).toBe('none');
+  expect(boxState.selectedPage).toBe('none');
   expect(WindowMgr.Instance.getOpenWindow(MaoCoinWindow)).toBeDefined();
 });
 
@@ -101,22 +116,21 @@ test('a newly found reward box has one of the four lowest levels', () => {
 test('reward boxes contain items of each quality as often as the published chances say', () => {
   const boxCount = 2000;
   const maxDifferencePercent = 4;
-  /** Mecha pieces come after the six qualities. */
-  const mechaPieces = 6;
   seedRandom(7);
+  /** Returns how often boxes contain each quality, and at last mecha pieces, in per cent. */
+  const measureChances = (level: number) => {
+    const rewards = Array.from({ length: boxCount }, () => rollBoxReward(level));
+    const qualities = [0, 1, 2, 3, 4, 5, undefined];
+    return qualities.map(
+      (quality) => (100 * rewards.filter((reward) => reward?.data.Quality === quality).length) / boxCount,
+    );
+  };
 
   for (const [level, chances] of RewardGL.entries()) {
+    const measuredChances = measureChances(level);
+    const differences = chances.map((chance, i) => Math.abs(measuredChances[i]! - chance));
+    expect(Math.max(...differences), `level ${level}`).toBeLessThanOrEqual(maxDifferencePercent);
     expect(chances.reduce((sum, chance) => sum + chance)).toBe(100);
-
-    const qualities = Array.from(
-      { length: boxCount },
-      () => rollBoxReward(level)?.data.Quality ?? mechaPieces,
-    );
-    for (const [quality, chance] of chances.entries()) {
-      const percent = (100 * qualities.filter((each) => each === quality).length) / boxCount;
-      const difference = Math.abs(percent - chance);
-      expect(difference, `level ${level}, quality ${quality}`).toBeLessThanOrEqual(maxDifferencePercent);
-    }
   }
 });
 
@@ -129,50 +143,57 @@ const SkinTab = { all: 0, owned: 1, missing: 2 } as const;
 function openSkinShop() {
   game().CoinMao = MaoConst.SkinCoin;
   const { view } = open(MaoSkinWindow);
-  const pressRow = (row: number) => view.m_list.onClickRow?.(view, row);
-  return { view, pressRow };
+  // Skins are numbered from 1, rows from 0.
+  const pressSkin = (skin: number) => view.m_list.onClickRow?.(view, skin - 1);
+  return { view, pressSkin };
 }
 
-test('the player can put on and take off a bought skin by pressing it', () => {
-  const { pressRow } = openSkinShop();
-  const skin = 9;
-  const wornSkins: number[] = [];
-  EventBus.On(EventNames.MVC_Wear_EQ, wornSkins, () => wornSkins.push(game().wearSkinMao));
+test('the player can buy a skin for coins and another one for a video', () => {
+  const { view, pressSkin } = openSkinShop();
+  const [skinForVideo, skinForCoins] = [3, 9];
+  // As long as no skin is selected, there is nothing to buy.
+  expect(view.m_offer.selectedPage).toBe('owned');
 
-  pressRow(skin - 1);
+  pressSkin(skinForCoins);
   click('MaoSkinWindow/coinBtn');
+  pressSkin(skinForVideo);
+  click('MaoSkinWindow/videoBtn');
+
   expect({
     coins: game().CoinMao,
     ownedSkins: game().getSkinMao(),
     wornSkin: game().wearSkinMao,
-  }).toEqual({ coins: 0, ownedSkins: [skin], wornSkin: 0 });
+  }).toEqual({ coins: 0, ownedSkins: [skinForCoins, skinForVideo], wornSkin: 0 });
+});
 
-  pressRow(skin - 1);
-  pressRow(skin - 1);
+test('the player can put on and take off an owned skin by pressing it', () => {
+  const skin = 9;
+  game().addSkinMao(skin);
+  const { pressSkin } = openSkinShop();
+  const wornSkins: number[] = [];
+  EventBus.On(EventNames.MVC_Wear_EQ, wornSkins, () => wornSkins.push(game().wearSkinMao));
+
+  pressSkin(skin);
+  pressSkin(skin);
+
   expect(wornSkins).toEqual([skin, 0]);
 });
 
 test('the skin shop lists owned and missing skins on separate tabs', () => {
-  const { view, pressRow } = openSkinShop();
-  const [skinForVideo, skinForCoins] = [3, 9];
-  expect(view.m_offer.selectedPage).toBe('owned');
-
-  pressRow(skinForCoins - 1);
-  click('MaoSkinWindow/coinBtn');
-  pressRow(skinForVideo - 1);
-  click('MaoSkinWindow/videoBtn');
-  expect(game().getSkinMao()).toEqual([skinForCoins, skinForVideo]);
+  for (const skin of [3, 9]) game().addSkinMao(skin);
+  const { view } = openSkinShop();
 
   view.m_has.selectedIndex = SkinTab.owned;
   expect(view.m_list.count).toBe(2);
+
   view.m_has.selectedIndex = SkinTab.missing;
   expect(view.m_list.count).toBe(skinNames.length - 2);
 });
 
 test('the skin shop explains how to put on a skin that the player has just bought', () => {
-  const { view, pressRow } = openSkinShop();
+  const { view, pressSkin } = openSkinShop();
   view.m_has.selectedIndex = SkinTab.missing;
-  pressRow(8);
+  pressSkin(9);
 
   click('MaoSkinWindow/coinBtn');
   expect(view.m_hint.text).toContain('在“已拥有”里');
@@ -184,43 +205,46 @@ test('the skin shop explains how to put on a skin that the player has just bough
 // ---- The mecha and gifts
 
 const PIECES_FOR_MECHA = 100;
+const BUILD_BUTTON = 'JiJiaWnd/zzBtn';
 
-test('the mecha window leads to the reward boxes while the player has too few pieces', () => {
+test('a player with too few pieces for the mecha is sent to the reward boxes', () => {
   game().pieceNum = PIECES_FOR_MECHA - 1;
   open(JiJiaWnd);
 
-  click('JiJiaWnd/zzBtn');
+  click(BUILD_BUTTON);
   click('MaoPiecesNeededWindow/okBtn');
 
   expect(WindowMgr.Instance.topFullWindow).toBeInstanceOf(MaoBoxWindow);
 });
 
 test('with 100 pieces, the player can build the mecha, put it on and take it off', () => {
+  const takeOffButton = 'JiJiaWnd/tdBtn';
   game().pieceNum = PIECES_FOR_MECHA;
   open(JiJiaWnd);
 
-  click('JiJiaWnd/zzBtn');
+  click(BUILD_BUTTON);
   click('JiJiaWnd/wearBtn');
+  // Building the mecha doesn't use up the pieces.
   expect({ isBuilt: game().hasJJ, isWorn: game().wearJJ, pieces: game().pieceNum }).toEqual({
     isBuilt: true,
     isWorn: true,
     pieces: PIECES_FOR_MECHA,
   });
 
-  click('JiJiaWnd/tdBtn');
+  click(takeOffButton);
   expect(game().wearJJ).toBe(false);
 });
 
-test('the player can collect a daily gift only once a day', () => {
+test('the player can collect each daily gift only once a day', () => {
   const [smallGift, largeGift] = [0, 1] as const;
   const coinsBefore = game().CoinMao;
-  const { view } = open(BenefitWnd, { gift: largeGift });
+  const { m_c2: giftState } = open(BenefitWnd, { gift: largeGift }).view;
 
   click('BenefitWnd/okBtn');
 
-  expect({ coins: game().CoinMao, page: view.m_c2.selectedPage }).toEqual({
+  expect({ coins: game().CoinMao, giftState: giftState.selectedPage }).toEqual({
     coins: coinsBefore + 1_000_000,
-    page: 'taken',
+    giftState: 'taken',
   });
   expect({ small: game().canGetGift(smallGift), large: game().canGetGift(largeGift) }).toEqual({
     small: true,

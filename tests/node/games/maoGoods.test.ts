@@ -34,21 +34,21 @@ const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
 
 // ---- Pictures
 
-test('every item has a picture', () => {
+test('every item and every skin has a picture', () => {
   const { sys_Clothing, sys_Helmet, sys_Package } = TableMgr.inst;
-  const pictureNames: string[] = [];
-  for (const type of Object.values(GoodsType))
-    for (const { Icon } of getMaoGoodsTable(type)!.getArr()) pictureNames.push(Icon);
-  for (const table of [sys_Clothing, sys_Helmet, sys_Package])
-    for (const { Img } of table.getArr()) pictureNames.push(Img);
+  const goods = Object.values(GoodsType).flatMap((type) => getMaoGoodsTable(type)!.getArr());
+  const clothes = [...sys_Clothing.getArr(), ...sys_Helmet.getArr(), ...sys_Package.getArr()];
+  const pictureNames = [...goods.map(({ Icon }) => Icon), ...clothes.map(({ Img }) => Img)];
+  // Number 0 is the cat without a skin.
+  const skinPictures = [0, ...skinNames.map((_name, i) => i + 1)].map(skinPictureUrl);
 
-  const [noSkin, lastSkin] = [0, skinNames.length];
   expect(pictureNames.filter((name) => !urlOf(name))).toEqual([]);
-  expect([noSkin, lastSkin].map(skinPictureUrl)).not.toContain('');
+  expect(skinPictures).not.toContain('');
 });
 
-test('the picture of the cat shows the equipment that the cat wears', () => {
+test('the picture of the cat shows its skin, its armour and its first gun', () => {
   const { sys_Package, sys_Clothing, sys_Helmet, sys_MaoGun } = TableMgr.inst;
+  const [skin, helmet, armour, backpack, firstGun, secondGun] = [30, 3, 2, 1, 1, 94];
   const cat = UIHelper.getComp('DovaVev', 'Dav')!;
   const pictures = () => ({
     skin: cat.getChild('skin')!.icon,
@@ -59,19 +59,17 @@ test('the picture of the cat shows the equipment that the cat wears', () => {
   });
   expect(pictures()).toEqual({ skin: urlOf('skin-0'), helmet: '', armour: '', backpack: '', gun: '' });
 
-  const [firstGun, secondGun] = [1, 94];
-  game().wearSkinMao = 30;
-  game().wearEq(GoodsType.Helmet, 3);
-  game().wearEq(GoodsType.Armour, 2);
-  game().wearEq(GoodsType.Backpack, 1);
-  game().wearEq(GoodsType.Weapon, firstGun);
-  game().wearEq(GoodsType.Weapon, secondGun);
+  game().wearSkinMao = skin;
+  game().wearEq(GoodsType.Helmet, helmet);
+  game().wearEq(GoodsType.Armour, armour);
+  game().wearEq(GoodsType.Backpack, backpack);
+  for (const gun of [firstGun, secondGun]) game().wearEq(GoodsType.Weapon, gun);
   EventBus.Send(EventNames.MVC_Wear_EQ);
   const fullyDressed = {
-    skin: urlOf('skin-30'),
-    helmet: urlOf(sys_Helmet.getData(3)!.Img),
-    armour: urlOf(sys_Clothing.getData(2)!.Img),
-    backpack: urlOf(sys_Package.getData(1)!.Img),
+    skin: urlOf(`skin-${skin}`),
+    helmet: urlOf(sys_Helmet.getData(helmet)!.Img),
+    armour: urlOf(sys_Clothing.getData(armour)!.Img),
+    backpack: urlOf(sys_Package.getData(backpack)!.Img),
     gun: urlOf(sys_MaoGun.getData(firstGun)!.Icon),
   };
   expect(pictures()).toEqual(fullyDressed);
@@ -79,11 +77,8 @@ test('the picture of the cat shows the equipment that the cat wears', () => {
   game().unWearEq(MaoEquipSlot.Gun_1);
   game().unWearEq(MaoEquipSlot.Helmet);
   EventBus.Send(EventNames.MVC_Wear_EQ);
-  expect(pictures()).toEqual({
-    ...fullyDressed,
-    helmet: '',
-    gun: urlOf(sys_MaoGun.getData(secondGun)!.Icon),
-  });
+  const remainingGun = urlOf(sys_MaoGun.getData(secondGun)!.Icon);
+  expect(pictures()).toEqual({ ...fullyDressed, helmet: '', gun: remainingGun });
 });
 
 // ---- Buying, selling and moving goods
@@ -128,12 +123,12 @@ test('the player cannot buy more items than they can afford', () => {
 });
 
 test('trade goods sell for their full price, other goods for a fifth of it', () => {
-  /** Sells four of five pieces. Returns the coins that the player gets. */
-  const sellFourPieces = (type: MaoGoodsType, id: number) => {
+  /** Sells two of three pieces. Returns the coins that the player gets. */
+  const sellTwoPieces = (type: MaoGoodsType, id: number) => {
     const coinsBefore = game().CoinMao;
-    game().addWarehouse(type, id, 5);
+    game().addWarehouse(type, id, 3);
     open(MaoSellWindow, { data: storedGoods(type, id), goodsType: type });
-    selectAmount(4);
+    selectAmount(2);
     confirmAmount();
     expect(storedCount(type, id)).toBe(1);
     return game().CoinMao - coinsBefore;
@@ -141,12 +136,16 @@ test('trade goods sell for their full price, other goods for a fifth of it', () 
   const tradeGood = getMaoGoodsRow(GoodsType.TradeGood, 1)!;
   const drug = getMaoGoodsRow(GoodsType.Drug, 3)!;
 
-  expect(sellFourPieces(GoodsType.TradeGood, tradeGood.ID)).toBe(4 * tradeGood.Price);
-  expect(sellFourPieces(GoodsType.Drug, drug.ID)).toBe((4 * drug.Price) / 5);
+  expect(sellTwoPieces(GoodsType.TradeGood, tradeGood.ID)).toBe(2 * tradeGood.Price);
+  expect(sellTwoPieces(GoodsType.Drug, drug.ID)).toBe((2 * drug.Price) / 5);
 });
 
 test('the player cannot fill the bag beyond its maximum weight', () => {
   const drug = getMaoGoodsRow(GoodsType.Drug, 3)!;
+  const freeWeightForTwoDrugs = 2.5 * drug.Weight;
+  const weightBefore = BAG_WEIGHT - freeWeightForTwoDrugs;
+  game().addPackage(GoodsType.TradeGood, 1, 1, weightBefore);
+  game().addWarehouse(GoodsType.Drug, drug.ID, 3);
   const packDrugs = (count: number) => {
     open(MaoPutInBagWindow, storedGoods(GoodsType.Drug, drug.ID));
     selectAmount(count);
@@ -157,10 +156,6 @@ test('the player cannot fill the bag beyond its maximum weight', () => {
       weight: formatPackageWeight(),
     };
   };
-  // Two drugs still fit, but three are too heavy.
-  const weightBefore = BAG_WEIGHT - 3 * drug.Weight + 5;
-  game().addPackage(GoodsType.TradeGood, 1, 1, weightBefore);
-  game().addWarehouse(GoodsType.Drug, drug.ID, 3);
 
   expect(packDrugs(3)).toEqual({ stored: 3, packed: 0, weight: `${weightBefore}/${BAG_WEIGHT}` });
   expect(packDrugs(2)).toEqual({
@@ -171,64 +166,71 @@ test('the player cannot fill the bag beyond its maximum weight', () => {
 });
 
 test('the player can move a single item or all goods from the bag to the warehouse', () => {
-  const bag = () => ({ goods: game().Package.goods, weight: formatPackageWeight() });
+  const tradeGood = { type: GoodsType.TradeGood, id: 1, num: 1 };
   const drugs = { type: GoodsType.Drug, id: 3, num: 2 };
-  game().addMaoGoodsToPackage(GoodsType.TradeGood, 1, 1);
-  game().addMaoGoodsToPackage(drugs.type, drugs.id, drugs.num);
+  for (const { type, id, num } of [tradeGood, drugs]) game().addMaoGoodsToPackage(type, id, num);
   open(MaoBagWindow);
 
-  click('PackageWnd/ZbCkItem');
+  const firstItem = 'PackageWnd/ZbCkItem';
+  click(firstItem);
   click('BagItemWnd/inCkBtn');
-  expect(storedCount(GoodsType.TradeGood, 1)).toBe(1);
-  expect(bag().goods).toEqual([drugs]);
+  expect(storedCount(tradeGood.type, tradeGood.id)).toBe(1);
+  expect(game().Package.goods).toEqual([drugs]);
 
   click('PackageWnd/allInCkBtn');
   expect(storedCount(drugs.type, drugs.id)).toBe(drugs.num);
-  expect(bag()).toEqual({ goods: [], weight: `0/${BAG_WEIGHT}` });
+  expect({ goods: game().Package.goods, weight: formatPackageWeight() }).toEqual({
+    goods: [],
+    weight: `0/${BAG_WEIGHT}`,
+  });
 });
 
-/** Presses the button to equip an item of the warehouse. */
-function equip(type: MaoGoodsType): void {
-  open(MaoGoodsActionWindow, { data: storedGoods(type, 1), goodsType: type });
-  click('GoodsActionWnd/eqBtn');
+/** `ID` of the first item of each type. */
+const FIRST_ITEM = 1;
+
+/** Presses the button to equip the first item of a type, which is in the warehouse. */
+function equipFirstItem(type: MaoGoodsType): void {
+  open(MaoGoodsActionWindow, { data: storedGoods(type, FIRST_ITEM), goodsType: type });
+  click('MaoGoodsActionWindow/eqBtn');
 }
 
-test('an item leaves the warehouse while the player has it equipped', () => {
+test('equipping an item takes one piece out of the warehouse', () => {
+  const pieces = 2;
   for (const type of [GoodsType.Helmet, GoodsType.Backpack, GoodsType.Weapon]) {
-    game().addWarehouse(type, 1, 2);
-    equip(type);
-    expect(storedCount(type, 1)).toBe(1);
+    game().addWarehouse(type, FIRST_ITEM, pieces);
+    equipFirstItem(type);
+    expect(storedCount(type, FIRST_ITEM)).toBe(pieces - 1);
   }
 });
 
 test('an accessory stays in the warehouse until the cat has a gun for it', () => {
-  game().addWarehouse(GoodsType.Accessory, 1, 2);
-  game().addWarehouse(GoodsType.Weapon, 1, 2);
+  for (const type of [GoodsType.Accessory, GoodsType.Weapon]) game().addWarehouse(type, FIRST_ITEM, 2);
   const storedItems = () => ({
-    guns: storedCount(GoodsType.Weapon, 1),
-    accessories: storedCount(GoodsType.Accessory, 1),
+    guns: storedCount(GoodsType.Weapon, FIRST_ITEM),
+    accessories: storedCount(GoodsType.Accessory, FIRST_ITEM),
   });
 
-  equip(GoodsType.Accessory);
+  equipFirstItem(GoodsType.Accessory);
   expect(storedItems()).toEqual({ guns: 2, accessories: 2 });
 
-  equip(GoodsType.Weapon);
-  equip(GoodsType.Accessory);
+  equipFirstItem(GoodsType.Weapon);
+  equipFirstItem(GoodsType.Accessory);
   expect(storedItems()).toEqual({ guns: 1, accessories: 1 });
 
   // Without the gun, the accessory also returns.
   open(WornItemWnd, { pos: MaoEquipSlot.Gun_1 });
-  click('BagItemWnd/inCkBtn');
+  click('WornItemWnd/inCkBtn');
   expect(storedItems()).toEqual({ guns: 2, accessories: 2 });
   expect(game().WearEq.Gun_1).toBeNull();
 });
 
 test('the displayed number of coins increases at once after a rewarded video', () => {
   const label = UIHelper.getComp('DovaVev', 'CoinLabel')!;
-  const [startCoins, videoCoins] = [200_000, 500_000];
+  const coinsBefore = game().CoinMao;
+  const videoCoins = 500_000;
 
   open(MaoCoinWindow);
-  click('CoinVideoWnd/videoBtn');
+  click('MaoCoinWindow/videoBtn');
 
-  expect(label.text).toBe(`${startCoins + videoCoins}`);
+  expect(label.text).toBe(`${coinsBefore + videoCoins}`);
 });

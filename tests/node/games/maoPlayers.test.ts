@@ -76,13 +76,14 @@ test('a player without armour loses against a boss, even from a distance', () =>
 });
 
 test('armour found in the crates of two raids has less than half of the maximum defence', () => {
-  const cratesInTwoRaids = 72;
-  const { sys_Clothing } = TableMgr.inst;
-  const defenceOf = (id: number) => sys_Clothing.getData(id)?.Defense ?? 0;
-  const ordinaryArmour = sys_Clothing.getArr().filter(({ Quality }) => Quality <= TOP_ORDINARY_QUALITY);
+  const armourRows = TableMgr.inst.sys_Clothing.getArr();
+  const defenceOf = (id: number) => armourRows.find(({ ID }) => ID === id)?.Defense ?? 0;
+  const ordinaryArmour = armourRows.filter(({ Quality }) => Quality <= TOP_ORDINARY_QUALITY);
   const maxDefence = Math.max(...ordinaryArmour.map(({ ID }) => defenceOf(ID)));
 
+  const cratesInTwoRaids = 72;
   const foundGoods = Array.from({ length: cratesInTwoRaids }, randGoodData).flat();
+  // Some armour is too heavy for the cat.
   const portableArmour = foundGoods.filter(
     ({ type, id }) => type === GoodsType.Armour && GameData.inst.hasRoomFor(type, id, 1),
   );

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { driver, input, PointerEvent, runFor } from '#engine';
@@ -31,13 +30,15 @@ import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattl
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import type { ShootGameUI } from '../../../src/games/mao/ui/DovaVev.gen.ts';
-import { BagGoodsItem, BossItem, Foam, GiftBox, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
+import { BagGoodsItem, Foam, GiftBox, lbBtn, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDING_MS = 6100;
 /** The cat has a rifle in most tests. The sniper rifle is slower, but has a longer range. */
 const [RIFLE, SNIPER_RIFLE, FRYING_PAN] = [1, 99, 302];
-const OTHER_GUN = 2;
+const [OTHER_GUN, THIRD_GUN] = [2, 3];
+/** Only a boss drops it. */
+const TROPHY_GUN = 344;
 /** These improve the damage, the size of the magazine and the time between shots. */
 const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
 const HEAVY_ARMOUR = 42;
@@ -48,8 +49,19 @@ const DEADLY_DAMAGE = 99_999;
 /** Fills the bag completely. */
 const BAG_WEIGHT = 200;
 const { sys_Accessory, sys_Clothing, sys_Drug, sys_MaoGun } = TableMgr.inst;
-const rifle = sys_MaoGun.getData(RIFLE)!;
+const [rifle, sniperRifle] = [sys_MaoGun.getData(RIFLE)!, sys_MaoGun.getData(SNIPER_RIFLE)!];
 const FULL_MAGAZINE = `${rifle.Magazine}`;
+/** A gun fires once when the player holds the attack button for this time. */
+const ONE_SHOT_MS = 50;
+/** A part of each hint. */
+const HINTS = {
+  findCrate: '找箱子',
+  findEnemies: '找敌人',
+  goHome: '回家',
+  nothingLeft: '没有能拿的',
+  openBag: '打开背包',
+  tooHeavy: '太重',
+};
 
 beforeEach(() => {
   startGame('Mao', content, ...figures);
@@ -105,8 +117,26 @@ const hurtCat = (raid: Raid, damage: number) =>
 
 const hurtEnemy = (enemy: Enemy, damage: number) => EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, damage]);
 
-function hurtAllEnemies(raid: Raid, damage = DEADLY_DAMAGE): void {
+function hurtAllEnemies(raid: Raid, damage: number): void {
   for (const enemy of [...raid.m_enemyList]) hurtEnemy(enemy, damage);
+}
+
+/** Wins the raid. */
+const defeatAllEnemies = (raid: Raid) => hurtAllEnemies(raid, DEADLY_DAMAGE);
+
+/** Gives an enemy more hit points than the cat can take away in a test. */
+function makeInvincible({ owner: { m_hpBar } }: Enemy): void {
+  m_hpBar.max = 1e6;
+  m_hpBar.value = 1e6;
+}
+
+/** Records every shot from now on. */
+function recordShots() {
+  const shots: { damage: number; target: unknown }[] = [];
+  EventBus.On(EventNames.MVC_ATK_Create_Bullet, shots, (damage: number, _gun: number, target: unknown) =>
+    shots.push({ damage, target }),
+  );
+  return shots;
 }
 
 // ---- Controls
@@ -117,12 +147,16 @@ function fireFor(ms: number): void {
   liftFinger();
 }
 
+/** How long the player has to hold the attack button until the rifle has fired this many shots. */
+const msForShots = (count: number) => count * rifle.ShootInterval * 1000 - 10;
+
+const tapOn = (object: DisplayObject) => new PointerEvent('click', 1, 0, 0, object, null);
+
 /** Presses a button with two fingers at once. The second press counts even if the first one has removed the button. */
 function pressWithTwoFingers(button: DisplayObject): void {
   const { onClick } = button;
-  const tap = new PointerEvent('click', 1, 0, 0, button, null);
-  onClick?.(tap);
-  onClick?.(tap);
+  onClick?.(tapOn(button));
+  onClick?.(tapOn(button));
 }
 
 /** Replaces the contents of the first crate, and opens it. */
@@ -142,6 +176,25 @@ function moveCratesAway({ crates, hero }: Raid): void {
   for (const { view } of crates.m_goodsList) view.moveTo(hero.comp.x + 2000, hero.comp.y);
 }
 
+function markCratesAsOpened({ crates }: Raid): void {
+  for (const crate of crates.m_goodsList) crate.wasOpened = true;
+}
+
+function fillBag(): void {
+  game().addPackage(GoodsType.TradeGood, 1, 1, BAG_WEIGHT);
+}
+
+/** Attaches an accessory to the first gun. */
+function attachAccessory(id: number): void {
+  game().WearEq.Gun_1!.Accessorys[0] = id;
+}
+
+/** The loaded bullets and the other ones in the bag, as the button of the first gun shows them. */
+const shownBullets = ({ m_gun0 }: ShootGameUI) => ({
+  loaded: m_gun0.text,
+  inBag: m_gun0.m_reserveNum.text,
+});
+
 function currentHint(hud: ShootGameUI): string {
   runFor(50);
   return hud.m_hint.text;
@@ -158,27 +211,38 @@ test('the player wins the raid and gets some loot when the last soldier dies', (
 
   hurtAllEnemies(raid, maxSoldierHp);
   runFor(500);
-  const tradeGoods = game().Package.goods.filter(({ type }) => type === GoodsType.TradeGood);
-  expect({ hasWon: isOpen(MaoResultWindow), mechaPieces: game().pieceNum }).toEqual({
-    hasWon: true,
-    mechaPieces: 1,
-  });
-  expect(tradeGoods).toHaveLength(1);
 
-  // A late hit doesn't turn the victory into a defeat.
+  const tradeGoods = game().Package.goods.filter(({ type }) => type === GoodsType.TradeGood);
+  expect({
+    hasWon: isOpen(MaoResultWindow),
+    mechaPieces: game().pieceNum,
+    tradeGoods: tradeGoods.length,
+  }).toEqual({ hasWon: true, mechaPieces: 1, tradeGoods: 1 });
+});
+
+test("a late hit doesn't turn a victory into a defeat", () => {
+  const { raid } = startRaid();
+  defeatAllEnemies(raid);
+
   hurtCat(raid, DEADLY_DAMAGE);
   runFor(500);
-  expect(isOpen(MaoRelifeWindow)).toBe(false);
+
+  expect({ hasWon: isOpen(MaoResultWindow), canRevive: isOpen(MaoRelifeWindow) }).toEqual({
+    hasWon: true,
+    canRevive: false,
+  });
 });
 
 test('a video after a victory doubles the mecha pieces and leads back to the base', () => {
   const { raid } = startRaid();
-  hurtAllEnemies(raid);
+  defeatAllEnemies(raid);
+  const piecesForVictory = game().pieceNum;
 
   click('MaoResultWindow/dbBtn');
   runFor(500);
 
-  expect(game().pieceNum).toBe(2);
+  expect(piecesForVictory).toBe(1);
+  expect(game().pieceNum).toBe(2 * piecesForVictory);
   expect({ raid: isOpen(MaoBattleWindow), result: isOpen(MaoResultWindow) }).toEqual({
     raid: false,
     result: false,
@@ -189,28 +253,28 @@ test('after a victory, the player gets the gun that a boss has dropped', () => {
   const { raid } = startRaid({ hasBoss: true });
   const boss = raid.m_enemyList.find(({ BossData }) => BossData)!;
 
-  // Bosses drop their guns by chance.
-  const random = vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  const luckyNumber = boss.BossData!.Pro / 2;
+  const random = vi.spyOn(Math, 'random').mockReturnValue(luckyNumber);
   hurtEnemy(boss, DEADLY_DAMAGE);
-  hurtAllEnemies(raid);
+  defeatAllEnemies(raid);
   random.mockRestore();
   runFor(500);
 
   expect(game().getPackage(GoodsType.Weapon, boss.BossData!.RewardsID)).toBe(1);
 });
 
-test('after a victory, the player gets the items left in the open crate and the guns of bosses', () => {
+test('after a victory, the player gets the items in the open crate and the guns in the crates of bosses', () => {
   const started = startRaid();
-  const { raid } = started;
-  const loot = { type: GoodsType.TradeGood, id: 9, num: 1 };
-  const bossGun = weapon(344);
-  openCrateWith(started, loot);
-  const bossCrate = raid.crates.m_goodsList[1]!;
-  raid.crates.m_goodsList[1] = { ...bossCrate, goods: [bossGun], isFromBoss: true, wasOpened: true };
+  const { m_goodsList: crates } = started.raid.crates;
+  const tradeGood = { type: GoodsType.TradeGood, id: 9, num: 1 };
+  const bossGun = weapon(TROPHY_GUN);
+  openCrateWith(started, tradeGood);
+  // The player has already opened the boss's crate, but left the gun in it.
+  crates[1] = { ...crates[1]!, goods: [bossGun], isFromBoss: true, wasOpened: true };
 
-  hurtAllEnemies(raid);
+  defeatAllEnemies(started.raid);
 
-  expect(game().Package.goods).toEqual(expect.arrayContaining([loot, bossGun]));
+  expect(game().Package.goods).toEqual(expect.arrayContaining([tradeGood, bossGun]));
 });
 
 test('after a revival by video, the cat cannot be hurt for a while', () => {
@@ -230,14 +294,14 @@ test('after a revival by video, the cat cannot be hurt for a while', () => {
 
 test('the player gets no mecha pieces after a defeat', () => {
   const { raid } = startRaid();
+
   hurtCat(raid, DEADLY_DAMAGE);
   click('MaoRelifeWindow/cancelBtn');
   runFor(500);
-  const canDoublePieces = driver.find('MaoResultWindow/dbBtn')?.touchable ?? false;
-  expect({ canDoublePieces, mechaPieces: game().pieceNum }).toEqual({
-    canDoublePieces: false,
-    mechaPieces: 0,
-  });
+
+  const doublePiecesButton = driver.find('MaoResultWindow/dbBtn');
+  expect(doublePiecesButton?.touchable ?? false).toBe(false);
+  expect(game().pieceNum).toBe(0);
 
   click('MaoResultWindow/homeBtn');
   expect(isOpen(MaoBattleWindow)).toBe(false);
@@ -249,11 +313,12 @@ test('a revival video that ends after the raid has no effect', () => {
   vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, end) => {
     runningVideos.push(() => end?.({ code: 0 }));
   });
+
   hurtCat(raid, DEADLY_DAMAGE);
   click('MaoRelifeWindow/relifeBtn');
+  // The player gives up while the video is still running.
   click('MaoRelifeWindow/cancelBtn');
   runFor(300);
-
   for (const endVideo of runningVideos) endVideo();
 
   expect(isOpen(MaoResultWindow)).toBe(true);
@@ -276,18 +341,19 @@ test('soldiers keep walking after the raid is lost', () => {
 
 // ---- The map
 
-test('the cat and a soldier are drawn side by side when their positions overlap', () => {
+test('the cat and a soldier are drawn face to face when their positions overlap', () => {
   const { raid, cat } = startRaid();
   const soldier = raid.owner.childrenOf(SoldierView).at(-1)!;
 
   // The soldier comes from the right and walks a little too far.
-  for (const dx of [40, -5]) {
-    moveEnemyNearCat(raid, dx);
+  for (const distanceFromCat of [40, -5]) {
+    moveEnemyNearCat(raid, distanceFromCat);
     runFor(500);
   }
 
-  expect(soldier.drawOffsetX).toBeGreaterThan(40);
   const [right, left] = [1, -1];
+  const minVisibleDistance = 40;
+  expect(soldier.drawOffsetX).toBeGreaterThan(minVisibleDistance);
   expect({ catLooks: cat.facingSide, soldierLooks: Math.sign(soldier.m_mao.scaleX) }).toEqual({
     catLooks: right,
     soldierLooks: left,
@@ -298,11 +364,13 @@ test("soldiers don't walk beyond the edge of the map", () => {
   const { raid } = startRaid();
   const { width, height } = raid.owner;
   const soldier = raid.owner.childrenOf(SoldierView)[0]!;
+  /** Sends the soldier to a point outside of the map. It starts there, so that the walk is short. */
   const positionAfterWalkingTo = (x: number, y: number) => {
     soldier.moveTo(x, y).walkNear({ x, y }, 0, 'linear');
     runFor(1600);
     return { x: soldier.x, y: soldier.y };
   };
+  // A soldier's position is at its feet, so the lower edge has no margin.
   const margin = { side: 50, top: 140 };
 
   expect(positionAfterWalkingTo(-1, 0)).toEqual({ x: margin.side, y: margin.top });
@@ -326,17 +394,17 @@ test('the cat has foam at its feet only while it is in the water', () => {
 test('a roof becomes transparent when the cat can reach a crate below it', () => {
   const { raid, cat } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
-  const house = map!.childrenNamed('h')[0]!;
-  const roofAlpha = () => house.children[0]!.alpha;
-  const door = { x: house.x + house.width / 2, y: house.y + house.height };
+  const [house] = map!.childrenNamed('h');
+  const [roof] = house!.children;
+  const door = { x: house!.x + house!.width / 2, y: house!.y + house!.height };
 
   cat.moveTo(door.x, door.y + 20);
   runFor(500);
-  expect(roofAlpha()).toBe(1);
+  expect(roof!.alpha).toBe(1);
 
   raid.crates.createGoods(door.x, door.y - 20);
   runFor(500);
-  expect(roofAlpha()).toBe(0);
+  expect(roof!.alpha).toBe(0);
 });
 
 test('the arrows point to the nearest enemy and the nearest unopened crate', () => {
@@ -347,18 +415,15 @@ test('the arrows point to the nearest enemy and the nearest unopened crate', () 
   openedCrate!.view.moveTo(cat.x - 400, cat.y);
   nearCrate!.view.moveTo(cat.x, cat.y + 500);
   distantCrate!.view.moveTo(cat.x + 900, cat.y);
-  moveEnemyNearCat(raid, 600);
+  const distanceToTheRight = 600;
+  moveEnemyNearCat(raid, distanceToTheRight);
   runFor(50);
 
   const [enemyArrow, crateArrow] = raid.owner.childrenOf(RaidArrow);
-  expect({ isVisible: enemyArrow!.visible, angle: Math.round(enemyArrow!.angle) }).toEqual({
-    isVisible: true,
-    angle: 0,
-  });
-  expect({ isVisible: crateArrow!.visible, angle: Math.round(crateArrow!.angle) }).toEqual({
-    isVisible: true,
-    angle: 90,
-  });
+  const angleOf = ({ visible, angle }: RaidArrow) => (visible ? Math.round(angle) : null);
+  const [right, down] = [0, 90];
+  expect(angleOf(enemyArrow!)).toBe(right);
+  expect(angleOf(crateArrow!)).toBe(down);
 });
 
 // ---- Crates and the bag
@@ -367,16 +432,17 @@ test('the player can pick up an item from a crate on a touch screen', () => {
   const { hud, raid, cat } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   const [firstItem, ...otherItems] = crate!.goods;
+  expect(firstItem).toBeDefined();
   crate!.view.moveTo(cat.x + 400, cat.y);
 
   press('MaoBattleWindow/gameUI/ctrl/base');
-  drag(90, 0);
+  const dragToTheRight = 90;
+  drag(dragToTheRight, 0);
   runUntilPressable('MaoBattleWindow/openBtn', 3000);
   liftFinger();
   click('MaoBattleWindow/openBtn');
   click('MaoBattleWindow/GoodsComp/list/GameGoodsItem');
 
-  expect(firstItem).toBeDefined();
   expect(crate!.goods).toEqual(otherItems);
   expect(hud.m_GoodsComp.m_list.count).toBe(otherItems.length);
 });
@@ -387,10 +453,10 @@ test('the K key opens a crate, picks up what the cat can carry, and closes the c
   const helmet = (id: number): TypedStack => ({ type: GoodsType.Helmet, id, num: 1 });
   crate!.goods.splice(0, 99, weapon(RIFLE), helmet(1), helmet(2));
   cat.moveTo(crate!.view.x, crate!.view.y);
-  // The rifle and one of the helmets still fit into the bag.
   const { weightHas, weightMax } = game().Package;
-  game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - 12);
-  const tips = vi.spyOn(CenterTips, 'showTips');
+  const freeWeightForHelmetsOnly = rifle.Weight - 3;
+  game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - freeWeightForHelmetsOnly);
+  const warnings = vi.spyOn(CenterTips, 'showTips');
   const crateAfterKey = () => {
     runFor(50);
     input.keyDown('K'.charCodeAt(0));
@@ -402,17 +468,19 @@ test('the K key opens a crate, picks up what the cat can carry, and closes the c
   expect(crateAfterKey()).toEqual({ isOpen: true, itemsLeft: 2 });
   expect(crateAfterKey()).toEqual({ isOpen: true, itemsLeft: 1 });
   expect(crateAfterKey()).toEqual({ isOpen: false, itemsLeft: 1 });
-  expect(tips).not.toHaveBeenCalled();
+  expect(crate!.goods).toEqual([weapon(RIFLE)]);
+  expect(warnings).not.toHaveBeenCalled();
 });
 
 test('pressing a gun in the bag with two fingers equips it only once', () => {
-  startRaid();
+  startRaid({ gun: RIFLE });
   game().addPackage(GoodsType.Weapon, OTHER_GUN, 1, 0);
   const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
-  const rows = view.m_list.rows.filter((row) => row instanceof BagGoodsItem);
-  const gunRow = rows.find((row) => row.m_eqBtn.visible)!;
+  const equipButtons = view.m_list.rows.flatMap((row) => (row instanceof BagGoodsItem ? row.m_eqBtn : []));
+  // The bag also contains bullets, which can't be equipped.
+  const equipGunButton = equipButtons.find(({ visible }) => visible)!;
 
-  pressWithTwoFingers(gunRow.m_eqBtn);
+  pressWithTwoFingers(equipGunButton);
 
   const { Gun_1, Gun_2 } = game().WearEq;
   expect({
@@ -425,43 +493,38 @@ test('pressing a gun in the bag with two fingers equips it only once', () => {
 test('the bag warns that replacing a gun destroys its accessories', () => {
   startRaid();
   game().wearEq(GoodsType.Weapon, OTHER_GUN);
-  game().WearEq.Gun_1!.Accessorys[0] = 1;
-  game().addPackage(GoodsType.Weapon, 3, 1, 0);
+  attachAccessory(BEST_SIGHT);
+  game().addPackage(GoodsType.Weapon, THIRD_GUN, 1, 0);
   const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
   const [bulletRow, gunRow] = view.m_list.rows;
-  const warningAfterPressing = (row: DisplayObject) => {
-    row.onClick?.(new PointerEvent('click', 1, 0, 0, row, null));
+  const warningAfterSelecting = (row: DisplayObject) => {
+    row.onClick?.(tapOn(row));
     runFor(50);
     return view.m_warns.selectedPage;
   };
 
-  expect(warningAfterPressing(bulletRow!)).toBe('no');
-  expect(warningAfterPressing(gunRow!)).toBe('yes');
+  expect(warningAfterSelecting(bulletRow!)).toBe('no');
+  expect(warningAfterSelecting(gunRow!)).toBe('yes');
 });
 
 test('dropping an item from the bag leaves the other items in it', () => {
   const { hud } = startRaid();
-  const [droppedGood, keptGood] = [1, 2].map((id) => getMaoGoodsRow(GoodsType.TradeGood, id)!);
-  for (const { ID } of [droppedGood!, keptGood!]) game().addMaoGoodsToPackage(GoodsType.TradeGood, ID, 2);
+  const [droppedGood, keptGood] = [1, 2].map((id) => ({ type: GoodsType.TradeGood, id, num: 2 }));
+  for (const { type, id, num } of [droppedGood!, keptGood!]) game().addMaoGoodsToPackage(type, id, num);
   const weightBefore = game().Package.weightHas;
   const dropFirstItem = () => {
     click('MaoBattleBagWindow/BagGoodsItem');
     click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
   };
-
   click('MaoBattleWindow/bagBtn');
-  // The bullets are at the top, the trade goods below them.
-  dropFirstItem();
-  dropFirstItem();
 
-  expect(game().Package).toMatchObject({
-    goods: [{ type: GoodsType.TradeGood, id: keptGood!.ID, num: 2 }],
-    weightHas: weightBefore - 2 * droppedGood!.Weight,
-  });
-  expect({ loadedBullets: hud.m_gun0.text, otherBullets: hud.m_gun0.m_reserveNum.text }).toEqual({
-    loadedBullets: FULL_MAGAZINE,
-    otherBullets: '/0',
-  });
+  // The bullets are at the top. Those in the gun stay there.
+  dropFirstItem();
+  expect(shownBullets(hud)).toEqual({ loaded: FULL_MAGAZINE, inBag: '/0' });
+
+  dropFirstItem();
+  const droppedWeight = 2 * getMaoGoodsRow(GoodsType.TradeGood, droppedGood!.id)!.Weight;
+  expect(game().Package).toMatchObject({ goods: [keptGood], weightHas: weightBefore - droppedWeight });
 });
 
 test('the bag window closes when the cat dies', () => {
@@ -479,140 +542,150 @@ test('the bag window closes when the cat dies', () => {
 
 // ---- Hints
 
-test('the hint sends the player to the crates before the last soldier, if the bag has room', () => {
+test('when the raid is almost won, the hint leads the player to the unopened crates first', () => {
   const { hud, raid } = startRaid();
   const leadsToCrates = () => currentHint(hud).includes('箱子');
+  const keepLastSoldiers = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
   moveCratesAway(raid);
 
-  raid.m_enemyList.splice(0, raid.m_enemyList.length - 2);
-  expect(leadsToCrates()).toBe(true);
+  keepLastSoldiers(2);
+  expect(leadsToCrates(), 'with two soldiers far away').toBe(true);
 
-  // While there is another soldier, the player should fight one that is close.
-  const lastSoldier = moveEnemyNearCat(raid);
-  expect(leadsToCrates()).toBe(false);
+  const closeSoldier = moveEnemyNearCat(raid);
+  expect(leadsToCrates(), 'with two soldiers, one of them close').toBe(false);
 
-  raid.m_enemyList.splice(0, 1);
-  expect(leadsToCrates()).toBe(true);
+  keepLastSoldiers(1);
+  expect(leadsToCrates(), 'with only the close soldier').toBe(true);
 
-  game().addPackage(GoodsType.TradeGood, 1, 1, BAG_WEIGHT);
-  expect(leadsToCrates()).toBe(false);
-  expect(lastSoldier.owner.disposed).toBe(false);
+  fillBag();
+  expect(leadsToCrates(), 'with a full bag').toBe(false);
+  expect(closeSoldier.owner.disposed).toBe(false);
 });
 
 test('the hint tells the player whether a crate is empty or its items are too heavy', () => {
   const started = startRaid();
-  game().addPackage(GoodsType.TradeGood, 1, 1, BAG_WEIGHT);
+  fillBag();
 
   const crate = openCrateWith(started, weapon(RIFLE));
-  expect(currentHint(started.hud)).toContain('太重');
+  expect(currentHint(started.hud)).toContain(HINTS.tooHeavy);
 
   crate.goods.splice(0);
-  expect(currentHint(started.hud)).toContain('没有');
+  expect(currentHint(started.hud)).toContain(HINTS.nothingLeft);
 });
 
 test('the hint leads a player without a gun to the unopened crates, then home', () => {
   const { hud, raid } = openRaid();
   runFor(LANDING_MS);
-  expect({ first: hud.m_gun0.m_chosen.selectedPage, second: hud.m_gun1.m_chosen.selectedPage }).toEqual({
-    first: 'no',
-    second: 'no',
-  });
-  expect(currentHint(hud)).toContain('找箱子');
+  const isGunInHand = [hud.m_gun0, hud.m_gun1].map(({ m_chosen }) => m_chosen.selectedPage);
+  expect(isGunInHand).toEqual(['no', 'no']);
+  expect(currentHint(hud)).toContain(HINTS.findCrate);
 
-  for (const crate of raid.crates.m_goodsList) crate.wasOpened = true;
-  expect(currentHint(hud)).toContain('回家');
+  markCratesAsOpened(raid);
+  expect(currentHint(hud)).toContain(HINTS.goHome);
 });
 
-test('the hint suggests a melee weapon from the bag when the player has no bullets', () => {
+/** Starts a raid with two guns, but without bullets. All crates are open, so the player can't find any. */
+function startRaidWithoutBullets() {
   game().clearPackage();
   game().wearEq(GoodsType.Weapon, OTHER_GUN);
-  const { hud, raid } = startRaid();
-  const accessories = game().WearEq.Gun_1!.Accessorys;
-  for (const crate of raid.crates.m_goodsList) crate.wasOpened = true;
+  const started = startRaid();
+  markCratesAsOpened(started.raid);
+  return started;
+}
 
-  // The frying pan would replace the gun, and its accessory would be lost.
-  accessories.splice(0, 1, BEST_SIGHT);
-  expect(currentHint(hud)).toContain('回家');
+test('without bullets, the hint suggests to equip a melee weapon from the bag', () => {
+  const { hud } = startRaidWithoutBullets();
+  expect(currentHint(hud)).toContain(HINTS.goHome);
+
   game().addPackage(GoodsType.Weapon, FRYING_PAN, 1, 0);
-  expect(currentHint(hud)).toContain('回家');
-
-  accessories.splice(0, 1, 0);
-  game().saveData();
-  expect(currentHint(hud)).toContain('打开背包');
+  expect(currentHint(hud)).toContain(HINTS.openBag);
 
   click('MaoBattleWindow/bagBtn');
   click('MaoBattleBagWindow/BagGoodsItem');
   click('MaoBattleBagWindow/BagGoodsItem/eqBtn');
-  expect(currentHint(hud)).toContain('找敌人');
+  expect(currentHint(hud)).toContain(HINTS.findEnemies);
+});
+
+test('the hint suggests no melee weapon that would replace a gun with accessories', () => {
+  const { hud } = startRaidWithoutBullets();
+  attachAccessory(BEST_SIGHT);
+
+  game().addPackage(GoodsType.Weapon, FRYING_PAN, 1, 0);
+
+  expect(currentHint(hud)).toContain(HINTS.goHome);
 });
 
 // ---- Guns
 
-/** The loaded bullets and the other ones in the bag, as the button of the first gun shows them. */
-const shownBullets = ({ m_gun0 }: ShootGameUI) => ({
-  loaded: m_gun0.text,
-  inBag: m_gun0.m_reserveNum.text,
-});
 const bulletsInBag = () => game().getPackage(GoodsType.Bullet, BULLET);
 
-test('accessories improve the damage, firing rate and magazine size of a gun', () => {
-  const sniperRifle = sys_MaoGun.getData(SNIPER_RIFLE)!;
+test('accessories improve the damage, firing rate and magazine size of their gun only', () => {
   const { AtkR = 0 } = sys_Accessory.getData(BEST_SIGHT)!;
   const { MagazineR = 0 } = sys_Accessory.getData(LARGE_MAGAZINE)!;
   const { ShootS = 0 } = sys_Accessory.getData(GRIP)!;
   game().wearEq(GoodsType.Weapon, RIFLE);
   for (const id of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) game().wearEq(GoodsType.Accessory, id);
-  const { hud, raid } = startRaid({ gun: SNIPER_RIFLE });
-  // Too far away for the rifle.
-  const enemyDistance = sniperRifle.AimRange - 40;
-  moveEnemyNearCat(raid, enemyDistance);
+  const { hud } = startRaid({ gun: SNIPER_RIFLE });
 
-  const shots: { damage: number; isAimed: boolean }[] = [];
-  EventBus.On(EventNames.MVC_ATK_Create_Bullet, shots, (damage: number, _gun: number, target: unknown) =>
-    shots.push({ damage, isAimed: target !== null }),
-  );
-  const fireForOneSecond = (gunButton: string) => {
+  const shots = recordShots();
+  const damagesInOneSecond = (gunButton: string) => {
     click(`MaoBattleWindow/${gunButton}`);
     fireFor(1000);
-    return shots.splice(0);
+    return shots.splice(0).map(({ damage }) => damage);
   };
-  const expectedShots = ({ AimRange, ShootNum }: MaoGun, shotIntervalSeconds: number, damage: number) =>
-    Array(Math.ceil(1 / shotIntervalSeconds) * ShootNum).fill({ damage, isAimed: enemyDistance <= AimRange });
+  /** The first shot is fired at once. */
+  const expectedDamages = (shotIntervalSeconds: number, damage: number) =>
+    Array(Math.ceil(1 / shotIntervalSeconds)).fill(damage);
 
   expect(hud.m_gun0.text).toBe(`${Math.floor(rifle.Magazine * (1 + MagazineR))}`);
-  expect(fireForOneSecond('gun0')).toEqual(
-    expectedShots(rifle, rifle.ShootInterval * (1 - ShootS), rifle.Atk * (1 + AtkR)),
+  expect(damagesInOneSecond('gun0')).toEqual(
+    expectedDamages(rifle.ShootInterval * (1 - ShootS), rifle.Atk * (1 + AtkR)),
   );
-  expect(fireForOneSecond('gun1')).toEqual(
-    expectedShots(sniperRifle, sniperRifle.ShootInterval, sniperRifle.Atk),
-  );
+  expect(damagesInOneSecond('gun1')).toEqual(expectedDamages(sniperRifle.ShootInterval, sniperRifle.Atk));
+});
+
+test('each gun aims only at enemies within its own range', () => {
+  game().wearEq(GoodsType.Weapon, RIFLE);
+  const { raid } = startRaid({ gun: SNIPER_RIFLE });
+  const enemy = moveEnemyNearCat(raid, (rifle.AimRange + sniperRifle.AimRange) / 2);
+  const shots = recordShots();
+  const targetOf = (gunButton: string) => {
+    click(`MaoBattleWindow/${gunButton}`);
+    const msUntilReady = 500;
+    runFor(msUntilReady);
+    fireFor(ONE_SHOT_MS);
+    return shots.at(-1)?.target;
+  };
+
+  expect(targetOf('gun0')).toBeNull();
+  expect(targetOf('gun1')).toBe(enemy);
 });
 
 test('the gun keeps firing and reloading while the player holds the attack button', () => {
   const { hud, raid } = startRaid();
-  const { m_hpBar: enemyHp } = moveEnemyNearCat(raid, 300).owner;
-  enemyHp.max = 1e6;
-  enemyHp.value = 1e6 - 1;
-  const shotIntervalMs = rifle.ShootInterval * 1000;
-  const shotsPerMagazine = rifle.Magazine / rifle.ShootNum;
-  expect(shownBullets(hud)).toEqual({
-    loaded: FULL_MAGAZINE,
-    inBag: `/${BULLET_COUNT - rifle.Magazine}`,
-  });
+  makeInvincible(moveEnemyNearCat(raid, 300));
+  const bulletsAfterLoading = (count: number) => `/${BULLET_COUNT - count * rifle.Magazine}`;
+  expect(shownBullets(hud)).toEqual({ loaded: FULL_MAGAZINE, inBag: bulletsAfterLoading(1) });
 
   press('MaoBattleWindow/atkBtn');
-  runFor(10 * shotIntervalMs - 10);
-  expect(hud.m_gun0.text).toBe(`${rifle.Magazine - 10 * rifle.ShootNum}`);
-  runFor((shotsPerMagazine - 10) * shotIntervalMs);
+  runFor(msForShots(10));
+  expect(hud.m_gun0.text).toBe(`${rifle.Magazine - 10}`);
+  runFor(msForShots(rifle.Magazine) - msForShots(10));
   expect(hud.m_gun0.text).toBe('0');
 
   runFor(rifle.ReloadTime * 1000 + 200);
   expect(Number(hud.m_gun0.text)).toBeLessThan(rifle.Magazine);
-  expect(shownBullets(hud).inBag).toBe(`/${BULLET_COUNT - 2 * rifle.Magazine}`);
-
-  // Pressing the gun's button reloads it.
+  expect(shownBullets(hud).inBag).toBe(bulletsAfterLoading(2));
   liftFinger();
+});
+
+test('the player can reload a gun by pressing its button', () => {
+  const { hud } = startRaid();
+  fireFor(msForShots(3));
+  expect(hud.m_gun0.text).toBe(`${rifle.Magazine - 3}`);
+
   click('MaoBattleWindow/gun0');
+
   expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
 });
 
@@ -629,45 +702,39 @@ test('the gun stops firing when the player lifts the finger outside the attack b
   expect(hud.m_gun0.text).toBe(bulletsLeft);
 });
 
-test('the player gets unused bullets back from the gun after a raid', () => {
+test('the player gets unused bullets back, even if the game is closed during the raid', () => {
   startRaid();
   expect(bulletsInBag()).toBe(BULLET_COUNT - rifle.Magazine);
-  const msForOneShot = 50;
-  fireFor(msForOneShot);
+  fireFor(ONE_SHOT_MS);
+  const savedData = JSON.parse(SaveStore.inst.getData() ?? '');
 
   goHome();
   runFor(200);
-
   expect(bulletsInBag()).toBe(BULLET_COUNT - 1);
-});
 
-test('the player gets unused bullets back even if the game was closed during the raid', () => {
-  startRaid();
-  const msForOneShot = 50;
-  fireFor(msForOneShot);
-  const savedData = JSON.parse(SaveStore.inst.getData() ?? '');
-
+  // Starts the game with the data that was saved during the raid.
   driver.goHome();
   driver.load(savedData);
   driver.launch('Mao');
   runFor(4000);
-
   expect(bulletsInBag()).toBe(BULLET_COUNT - 1);
 });
 
 test('the gun never runs out of bullets after the cat has touched the ammunition supply', () => {
-  const { hud, cat } = startRaid();
-  const supply = { x: 600, y: 650 };
-  cat.moveTo(supply.x, supply.y);
+  const { hud, raid, cat } = startRaid();
+  const [map] = raid.owner.childrenOf(Component);
+  const [supply] = map!.childrenOf(lbBtn);
+  cat.moveTo(supply!.x, supply!.y);
   runFor(50);
 
-  fireFor(1000);
+  fireFor(msForShots(rifle.Magazine + 1));
 
   expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
 });
 
 test('the cat equips a gun from a crate if it has a free hand', () => {
   const started = startRaid();
+  const { m_gun1: secondGunButton } = started.hud;
   openCrateWith(started, weapon(OTHER_GUN));
 
   pickUpFirstItem(started.hud);
@@ -676,7 +743,8 @@ test('the cat equips a gun from a crate if it has a free hand', () => {
     secondGun: game().WearEq.Gun_2?.ID,
     gunsInBag: game().getPackage(GoodsType.Weapon, OTHER_GUN),
   }).toEqual({ secondGun: OTHER_GUN, gunsInBag: 0 });
-  expect(Number(started.hud.m_gun1.text)).toBeGreaterThan(0);
+  const loadedBullets = Number(secondGunButton.text);
+  expect(loadedBullets).toBeGreaterThan(0);
 });
 
 test('a gun from a crate brings bullets for a player who has none', () => {
@@ -684,52 +752,47 @@ test('a gun from a crate brings bullets for a player who has none', () => {
   game().wearEq(GoodsType.Weapon, OTHER_GUN);
   const started = startRaid();
   const { guns } = started.raid.hero;
-  const bulletsWithGun = 20;
-  openCrateWith(started, weapon(3));
   expect(guns.attackProblem).toBe('bullets');
 
+  openCrateWith(started, weapon(THIRD_GUN));
   pickUpFirstItem(started.hud);
 
+  const bulletsWithGun = 20;
   expect(guns.attackProblem).toBeNull();
   expect(started.hud.m_gun0.text).toBe(`${bulletsWithGun}`);
 });
 
 test('a melee weapon hits only enemies in front of the cat', () => {
   const { raid, cat } = startRaid({ gun: FRYING_PAN });
-  const { m_hpBar: hpBehind } = moveEnemyNearCat(raid, 70).owner;
-  const { m_hpBar: hpInFront } = raid.m_enemyList[0]!.owner.moveTo(cat.x - 100, cat.y);
-  const [hpBehindBefore, hpInFrontBefore] = [hpBehind.value, hpInFront.value];
   const left = Math.PI;
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [left]);
   runFor(50);
+  const { m_hpBar: hpInFront } = raid.m_enemyList[0]!.owner.moveTo(cat.x - 100, cat.y);
+  const { m_hpBar: hpBehind } = moveEnemyNearCat(raid, 70).owner;
+  const [hpInFrontBefore, hpBehindBefore] = [hpInFront.value, hpBehind.value];
 
-  fireFor(0);
+  fireFor(ONE_SHOT_MS);
   runFor(100);
 
-  expect(hpBehind.value).toBe(hpBehindBefore);
   expect(hpInFront.value).toBe(hpInFrontBefore - sys_MaoGun.getData(FRYING_PAN)!.Atk);
+  expect(hpBehind.value).toBe(hpBehindBefore);
 });
 
 // ---- The mecha
 
 const MECHA_HP = 12_000;
 const CANNON_DAMAGE = 500;
+const CANNON_INTERVAL_MS = 2000;
 
-/** Records the damage of every shot from now on. */
-function recordShotDamages(): number[] {
-  const damages: number[] = [];
-  EventBus.On(EventNames.MVC_ATK_Create_Bullet, damages, (damage: number) => damages.push(damage));
-  return damages;
-}
-
-test('firing uses up no bullets while the cat wears the mecha', () => {
+test('the mecha gives the cat more hit points and endless bullets', () => {
   game().wearJJ = true;
   const { hud } = startRaid();
-  const shots = recordShotDamages();
+  const shots = recordShots();
+  const shotIntervalMs = 100;
+
+  fireFor(10 * shotIntervalMs - 50);
+
   expect(hud.m_hpBar.value).toBe(MECHA_HP);
-
-  fireFor(950);
-
   expect(shots).toHaveLength(10);
   expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
 });
@@ -738,42 +801,37 @@ test('the mecha can dash, but not beyond the edge of the map', () => {
   game().wearJJ = true;
   const { raid, cat } = startRaid();
   const { x: startX } = cat;
-  click('MaoBattleWindow/flyBtn');
-  runFor(300);
-  expect(cat.x - startX).toBe(500);
+  const [dashDistance, dashMs, cooldownMs] = [500, 250, 2000];
 
-  const right = 0;
-  runFor(2100);
+  click('MaoBattleWindow/flyBtn');
+  runFor(dashMs + 50);
+  expect(cat.x - startX).toBe(dashDistance);
+
+  runFor(cooldownMs + 100);
   cat.moveTo(raid.owner.width, 600);
+  const right = 0;
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [right]);
   click('MaoBattleWindow/flyBtn');
-  runFor(200);
+  runFor(dashMs - 50);
   expect(cat.x).toBeLessThanOrEqual(raid.owner.width);
 });
 
-test("the mecha's cannon fires by itself when an enemy is close", () => {
-  game().wearJJ = true;
-  const { raid } = startRaid();
-  const shots = recordShotDamages();
-
-  moveEnemyNearCat(raid).owner.m_hpBar.value = 1e6;
-  runFor(2100);
-
-  expect(shots).toContain(CANNON_DAMAGE);
-});
-
-test("the mecha's cannon doesn't fire before the cat has landed", () => {
+test("the mecha's cannon fires by itself at close enemies, but not before the cat has landed", () => {
   game().wearJJ = true;
   const { raid } = openRaid();
-  const shots = recordShotDamages();
+  const shots = recordShots();
+  const hasCannonFired = () => shots.some(({ damage }) => damage === CANNON_DAMAGE);
+  makeInvincible(moveEnemyNearCat(raid));
 
   for (let ms = 0; ms < LANDING_MS - 200; ms += 100) {
     moveEnemyNearCat(raid);
     runFor(100);
   }
-
   expect(raid.hero.player.hasLanded).toBe(false);
-  expect(shots).not.toContain(CANNON_DAMAGE);
+  expect(hasCannonFired()).toBe(false);
+
+  runFor(200 + CANNON_INTERVAL_MS);
+  expect(hasCannonFired()).toBe(true);
 });
 
 // ---- Hit points
@@ -795,8 +853,9 @@ test('armour gives the cat more hit points and absorbs a part of the damage', ()
 
 test.each([
   { name: 'bandage', drug: bandage, healedHp: bandage.Hp! },
+  // A medical kit heals a share of the maximum hit points.
   { name: 'medical kit', drug: medicalKit, healedHp: medicalKit.HpR! * HP_WITH_HEAVY_ARMOUR },
-])("a double tap on the player's last $name heals the cat only once", ({ drug, healedHp }) => {
+])("pressing the player's last $name with two fingers heals the cat only once", ({ drug, healedHp }) => {
   game().wearEq(GoodsType.Armour, HEAVY_ARMOUR);
   game().addPackage(GoodsType.Drug, drug.ID, 1, drug.Weight);
   const { hud, raid } = startRaid();
@@ -810,19 +869,19 @@ test.each([
   expect(hud.m_ypBtn.m_showList.selectedPage).toBe('closed');
 });
 
-test('a gift box gives the player either full health or a high-quality gun', () => {
+test('a gift box gives the player either full health or a gun of the best ordinary quality', () => {
   const { hud, raid, cat } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
-  const boxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
-  const openBox = (type: number) => {
-    boxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(cat.x, cat.y);
+  const giftBoxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
+  const touchGiftBox = (type: number) => {
+    giftBoxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(cat.x, cat.y);
     runFor(50);
     return { hp: hud.m_hpBar.value, gunQuality: game().WearEq.Gun_2?.GunData.Quality };
   };
   hurtCat(raid, 1000);
 
-  expect(openBox(MapGift.Health)).toEqual({ hp: MaoConst.BaseHp, gunQuality: undefined });
-  expect(openBox(MapGift.Gun)).toEqual({ hp: MaoConst.BaseHp, gunQuality: TOP_ORDINARY_QUALITY });
+  expect(touchGiftBox(MapGift.Health)).toEqual({ hp: MaoConst.BaseHp, gunQuality: undefined });
+  expect(touchGiftBox(MapGift.Gun)).toEqual({ hp: MaoConst.BaseHp, gunQuality: TOP_ORDINARY_QUALITY });
 });
 
 test('a soldier shoots from farther away after being hit', () => {
@@ -850,20 +909,22 @@ test('a boss follows the cat and attacks it', () => {
   expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - attackDamage);
 });
 
-test('defeating the last boss completes the list of bosses', () => {
-  const [lastBoss, ...defeatedBosses] = allBosses();
+test('defeating the last remaining boss completes the list of bosses', () => {
+  const [remainingBoss, ...defeatedBosses] = allBosses();
   defeatedBosses.forEach(recordBossDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);
-  const bossStates = () => view.m_list.rows.map((row) => row instanceof BossItem && row.m_state.selectedPage);
-  expect(bossStates()).toEqual(['here', ...defeatedBosses.map(() => 'beaten'), 'coming', 'coming']);
+  const shownStates = () => view.m_list.rows.map((row) => row.getController('state')?.selectedPage);
+  // The list ends with two places for future bosses.
+  const otherStates = [...defeatedBosses.map(() => 'beaten'), 'coming', 'coming'];
+  expect(shownStates()).toEqual(['here', ...otherStates]);
 
   const { raid } = startRaid({ hasBoss: true });
-  hurtAllEnemies(raid);
+  defeatAllEnemies(raid);
   runFor(500);
-  expect(isBossDefeated(lastBoss!)).toBe(true);
+  expect(isBossDefeated(remainingBoss!)).toBe(true);
   expect(driver.find('MaoResultWindow/news')?.text).toContain('全部击败');
 
   click('MaoResultWindow/homeBtn');
   runFor(500);
-  expect(bossStates()[0]).toBe('beaten');
+  expect(shownStates()).toEqual(['beaten', ...otherStates]);
 });

@@ -15,11 +15,12 @@ import {
 } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { RivivuZivoItemType } from '../../../src/games/rivivuZivo/kinds.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
-const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
-const BROOM = { id: 3001, num: 1, type: 2 };
+const EXERCISE_BOOKS = { id: 2048, num: 3, type: RivivuZivoItemType.Sell };
+const BROOM = { id: 3001, num: 1, type: RivivuZivoItemType.JZ };
 const BEST_SWORD = 3019;
 const HIGHEST_DEGREE = TableMgr.inst.sys_RivivuZivoRoleLevel.length;
 const [CASH_SKIN, DIAMOND_SKIN, RATTLE_DRUM_SKIN] = [3, 7, 1004];
@@ -41,6 +42,11 @@ function tapRow(list: List, index: number): void {
   tapAt(list.rowAt(index)!.middleIn(stage));
 }
 
+const selectInBag = (row: number) => tapRow(listNamed('bagList'), row);
+
+/** Puts the selected stack into an empty slot, or takes the stack out of a filled one. */
+const tapWarehouseSlot = (slot: number) => tapRow(listNamed('ckList'), slot);
+
 /** Taps goods in the list of all goods, which sells them. */
 const tapGoods = ({ id }: { readonly id: number }) =>
   tapRow(
@@ -60,8 +66,8 @@ describe.each([
     mode: 'one',
     home: 'RivivuZivoHomeWnd',
     player: singlePlayer,
-    level: 'upLevelBtn',
-    money: 'AddDiamondWnd',
+    degreeButton: 'upLevelBtn',
+    moneyWindow: 'AddDiamondWnd',
     upgrade: 'RivivuZivoLevelUpWnd',
     exchange: 'RivivuZivoSkinExchangeWnd',
     skins: 'RivivuZivoSkinWnd',
@@ -71,8 +77,8 @@ describe.each([
     mode: 'two',
     home: 'RivivuZivoDuoHomeWnd',
     player: duoPlayer(1),
-    level: 'levelBtn',
-    money: 'CashRewardWnd',
+    degreeButton: 'levelBtn',
+    moneyWindow: 'CashRewardWnd',
     upgrade: 'RivivuZivoDuoUpgradeWnd',
     exchange: 'RivivuZivoDuoSpecialSkinWnd',
     skins: 'RivivuZivoDuoSkinWnd',
@@ -80,7 +86,7 @@ describe.each([
   },
 ])(
   'the home screen of the $mode-player mode',
-  ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
+  ({ mode, home, player, degreeButton, moneyWindow, upgrade, exchange, skins, maps }) => {
     beforeEach(() => {
       startGame('RivivuZivo', content);
       click(`RivivuZivoModeSelectWnd/${mode}Btn`);
@@ -99,13 +105,14 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list of goods opens at its first row', () => {
+    test('the list of goods does not scroll to goods that pay for a skin', () => {
       player.addToBag(RATTLE_DRUMS);
 
       click(`${home}/bagBtn`);
 
       const list = listNamed('list');
-      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
+      const topOfFirstRow = list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y;
+      expect(topOfFirstRow).toBe(0);
     });
 
     test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
@@ -122,7 +129,7 @@ describe.each([
       expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
-    test('one press sells goods that can only be exchanged for an owned skin', () => {
+    test('one press sells goods when the player already owns the skin that they pay for', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);
@@ -136,31 +143,38 @@ describe.each([
     test('the player can watch a video to get money when a weapon is too expensive', () => {
       player.cash = sys_RivivuZivoEq.getData(BROOM.id)!.Price;
       click(`${home}/shopBtn`);
-      const buyBroom = () => {
-        tapRow(listNamed('list'), 0);
-        return { cash: player.cash, bag: player.bag };
-      };
+      const buyBroom = () => tapRow(listNamed('list'), 0);
 
-      expect(buyBroom()).toEqual({ cash: 0, bag: [BROOM] });
+      buyBroom();
+      expect({ cash: player.cash, bag: player.bag }).toEqual({ cash: 0, bag: [BROOM] });
+
+      // Without money, the second purchase opens the window with the video instead.
       runFor(500);
-      expect(buyBroom(), 'second broom without money').toEqual({ cash: 0, bag: [BROOM] });
+      buyBroom();
+      expect({ cash: player.cash, bag: player.bag }).toEqual({ cash: 0, bag: [BROOM] });
 
-      click(`${money}/videoBtn`);
+      click(`${moneyWindow}/videoBtn`);
       runFor(1000);
       expect(player.cash).toBe(VIDEO_CASH_REWARD);
     });
 
     test('the shop marks owned weapons, even those in the warehouse', () => {
-      const [pan, pistol] = [3002, 3003];
+      const [pan, pistol, cheapestMissingWeapon] = [3002, 3003, 3004];
       player.addToBag(BROOM);
       player.heldWeaponId = BROOM.id;
-      player.storeInWarehouse({ id: pan, num: 1, type: 2 }, 0);
-      player.addToBag({ id: pistol, num: 1, type: 3 });
+      player.storeInWarehouse({ ...BROOM, id: pan }, 0);
+      player.addToBag({ id: pistol, num: 1, type: RivivuZivoItemType.YC });
 
       click(`${home}/shopBtn`);
 
-      const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
-      expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
+      const markOf = (weaponId: number) => {
+        const row = sys_RivivuZivoEq.getArr().findIndex(({ ID }) => ID === weaponId);
+        return listNamed('list').rowAt(row)?.getController('own')?.selectedPage;
+      };
+      expect(markOf(BROOM.id)).toBe('held');
+      expect(markOf(pan)).toBe('owned');
+      expect(markOf(pistol)).toBe('owned');
+      expect(markOf(cheapestMissingWeapon)).toBe('none');
     });
 
     test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
@@ -168,14 +182,14 @@ describe.each([
       player.addToBag(EXERCISE_BOOKS);
       player.addToBag(BROOM);
       click(`${home}/ckBtn`);
-      const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
 
-      tapRow(bag, 0);
-      tapRow(warehouse, lastSlot);
+      selectInBag(0);
+      tapWarehouseSlot(lastSlot);
       expect(player.warehouseStackAt(lastSlot)).toEqual(EXERCISE_BOOKS);
       expect(player.bag).toEqual([BROOM]);
 
-      tapRow(warehouse, lastSlot);
+      // Now the tap takes the stack out.
+      tapWarehouseSlot(lastSlot);
       expect(player.warehouseStackAt(lastSlot)).toBeNull();
       expect(player.bag).toEqual([BROOM, EXERCISE_BOOKS]);
     });
@@ -185,9 +199,9 @@ describe.each([
       player.addToBag(EXERCISE_BOOKS);
       click(`${home}/ckBtn`);
 
-      tapRow(listNamed('bagList'), 1);
+      selectInBag(1);
       player.removeStackFromBag(EXERCISE_BOOKS.id);
-      tapRow(listNamed('ckList'), 0);
+      tapWarehouseSlot(0);
 
       expect(player.warehouseStackAt(0)).toBeNull();
       expect(player.bag).toEqual([BROOM]);
@@ -198,8 +212,8 @@ describe.each([
       player.heldWeaponId = BROOM.id;
       click(`${home}/ckBtn`);
 
-      tapRow(listNamed('bagList'), 0);
-      tapRow(listNamed('ckList'), 0);
+      selectInBag(0);
+      tapWarehouseSlot(0);
 
       expect(player.warehouseStackAt(0)).toEqual(BROOM);
       expect(player.heldWeaponId).toBe(0);
@@ -208,21 +222,25 @@ describe.each([
     test('the player can buy academic degrees up to the highest one', () => {
       const priceOfNextDegree = (degree: number) => ROLE_UPGRADE_COST_BASE * degree ** 2;
       player.cash = priceOfNextDegree(1) + priceOfNextDegree(2);
-      click(`${home}/${level}`);
+      click(`${home}/${degreeButton}`);
       click(`${upgrade}/upBtn`);
       click(`${upgrade}/upBtn`);
       expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 3, cash: 0 });
       click(`${upgrade}/closeBtn`);
 
       player.level = HIGHEST_DEGREE - 1;
-      player.cash = 2 * priceOfNextDegree(HIGHEST_DEGREE);
-      click(`${home}/${level}`);
+      player.cash = priceOfNextDegree(HIGHEST_DEGREE - 1) + priceOfNextDegree(HIGHEST_DEGREE);
+      click(`${home}/${degreeButton}`);
       click(`${upgrade}/upBtn`);
       runFor(500);
+      expect(player.level).toBe(HIGHEST_DEGREE);
       expect(driver.windows()).not.toContain(upgrade);
 
-      click(`${home}/${level}`);
+      // There is nothing left to buy, so the window doesn't open again.
+      click(`${home}/${degreeButton}`);
+      runFor(500);
       expect(player.level).toBe(HIGHEST_DEGREE);
+      expect(driver.windows()).not.toContain(upgrade);
     });
 
     test('the player can buy skins for cash or diamonds', () => {
@@ -261,12 +279,15 @@ describe.each([
 
     test('a run starts with the map and difficulty that the player has selected', () => {
       const dataOfFrontWindow = () => WindowMgr.Instance.topFullWindow!.uiOpenData;
+      const hard = 2;
 
       click(`${home}/startBtn`);
+      // Both players take part in a run, so the selected player isn't passed on.
       expect(dataOfFrontWindow()).toBeNull();
+
       click(`${maps}/hard`);
       click(`${maps}/btnMap8`);
-      expect(dataOfFrontWindow()).toEqual({ mapId: 8, difficulty: 2 });
+      expect(dataOfFrontWindow()).toEqual({ mapId: 8, difficulty: hard });
     });
 
     test('the player comes home after a run and can leave the game there', () => {
@@ -299,12 +320,14 @@ test.each([
 
 test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
+  // Instead of a sword, a gun is recommended only if it is at least 1.5 times as strong.
   const [sword, slightlyBetterRifle, muchBetterTrident] = [3011, 3012, 3013];
   const dangerWithWeaponInBag = (id: number) => {
     const player = { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] };
     return dangerLevelOf({ mapId: 6, difficulty: 1 }, [player]);
   };
 
+  expect(dangerWithWeaponInBag(sword)).toBe('fair');
   expect(dangerWithWeaponInBag(slightlyBetterRifle)).toBe('fair');
   expect(dangerWithWeaponInBag(muchBetterTrident)).toBe('easy');
 });

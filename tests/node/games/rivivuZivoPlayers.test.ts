@@ -62,8 +62,10 @@ test.each([
 );
 
 test('a player who avoids all fights rarely reaches the exit of the last map', () => {
-  const outcomes = Array.from({ length: 4 }, () => reachesExit(8, evasive));
+  const lastMap = 8;
 
-  const escapes = outcomes.filter((hasReachedExit) => hasReachedExit);
-  expect(escapes.length).toBeLessThanOrEqual(1);
+  const runs = Array.from({ length: 4 }, () => reachesExit(lastMap, evasive));
+
+  const successfulRuns = runs.filter((hasReachedExit) => hasReachedExit);
+  expect(successfulRuns.length).toBeLessThanOrEqual(1);
 });

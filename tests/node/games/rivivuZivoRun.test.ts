@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -27,11 +28,13 @@ import {
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { RivivuZivoItemType } from '../../../src/games/rivivuZivo/kinds.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
+import { RivivuZivoBoss } from '../../../src/games/rivivuZivo/run/actors/RivivuZivoBoss.ts';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { Run } from '../../../src/games/rivivuZivo/run/Run.ts';
 import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
+import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import {
   BoxSkin,
   Corpse,
@@ -47,8 +50,10 @@ const KEY_J = 74;
 const KEY_K = 75;
 const [BROOM, PISTOL] = [3001, 3003];
 /** Different goods, enough to make the list of the bag scroll. */
-const MANY_GOODS = [2040, 2041, 2042, 2043, 2044, 2045, 2046, 2047];
+const MANY_GOODS = [2040, 2041, 2042, 2043, 2044, 2045, 2046, 2047] as const;
 const GOODS_PER_BOX = 3;
+/** The player must stay at the exit for this time. */
+const TIME_AT_EXIT_MS = 10_000;
 const HINTS = {
   findBox: '跟着箭头找箱子',
   takeWeapon: '点右边的武器，拿在手上',
@@ -69,6 +74,8 @@ function startRun(data = { mapId: 1, difficulty: 1 }) {
   runFor(100);
   return view.m_gameUI;
 }
+
+const closeRun = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
 
 const mapAndPlayer = () => {
   const map = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
@@ -126,50 +133,54 @@ describe('one player', () => {
   });
 
   test('the player keeps the goods from all runs after leaving through the exit', () => {
-    for (const goodsBefore of [0, GOODS_PER_BOX]) {
+    for (const run of [1, 2]) {
       const hud = startRun();
-      expect(carriedGoods()).toBe(goodsBefore);
-
       walkUntil(() => hud.m_handBtn.visible);
-      click('RivivuZivoBattleWnd/handBtn');
-      const { m_list: goodsInBox } = hud.m_boxComp;
-      for (let left = GOODS_PER_BOX; left > 0; left--) {
-        expect(goodsInBox.count).toBe(left);
-        pressRow(goodsInBox, 0);
-      }
-      expect(hud.m_showBox.selectedPage).toBe('closed');
-      expect(carriedGoods()).toBe(goodsBefore + GOODS_PER_BOX);
-
-      // The player must stay at the exit for ten seconds.
+      // The first press opens the box, the others take the goods.
+      for (let press = 0; press < 1 + GOODS_PER_BOX; press++) tapKey(KEY_K);
       walkUntil(() => hud.m_home.selectedPage === 'inside');
-      runFor(9800);
-      expect(isRunOpen()).toBe(true);
-      runFor(400);
-      expect(isRunOpen()).toBe(false);
+      runFor(TIME_AT_EXIT_MS + 200);
+
+      expect({ isRunOpen: isRunOpen(), goods: carriedGoods() }).toEqual({
+        isRunOpen: false,
+        goods: run * GOODS_PER_BOX,
+      });
     }
-    expect(carriedGoods()).toBe(2 * GOODS_PER_BOX);
+  });
+
+  test('the run goes on until the player has stayed at the exit for ten seconds', () => {
+    const hud = startRun();
+    walkUntil(() => hud.m_home.selectedPage === 'inside');
+
+    runFor(TIME_AT_EXIT_MS - 200);
+    expect(isRunOpen()).toBe(true);
+
+    runFor(400);
+    expect(isRunOpen()).toBe(false);
   });
 
   test('the bag scrolls to new goods only when no better weapon is recommended', () => {
     for (const id of MANY_GOODS) addGoodsToBag(id);
     addGunToBag(PISTOL);
-    const [firstRow, pistolRow] = [0, rowInBag(PISTOL)];
     const { m_bagList, m_hint } = startRun();
-    const visibleRows = () => [firstRow, pistolRow].filter((row) => isInView(m_bagList, row));
-    expect(m_hint.text).toBe(HINTS.takeWeapon);
-    expect(visibleRows()).toEqual([pistolRow]);
+    const [firstGoods] = MANY_GOODS;
+    const visibleItems = () => [firstGoods, PISTOL].filter((id) => isInView(m_bagList, rowInBag(id)));
+    expect({ hint: m_hint.text, visibleItems: visibleItems() }).toEqual({
+      hint: HINTS.takeWeapon,
+      visibleItems: [PISTOL],
+    });
 
-    addGoodsToBag(MANY_GOODS[0]!);
-    expect(visibleRows()).toEqual([pistolRow]);
+    addGoodsToBag(firstGoods);
+    expect(visibleItems()).toEqual([PISTOL]);
 
-    pressRow(m_bagList, pistolRow);
+    pressRow(m_bagList, rowInBag(PISTOL));
     runFor(50);
     expect(GameData.inst.RivivuZivoWeapon).toBe(PISTOL);
     expect(m_hint.text).not.toBe(HINTS.takeWeapon);
 
-    addGoodsToBag(MANY_GOODS[0]!);
+    addGoodsToBag(firstGoods);
     runFor(50);
-    expect(visibleRows()).toEqual([firstRow]);
+    expect(visibleItems()).toEqual([firstGoods]);
   });
 
   test('when the player equips a worse weapon, the bag scrolls to the better one', () => {
@@ -178,25 +189,29 @@ describe('one player', () => {
     addGunToBag(PISTOL);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     const { m_bagList } = startRun();
-    const [broomRow, pistolRow] = [rowInBag(BROOM), rowInBag(PISTOL)];
-    m_bagList.scrollTo(broomRow);
+    m_bagList.scrollTo(rowInBag(BROOM));
+    expect(isInView(m_bagList, rowInBag(PISTOL))).toBe(false);
 
-    pressRow(m_bagList, broomRow);
+    pressRow(m_bagList, rowInBag(BROOM));
 
     expect(GameData.inst.RivivuZivoWeapon).toBe(BROOM);
-    expect(isInView(m_bagList, pistolRow)).toBe(true);
+    expect(isInView(m_bagList, rowInBag(PISTOL))).toBe(true);
   });
 
-  test('only the held weapon has a frame in the bag, even when other goods are pressed', () => {
-    addGoodsToBag(MANY_GOODS[0]!);
+  test('only the held weapon is highlighted in the bag, even when other goods are pressed', () => {
+    addGoodsToBag(MANY_GOODS[0]);
     addMeleeWeaponToBag(BROOM);
-    const [goodsRow, broomRow] = [0, 1];
     const { m_bagList } = startRun();
+    const tapInBag = (id: number) => tapAt(m_bagList.rowAt(rowInBag(id))!.middleIn(stage));
+    const stateInBag = (id: number) => m_bagList.rowAt(rowInBag(id))?.getController('button')?.selectedPage;
 
-    for (const row of [broomRow, goodsRow]) {
-      tapAt(m_bagList.rowAt(row)!.middleIn(stage));
-      const frames = m_bagList.rows.map((item) => item.getController('button')?.selectedPage);
-      expect(frames).toEqual(['up', 'selected']);
+    // The first tap puts the broom into the player's hand.
+    for (const tappedItem of [BROOM, MANY_GOODS[0]]) {
+      tapInBag(tappedItem);
+      expect({ broom: stateInBag(BROOM), goods: stateInBag(MANY_GOODS[0]) }).toEqual({
+        broom: 'selected',
+        goods: 'up',
+      });
     }
   });
 
@@ -226,17 +241,17 @@ describe('one player', () => {
     expect(visibleArrowsOn(map)).toHaveLength(0);
   });
 
-  test('corpses and damage numbers appear at the position in the event when it names no character', () => {
+  test('corpses and damage numbers appear at the given position if the event contains no character', () => {
     startRun();
     const { map } = mapAndPlayer();
 
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [600, 500, 7]);
 
-    const [corpse, damageNumber] = map.children.slice(-2);
+    const [corpse, damageNumbers] = map.children.slice(-2);
     expect(corpse).toBeInstanceOf(Corpse);
     expect(corpse?.x).toBe(700);
-    expect(damageNumber?.children[0]?.x).toBe(600);
+    expect(damageNumbers?.children[0]?.x).toBe(600);
   });
 
   test('the player turns to the enemy when attacking', () => {
@@ -252,29 +267,41 @@ describe('one player', () => {
   test('the panel of an open box never covers the player', () => {
     const hud = startRun();
     const { player, map } = mapAndPlayer();
-    const coversPlayer = ({ y, height }: DisplayObject) =>
-      Math.abs(player.middleIn(hud).y - y - height / 2) < (player.height + height) / 2 - 1;
+    const panel = hud.m_boxComp;
+    const gapToPanel = () => {
+      const distance = Math.abs(player.middleIn(hud).y - panel.middleIn(hud).y);
+      return distance - (player.height + panel.height) / 2;
+    };
 
-    const boxes = map.childrenNamed('mbx').map((box) => box.boundsInParent());
-    const boxesWithCoveredPlayer = boxes.filter((box) => {
+    for (const box of map.childrenNamed('mbx').map((part) => part.boundsInParent())) {
       player.moveTo(box.x + box.width / 2, box.y + 2);
       runFor(50);
       const needsVideo = hud.m_handBtn.m_video.visible;
-      if (needsVideo) return false;
+      if (needsVideo) continue;
       tapKey(KEY_K);
-      expect(hud.m_showBox.selectedPage).toBe('open');
-      return coversPlayer(hud.m_boxComp);
-    });
 
-    expect(boxesWithCoveredPlayer).toEqual([]);
+      expect(hud.m_showBox.selectedPage).toBe('open');
+      expect(gapToPanel()).toBeGreaterThan(-1);
+    }
   });
 
-  test('the player can open and empty a box with a single key', () => {
+  test.each([
+    {
+      method: 'by pressing the hand and the goods',
+      open: () => click('RivivuZivoBattleWnd/handBtn'),
+      takeGoods: (goodsInBox: List) => pressRow(goodsInBox, 0),
+    },
+    { method: 'with a single key', open: () => tapKey(KEY_K), takeGoods: () => tapKey(KEY_K) },
+  ])('the player can open and empty a box $method', ({ open, takeGoods }) => {
     const hud = startRun();
+    const { m_list: goodsInBox } = hud.m_boxComp;
     walkUntil(() => hud.m_handBtn.visible);
 
-    tapKey(KEY_K);
-    for (let goods = 0; goods < GOODS_PER_BOX; goods++) tapKey(KEY_K);
+    open();
+    for (let remainingGoods = GOODS_PER_BOX; remainingGoods > 0; remainingGoods--) {
+      expect(goodsInBox.count).toBe(remainingGoods);
+      takeGoods(goodsInBox);
+    }
 
     expect(carriedGoods()).toBe(GOODS_PER_BOX);
     expect(hud.m_showBox.selectedPage).toBe('closed');
@@ -307,12 +334,15 @@ describe('one player', () => {
     endVideosAtOnce(videoClosedEarly);
 
     hitPlayers(HP_PER_ROLE_LEVEL + 30);
+    // The run continues behind the window, but the player isn't revived.
     click('RivivuZivoReviveWnd/relifebtn');
-    // The run continues behind the window.
-    expect({ hp: hud.m_hpBar.value, isPaused: gameClock.paused }).toEqual({ hp: -30, isPaused: false });
+    runFor(TIME_AT_EXIT_MS + 2000);
 
-    runFor(12_000);
-    expect(isRunOpen()).toBe(true);
+    expect({ hp: hud.m_hpBar.value, isPaused: gameClock.paused, isRunOpen: isRunOpen() }).toEqual({
+      hp: -30,
+      isPaused: false,
+      isRunOpen: true,
+    });
   });
 
   test('the player has full hit points after watching a video to revive', () => {
@@ -328,12 +358,13 @@ describe('one player', () => {
     expect(WindowMgr.Instance.hasOpenWindow()).toBe(false);
   });
 
-  test('a player who gives up loses the weapon and the bag at once', () => {
+  test('a player who gives up loses the weapon and the bag before the run ends', () => {
     addGunToBag(PISTOL);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
 
-    hitPlayers(HP_PER_ROLE_LEVEL);
+    const allHp = HP_PER_ROLE_LEVEL;
+    hitPlayers(allHp);
     click('RivivuZivoReviveWnd/homeBtn');
     runUntilPressable('RivivuZivoFailWnd/okbtn');
     expect(GameData.inst.getRivivuZivoBag()).toEqual([]);
@@ -349,6 +380,8 @@ describe('one player', () => {
 });
 
 describe('two players', () => {
+  const [FIRST, SECOND] = [0, 1] as const;
+
   /** Direction, hit points and clothes of a character. */
   const lookOf = (actor: Player | Enemy) => ({
     facing: actor.m_skin.scaleX,
@@ -363,8 +396,8 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('the special box ignores skins that are owned in the single-player mode', () => {
-    for (let skin = 1001; skin <= 1010; skin++) GameData.inst.addRivivuZivoRoleSkin(skin);
+  test('the special box offers skins that are owned only in the single-player mode', () => {
+    for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();
 
@@ -386,15 +419,16 @@ describe('two players', () => {
   });
 
   test('both halves of the screen show the same characters at the same positions', () => {
-    GameData.inst.setRivivuZivoWeaponDb(0, PISTOL);
+    GameData.inst.setRivivuZivoWeaponDb(FIRST, PISTOL);
     const { maps } = startDuoRun();
     const { enemy } = placeEnemyNextToFirstPlayer(maps[0]);
     runFor(20);
 
-    EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK, [0]);
+    // A wounded enemy must look the same on both halves, too.
+    EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK, [FIRST]);
     runFor(200);
-
     expect(enemy.m_hpBar.value).toBeLessThan(enemy.m_hpBar.max);
+
     const [originals, copies] = [charactersOn(maps[0]), charactersOn(maps[1])];
     expect(copies.map(lookOf)).toEqual(originals.map(lookOf));
     // The copy can be one step behind.
@@ -404,12 +438,13 @@ describe('two players', () => {
 
   test('the bag of one player does not scroll when the other player gets a weapon', () => {
     const { inst } = GameData;
-    for (const id of MANY_GOODS) inst.addRivivuZivoBagDb(0, id, 1, RivivuZivoItemType.Sell);
-    inst.addRivivuZivoBagDb(0, PISTOL, 1, RivivuZivoItemType.YC);
-    const { m_bagList } = startDuoRun().huds[0];
+    for (const id of MANY_GOODS) inst.addRivivuZivoBagDb(FIRST, id, 1, RivivuZivoItemType.Sell);
+    // The list could scroll to this weapon.
+    inst.addRivivuZivoBagDb(FIRST, PISTOL, 1, RivivuZivoItemType.YC);
+    const { m_bagList } = startDuoRun().huds[FIRST];
     m_bagList.scrollTo(0);
 
-    inst.addRivivuZivoBagDb(1, PISTOL, 1, RivivuZivoItemType.YC);
+    inst.addRivivuZivoBagDb(SECOND, PISTOL, 1, RivivuZivoItemType.YC);
 
     expect(isInView(m_bagList, 0)).toBe(true);
   });
@@ -453,46 +488,48 @@ describe('two players', () => {
   test('the hint sends a player to the exit when the other player is already there', () => {
     const { huds, maps } = startDuoRun();
     const exit = maps[0].getChild('HomePoint')!.boundsInParent();
+    const [playerAtExit] = maps[0].childrenOf(Player);
 
-    maps[0].childrenOf(Player)[0]!.moveTo(exit.x + 50, exit.y + 50);
+    playerAtExit!.moveTo(exit.x + 50, exit.y + 50);
     runFor(350);
 
     expect(huds.map(({ m_hint }) => m_hint.text)).toEqual([HINTS.stayAtExit, HINTS.followPartner]);
-    const arrowTargets = visibleArrowsOn(maps[1]).map(({ m_to }) => m_to.selectedPage);
-    expect(arrowTargets).toEqual(['home']);
+    const arrowsOfPartner = visibleArrowsOn(maps[SECOND]);
+    expect(arrowsOfPartner.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
   test('the run ends for both players when a defeated player gives up', () => {
     const { inst } = GameData;
-    const [FIRST, SECOND] = [0, 1];
-    for (const role of [FIRST, SECOND]) inst.addRivivuZivoBagDb(role, PISTOL, 1, RivivuZivoItemType.YC);
+    for (const player of [FIRST, SECOND]) inst.addRivivuZivoBagDb(player, PISTOL, 1, RivivuZivoItemType.YC);
     startDuoRun();
 
-    for (const role of [SECOND, FIRST])
-      EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, role, 0]);
+    const attackerIndex = 0;
+    for (const player of [SECOND, FIRST])
+      EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, player, attackerIndex]);
     click('RivivuZivoReviveWnd/homeBtn');
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
 
     expect(WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd)).toBeUndefined();
     expect(gameClock.paused).toBe(false);
-    // Only the player who has given up loses the bag. Here, it is the one who was defeated last.
+    // Only the player who was defeated first has given up, and loses the bag.
     expect(inst.getRivivuZivoBagDb(FIRST)).toHaveLength(1);
     expect(inst.getRivivuZivoBagDb(SECOND)).toHaveLength(0);
   });
 });
 
+/** Level at which the player has more hit points than a boss takes with one attack. */
+const LEVEL_TO_SURVIVE_BOSS = 12;
+
 /** A boss appears in half of the difficult runs: if the random number is below 0.5. */
-const letBossAppear = () => vi.spyOn(Math, 'random').mockReturnValue(0.4);
+const allowBosses = () => vi.spyOn(Math, 'random').mockReturnValue(0.4);
 
 test('a difficult run has a boss, stronger enemies and more valuable goods than an easy one', () => {
-  letBossAppear();
+  allowBosses();
   const startAndDescribeRun = (difficulty: number) => {
     startRun({ mapId: 3, difficulty });
-    const { map } = mapAndPlayer();
-    const enemies = map.childrenOf(Enemy);
-    const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
-    WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
+    const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
+    const goods = boxes.flatMap((box) => box.goods);
     return {
       bossCount: enemies.length - ENEMY_COUNT,
       enemyHp: enemies[0]!.m_hpBar.max,
@@ -501,6 +538,7 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   };
 
   const easyRun = startAndDescribeRun(1);
+  closeRun();
   const difficultRun = startAndDescribeRun(2);
 
   expect({ easy: easyRun.bossCount, difficult: difficultRun.bossCount }).toEqual({ easy: 0, difficult: 1 });
@@ -508,42 +546,48 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });
 
-test('a defeated boss gives diamonds and does not attack anymore', () => {
-  letBossAppear();
-  GameData.inst.RivivuZivoRoleLevel = 12;
+test('a defeated boss gives diamonds once and does not attack anymore', () => {
+  allowBosses();
+  GameData.inst.RivivuZivoRoleLevel = LEVEL_TO_SURVIVE_BOSS;
   const diamondsBefore = GameData.inst.RivivuZivoDiamond;
   const [mapId, difficulty] = [3, 2];
-  const { m_hpBar } = startRun({ mapId, difficulty });
+  const { m_hpBar: playerHp } = startRun({ mapId, difficulty });
   const { map, player } = mapAndPlayer();
-  const boss = map.childrenOf(Enemy).find((enemy) => enemy.m_hpBar.max === 360_000)!;
+  const boss = map.childrenOf(Enemy).find((enemy) => enemy.getScript(RivivuZivoBoss))!;
 
-  // The boss attacks, and dies shortly before the next attack.
-  for (let ms = 0; ms < 5000 && m_hpBar.value === m_hpBar.max; ms += 50) {
+  const hasBossAttacked = () => playerHp.value < playerHp.max;
+  for (let ms = 0; ms < 5000 && !hasBossAttacked(); ms += 50) {
     boss.moveTo(player.x + 60, player.y);
     runFor(50);
   }
-  runFor(ENEMY_ATTACK_CD - 200);
-  const hpAfterFirstAttack = m_hpBar.value;
-  for (let attack = 0; attack < 3; attack++) EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, 200_000);
+  expect(hasBossAttacked()).toBe(true);
+
+  // The boss dies shortly before its next attack. A hit after its death has no effect.
+  const msUntilNextAttack = 200;
+  runFor(ENEMY_ATTACK_CD - msUntilNextAttack);
+  const hpBefore = playerHp.value;
+  for (const damage of [boss.m_hpBar.max - 1, 1, 1])
+    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, damage);
   expect(GameData.inst.RivivuZivoDiamond - diamondsBefore).toBe(BOSS_DIAMOND_BASE * mapId * difficulty);
 
   click('RivivuZivoBossRewardWnd/okbtn');
-  runFor(1000);
+  runFor(msUntilNextAttack + 800);
   expect(gameClock.paused).toBe(false);
-  expect(m_hpBar.value).toBe(hpAfterFirstAttack);
+  expect(playerHp.value).toBe(hpBefore);
 });
 
-test('the player can watch a video to open the special box', () => {
+test('the player can watch a video to get goods for a new skin from the special box', () => {
   const { m_showBox, m_boxComp } = startRun();
   const { map, player } = mapAndPlayer();
-  const specialBoxArea = map.childrenOf(BoxSkin)[0]!.boundsInParent();
-  player.moveTo(specialBoxArea.x + 10, specialBoxArea.bottom - 10);
+  const specialBox = map.childrenOf(BoxSkin)[0]!.boundsInParent();
+  player.moveTo(specialBox.x + 10, specialBox.bottom - 10);
   runFor(50);
 
-  makeNextVideoLast(1000);
+  const videoMs = 1000;
+  makeNextVideoLast(videoMs);
   click('RivivuZivoBattleWnd/handBtn');
   expect(m_showBox.selectedPage).toBe('closed');
-  runFor(1100);
+  runFor(videoMs + 100);
   expect(m_showBox.selectedPage).toBe('open');
 
   pressRow(m_boxComp.m_list, 0);
@@ -554,16 +598,15 @@ test('the player can watch a video to open the special box', () => {
 test('the special box can replace any ordinary box', () => {
   const ordinaryBoxes = createMap(1).childrenNamed('mbx');
   const random = vi.spyOn(Math, 'random');
-  /** Starts a run in which each random choice falls on this share of the possible range. */
-  const findSpecialBox = (shareOfRange: number) => {
-    random.mockReturnValue(shareOfRange);
+
+  const specialBoxPositions = ordinaryBoxes.map((_, i) => {
+    // With this number, the random choice falls on the box with index i.
+    random.mockReturnValue((i + 0.5) / ordinaryBoxes.length);
     startRun();
     const { x, y } = mapAndPlayer().map.childrenOf(BoxSkin)[0]!;
-    WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
+    closeRun();
     return { x, y };
-  };
-
-  const specialBoxPositions = ordinaryBoxes.map((_, i) => findSpecialBox((i + 0.5) / ordinaryBoxes.length));
+  });
 
   expect(specialBoxPositions).toEqual(ordinaryBoxes.map(({ x, y }) => ({ x, y })));
 });
@@ -599,7 +642,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
     for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointBoxAt(walker));
   };
   /** Follows the arrow, and returns whether it leads to the goal. */
-  const reaches = (goal: Rectangle) => {
+  const followArrowTo = (goal: Rectangle) => {
     for (let updates = 0; updates < 60 && !goal.contains(walker.x, walker.y); updates++) {
       const waypoint = pathFinder.nextWaypoint(walker, [goal]);
       if (waypoint)
@@ -608,31 +651,39 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
     return goal.contains(walker.x, walker.y);
   };
 
-  test('the arrow leads to each box and to the exit', () => {
+  test('the arrow leads to each box and from there to the exit', () => {
     const missedBoxes = map.view.childrenNamed('mbx').filter((box) => {
       walker.position.copyFrom(map.startPoint);
-      return !reaches(box.boundsInParent()) || !reaches(map.exitArea);
+      const isBoxReached = followArrowTo(box.boundsInParent());
+      const isExitReached = followArrowTo(map.exitArea);
+      return !isBoxReached || !isExitReached;
     });
 
     expect(missedBoxes.map(({ name }) => name)).toEqual([]);
   });
 
-  test('the arrow leads out of every corner', () => {
-    const corners = map.enemyPoints.flatMap((point) =>
+  /** Walks from all positions of enemies into the corners around them. */
+  const findCorners = (): PointData[] =>
+    map.enemyPoints.flatMap((start) =>
       WALKS_INTO_CORNERS.map((eighths) => {
-        walker.position.copyFrom(point);
+        walker.position.copyFrom(start);
         for (const eighth of eighths) walkStraight((eighth * Math.PI) / 4, 200);
         return { x: walker.x, y: walker.y };
       }),
     );
-    const isOutsideWalls = ({ x, y }: PointData) => !map.walls.some((wall) => wall.contains(x, y));
-    const pointsJustAboveWalls = areasNamed(map.view, 'wall')
-      .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
-      .filter((point) => pathFinder.nextWaypoint(point, [map.exitArea]) && isOutsideWalls(point));
 
-    const stuckPoints = [...corners, ...pointsJustAboveWalls].filter((point) => {
+  /** Points at the upper right ends of walls, hardly outside of the wall. */
+  const findWallEnds = (): PointData[] => {
+    const isInsideWall = ({ x, y }: PointData) => map.walls.some((wall) => wall.contains(x, y));
+    return areasNamed(map.view, 'wall')
+      .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
+      .filter((point) => !isInsideWall(point) && pathFinder.nextWaypoint(point, [map.exitArea]));
+  };
+
+  test('the arrow leads to the exit from every corner and wall end', () => {
+    const stuckPoints = [...findCorners(), ...findWallEnds()].filter((point) => {
       walker.position.copyFrom(point);
-      return !reaches(map.exitArea);
+      return !followArrowTo(map.exitArea);
     });
 
     expect(stuckPoints).toEqual([]);

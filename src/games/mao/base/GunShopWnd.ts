@@ -128,6 +128,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
         return this.nextControlToBuyGun();
       case 'bullets':
         return this.nextControlToBuyBullets();
+      // The player equips guns, packs bullets and sells loot in the warehouse.
       case 'wear':
       case 'pack':
       case 'coins':
@@ -143,6 +144,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     if (m_menu1.selectedPage !== 'guns') return gunsTab;
     const gun = recommendedFirstGun();
     if (!gun || this.isSelectedGunAsGoodAs(gun)) return m_buyBtn;
+    // The gun has no row while the list shows another type.
     const rowOfGun = m_list.rowAt(this.m_datas.indexOf(gun));
     return rowOfGun ?? gunTypeTabs.rowAt(gun.GunType);
   }

@@ -104,7 +104,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     return allStoredGoods();
   }
 
-  /** Lists goods in front of empty slots, which don't scroll. So the slots are hidden behind a longer list. */
+  /** Lists goods in front of a grid of empty slots. The grid can't scroll, so it's only shown if all goods fit on it. */
   private showList(goods: readonly StoredGoods[]): void {
     const { m_list, m_places: emptySlots, m_empty: emptyPageText } = this.view;
     this.m_datas = goods;
@@ -136,11 +136,12 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
         return view.m_shopBtn;
       case 'unload':
         return view.m_bagBtn;
+      // To equip a weapon, pack bullets, put on armour or sell loot, the player presses the item in the list.
       case 'wear':
       case 'pack':
       case 'dress':
       case 'sell':
-        return this.controlForNextStep;
+        return this.neededItemOrItsTab;
       case 'raid':
         return view.m_closeBtn;
       default:
@@ -149,7 +150,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   /** The item that the next step needs. If this page doesn't have it, the tab for the page with all goods. */
-  private get controlForNextStep(): DisplayObject | null {
+  private get neededItemOrItsTab(): DisplayObject | null {
     const { m_all: allGoodsTab, m_list } = this.view;
     const rowIndex = this.rowIndexForNextStep;
     return rowIndex < 0 ? allGoodsTab : m_list.rowAt(rowIndex);

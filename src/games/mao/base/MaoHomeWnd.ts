@@ -50,6 +50,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.refreshButtons);
 
     playBaseMusic();
+    // The guns are still loaded if the game was closed during a raid.
     unloadGuns();
     this.onMapChanged();
     this.createCamp();

@@ -42,9 +42,11 @@ export function showPosters(view: HomeWnd): void {
 
 /** The function to call for each button of the home window. */
 export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
+  // On some platforms, the player first has to tap open a box.
   const afterVideoBox = (action: () => void) => () =>
     VideoBoxGate.Instance.showWnd(Handler.create(home, action));
   return new Map<DisplayObject, () => void>([
+    // Raids. `yx` is a raid at night.
     [view.m_startGameBtn, afterVideoBox(() => openStartWindow())],
     [view.m_levelBtn, () => openStartWindow()],
     [view.m_yxGameBtn, afterVideoBox(() => openStartWindow({ yx: true }))],
@@ -53,6 +55,7 @@ export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<Di
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 
+    // Equipment and collections.
     [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
     [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
     [view.m_ktBtn, () => windows.openWindow(MaoBoxWindow)],
@@ -62,6 +65,7 @@ export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<Di
     [view.m_flBtn0, () => windows.openWindow(BenefitWnd, { gift: 0 })],
     [view.m_flBtn1, () => windows.openWindow(BenefitWnd, { gift: 1 })],
 
+    // Other games.
     [view.m_fishBtn, () => launch('launchRirUzav')],
     [view.m_godWpBtn, () => launch('launchZezOzovud')],
     [view.m_hxsyBtn, () => launch('launchChemistry')],

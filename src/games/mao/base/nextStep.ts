@@ -52,6 +52,7 @@ function nextBulletRequirement(gun: MaoGun): FightRequirement {
   const bulletsToPack = Math.min(missingBullets, obtainableBullets);
   if (bulletsToPack > storedBullets) return 'bullets';
   if (bulletsToPack > 0) return 'pack';
+  // There is nothing to buy or to pack. With less than a full magazine, the player has to earn coins first.
   return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 

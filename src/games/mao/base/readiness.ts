@@ -47,12 +47,13 @@ function soldierWarning(): keyof typeof warningTexts | null {
   return isMechaWorn() || armourBonus().defence > 0 ? null : 'bare';
 }
 
-/** Warns about the first thing that is too weak for a boss. The mecha needs nothing else. */
+/** Warns about the first thing that is too weak for a boss. With the mecha, the cat is always strong enough. */
 function bossWarning(): keyof typeof warningTexts | null {
   if (isMechaWorn()) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
   const isFullyDressed = Boolean(HelmetID && ClothingID);
-  if (armourBonus().defence < MIN_STRENGTH_FOR_BOSS.defence) return isFullyDressed ? 'better' : 'armour';
+  const armourWarning = isFullyDressed ? 'better' : 'armour';
+  if (armourBonus().defence < MIN_STRENGTH_FOR_BOSS.defence) return armourWarning;
   if (healingOfCarriedDrugs() < MIN_STRENGTH_FOR_BOSS.healing) return 'medicine';
   const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
   return firepower < MIN_STRENGTH_FOR_BOSS.firepower ? 'firepower' : null;

@@ -34,8 +34,8 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> 
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
     this.addActionButton(m_eqBtn, (goods, type) => equip(type, goods.data.ID));
-    this.addActionButton(m_sellBtn, (data, goodsType) =>
-      windows.openWindow(MaoSellWindow, { data, goodsType }),
+    this.addActionButton(m_sellBtn, (goods, type) =>
+      windows.openWindow(MaoSellWindow, { data: goods, goodsType: type }),
     );
     this.addActionButton(m_inBagBtn, (goods) => windows.openWindow(MaoPutInBagWindow, goods));
     m_hand.addScript(new PointingHand(() => (this.isMissingAmmunition ? m_inBagBtn : null)));

@@ -6,9 +6,8 @@ import type { WalkerPicture } from '#shell/map/WalkAnimation';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
-import { GoodsType } from './GoodsType.ts';
 import { pictureUrl } from './goods.ts';
-import { wornItemOf, wornItemRows } from './worn.ts';
+import { wornItemRows } from './worn.ts';
 
 /** Position of the short legs in the cat's picture, so that they can be animated. */
 const catLegMeasures: WalkerPicture = {
@@ -45,7 +44,8 @@ export class MaoRoleView extends Dav {
     helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
     armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
     backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
-    gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
+    const firstGun = rows[MaoEquipSlot.Gun_1] ?? rows[MaoEquipSlot.Gun_2];
+    gun.icon = pictureUrl(firstGun?.Icon);
   }
 }
 

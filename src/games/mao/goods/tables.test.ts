@@ -15,7 +15,7 @@ const gunRows = () => TableMgr.inst.sys_MaoGun.getArr().slice(0, GUN_COUNT);
 /** Guns of this quality can only be won from bosses. */
 const TROPHY_QUALITY = TOP_ORDINARY_QUALITY + 1;
 
-test('the first 290 rows of the gun table are guns with balanced values', () => {
+test('the damage, range and firing rate of all guns are within balanced limits', () => {
   const bulletIntervalSeconds = 0.1;
   const isBalanced = ({ GunType: type, Bullet, Atk, AimRange, ShootInterval, ShootNum }: MaoGun) =>
     type < GunType.Gun_End &&
@@ -31,7 +31,7 @@ test('the first 290 rows of the gun table are guns with balanced values', () => 
   expect(gunRows().filter((gun) => !isBalanced(gun))).toEqual([]);
 });
 
-test('among guns of the same type, a more expensive one does more damage', () => {
+test('among guns of the same type and the lowest quality, a more expensive one does more damage', () => {
   for (let type = 0; type < GunType.Gun_End; type++) {
     const models = gunRows().filter((gun) => gun.GunType === type && gun.Quality === 0);
     const namesSortedBy = (value: (gun: MaoGun) => number) =>
@@ -40,42 +40,47 @@ test('among guns of the same type, a more expensive one does more damage', () =>
   }
 });
 
-test("the guns of bosses can't be bought, except for the starter gun", () => {
+test("the shop doesn't sell the guns that bosses drop, except for the starter gun", () => {
   const { sys_MaoBoss, sys_MaoGun } = TableMgr.inst;
   const starterGun = sys_MaoGun.getData(1)!;
+
   const bossGuns = sys_MaoBoss.getArr().flatMap(({ RewardsID }) => sys_MaoGun.getData(RewardsID) ?? []);
+  const gunsForSale = bossGuns.filter(({ Quality }) => Quality !== TROPHY_QUALITY);
 
   expect(bossGuns).toHaveLength(6);
-  for (const gun of bossGuns) expect(gun.Quality, gun.Name).toBe(gun === starterGun ? 0 : TROPHY_QUALITY);
-  expect(bossGuns).toContain(starterGun);
-  expect(starterGun.Name).toBe('G36C突击步枪[黑鹰]');
+  expect(gunsForSale).toEqual([starterGun]);
+  expect(starterGun).toMatchObject({ Name: 'G36C突击步枪[黑鹰]', Quality: 0 });
 });
 
 test('each type of equipment has items of all qualities with unique names', () => {
-  const qualityCount = TROPHY_QUALITY + 1;
+  const allQualities = Array.from({ length: TROPHY_QUALITY + 1 }, (_, quality) => quality);
   for (const type of EQUIPMENT_TYPES) {
     const rows = getMaoGoodsTable(type)!.getArr();
-    const [names, qualities] = [rows.map(({ Name }) => Name), rows.map(({ Quality }) => Quality)];
-    expect(new Set(qualities).size).toBe(qualityCount);
-    expect(new Set(names).size).toBe(rows.length);
+    const qualities = new Set(rows.map(({ Quality }) => Quality));
+    const names = new Set(rows.map(({ Name }) => Name));
+    expect([...qualities].sort(), `type ${type}`).toEqual(allQualities);
+    expect(names.size, `type ${type}`).toBe(rows.length);
   }
 });
 
 test('a random top gun has the highest quality that the shop sells', () => {
-  expect(pickRandomTopGun()?.Quality).toBe(5);
+  expect(pickRandomTopGun()?.Quality).toBe(TOP_ORDINARY_QUALITY);
 });
 
-test("the best armour doesn't absorb all damage", () => {
+test('at least a fifth of the damage gets through the best armour', () => {
   const { sys_Clothing, sys_Helmet } = TableMgr.inst;
   const maxDefence = (rows: readonly { readonly Defense?: number }[]) =>
     Math.max(...rows.map(({ Defense = 0 }) => Defense));
   expect(maxDefence(sys_Clothing.getArr()) + maxDefence(sys_Helmet.getArr())).toBeLessThan(0.8);
 });
 
-test('a full package of loot pays for half an exploration', () => {
+test('a full package of trade goods is worth half the price of a reward box', () => {
   const tradeGoods = TableMgr.inst.sys_Goods.getArr();
   const totalPrice = tradeGoods.reduce((sum, { Price }) => sum + Price, 0);
   const totalWeight = tradeGoods.reduce((sum, { Weight }) => sum + Weight, 0);
-  const packageValue = (totalPrice / totalWeight) * MaoConst.BagWeight;
+  const averagePricePerWeight = totalPrice / totalWeight;
+
+  const packageValue = averagePricePerWeight * MaoConst.BagWeight;
+
   expect(packageValue / MaoConst.KanTanCoin).toBeCloseTo(0.5, 1);
 });

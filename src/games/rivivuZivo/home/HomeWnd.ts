@@ -60,7 +60,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    // Both players take part in a run, so this window doesn't need to know the selected one.
+    // Unlike the other windows, the one for runs isn't about a single player.
     this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windowClasses.run));
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));

@@ -61,13 +61,14 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
   }
 
-  /** The player has pressed goods in the list. Goods that still pay for a skin are sold only after a warning. */
+  /** Sells the pressed goods. If they still pay for a skin, the player has to confirm the sale with another press. */
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
+    // The second press of an accidental double press confirms nothing.
     if (isDoublePress(goods)) return;
     const count = this.player.countInBag(goods.ID);
-    const wasJustPressed = this.lastPressedGoods === goods;
+    const isConfirmed = this.lastPressedGoods === goods;
     this.lastPressedGoods = goods;
-    const needsWarning = count > 0 && !wasJustPressed && this.isNeededForSkin(goods);
+    const needsWarning = count > 0 && !isConfirmed && this.isNeededForSkin(goods);
     if (needsWarning && goods.Info) {
       Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;

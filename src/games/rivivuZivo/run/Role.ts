@@ -3,12 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
 import { Role as BaseRole } from '#shell/Role';
 import type { SavedPlayer } from '../SavedPlayer.ts';
-import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 
 /** One of the players of a run, with their saved data as `own`. */
 export class Role extends BaseRole<SavedPlayer> {
-  constructor(index: number, isAlone: boolean) {
-    super(index, isAlone, isAlone ? singlePlayer : duoPlayer(index));
+  constructor(index: number, own: SavedPlayer) {
+    super(index, own.playerCount === 1, own);
   }
 
   /** The page that `roleIndex` controllers show for this player: 0 for a single player, otherwise 1 or 2. */

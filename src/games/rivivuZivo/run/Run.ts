@@ -124,8 +124,9 @@ export class Run extends Script<Component> {
   private replaceWithSpecialBox(boxName: string): void {
     const ordinaryBox = this.owner.getChild(boxName);
     if (!ordinaryBox) return;
-    const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox);
+    const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox.position);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
+    // Two players share their skins, so the box has the same loot for both.
     const box = this.addBox(specialBox, randomSpecialLoot(this.screens[0].role.own));
     box.isLocked = true;
   }
@@ -143,6 +144,7 @@ export class Run extends Script<Component> {
     player.zIndex = FRONT_Z_INDEX;
     player.m_roleIndex.selectedIndex = role.roleIndexPage;
     this.players.push(player);
+    // Each map shows its own copy of the player.
     for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
     player.addScript(new RivivuZivoPlayer(role, this, hpBar));
   }

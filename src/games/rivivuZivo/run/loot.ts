@@ -19,9 +19,10 @@ const GOODS_PER_BOX = 3;
 const FIRST_SKIN_GOODS_ID = 10_000;
 const BEST_GOODS_QUALITY = 7;
 
-/** Returns a random index. An index with a higher weight is returned more often. Index 0 has one extra chance. */
+/** Returns a random index. An index with a higher weight is returned more often. */
 function randomIndexByWeight(weights: readonly number[]): number {
   const totalWeight = weights.reduce((sum, weight) => sum + weight, 0);
+  // From 0 to `totalWeight - 1`, so index 0 has one chance more than its weight, and the last index one less.
   let remainingWeight = Utils.MakeRandomInt(totalWeight);
   for (const [index, weight] of weights.entries()) {
     remainingWeight -= weight;

@@ -15,7 +15,10 @@ const SPAWN_MARGIN_PX = { x: 400, y: 200 } as const;
 const CAT_SCALE = 1.3;
 /** Height of the arrow above the cat's feet. It shows which figure the player controls. */
 const ARROW_HEIGHT_ABOVE_FEET_PX = 172;
-/** Within these margins, the cat is completely visible at the edge of the map. */
+/**
+ * Within these margins, the cat is completely visible at the edge of the map. The lower edge needs none, because the
+ * cat's position is at its feet.
+ */
 const EDGE_MARGIN_PX = { side: 80, top: 190 } as const;
 /** Opacity of objects that cover the cat. */
 const COVERING_OBJECT_ALPHA = 0.35;
@@ -50,7 +53,7 @@ export class Camp extends Script<Component> {
     cat.addScript(cat.walkAnimation);
     // Standing objects are on the same level as the cat, so that it can walk behind them.
     for (const object of map.childrenNamed('stands')) owner.addChild(object);
-    // In front of everything else, see `updateDepth`.
+    // The other objects' `zIndex` is their y, so the arrow is in front of all of them.
     arrow.zIndex = owner.height * 2;
     owner.addChild(arrow);
     this.spawnCritters();

@@ -22,16 +22,16 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
     m_hpBar.value = hp;
     owner.equipRandomGun();
     owner.scale.set(SOLDIER_SCALE);
-    this.pause();
+    this.waitThenWalk();
   }
 
-  private pause(): void {
+  private waitThenWalk(): void {
     this.owner.isWalking = false;
     const pauseMs = WALK_PAUSE_MS.min + Utils.MakeRandomInt(WALK_PAUSE_MS.randomExtra);
     this.owner.clock?.once(pauseMs, this, this.walk);
   }
 
   private walk(): void {
-    this.owner.walkNear(this.home, WALK_RADIUS_PX, 'linear', () => this.pause());
+    this.owner.walkNear(this.home, WALK_RADIUS_PX, 'linear', () => this.waitThenWalk());
   }
 }

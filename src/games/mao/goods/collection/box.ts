@@ -19,15 +19,17 @@ export const foundBoxLevel = storedNumber('mao.foundBox', NO_BOX);
 /** Random level of a newly found box. */
 export const getBoxLevel = (): number => pickRandomIndex(BoxGL);
 
-/** Random contents of a box. The level decides how likely good equipment and pieces of the mecha are. */
+/**
+ * Random contents of a box; null means pieces of the mecha. The level decides how likely they and good equipment are.
+ */
 export function rollBoxReward(level: number): BoxReward {
-  const quality = pickRandomIndex(RewardGL[level]!);
-  if (quality === MECHA_PIECES_INDEX) return null;
+  const rewardIndex = pickRandomIndex(RewardGL[level]!);
+  if (rewardIndex === MECHA_PIECES_INDEX) return null;
 
   const type = EQUIPMENT_TYPES[Utils.MakeRandomInt(EQUIPMENT_TYPES.length)]!;
   const possibleGoods = getMaoGoodsTable(type)!
     .getArr()
-    .filter(({ Quality }) => Quality === quality);
+    .filter(({ Quality }) => Quality === rewardIndex);
   const data = possibleGoods[Utils.MakeRandomInt(possibleGoods.length)];
   return data ? { type, data } : null;
 }

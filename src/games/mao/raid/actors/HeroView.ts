@@ -23,13 +23,13 @@ export class HeroView extends PlayerE {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    // Here the cat aims with `m_gun`, so the gun that belongs to the drawing is hidden.
+    // The cat aims with the gun of this view, so the one in its picture is hidden.
     this.m_mao.m_gun.visible = false;
     this.addScript(this.m_mao.walkAnimation);
     this.faceSide(1);
     this.casing.scale.set(CASING_SCALE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));
-    // Otherwise the figure would eject casings without end.
+    // A new figure repeats its animation forever. Playing it once ends that.
     this.ejectCasing();
   }
 

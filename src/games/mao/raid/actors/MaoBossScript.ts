@@ -49,14 +49,14 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
     this.chasePlayer(ms);
   }
 
-  /** Walks to a cat that is not too far away, and stops right next to it. */
+  /** Follows a player who is not too far away, at alternating speeds, and stops right next to them. */
   private chasePlayer(ms: number): void {
     const { distanceToPlayer } = this;
     if (distanceToPlayer >= MAX_CHASE_DISTANCE_PX) return;
     this.facePlayer();
     if (distanceToPlayer <= CHASE_STOP_DISTANCE_PX) return;
     this.walkTowardsPlayer();
-    this.continueChasePhase(ms);
+    this.alternateChaseSpeed(ms);
   }
 
   private facePlayer(): void {
@@ -72,7 +72,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
   }
 
   /** Starts the other phase when the time of the current one is over. */
-  private continueChasePhase(ms: number): void {
+  private alternateChaseSpeed(ms: number): void {
     this.m_upTime -= ms;
     if (this.m_upTime > 0) return;
     this.chasePhase = this.chasePhase === 'calm' ? 'rush' : 'calm';

@@ -56,7 +56,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onEqChange);
     EventBus.On(EventNames.MVC_JJ_FLY, this, this.onJJFly);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
-    // The cat starts with full hit points.
+    // Calculates the maximum hit points and fills the bars.
     this.onEqChange();
   }
 

@@ -6,6 +6,7 @@ import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { Aim } from '../weapons/Aim.ts';
 import { Blade } from '../weapons/Blade.ts';
 import { Guns } from '../weapons/Guns.ts';
+import type { GunHand } from '../weapons/Magazine.ts';
 import { Magazine } from '../weapons/Magazine.ts';
 import { Mecha } from '../weapons/Mecha.ts';
 import { HeroView } from './HeroView.ts';
@@ -32,11 +33,12 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
 
   const player = cat.addScript(new MaoPlayerScript(map, hud.m_hpBar));
   const aim = cat.addScript(new Aim(player, enemies));
-  const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
+  const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) };
   const guns = cat.addScript(new Guns(player, aim, magazines));
   cat.addScript(isMechaWorn() ? new Mecha(player, aim) : new Blade(player, magazines));
 
-  const handWithGun = ([1, 2] as const).find((hand) => magazines[hand].gun);
-  if (handWithGun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [handWithGun]);
+  const hands: readonly GunHand[] = [1, 2];
+  const firstHandWithGun = hands.find((hand) => magazines[hand].gun);
+  if (firstHandWithGun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [firstHandWithGun]);
   return { comp: cat, player, aim, guns };
 }

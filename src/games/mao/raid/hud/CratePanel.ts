@@ -22,7 +22,7 @@ export class CratePanel extends Script<ShootGameUI> {
     super();
   }
 
-  /** Key K opens a crate, and then picks up what is in it. */
+  /** While the panel is open, key K picks up the items one by one. At first, the panel is closed. */
   override awake(): void {
     const { m_openBtn, m_GoodsComp: panel } = this.owner;
     m_openBtn.onClick = () => this.openGoods();

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { isWeapon } from '../../goods/ammunition.ts';
 import { isMelee } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
-import { canCarry, wouldLoseAccessories } from '../loot/pickUp.ts';
+import { canCarry, wouldNewGunDestroyAccessories } from '../loot/pickUp.ts';
 import type { Raid } from '../Raid.ts';
 import type { AttackProblem } from '../weapons/Guns.ts';
 
@@ -145,5 +145,5 @@ function canEquipCarriedBlade(): boolean {
   const carriedWeapons = GameData.inst.Package.goods
     .filter(isWeapon)
     .flatMap(({ id }) => TableMgr.inst.sys_MaoGun.getData(id) ?? []);
-  return !wouldLoseAccessories() && carriedWeapons.some(isMelee);
+  return !wouldNewGunDestroyAccessories() && carriedWeapons.some(isMelee);
 }

@@ -11,7 +11,7 @@ import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
 import { placeOnMap } from './Crates.ts';
-import { wouldLoseAccessories } from './pickUp.ts';
+import { wouldNewGunDestroyAccessories } from './pickUp.ts';
 
 const GIFT_BOXES_PER_TYPE = 3;
 const EDGE_MARGIN_PX = 100;
@@ -68,7 +68,7 @@ export class Gifts extends Script<Component> {
 
   /** Warns the player if the gun from a box would replace one with accessories. */
   private showAccessoryLossWarnings(): void {
-    const warningPage = wouldLoseAccessories() ? 'yes' : 'no';
+    const warningPage = wouldNewGunDestroyAccessories() ? 'yes' : 'no';
     for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warningPage;
   }
 

@@ -11,7 +11,7 @@ export const canCarry = ({ type, id, num }: TypedStack): boolean => GameData.ins
  * Whether a new gun would replace one with accessories. It replaces the first gun if both hands are full. During a
  * raid, the accessories are lost together with the gun.
  */
-export function wouldLoseAccessories(): boolean {
+export function wouldNewGunDestroyAccessories(): boolean {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   if (!Gun_1 || !Gun_2) return false;
   return Gun_1.Accessorys.some((id) => (id ?? 0) > 0);

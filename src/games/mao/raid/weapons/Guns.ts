@@ -57,7 +57,7 @@ export class Guns extends Script<HeroView> {
     EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showMagazines);
     EventBus.On(EventNames.MVC_GAME_ZY_GIFT, this, this.onZYGift);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
-    // Both guns are loaded when the raid starts.
+    // Loads the guns in both hands for the raid.
     this.addMagazineBt(1, 2);
   }
 
@@ -73,14 +73,14 @@ export class Guns extends Script<HeroView> {
   }
 
   /**
-   * Why the cat can't attack, or null if it can. `rounds`: the gun has to be reloaded; `change`: only the other weapon
-   * is usable.
+   * Why the cat can't attack, or null if it can. `gun`: this hand is empty; `rounds`: the gun has to be reloaded;
+   * `change`: only the other weapon is usable; `bullets`: there are no bullets left.
    */
   get attackProblem(): AttackProblem | null {
-    const { heldGunMagazine: magazine } = this;
+    const { heldGunMagazine: magazine, m_hasZyGift: hasEndlessBullets } = this;
     if (isMechaWorn()) return null;
     if (!magazine.gun) return 'gun';
-    if (this.m_hasZyGift || magazine.canAttack) return null;
+    if (hasEndlessBullets || magazine.canAttack) return null;
     if (magazine.carriedBullets) return 'rounds';
     return this.bothMagazines.some(({ canAttack }) => canAttack) ? 'change' : 'bullets';
   }
@@ -94,10 +94,9 @@ export class Guns extends Script<HeroView> {
     const { gun } = this.magazines[hand];
     if (!gun) return;
     this.m_gunIndex = hand;
-    this.m_gunData = gun.GunData;
     if (!isMechaWorn()) this.showHeldGun(gun.GunData);
     this.initGunData(gun);
-    this.addMagazineBt(hand);
+    this.refillHeldGun();
     this.fireWhileHeld();
   }
 
@@ -109,6 +108,7 @@ export class Guns extends Script<HeroView> {
 
   /** Uses the values of a gun, improved by its accessories. None of them changes the range. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
+    this.m_gunData = GunData;
     let damage = GunData.Atk;
     let shotIntervalMs = GunData.ShootInterval * 1000;
     let reloadMs = GunData.ReloadTime * 1000;
@@ -185,10 +185,10 @@ export class Guns extends Script<HeroView> {
 
   private reload(): void {
     SoundMgr.instance.playSound('Dav/reload', RELOAD_SOUND_COUNT);
-    gameClock.once(this.m_fillingTime, this, this.endReload);
+    gameClock.once(this.m_fillingTime, this, this.refillHeldGun);
   }
 
-  private endReload(): void {
+  private refillHeldGun(): void {
     this.addMagazineBt(this.m_gunIndex);
   }
 
@@ -216,14 +216,15 @@ export class Guns extends Script<HeroView> {
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 
-  /** Equips the gun from a gift box. The player gets its bullets even if the package is too heavy. */
+  /** Equips the gun from a gift box. */
   private onMapGift(giftType: number): void {
     if (giftType !== MapGift.Gun) return;
     const gun = pickRandomTopGun();
     if (!gun) return;
     const { id: bulletId, num: bulletCount } = BULLETS_WITH_GUN;
     GameData.inst.wearGameEq(GoodsType.Weapon, gun.ID);
-    GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, bulletId, bulletCount, false);
+    const checksWeight = false;
+    GameData.inst.addMaoGoodsToPackage(GoodsType.Bullet, bulletId, bulletCount, checksWeight);
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 

@@ -13,7 +13,7 @@ import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
-import { wouldLoseAccessories } from '../loot/pickUp.ts';
+import { wouldNewGunDestroyAccessories } from '../loot/pickUp.ts';
 
 /** In pixels. The selected row is higher, because it also has buttons. */
 const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
@@ -50,7 +50,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     showEquipment(this.view);
     m_weight.text = formatPackageWeight();
     const isGunSelected = this.selectedEntry?.type === GoodsType.Weapon;
-    m_warns.selectedPage = isGunSelected && wouldLoseAccessories() ? 'yes' : 'no';
+    m_warns.selectedPage = isGunSelected && wouldNewGunDestroyAccessories() ? 'yes' : 'no';
     m_list.count = goods.length;
     m_empty.visible = goods.length === 0;
   }
@@ -66,6 +66,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     item.m_num.text = `${num}`;
     dropButton.text = `丢弃×${num}`;
     equipButton.visible = isWearable(type);
+    // The buttons are below the edge of the other rows.
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
 
     item.onClick = () => this.onItemClick(entry);

@@ -38,7 +38,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     const { win = false, isBoss = false, level } = this.uiOpenData ?? {};
     const enemyType = isBoss ? 'boss' : 'soldiers';
     this.pieceCount = win ? MECHA_PIECES_FOR_VICTORY[enemyType] : 0;
-    this.prepareScenes(bossOf(level));
+    this.prepareOutcomePictures(bossOf(level));
     this.showResult(win, enemyType);
     GameData.inst.pieceNum += this.pieceCount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
@@ -53,7 +53,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   }
 
   /** Prepares the pictures of all outcomes. The pages of the window show one of them. */
-  private prepareScenes(boss: MaoBoss): void {
+  private prepareOutcomePictures(boss: MaoBoss): void {
     const { m_wanted: wantedPoster, m_victory, m_defeat } = this.view;
     for (const { m_place } of [wantedPoster, m_victory, m_defeat])
       m_place.m_map.selectedIndex = GameData.inst.GameLevel;

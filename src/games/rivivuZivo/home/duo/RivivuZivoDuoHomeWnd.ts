@@ -67,11 +67,11 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   /** If only the other player has something to sell or buy, the hand points at the button that selects this player. */
   protected override tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
+    const isTradeButton = (button: DisplayObject | null) => button !== null && button !== runButton;
     const nextButton = super.tutorialButtonFor(player);
     const nextButtonOfOther = super.tutorialButtonFor(duoPlayer(this.otherRoleIndex));
-    const shouldTrade = nextButton !== null && nextButton !== runButton;
-    const shouldOtherTrade = nextButtonOfOther !== null && nextButtonOfOther !== runButton;
-    return shouldOtherTrade && !shouldTrade ? otherPlayerButton : nextButton;
+    const canOnlyOtherTrade = isTradeButton(nextButtonOfOther) && !isTradeButton(nextButton);
+    return canOnlyOtherTrade ? otherPlayerButton : nextButton;
   }
 
   private selectRole(roleIndex: number): void {

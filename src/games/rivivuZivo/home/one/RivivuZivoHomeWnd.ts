@@ -42,10 +42,9 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   protected get hiddenPanelButton(): DisplayObject {
     return this.view.m_cdBtn;
   }
-  /** Two buttons with the special skins that they offer. Without a skin, a button is hidden. */
-  private get skinOffers() {
-    const { m_skinBtn1, m_skinBtn2 } = this.view;
-    return [m_skinBtn1, m_skinBtn2].map((button, i) => ({ button, skin: this.m_ungetSkins?.[i] }));
+  /** Each of these buttons offers one of the special skins. */
+  private get skinButtons() {
+    return [this.view.m_skinBtn1, this.view.m_skinBtn2];
   }
 
   protected override onConstruct(): void {
@@ -71,7 +70,8 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   /** Offers other special skins when the window opens, and when the player has got one of them. */
   private onShowSpecialSkinBtn(): void {
     this.m_ungetSkins = pickUnownedRoleSkins();
-    for (const { button, skin } of this.skinOffers) {
+    for (const [i, button] of this.skinButtons.entries()) {
+      const skin = this.m_ungetSkins?.[i];
       button.visible = skin !== undefined;
       // Special skins also have a portrait, whose name has this suffix.
       if (skin) button.icon = pictureUrl(`${skin.Icon}-1`);
@@ -81,7 +81,9 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
 
   protected override updateButtonHints(): void {
     super.updateButtonHints();
-    for (const { button, skin } of this.skinOffers)
+    for (const [i, button] of this.skinButtons.entries()) {
+      const skin = this.m_ungetSkins?.[i];
       button.m_news.visible = skin !== undefined && canPayWithGoods(this.player, skin);
+    }
   }
 }

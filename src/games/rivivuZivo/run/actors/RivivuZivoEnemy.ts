@@ -71,8 +71,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   }
 
   private walkOneStep(): void {
-    const { x, y } = this.walkDirection.pxPerStep;
-    walk(this.owner, x, y, this.run.map.walls, pointBoxAt(this.owner));
+    const { x: stepX, y: stepY } = this.walkDirection.pxPerStep;
+    const feet = pointBoxAt(this.owner);
+    walk(this.owner, stepX, stepY, this.run.map.walls, feet);
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }
 

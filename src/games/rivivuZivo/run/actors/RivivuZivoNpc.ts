@@ -35,8 +35,9 @@ export class RivivuZivoNpc extends Script<Npc> {
       this.walkDirection.turnRandomly();
       this.owner.scaleX = Math.sign(this.walkDirection.pxPerStep.x) || 1;
     }
-    const { x, y } = this.walkDirection.pxPerStep;
-    walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
+    const { x: stepX, y: stepY } = this.walkDirection.pxPerStep;
+    const feet = pointBoxAt(this.owner);
+    walk(this.owner, stepX, stepY, this.m_wallRect, feet);
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }
 }

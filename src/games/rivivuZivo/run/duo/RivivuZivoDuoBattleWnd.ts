@@ -40,14 +40,15 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
-  /** Keeps each player in the middle of their half of the screen. */
+  /** Keeps each player in the middle of their half of the screen, which shows its own copy of the player. */
   protected override update(): void {
+    const { m_tempPoint: reusedPoint } = this;
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const map = this.m_mapComps[i];
       const player = this.run?.players[i];
       if (!map || !player) return;
       const shownPlayer = SplitScreenCopy.of(player, map);
-      centerMapOnTarget(shownPlayer, map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS_PX);
+      centerMapOnTarget(shownPlayer, map, m_ui.m_game, reusedPoint, MAP_MARGINS_PX);
     });
   }
 }

@@ -1,6 +1,7 @@
 import { stage } from '#engine';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import type { Component, ProgressBar } from '#toolkit';
+import { duoPlayer } from '../../SavedPlayer.ts';
 import type { GameUI2 } from '../../ui/GameRivivuZivo.gen.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
@@ -16,7 +17,7 @@ export class RivivuZivoDuoGameUi implements PlayerScreen {
     readonly m_ui: GameUI2,
     private readonly m_roleIndex: 0 | 1,
   ) {
-    this.role = new Role(m_roleIndex, false);
+    this.role = new Role(m_roleIndex, duoPlayer(m_roleIndex));
     this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
   }
 

@@ -71,12 +71,12 @@ export class BoxView extends Script<Hud> {
   private onRivivuZivoBox(box: LootBox | null = null, roleIndex?: number): void {
     const { role, openedBox } = this;
     if (!role.matches(roleIndex)) return;
-    // An open box closes when a single player walks away. With two players, it stays open until it is closed by hand.
+    // With two players, an open box stays open until it is closed by hand.
     if (openedBox && !role.isSinglePlayer) return;
+    // A single player closes it by walking away.
     if (openedBox && openedBox !== box) this.close();
-    // Either player may have opened the box already.
-    const isClosed = box !== null && box.state !== RivivuZivoBoxType.Open;
-    this.setNearbyBox(isClosed ? box : null);
+    const canBeOpened = box !== null && box.state !== RivivuZivoBoxType.Open;
+    this.setNearbyBox(canBeOpened ? box : null);
   }
 
   private setNearbyBox(box: LootBox | null): void {
@@ -100,7 +100,8 @@ export class BoxView extends Script<Hud> {
 
   /** Opens the box, unless the other player has opened it in the meantime. */
   private showBoxWnd(box: LootBox): void {
-    if (box.state !== RivivuZivoBoxType.Goods) return;
+    const isClosed = box.state === RivivuZivoBoxType.Goods;
+    if (!isClosed) return;
     // Another box can still be open.
     this.close();
     this.openedBox = box;

@@ -32,22 +32,24 @@ const ARROW_DISTANCE_FROM_PLAYER_PX = 142;
  * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
  * map. Returns the box panel, so that the caller can close it.
  */
-export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
+export function startHud(hud: Hud, playerMap: Component, role: Role, run: Run): BoxView {
   const keys = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
   attackWhileHeld(hud.m_atkBtn, keys.attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new ExitCountdown(role));
   const player = run.players[role.index]!;
-  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), keys.loot));
+  const shownPlayer = SplitScreenCopy.of(player, playerMap);
+  const boxView = hud.addScript(new BoxView(role, run, shownPlayer, keys.loot));
   const hints = hud.addScript(new RunHints(role, run));
-  addPathArrows(hints, map, run, player);
+  addPathArrows(hints, playerMap, run, player);
   return boxView;
 }
 
-function addPathArrows(hints: RunHints, map: Component, run: Run, player: Player): void {
+/** One arrow leads the player to boxes, the other one to the exit. */
+function addPathArrows(hints: RunHints, playerMap: Component, run: Run, player: Player): void {
   const pathFinder = new PathFinder(run.map.view, run.map.walls);
   const addArrow = (page: 'box' | 'home', getTargets: () => readonly Rectangle[]) => {
-    const arrow = map.addChild(WayArrow.createInstance());
+    const arrow = playerMap.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = page;
     arrow.addScript(new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_FROM_PLAYER_PX));
   };

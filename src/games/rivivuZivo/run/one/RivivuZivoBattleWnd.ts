@@ -1,5 +1,6 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
+import { singlePlayer } from '../../SavedPlayer.ts';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import { BattleWnd, MAP_MARGINS_PX } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
@@ -22,7 +23,7 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(createMap(data.mapId));
     m_game.setSize(map.width, map.height);
-    const role = new Role(0, true);
+    const role = new Role(0, singlePlayer);
     const run = map.addScript(new Run(data, [{ role, map, hpBar: m_gameUI.m_hpBar }]));
     startHud(m_gameUI, map, role, run);
     return run;

@@ -8,6 +8,7 @@ import { maps, schoolPlans } from './index.ts';
 const STEP_PX = 4;
 /** Distance between the points that are checked. */
 const GRID_PX = 20;
+const MIN_BOX_GAP_PX = 10;
 
 const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
   parts.flatMap((part) => {
@@ -65,7 +66,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     expect([...boxes, exit].filter((area) => !isReachable(area))).toEqual([]);
   });
 
-  test('the player can neither leave the map nor walk through a thin wall', () => {
+  test('walls enclose the map, and none is thin enough to walk through', () => {
     const pointsOutside = points.filter(([x, y]) => x <= 0 || y <= 0 || x >= map.width || y >= map.height);
     const thinWalls = walls.filter(({ width, height }) => Math.min(width, height) <= STEP_PX);
 
@@ -88,20 +89,22 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   });
 
   test('no enemy starts close to the start or the exit', () => {
+    const [minDistanceToStart, minDistanceToExit] = [2 * ENEMY_SIGHT_RANGE, ENEMY_SIGHT_RANGE];
+    const startPoint = { ...start, width: 0, height: 0 };
+
     const nearbyEnemies = enemies.filter(
       (enemy) =>
-        Math.hypot(enemy.x - start.x, enemy.y - start.y) < ENEMY_SIGHT_RANGE * 2 ||
-        distanceTo(exit, enemy) < ENEMY_SIGHT_RANGE,
+        distanceTo(startPoint, enemy) < minDistanceToStart || distanceTo(exit, enemy) < minDistanceToExit,
     );
 
     expect(nearbyEnemies).toEqual([]);
   });
 
-  test('boxes do not touch each other', () => {
+  test('there is a gap between any two boxes', () => {
     const closePairs = boxes.flatMap((box, i) =>
       boxes
         .slice(i + 1)
-        .filter((other) => distanceBetween(box, other) < 10)
+        .filter((other) => distanceBetween(box, other) < MIN_BOX_GAP_PX)
         .map((other) => [box, other]),
     );
 
@@ -109,25 +112,28 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   });
 
   test('no box overlaps a wall or furniture', () => {
-    const solidAreas = boxes.map(({ x, y }) => ({ x: x + 18, y: y + 20, width: 84, height: 70 }));
+    const blockedBoxes = boxes.filter((box) => {
+      const drawing = { x: box.x + 18, y: box.y + 20, width: 84, height: 70 };
+      const overlappingWalls = walls.filter((wall) => distanceBetween(drawing, wall) < 0);
+      // Players can't walk through boxes, so each box is also a wall.
+      return overlappingWalls.length > 1;
+    });
 
-    // Each box has one wall of its own.
-    const blockedAreas = solidAreas.filter(
-      (area) => walls.filter((wall) => distanceBetween(area, wall) < 0).length > 1,
-    );
-
-    expect(blockedAreas).toEqual([]);
+    expect(blockedBoxes).toEqual([]);
   });
 });
 
 test('the first box and the exit of the first map are straight ahead of the start', () => {
-  const hall = maps[0]!;
-  const start = partNamed(hall, 'StarPoint');
-  const exit = partNamed(hall, 'HomePoint');
+  const firstMap = maps[0]!;
+  const start = partNamed(firstMap, 'StarPoint');
+  const exit = partNamed(firstMap, 'HomePoint');
   const path = { x: start.x, y: start.y, width: exit.x - start.x, height: 1 };
-  const isOnPath = (area: Block) => distanceBetween(area, path) < 0;
+  const partsOnPath = (namePrefix: string) =>
+    partsNamed(firstMap, namePrefix).filter((part) => distanceBetween(part, path) < 0);
+
+  const [walls, boxes] = [partsOnPath('wall'), partsOnPath('mbx')];
 
   expect(contains(exit, exit.x, start.y)).toBe(true);
-  expect(partsNamed(hall, 'wall').filter(isOnPath)).toEqual([]);
-  expect(partsNamed(hall, 'mbx').filter(isOnPath)).toHaveLength(1);
+  expect(walls).toEqual([]);
+  expect(boxes).toHaveLength(1);
 });
