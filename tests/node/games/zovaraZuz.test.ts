@@ -91,15 +91,10 @@ function chooseGoods(id: number, type: GoodsType): void {
   tap(m_list.rowAt(index));
 }
 
-test('a new player has only a sword and full health', () => {
-  const view = openEater();
-
+test('a new player has full health and a sword, and gets tips on how to eat and fight', () => {
+  const { m_hp: hpBar, m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
   expect(eater.equipment).toEqual([sword(1)]);
-  expect(view.m_hp.m_text.text).toBe(`${NEW_EATER.hp}/${NEW_EATER.hp}`);
-});
-
-test('a player who tries to eat or to attack with empty hands gets a tip', () => {
-  const { m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
+  expect(hpBar.m_text.text).toBe(`${NEW_EATER.hp}/${NEW_EATER.hp}`);
 
   tap(eatButton);
   expect(latestTip()).toContain('还没有丹药');
@@ -551,6 +546,7 @@ test('the joystick follows only the first of two fingers', () => {
 
 const clicker = VadidUziraData.inst;
 const NEW_CLICKER = { hp: 100, attack: 1 } as const;
+const [ATTACK_PER_CLICK, HP_PER_CLICK] = [0.2, 1];
 const firstEnemy = UpClickEnemy.getData(1)!;
 const firstSoulPellet = soulPellet.getData(1)!;
 
@@ -578,29 +574,24 @@ function dropPellet(view: VadidUziraGameView): DisplayObject {
   return view.m_Scene.m_enemyScene.children[0]!;
 }
 
-test('the growth buttons increase attack and hit points', () => {
-  const view = openClicker();
-
-  tap(view.m_clickAttack);
-  tap(view.m_clickHp);
-
-  expect(clicker.attack).toBe(NEW_CLICKER.attack + 0.2);
-  expect(clicker.hp).toBe(NEW_CLICKER.hp + 1);
-  expect(clicker.clickNum).toBe(2);
-});
-
-test('holding a growth button counts as repeated clicks', () => {
-  const view = openClicker();
-  const countClicks = (holdMs: number) => {
-    const countBefore = clicker.clickNum;
-    tapAt(view.m_clickHp.middleIn(stage), holdMs);
+test('each click increases attack or hit points, and holding a button repeats the click', () => {
+  const { m_clickAttack: attackButton, m_clickHp: hpButton } = openClicker();
+  const hold = (button: DisplayObject, ms: number) => {
+    tapAt(button.middleIn(stage), ms);
     runFor(1000);
-    return clicker.clickNum - countBefore;
   };
 
-  expect(countClicks(100)).toBe(1);
-  expect(countClicks(2000)).toBeGreaterThan(10);
-  expect(clicker.hp).toBe(NEW_CLICKER.hp + clicker.clickNum);
+  tap(attackButton);
+  expect(clicker).toMatchObject({ clickNum: 1, attack: NEW_CLICKER.attack + ATTACK_PER_CLICK });
+
+  const shortHoldMs = 100;
+  hold(hpButton, shortHoldMs);
+  expect(clicker).toMatchObject({ clickNum: 2, hp: NEW_CLICKER.hp + HP_PER_CLICK });
+
+  hold(hpButton, 2000);
+  expect(clicker.clickNum).toBeGreaterThan(12);
+  const hpClicks = clicker.clickNum - 1;
+  expect(clicker.hp).toBe(NEW_CLICKER.hp + hpClicks * HP_PER_CLICK);
 });
 
 test('the player can get and use the second weapon after more clicks than it requires', () => {
