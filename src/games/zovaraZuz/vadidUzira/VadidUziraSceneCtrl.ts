@@ -79,7 +79,7 @@ export class VadidUziraSceneCtrl {
       showDamage(view.m_Scene, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
-    // The player can fight as soon as the figure has loaded, and then holds the first weapon.
+    // The player can fight as soon as the figure has loaded, and then holds the first goods of the bag.
     EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.bagPanel.chooseFirstEntry());
   }
 
